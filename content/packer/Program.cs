@@ -1,0 +1,1 @@
+Console.Error.WriteLine("pack: nothing to pack yet");

@@ -1,0 +1,26 @@
+namespace Content;
+
+/// <summary>The repository's files as the packer's steps see them: paths from its root, with forward slashes, in a fixed order.</summary>
+public sealed class SourceTree(string root)
+{
+    public string Root { get; } = Path.GetFullPath(root);
+
+    public string PathOf(string source) => Path.Combine(Root, source);
+
+    public bool Exists(string source) => File.Exists(PathOf(source));
+
+    public string ReadText(string source) => File.ReadAllText(PathOf(source));
+
+    public byte[] ReadBytes(string source) => File.ReadAllBytes(PathOf(source));
+
+    /// <summary>All files below a folder whose names match the pattern, sorted by path.</summary>
+    public IReadOnlyList<string> Find(string folder, string pattern)
+    {
+        string full = PathOf(folder);
+        if (!Directory.Exists(full)) return [];
+        return Directory.EnumerateFiles(full, pattern, SearchOption.AllDirectories)
+            .Select(file => Path.GetRelativePath(Root, file).Replace('\\', '/'))
+            .Order(StringComparer.Ordinal)
+            .ToList();
+    }
+}
