@@ -1,0 +1,133 @@
+using System.Globalization;
+using System.Text;
+
+namespace Content;
+
+/// <summary>
+/// The notation of our sources: a tree of lines, two spaces deeper for each level.
+/// <code>
+/// courier id=10013 build=slim      // a word, then values and key=value pairs
+///   hair=swept,brown               // a line that begins with key=value goes on with the line above
+///   scarf "vermilion, long"        // any other deeper line is a child
+/// </code>
+/// A value is a run of characters without spaces, or a text in double quotes with the escapes \" \\ and \n.
+/// </summary>
+public sealed class Node
+{
+    public string File { get; init; }
+    public int Line { get; init; }
+
+    /// <summary>The first word of the line.</summary>
+    public string Word { get; init; }
+
+    /// <summary>The values behind the word that have no key, in their order.</summary>
+    public List<string> Values { get; } = [];
+
+    public OrderedDictionary<string, Setting> Settings { get; } = [];
+
+    public List<Node> Children { get; } = [];
+
+    public readonly record struct Setting(string Value, int Line);
+
+    public PackException Error(string reason) => new(File, Line, reason);
+
+    public PackException Error(string key, string reason) => new(File, Settings.TryGetValue(key, out var setting) ? setting.Line : Line, reason);
+
+    public bool Has(string key) => Settings.ContainsKey(key);
+
+    public string Text(string key) => Settings.TryGetValue(key, out var setting) ? setting.Value : throw Error($"{Word} needs {key}=…");
+
+    public string Text(string key, string otherwise) => Settings.TryGetValue(key, out var setting) ? setting.Value : otherwise;
+
+    public float Number(string key) => ParseNumber(key, Text(key));
+
+    public float Number(string key, float otherwise) => Settings.TryGetValue(key, out var setting) ? ParseNumber(key, setting.Value) : otherwise;
+
+    /// <summary>Numbers with commas between them, as in at=0,120.</summary>
+    public float[] Numbers(string key) => Text(key).Split(',').Select(part => ParseNumber(key, part)).ToArray();
+
+    public T Choice<T>(string key) where T : struct, Enum =>
+        Enum.TryParse(Text(key), true, out T choice) && Enum.IsDefined(choice)
+            ? choice
+            : throw Error(key, $"{key}={Text(key)} is none of {string.Join(", ", Enum.GetNames<T>())}");
+
+    private float ParseNumber(string key, string value) =>
+        float.TryParse(value, NumberStyles.Float, CultureInfo.InvariantCulture, out float number) ? number : throw Error(key, $"{key}={value} is no number");
+
+    /// <summary>Reads a source's lines; the result's children are its outermost lines.</summary>
+    public static Node Parse(string file, string source)
+    {
+        var root = new Node { File = file, Line = 0, Word = "" };
+        var open = new List<Node> { root };
+        int line = 0;
+        foreach (string text in source.Split('\n'))
+        {
+            line++;
+            int indent = 0;
+            while (indent < text.Length && text[indent] == ' ') indent++;
+            var tokens = Tokens(file, line, text.TrimEnd('\r'), indent);
+            if (tokens.Count == 0) continue;
+            if (indent % 2 != 0) throw new PackException(file, line, "lines are indented by two spaces for each level");
+            int depth = indent / 2;
+            if (depth >= open.Count) throw new PackException(file, line, "this line is too deep for the one above");
+            open.RemoveRange(depth + 1, open.Count - depth - 1);
+
+            var node = open[depth];
+            int next = 0;
+            if (tokens[0].Key == null)
+            {
+                node = new Node { File = file, Line = line, Word = tokens[next++].Value };
+                open[depth].Children.Add(node);
+                open.Add(node);
+            }
+            else if (node == root) throw new PackException(file, line, "a line can't begin with a setting here: there is nothing above it");
+
+            for (; next < tokens.Count; next++)
+            {
+                var (key, value) = tokens[next];
+                if (key == null) node.Values.Add(value);
+                else if (!node.Settings.TryAdd(key, new Setting(value, line))) throw new PackException(file, line, $"{key} is set twice");
+            }
+        }
+        return root;
+    }
+
+    private static List<(string Key, string Value)> Tokens(string file, int line, string text, int at)
+    {
+        var tokens = new List<(string, string)>();
+        while (true)
+        {
+            while (at < text.Length && text[at] is ' ') at++;
+            if (at >= text.Length || text.AsSpan(at).StartsWith("//")) return tokens;
+            if (text[at] == '\t') throw new PackException(file, line, "a tab: use spaces");
+
+            string key = null;
+            int end = at;
+            while (end < text.Length && (char.IsLetterOrDigit(text[end]) || text[end] is '_' or '.' or '-')) end++;
+            if (end > at && end < text.Length && text[end] == '=') { key = text[at..end]; at = end + 1; }
+
+            if (at < text.Length && text[at] == '"') tokens.Add((key, Quoted(file, line, text, ref at)));
+            else
+            {
+                end = at;
+                while (end < text.Length && text[end] is not (' ' or '\t')) end++;
+                tokens.Add((key, text[at..end]));
+                at = end;
+            }
+        }
+    }
+
+    private static string Quoted(string file, int line, string text, ref int at)
+    {
+        var value = new StringBuilder();
+        for (at++; at < text.Length; at++)
+        {
+            char c = text[at];
+            if (c == '"') { at++; return value.ToString(); }
+            if (c == '\\' && ++at < text.Length)
+                c = text[at] switch { 'n' => '\n', '"' => '"', '\\' => '\\', _ => throw new PackException(file, line, $"unknown escape \\{text[at]}") };
+            value.Append(c);
+        }
+        throw new PackException(file, line, "a text without its closing quote");
+    }
+}
