@@ -52,7 +52,7 @@ public struct Quaternion(float x, float y, float z, float w) : IEquatable<Quater
         }
     }
 
-    private static float Degrees(float radians) => radians / ToRadians is var degrees and < 0 ? degrees + 360 : degrees;
+    private static float Degrees(float radians) => radians < 0 ? radians / ToRadians + 360 : radians / ToRadians;
 
     public static Quaternion Lerp(Quaternion a, Quaternion b, float t)
     {
