@@ -7,7 +7,7 @@ public static class Ribbon
 {
     /// <summary>An ink stroke: it swells in the middle and runs out at both ends.</summary>
     public static SKPath Stroke(IReadOnlyList<Knot> line, float width) =>
-        Along(line, t => width / 2 * (.12f + .88f * MathF.Pow(MathF.Sin(MathF.PI * t), .7f)));
+        Along(line, t => width / 2 * (.12f + .88f * MathF.Pow(MathF.Max(0, MathF.Sin(MathF.PI * t)), .7f)));
 
     public static SKPath Stroke(string line, float width) => Stroke(Knot.Parse(line), width);
 
