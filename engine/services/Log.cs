@@ -14,6 +14,7 @@ public static class Log
     public static void Info(string text) => Write(LogLevel.Info, text);
     public static void Warning(string text) => Write(LogLevel.Warning, text);
     public static void Error(string text) => Write(LogLevel.Error, text);
+    public static void Error(string text, Exception error) => Error($"{text}: {error}");
 
     /// <summary>Says it the first time only: for what would otherwise come back every frame.</summary>
     public static void WarnOnce(string text)
