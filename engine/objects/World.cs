@@ -18,8 +18,11 @@ public static class World
     {
         Time.Advance();
         Scenes.ApplyChanges();
+        Keys.Step();
+        Touches.Step();
         RunStarts();
         FixedSteps.Walk();
+        Body.StepAll();
         RunStarts();
         FrameSteps.Walk();
         routines.Step(RoutinePhase.Frame);
@@ -48,6 +51,7 @@ public static class World
         FixedSteps.Clear();
         FrameSteps.Clear();
         AfterFrameSteps.Clear();
+        Touches.Clear();
         Time.Restart();
     }
 
