@@ -32,6 +32,7 @@ public static class World
         routines.Step(RoutinePhase.FrameEnd);
         BuryAll();
         UIPanel.LayoutAll();
+        Preferences.Save();
     }
 
     /// <summary>Runs a number of frames.</summary>
