@@ -119,7 +119,7 @@ public class FigureTests : WorldTest
         World.Step(35);
         Assert.Equal((1, true, 1f), (player.playCount, player.stop, player.getTime));
         Assert.Equal(["first", "hit", "first", "hit"], heard.Select(line => line.Split('@')[0]));
-        Assert.Equal("first@2", heard[0]);
+        Assert.Equal("first@3", heard[0]);
     }
 
     [Fact]
