@@ -39,7 +39,7 @@ public class CircleData
         var away = target - (search + new Vector2(blowOffsetX, blowOffsetY) - OffsetToVector2());
         if (blowScaleY <= 0) return new Vector2(away.x <= 0 ? -1 : 1, 0) * Math.Max(-Math.Abs(away.x), blowScalar);
         if (blowScaleX <= 0) return new Vector2(0, away.y <= 0 ? -1 : 1) * Math.Max(-Math.Abs(away.y), blowScalar);
-        var push = away.normalized * Math.Max(-away.magnitude, blowScalar);
+        var push = away.normalized * Math.Max(-away.length, blowScalar);
         return new Vector2(push.x * blowScaleX, push.y * blowScaleY);
     }
 }

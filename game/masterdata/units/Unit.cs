@@ -65,8 +65,6 @@ public partial class Unit
     public uint boostSSkillId_2, boostSSkillIdPvP_2;
     public uint gashaBgImageId_2, standbySSkillId_2;
 
-    private GameConfig.BattleMode _mode = GameConfig.BattleMode.Normal;
-
     public static class ID
     {
         private const uint LastReleased = 499999;

@@ -36,7 +36,7 @@ public class BoxData : CharaUnitData
         this.num = (uint)num;
     }
 
-    private BoxData(RewardCommon.Unit reward) : base(reward)
+    public BoxData(RewardCommon.Unit reward) : base(reward)
     {
         type = (uint)PresentItemType.Charactor;
         num = (uint)reward.unitNum;
