@@ -69,9 +69,10 @@ public class JsonTests
     {
         Assert.Throws<JsonException>(() => Json.Read<Record>(json));
         var lines = new System.Collections.Concurrent.ConcurrentBag<string>();
-        Log.written += lines.Add;
+        void Hear(LogLevel level, string text) => lines.Add(text);
+        Log.heard += Hear;
         Assert.Null(Json.ReadOrDefault<Record>(json));
-        Log.written -= lines.Add;
+        Log.heard -= Hear;
         Assert.Contains(lines, line => line.Contains(nameof(Record)));
         Assert.DoesNotContain(lines, line => line.Contains("secret"));
     }

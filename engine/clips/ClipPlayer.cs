@@ -1,0 +1,6 @@
+namespace Engine;
+
+public sealed class ClipPlayer : Component
+{
+    internal static void StepAll() { }
+}
