@@ -32,7 +32,8 @@ public static class GameStateXML
     private static byte[] Transform(byte[] data, string prmKey, string prmIv, int size, bool encrypt)
     {
         byte[] key = Encoding.UTF8.GetBytes(prmKey), iv = Encoding.UTF8.GetBytes(prmIv);
-        if (key.Length * 8 != size || iv.Length * 8 != size) throw new CryptographicException($"key and initialisation vector must have {size} bits");
+        if (key.Length * 8 != size || iv.Length * 8 != size)
+            throw new CryptographicException($"key and initialisation vector must have {size} bits");
         if (size != 128) return TransformWideBlocks(data, key, iv, encrypt);
 
         using var aes = Aes.Create();
@@ -56,7 +57,8 @@ public static class GameStateXML
 
     public static string SerializeObject(object _object, Type type) => SerializeObject(_object, new XmlSerializer(type));
 
-    public static string SerializeObject(object _object, Type type, Type[] exTypes) => SerializeObject(_object, new XmlSerializer(type, exTypes));
+    public static string SerializeObject(object _object, Type type, Type[] exTypes) =>
+        SerializeObject(_object, new XmlSerializer(type, exTypes));
 
     public static string SerializeObject(object _object, XmlSerializer xs)
     {

@@ -36,7 +36,8 @@ public class RandomTests
         Assert.Equal((1f, 1d), (Drawing(uint.MaxValue).NextFloat(), Drawing(uint.MaxValue).NextDouble()));
         Assert.Equal(1f, Drawing(4294967168).NextFloat());
         Assert.True(Drawing(4294967167).NextFloat() < 1 && Drawing(4294967168).NextDouble() < 1);
-        Assert.True(Drawing(uint.MaxValue).GenrandReal2() < 1 && Drawing(uint.MaxValue).GenrandReal3() < 1 && Drawing(0).GenrandReal3() > 0);
+        Assert.True(Drawing(uint.MaxValue).GenrandReal2() < 1);
+        Assert.True(Drawing(uint.MaxValue).GenrandReal3() < 1 && Drawing(0).GenrandReal3() > 0);
         Assert.Equal((0.9f, 1.1f), (Drawing(0).Scattered(10), Drawing(uint.MaxValue).Scattered(10)));
     }
 
