@@ -62,8 +62,8 @@ public sealed class Clip(string name) : LiveObject
         for (int i = input.Read7BitEncodedInt(); i > 0; i--)
         {
             string path = input.ReadString(), component = input.ReadString(), member = input.ReadString();
-            var keys = new Key[input.Read7BitEncodedInt()];
-            for (int k = 0; k < keys.Length; k++) keys[k] = new Key(input.ReadSingle(), input.ReadSingle(), input.ReadSingle(), input.ReadSingle());
+            var keys = new CurveKey[input.Read7BitEncodedInt()];
+            for (int k = 0; k < keys.Length; k++) keys[k] = new CurveKey(input.ReadSingle(), input.ReadSingle(), input.ReadSingle(), input.ReadSingle());
             clip.tracks.Add(new ClipTrack(path, component, member, new Curve(keys)));
         }
         for (int i = input.Read7BitEncodedInt(); i > 0; i--)

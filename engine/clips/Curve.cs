@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>A point of a curve; between two points the tangents (change a second) shape the way.</summary>
-public struct Key(float time, float value, float inTangent = 0, float outTangent = 0)
+public struct CurveKey(float time, float value, float inTangent = 0, float outTangent = 0)
 {
     public float time = time, value = value, inTangent = inTangent, outTangent = outTangent;
 }
@@ -10,11 +10,11 @@ public struct Key(float time, float value, float inTangent = 0, float outTangent
 [Serializable]
 public sealed class Curve
 {
-    public Key[] keys;
+    public CurveKey[] keys;
 
     [NotKept] private int last; // where the previous question was answered: the next one is mostly near
 
-    public Curve(params Key[] keys) => this.keys = keys;
+    public Curve(params CurveKey[] keys) => this.keys = keys;
 
     public Curve() : this([]) { }
 
@@ -22,7 +22,7 @@ public sealed class Curve
     public static Curve Line(float fromTime, float from, float toTime, float to)
     {
         float slope = toTime == fromTime ? 0 : (to - from) / (toTime - fromTime);
-        return new Curve(new Key(fromTime, from, slope, slope), new Key(toTime, to, slope, slope));
+        return new Curve(new CurveKey(fromTime, from, slope, slope), new CurveKey(toTime, to, slope, slope));
     }
 
     public float At(float time)

@@ -18,8 +18,11 @@ public static class World
     {
         Time.Advance();
         Scenes.ApplyChanges();
+        Keys.Step();
+        Touches.Step();
         RunStarts();
         FixedSteps.Walk();
+        Body.StepAll();
         RunStarts();
         FrameSteps.Walk();
         routines.Step(RoutinePhase.Frame);
@@ -29,6 +32,7 @@ public static class World
         routines.Step(RoutinePhase.FrameEnd);
         BuryAll();
         UIPanel.LayoutAll();
+        Preferences.Save();
     }
 
     /// <summary>Runs a number of frames.</summary>
@@ -48,6 +52,7 @@ public static class World
         FixedSteps.Clear();
         FrameSteps.Clear();
         AfterFrameSteps.Clear();
+        Touches.Clear();
         Time.Restart();
     }
 
