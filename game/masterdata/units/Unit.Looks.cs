@@ -16,7 +16,7 @@ public partial class Unit
     public List<int> getGradeIconList() => gradeIcons.TakeWhile(icon => icon != 0).Distinct().ToList();
 
     /// <summary>The colour that a favourite's mark has in a frame: it runs through all hues.</summary>
-    public static Color GetFavoriteColor(int frame) => Hsv.ToColor(frame % FavoriteHues / (float)FavoriteHues, 0.5f, 1);
+    public static Color GetFavoriteColor(int frame) => Utility.Hsv.ToColor(frame % FavoriteHues / (float)FavoriteHues, 0.5f, 1);
 
     public uint getBattleLimitedId() => sSkillId_2;
 
