@@ -25,6 +25,7 @@ public class JsonTests
         public OrderedDictionary<string, int> byText;
         public OrderedDictionary<int, int> byNumber;
         public object any;
+        public LiveObject helper;
         public Action handler = () => { };
         public readonly int constant = 5;
         public int both { get; set; }
