@@ -24,9 +24,17 @@ public sealed class Figure(Skeleton skeleton, FigureColours colours, LineWeight 
         layers.Where(layer => layer.Key.Expression == (layer.Key.Part.HasExpressions() ? expression : Expression.Normal))
             .Select(layer => (layer.Key.Part, layer.Value));
 
-    public void Draw(SKCanvas canvas, Expression expression = Expression.Normal)
+    public SKRect Bounds(Expression expression) =>
+        Layers(expression).Select(part => part.Layer.InkBounds).Where(area => !area.IsEmpty).Aggregate(SKRect.Union);
+
+    public void DrawInk(SKCanvas canvas, Expression expression)
     {
         foreach (var (_, layer) in Layers(expression)) layer.DrawInk(canvas);
+    }
+
+    public void Draw(SKCanvas canvas, Expression expression = Expression.Normal)
+    {
+        DrawInk(canvas, expression);
         foreach (var (_, layer) in Layers(expression)) layer.DrawPaint(canvas);
     }
 
