@@ -1,6 +1,11 @@
 namespace Engine;
 
-public enum BlendFactor { Zero, One, SourceAlpha, OneMinusSourceAlpha, SourceColor, OneMinusSourceColor, TargetColor, OneMinusTargetColor, TargetAlpha, OneMinusTargetAlpha }
+/// <summary>What a colour is multiplied with when it meets what is behind. Effects carry the numbers as values of their materials.</summary>
+public enum BlendFactor
+{
+    Zero = 0, One = 1, TargetColor = 2, SourceColor = 3, OneMinusTargetColor = 4, SourceAlpha = 5,
+    OneMinusSourceColor = 6, TargetAlpha = 7, OneMinusTargetAlpha = 8, OneMinusSourceAlpha = 10,
+}
 
 /// <summary>How a surface is drawn: a shader by its name, and the values that it takes. Materials are cheap; make as many as you like.</summary>
 public sealed class Material(string shader) : LiveObject
