@@ -14,7 +14,8 @@ public partial class Unit
     public int GetCost() => cost;
 
     /// <summary>The cost after abilities have lowered it by a percentage; it never falls below 1.</summary>
-    public int GetCostWithAbility(uint abilityLevel, int abiCostDownRate) => cost < 1 ? 0 : Math.Max(1, cost - (int)MathF.Floor(cost * abiCostDownRate / 100f));
+    public int GetCostWithAbility(uint abilityLevel, int abiCostDownRate) =>
+        cost < 1 ? 0 : Math.Max(1, cost - (int)MathF.Floor(cost * abiCostDownRate / 100f));
 
     public uint GetPrice(CharaData chara) => price * chara.chara_level;
 
