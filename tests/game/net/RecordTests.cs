@@ -4,8 +4,23 @@ namespace Tests.Records;
 
 public class RecordTests
 {
+    private static readonly Type[] Tables =
+    [
+        typeof(Unit), typeof(UnitLeagueData), typeof(UnitTypeData), typeof(Skill), typeof(AbilitySkill), typeof(PassiveSkill),
+        typeof(PlayerParamInfo), typeof(RankTableData), typeof(CircleData), typeof(EnemySetData), typeof(SpecialAttackData), typeof(RulesData),
+        typeof(DadododAchievementsData), typeof(LotteryTicketListAsset.Contents), typeof(SRoadMapClearReward), typeof(AtlasSpriteDatas),
+        typeof(CombinedMissionData), typeof(CombinedOnDemandMissionData), typeof(StageInfo), typeof(UnitDropMissionData), typeof(EvoAbilityTree),
+        typeof(MapInfo), typeof(MapBgInfo), typeof(AIPattern.AIPatternList), typeof(Gimmick.Status), typeof(Gimmick.Variable),
+        typeof(ArenaListBin), typeof(ArenaParamBin), typeof(ArenaPhantomData), typeof(RTPvPChampTitleData), typeof(RTPvPChampSeasonData),
+        typeof(RTPvPChampTitleRewardAssetData), typeof(RTPvPChampCombinedRankingData), typeof(RTPvPChampCPUAsset.RTPvPChampCPUList),
+        typeof(RTPvPChampCycleData), typeof(RTPvPChampItemInfo), typeof(RTPvPChampLeagueListData), typeof(LeagueParamData),
+        typeof(RTPvPChampMatching.RTPvPChampMatchingAssetData), typeof(RTPvPChamp.ClientRuleData), typeof(MatchBonusReward),
+        typeof(CardTrimmingController), typeof(LanguageStringData), typeof(TransitModeParamData), typeof(BeginnerSignDataAsset),
+        typeof(DescriptionDisplayData), typeof(HelpDirectoryWrapper2), typeof(RewardJewelDataList), typeof(UserInfo), typeof(ExternalData.LeagueTeamHost),
+    ];
+
     public static TheoryData<Type> Records => [.. typeof(CommonData).Assembly.GetTypes()
-        .Where(type => type.IsSubclassOf(typeof(ServerRecord)) && !type.IsAbstract && type.GetConstructor([]) != null)];
+        .Where(type => type.IsSubclassOf(typeof(ServerRecord)) && !type.IsAbstract && type.GetConstructor([]) != null).Concat(Tables)];
 
     [Theory, MemberData(nameof(Records))]
     public void ARecordSurvivesTheWayThroughText(Type type)
