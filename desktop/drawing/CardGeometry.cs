@@ -40,6 +40,7 @@ internal sealed unsafe class CardGeometry : CardObject
     {
         version = geometry.version;
         if (vertexCapacity < geometry.vertexCount || (indexBuffer != 0) != (geometry.indices != null) || ownIndices.Length < geometry.indexCount) Make(geometry);
+        if (geometry.vertexCount == 0) return;
         fixed (Vertex* vertices = geometry.vertices) Rlgl.UpdateVertexBuffer(vertexBuffer, vertices, geometry.vertexCount * sizeof(Vertex), 0);
         if (geometry.indices != null) SendIndices(geometry.indices.AsSpan(0, geometry.indexCount));
     }
@@ -47,7 +48,7 @@ internal sealed unsafe class CardGeometry : CardObject
     private void SendIndices(ReadOnlySpan<int> indices)
     {
         for (int i = 0; i < indices.Length; i++) ownIndices[i] = (ushort)indices[i];
-        Rlgl.DisableVertexArray(); // or its own indices would be replaced
+        Rlgl.EnableVertexArray(blocks[0]); // it remembers whose indices were sent last
         fixed (ushort* sent = ownIndices) Rlgl.UpdateVertexBufferElements(indexBuffer, sent, indices.Length * sizeof(ushort), 0);
     }
 
@@ -56,12 +57,8 @@ internal sealed unsafe class CardGeometry : CardObject
         Free();
         vertexCapacity = Math.Max(geometry.vertices.Length, 4);
         vertexBuffer = Rlgl.LoadVertexBuffer(null, vertexCapacity * sizeof(Vertex), true);
-        if (geometry.indices != null)
-        {
-            if (vertexCapacity > BlockVertices) throw new ArgumentException($"a mesh of {vertexCapacity} vertices is too large");
-            ownIndices = new ushort[Math.Max(geometry.indices.Length, 3)];
-            indexBuffer = Rlgl.LoadVertexBufferElement(null, ownIndices.Length * sizeof(ushort), true);
-        }
+        ownIndices = geometry.indices == null ? [] : new ushort[Math.Max(geometry.indices.Length, 3)];
+        if (ownIndices.Length > 0 && vertexCapacity > BlockVertices) throw new InvalidOperationException($"a mesh can't have {vertexCapacity} vertices");
         for (int first = 0; first < vertexCapacity; first += BlockVertices) blocks.Add(MakeBlock(first));
         Rlgl.DisableVertexArray();
     }
@@ -76,7 +73,8 @@ internal sealed unsafe class CardGeometry : CardObject
         SetAttribute(1, 2, start, nameof(Vertex.uv));
         SetAttribute(2, 2, start, nameof(Vertex.uv2));
         SetAttribute(3, 4, start, nameof(Vertex.color));
-        Rlgl.EnableVertexBufferElement(indexBuffer != 0 ? indexBuffer : QuadIndices());
+        if (ownIndices.Length > 0) indexBuffer = Rlgl.LoadVertexBufferElement(null, ownIndices.Length * sizeof(ushort), true);
+        else Rlgl.EnableVertexBufferElement(QuadIndices());
         return block;
     }
 

@@ -22,6 +22,7 @@ internal sealed unsafe class CardTexture : CardObject
         (width, height, version) = (texture.width, texture.height, texture.version);
         fixed (byte* pixels = texture.isTarget ? null : texture.picture.pixels) id = Rlgl.LoadTexture(pixels, width, height, Format, 1);
         if (texture.isTarget) framebuffer = MakeFramebuffer();
+        texture.TakeChanges();
     }
 
     private CardTexture(int width, int height)
@@ -76,7 +77,10 @@ internal sealed unsafe class CardTexture : CardObject
     private void Send(Texture texture)
     {
         version = texture.version;
-        fixed (byte* pixels = texture.picture.pixels) Rlgl.UpdateTexture(id, 0, 0, width, height, Format, pixels);
+        var changes = texture.TakeChanges();
+        int top = Math.Max(0, (int)changes.y), bottom = Math.Min(height, (int)MathF.Ceiling(changes.yMax));
+        if (top >= bottom) return;
+        fixed (byte* pixels = texture.picture.pixels) Rlgl.UpdateTexture(id, 0, top, width, bottom - top, Format, pixels + top * width * 4);
     }
 
     private void Refresh(TextureWrap newWrap, TextureFilter newFilter)

@@ -74,13 +74,18 @@ public sealed class Material(string shader) : LiveObject
         ownTextures.Add((name, texture));
     }
 
+    public Texture GetTexture(string name)
+    {
+        foreach (var own in ownTextures)
+            if (own.name == name) return own.texture;
+        return null;
+    }
+
     public void SetKeyword(string keyword, bool isOn)
     {
         ownKeywords.Remove(keyword);
         if (isOn) ownKeywords.Add(keyword);
     }
 
-    public IReadOnlyList<(string name, Vector4 value)> values => ownValues;
-    public IReadOnlyList<(string name, Texture texture)> textures => ownTextures;
-    public IReadOnlyList<string> keywords => ownKeywords;
+    public bool HasKeyword(string keyword) => ownKeywords.Contains(keyword);
 }
