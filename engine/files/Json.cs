@@ -62,17 +62,21 @@ public static class Json
     private static void KeepData(JsonTypeInfo type)
     {
         if (type.Kind != JsonTypeInfoKind.Object) return;
-        var data = type.Properties.Where(IsData).OrderBy(member => Ancestors(((MemberInfo)member.AttributeProvider).DeclaringType)).ToList();
+        var data = type.Properties.Where(IsData).OrderBy(member => Depth(((MemberInfo)member.AttributeProvider).DeclaringType)).ToList();
         type.Properties.Clear();
         foreach (var member in data) type.Properties.Add(member);
     }
 
-    private static bool IsData(JsonPropertyInfo member) => !typeof(Delegate).IsAssignableFrom(member.PropertyType) && member.AttributeProvider switch
+    private static bool IsData(JsonPropertyInfo member)
     {
-        FieldInfo field => !field.IsInitOnly,
-        PropertyInfo property => property.GetMethod?.IsPublic == true && property.SetMethod?.IsPublic == true,
-        _ => false,
-    };
+        if (member.PropertyType.IsAssignableTo(typeof(Delegate)) || member.PropertyType.IsAssignableTo(typeof(LiveObject))) return false;
+        return member.AttributeProvider switch
+        {
+            FieldInfo field => !field.IsInitOnly,
+            PropertyInfo property => property.GetMethod?.IsPublic == true && property.SetMethod?.IsPublic == true,
+            _ => false,
+        };
+    }
 
-    private static int Ancestors(Type type) => type.BaseType == null ? 0 : 1 + Ancestors(type.BaseType);
+    private static int Depth(Type type) => type.BaseType == null ? 0 : 1 + Depth(type.BaseType);
 }

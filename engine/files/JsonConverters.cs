@@ -21,7 +21,7 @@ internal sealed class IntegerConverter<T> : JsonConverter<T> where T : struct, I
     {
         JsonTokenType.True => T.One,
         JsonTokenType.False => T.Zero,
-        JsonTokenType.Number when T.TryParse(reader.ValueSpan, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out T value) => value,
+        JsonTokenType.Number when T.TryParse(reader.ValueSpan, CultureInfo.InvariantCulture, out T value) => value,
         _ => throw new JsonException(),
     };
 
@@ -38,7 +38,9 @@ internal sealed class AnyValueConverter : JsonConverter<object>
     public override object Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => reader.TokenType switch
     {
         JsonTokenType.String => reader.GetString(),
-        JsonTokenType.Number => reader.TryGetInt64(out long whole) ? whole : reader.TryGetUInt64(out ulong large) ? large : reader.GetDouble(),
+        JsonTokenType.Number => reader.TryGetInt64(out long whole) ? whole
+            : reader.TryGetUInt64(out ulong large) ? large
+            : reader.GetDouble(),
         JsonTokenType.True => true,
         JsonTokenType.False => false,
         JsonTokenType.StartArray => JsonSerializer.Deserialize<List<object>>(ref reader, options),

@@ -25,6 +25,7 @@ public class JsonTests
         public OrderedDictionary<string, int> byText;
         public OrderedDictionary<int, int> byNumber;
         public object any;
+        public LiveObject helper;
         public Action handler = () => { };
         public readonly int constant = 5;
         public int both { get; set; }
@@ -69,9 +70,10 @@ public class JsonTests
     {
         Assert.Throws<JsonException>(() => Json.Read<Record>(json));
         var lines = new System.Collections.Concurrent.ConcurrentBag<string>();
-        Log.written += lines.Add;
+        void Hear(LogLevel level, string text) => lines.Add(text);
+        Log.heard += Hear;
         Assert.Null(Json.ReadOrDefault<Record>(json));
-        Log.written -= lines.Add;
+        Log.heard -= Hear;
         Assert.Contains(lines, line => line.Contains(nameof(Record)));
         Assert.DoesNotContain(lines, line => line.Contains("secret"));
     }
