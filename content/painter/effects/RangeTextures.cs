@@ -26,7 +26,7 @@ public static class RangeTextures
 
     private static SKBitmap Draw(string shape, SKColor colour, SKColor light) => Picture(Size, Size, canvas =>
     {
-        using var area = Pen.Shape(shape);
+        using var area = Drawing.Shape(shape);
         canvas.Fill(area, colour.Alpha(.3f));
         canvas.Within(area, () =>
         {

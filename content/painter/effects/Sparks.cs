@@ -11,7 +11,7 @@ public static class Sparks
     [
         Glow("glow", 128, 0), Glow("glow_core", 128, .35f),
         Flare("flare", 128, 4, .05f), Flare("spark", 64, 2, .08f), Flare("star", 96, 8, .06f),
-        new("ring", 256, canvas => TwoTone.Line(canvas, Pen.Shape("M128 10A118 118 0 1 1 127.9 10Z"), White, 7)) { Air = 0 },
+        new("ring", 256, canvas => TwoTone.Line(canvas, Drawing.Shape("M128 10A118 118 0 1 1 127.9 10Z"), White, 7)) { Air = 0 },
         new("ring_soft", 256, canvas =>
         {
             using var light = SKShader.CreateRadialGradient(new(128, 128), 128, [White.Alpha(0), White.Alpha(0), White.Alpha(.8f), White.Alpha(0)], [0, .62f, .82f, 1], SKShaderTileMode.Clamp);

@@ -44,7 +44,7 @@ public static class HomePlace
         new("meadow", canvas =>
         {
             using var light = Scenery.Gradient(790, 1334, (0, new(0xac, 0xba, 0x7d)), (1, new(0x76, 0x8c, 0x49)));
-            using var meadow = Pen.Shape("M-80 824Q180 790 380 800T830 810V1340H-80Z");
+            using var meadow = Drawing.Shape("M-80 824Q180 790 380 800T830 810V1340H-80Z");
             canvas.Fill(meadow, light);
             canvas.Within(meadow, () =>
             {

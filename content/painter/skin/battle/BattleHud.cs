@@ -115,12 +115,22 @@ public static class BattleHud
     /// </summary>
     private static IEnumerable<Piece> Ring()
     {
-        yield return new Piece("gauge_plate", 162, canvas =>
+        yield return new Piece("gauge_back", 150, canvas => canvas.Circle(75, 75, 75, PlateFace)) { Air = 1 };
+        // Broad enough to hide the corners of a square portrait of 110 that lies under it.
+        yield return new Piece("gauge_plate", 168, canvas =>
         {
-            canvas.Inked("M81 3A78 78 0 1 1 80.9 3Z", Tint.Lacquer, 2.6f);
-            canvas.Line("M81 5A76 76 0 1 1 80.9 5Z", Tint.Gold, 2.4f);
-            canvas.Line("M81 13A68 68 0 1 1 80.9 13Z", new SKColor(0x3a, 0x2d, 0x27), 11);
-        }) { Air = 4 };
+            Circle(70, 24, Tint.Ink);
+            Circle(70, 20, Tint.Lacquer);
+            Circle(79.5f, 2.4f, Tint.Gold);
+            Circle(60, 2, Tint.Gold);
+            Circle(RingRadius, 10, new SKColor(0x3a, 0x2d, 0x27));
+
+            void Circle(float radius, float width, SKColor colour)
+            {
+                using var paint = new SKPaint { Color = colour, IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = width };
+                canvas.DrawCircle(84, 84, radius, paint);
+            }
+        }) { Air = 1 };
         yield return new Piece("gauge_pin", 5, 15, canvas => canvas.Fill("M0 0H5V15H0Z", Tint.Lacquer)) { Air = 1 };
         yield return new Piece("gauge_cloud", 190, canvas =>
         {
@@ -148,8 +158,8 @@ public static class BattleHud
     private static Piece Step(string name, int steps, SKColor colour, SKColor light)
     {
         const float thick = 9;
-        float half = .75f * MathF.PI / steps - .03f, inner = RingRadius - thick / 2, outer = RingRadius + thick / 2;
-        float width = 2 * outer * (half > MathF.PI / 2 ? 1 : MathF.Sin(half)), height = 2 * (RingRadius - inner * MathF.Cos(half) + 1);
+        float half = .75f * MathF.PI / steps - .03f, inner = RingRadius - thick / 2, outer = RingRadius + thick / 2, low = MathF.Cos(half) * (half > MathF.PI / 2 ? outer : inner);
+        float width = 2 * outer * (half > MathF.PI / 2 ? 1 : MathF.Sin(half)), height = 2 * (RingRadius - low + 1);
         return new Piece(name, MathF.Ceiling(width), MathF.Ceiling(height), canvas =>
         {
             canvas.Translate(MathF.Ceiling(width) / 2, MathF.Ceiling(height) / 2 + RingRadius);

@@ -6,7 +6,7 @@ namespace Content;
 public static class Buttons
 {
     /// <summary>What the game multiplies with its button colours: warm and a little dark, which brings them all into our palette.</summary>
-    private static readonly SKColor Tinted = new(0xe6, 0xc4, 0xc2);
+    private static readonly SKColor Tinted = new(0xe6, 0xcc, 0xb8);
 
     public static IEnumerable<Piece> All(Pictograms pictograms) =>
     [
@@ -23,14 +23,19 @@ public static class Buttons
         }),
         Layer("common_btn_pattern", (canvas, width, height) =>
         {
-            using var whole = Pen.Shape(Cut.Card(0, 0, width, height, 10, Card.Fold));
-            using var face = Pen.Shape(Cut.Card(0, 0, width, height - Card.Thickness, 10, Card.Fold));
+            using var whole = Drawing.Shape(Cut.Card(0, 0, width, height, 10, Card.Fold));
+            using var face = Drawing.Shape(Cut.Card(0, 0, width, height - Card.Thickness, 10, Card.Fold));
             using var lip = whole.Op(face, SKPathOp.Difference);
             canvas.Fill(lip, Tint.White);
             canvas.Line(Cut.Inset(0, 0, width, height - Card.Thickness, 8, Card.Fold, 9), Tint.White.Alpha(.55f), 1.5f);
         }),
         Layer("common_btn_shadow", (canvas, width, _) => canvas.Fill($"M{width - 26} 3V27H{width - 3}L{width - 4} 22H{width - 24}Z", Tint.White.Alpha(.35f))),
-        Layer("common_btn_frame", (canvas, width, _) => Cut.Fold(canvas, 0, 0, width, Card.Fold, Tint.Shade)),
+        Layer("common_btn_frame", (canvas, width, height) =>
+        {
+            // A breath of paper over the face takes the edge off the pure colours.
+            canvas.Fill(Cut.Card(0, 0, width, height - Card.Thickness, 10, Card.Fold), Tint.Paper.Alpha(.13f));
+            Cut.Fold(canvas, 0, 0, width, Card.Fold, Tint.Shade);
+        }),
         Layer("common_btn_light", (canvas, width, height) =>
         {
             canvas.Line(Cut.Card(1, 1, width - 2, height - 2, 10, Card.Fold), Tint.Gold, 4);

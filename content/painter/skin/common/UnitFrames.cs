@@ -73,7 +73,7 @@ public static class UnitFrames
 
     private static void Background(SKCanvas canvas, float width, float height, Rarity rarity)
     {
-        using var window = Pen.Shape(Rarity.Window(width, height));
+        using var window = Drawing.Shape(Rarity.Window(width, height));
         canvas.Fill(window, rarity.Light);
         canvas.Within(window, () => canvas.Fill($"M{width} {height * .2f}V{height}H0V{height * .86f}Z", Palette.Mix(rarity.Light, rarity.Frame, .35f)));
     }
@@ -83,7 +83,7 @@ public static class UnitFrames
         canvas.Fill(Cut.Card(0, 0, width, height, 9), Tint.Ink.Alpha(.16f));
         using var dashes = SKPathEffect.CreateDash([12, 8], 0);
         using var paint = new SKPaint { Color = Tint.Note.Alpha(.7f), IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 2.4f, PathEffect = dashes };
-        using var rim = Pen.Shape(Cut.Card(4, 4, width - 8, height - 8, 7));
+        using var rim = Drawing.Shape(Cut.Card(4, 4, width - 8, height - 8, 7));
         canvas.DrawPath(rim, paint);
     }
 

@@ -27,6 +27,7 @@ public static class Windows
         new("tab_on", 120, 90, TabOn) { Border = new SpriteBorder(24, 24, 24, 6), Air = 4 },
         new("tab_off", 120, 90, TabOff) { Border = new SpriteBorder(24, 30, 24, 6), Air = 4 },
         new("tab_mark", 168, 14, canvas => Stroke(canvas, Tint.Vermilion, 2, (3, 7, 3), (84, 6, 8), (164, 7, 2))),
+        new("tab_line", 60, 3, (canvas, width, _) => canvas.Line($"M1 1.5H{width - 1}", Tint.Ink, 3)) { Border = new SpriteBorder(6, 0, 6, 0), Air = 1 },
         new("scroll_track", 12, 60, (canvas, width, height) => canvas.Fill(Cut.Card(3, 0, width - 6, height, 3), Tint.Line.Alpha(.6f))) { Border = new SpriteBorder(0, 6, 0, 6) },
         new("scroll_knob", 12, 48, (canvas, width, height) => canvas.Inked(Cut.Card(0, 0, width, height, 4), Tint.Vermilion, 1.6f)) { Border = new SpriteBorder(0, 9, 0, 9) },
         new("brush_rule", 230, 14, canvas => Stroke(canvas, Tint.Gold, 3, (3, 8, 2), (100, 7, 6), (226, 8, 2))),

@@ -26,7 +26,11 @@ public static class ModeButtons
             Hills(canvas, 8, 124, 66, new(0x24, 0x3a, 0x60));
             pictograms.DrawThing(canvas, "swords", 206, 34, 88, new(Tint.Paper, Tint.Ink, Tint.Gold), 3);
         }),
-        Mode("arena", Card.Secondary, Tint.Paper, Tint.Shade, canvas => pictograms.DrawThing(canvas, "fan", 208, 30, 92, new(Tint.Indigo, Tint.Paper, Tint.Gold), 3)),
+        Mode("arena", new Card(Tint.Copper, Tint.CopperDark, Tint.CopperLight, Tint.Paper) { Shiny = true }, Tint.CopperLight, Tint.CopperDark, canvas =>
+        {
+            Hills(canvas, 12, 128, 44, new(0x8e, 0x4c, 0x28));
+            pictograms.DrawThing(canvas, "fan", 206, 30, 92, new(Tint.Indigo, Tint.Paper, Tint.Gold), 3);
+        }),
         Mode("tower", Card.Green, Tint.MossLight, Tint.MossDark, canvas =>
         {
             Hills(canvas, 5, 130, 40, Tint.MossDark);
@@ -49,7 +53,7 @@ public static class ModeButtons
     private static Piece Mode(string name, Card card, SKColor light, SKColor deep, Action<SKCanvas> scene) => new("home_mode_" + name, Width, Height, canvas =>
     {
         card.Draw(canvas, Width, Height);
-        using var face = Pen.Shape(Cut.Card(5, 5, Width - 10, Height - Card.Thickness - 10, 7, Card.Fold));
+        using var face = Drawing.Shape(Cut.Card(5, 5, Width - 10, Height - Card.Thickness - 10, 7, Card.Fold));
         using var sky = SKShader.CreateLinearGradient(new SKPoint(120, 0), new SKPoint(Width, Height), [light.Alpha(0), light.Alpha(.7f), deep], [0, .45f, 1], SKShaderTileMode.Clamp);
         canvas.Within(face, () =>
         {
@@ -63,9 +67,13 @@ public static class ModeButtons
     {
         var wave = Noise.Wave(new Random(seed), 40, 6);
         using var path = new SKPathBuilder();
-        path.MoveTo(120, 160);
-        for (int i = 0; i < wave.Length; i++) path.LineTo(120 + i * 5.5f, foot - height * MathF.Min(1, i / 14f) * (.55f + .45f * wave[i]));
-        path.LineTo(340, 160);
+        path.MoveTo(110, Height);
+        for (int i = 0; i < wave.Length; i++)
+        {
+            float risen = MathF.Min(1, i / 14f);
+            path.LineTo(110 + i * 5.8f, Height + (foot - Height - height * (.55f + .45f * wave[i])) * risen * (2 - risen));
+        }
+        path.LineTo(Width + 10, Height);
         using var hills = path.Detach();
         canvas.Fill(hills, colour);
     }

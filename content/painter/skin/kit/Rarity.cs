@@ -33,9 +33,9 @@ public sealed record Rarity(SKColor Frame, SKColor Light, SKColor Dark, SKColor 
     /// <summary>The frame alone, open in the middle.</summary>
     public void DrawFrame(SKCanvas canvas, float width, float height)
     {
-        using var outside = Pen.Shape(Cut.Card(0, 0, width, height, 9));
-        using var inside = Pen.Shape(Window(width, height));
-        using var hidden = Pen.Shape($"M-20 -20H{width + 20}V{height + 20}H-20Z");
+        using var outside = Drawing.Shape(Cut.Card(0, 0, width, height, 9));
+        using var inside = Drawing.Shape(Window(width, height));
+        using var hidden = Drawing.Shape($"M-20 -20H{width + 20}V{height + 20}H-20Z");
         using var visible = hidden.Op(inside, SKPathOp.Difference);
         canvas.Within(visible, () =>
         {

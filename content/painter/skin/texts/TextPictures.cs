@@ -94,7 +94,7 @@ public static class TextPictures
 
     private static Piece Banner(string name, string text, Place place) => new(name, 512, 130, canvas =>
     {
-        using var rim = Pen.Shape(Cut.Card(0, 0, 512, 130, 10));
+        using var rim = Drawing.Shape(Cut.Card(0, 0, 512, 130, 10));
         canvas.Inked(rim, Tint.IndigoDark);
         using var whole = place.DrawWhole();
         canvas.Within(rim, () =>

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Content;
 
 /// <summary>The few ways in which the interface is drawn. Shapes may be given in the notation of SVG paths.</summary>
-public static class Pen
+public static class Drawing
 {
     public static SKPath Shape(string notation) =>
         SKPath.ParseSvgPathData(notation) ?? throw new FormatException($"\"{notation}\" is no path");
