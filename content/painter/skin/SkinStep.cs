@@ -12,7 +12,7 @@ public sealed class SkinStep : IPackStep
     [
         new("common", "Buttons", Buttons.All), new("common", "Windows", Windows.All), new("common", "Bars", Bars.All),
         new("common", "Marks", Marks.All), new("common", "UnitFrames", UnitFrames.All),
-        new("home", "HeaderAndFooter", HeaderAndFooter.All), new("home", "MissionRows", MissionRows.All), new("home", "ModeButtons", ModeButtons.All),
+        new("home", "HeaderAndFooter", HeaderAndFooter.All), new("home", "MissionRows", MissionRows.All), new("home", "ModeButtons", ModeButtons.All), new("home", "SideModes", SideModes.All),
         new("icons", "Attributes", Attributes.All), new("icons", "ItemIcons", ItemIcons.All), new("icons", "ListIcons", ListIcons.All), new("icons", "Powers", Powers.All),
         new("battle", "BattleHud", BattleHud.All), new("battle", "FieldItems", FieldItems.All), new("battle", "Effects", Powers.InBattle),
     ];

@@ -39,7 +39,7 @@ public static class UnitFrames
         yield return Star("reality_icon_glimmax", Glimmering.Colour, Glimmering.Light, Tint.Ink);
         yield return Star("reality_icon_legendary", Legendary.Colour, Legendary.Light, Tint.GoldDark);
 
-        yield return new Piece("unit_empty", Size, Size, Empty) { Border = Border };
+        yield return new Piece("unit_empty", Size, canvas => Empty(canvas, Size, Size));
         yield return new Piece("unit_add", Size, canvas =>
         {
             Empty(canvas, Size, Size);

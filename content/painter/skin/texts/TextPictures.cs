@@ -7,6 +7,16 @@ public static class TextPictures
 {
     private static readonly BrushWord.Rim Ink = new(6, Tint.Ink), PaperRim = new(2, Tint.Paper);
 
+    /// <summary>Where a player stands in the league's season.</summary>
+    private static readonly (string Name, string Text, SKColor Colour)[] League =
+    [
+        ("tarnwold2_academy_txt", "School of the League", Tint.Moss), ("tarnwold2_training_time_txt", "Practice season", Tint.Indigo),
+        ("tarnwold2_qualifier_league_txt", "Qualifying season", Tint.Copper), ("tarnwold2_vossrel_league_txt", "Final season", Tint.Vermilion),
+        ("tarnwold2_reach_tier_s_level_10_txt", "Tier S, level 10 reached", Tint.Plum), ("tarnwold2_qualified_for_vossrel_league_txt", "Qualified for the final", Tint.Vermilion),
+        ("tarnwold2_badge_vossrel_txt", "Finalist", Tint.Vermilion), ("tarnwold2_badge_vossrel_qualifier_txt", "Qualifier", Tint.Copper),
+        ("tarnwold2_badge_vossrel_not_participated_txt", "Did not take part", Tint.AshDark), ("tarnwold_icon_grade_training_grounds", "Training ground", Tint.Moss),
+    ];
+
     public static IEnumerable<Piece> All(Pictograms pictograms) =>
     [
         IconText("06_Auto_on", "Auto", Card.Golden, Tint.Ink), IconText("06_Auto_off", "Auto", Card.Secondary, Tint.Ink),
@@ -34,6 +44,9 @@ public static class TextPictures
         Banner("img_tokko_banner_story", "Missions", MenuPlaces.Common), Banner("img_tokko_banner_road", "Tower", MenuPlaces.Tower),
         Banner("img_tokko_banner_pvp", "Arena", MenuPlaces.Arena), Banner("img_tokko_banner_gaiden", "Side stories", HomePlace.Place),
         Banner("img_tokko_banner_league", "League", MenuPlaces.League),
+        BrushWord.Make("pvp_result_victory_txt", "VICTORY", 100, Tint.Paper, 11, Ink), BrushWord.Make("pvp_result_defeat_txt", "DEFEAT", 100, Tint.Paper, 7, Ink),
+        BrushWord.Make("pvp_result_draw_txt", "DRAW", 100, Tint.Paper, 8, Ink),
+        .. League.Select(note => Note(note.Name, note.Text, note.Colour)),
         Badge("footer_badge_sale", "Sale", Tint.Vermilion), Badge("footer_badge_new", "New", Tint.Moss), Badge("footer_badge_offer", "Offer", Tint.Gold),
         Badge("help_txt", "Help", Tint.Indigo),
     ];
