@@ -14,8 +14,16 @@ public sealed class ClipRegion
 public struct Batch
 {
     public Geometry geometry;
+
+    /// <summary>The part of the geometry's triangles; six indices for each quad where the geometry is made of quads.</summary>
     public int firstIndex, indexCount;
+
     public Material material;
+
+    /// <summary>Takes the place of the material's main texture if it is set.</summary>
+    public Texture texture;
+
+    public readonly Texture drawnTexture => texture != null ? texture : material.mainTexture;
 
     /// <summary>From the geometry's space to the world.</summary>
     public Matrix place;

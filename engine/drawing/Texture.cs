@@ -47,7 +47,26 @@ public sealed class Texture : LiveObject
     {
         if (isTarget || changed.width != width || changed.height != height) throw new ArgumentException("a texture keeps its size");
         picture = changed;
+        MarkChanged(new Rect(0, 0, width, height));
+    }
+
+    private Rect changes;
+
+    /// <summary>Says that pixels of the picture were changed in place, within a rectangle from its upper left corner.</summary>
+    public void MarkChanged(Rect area)
+    {
         version++;
+        if (changes.width == 0) changes = area;
+        float x = Math.Min(changes.x, area.x), y = Math.Min(changes.y, area.y);
+        changes = new Rect(x, y, Math.Max(changes.xMax, area.xMax) - x, Math.Max(changes.yMax, area.yMax) - y);
+    }
+
+    /// <summary>What has changed since the last call, from the upper left corner: the drawing device sends only this part.</summary>
+    public Rect TakeChanges()
+    {
+        var taken = changes;
+        changes = default;
+        return taken;
     }
 
     /// <summary>What the drawing device keeps for this texture.</summary>

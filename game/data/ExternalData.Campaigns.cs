@@ -47,10 +47,12 @@ public partial class ExternalData
         : CampaignDataBase(source.camp_growth_type, source.correction, source.op_date, source.ed_date);
 
     public class PvPCampaignData(PvPCampData source) : CampaignDataBase(
-        source.camp_pvp_type, source.camp_pvp_type == (int)PvPCampaignType.GetPointCampaign ? Factor(source.correction) : 0, source.op_date, source.ed_date);
+        source.camp_pvp_type, source.camp_pvp_type == (int)PvPCampaignType.GetPointCampaign ? Factor(source.correction) : 0,
+        source.op_date, source.ed_date);
 
     public class RtPvP2CampaignData(RtPvP2CampData source) : CampaignDataBase(
-        source.camp_rtpvp2_type, Enum.IsDefined((RtPvP2CampaignType)source.camp_rtpvp2_type) ? Factor(source.correction) : 0, source.op_date, source.ed_date)
+        source.camp_rtpvp2_type, Enum.IsDefined((RtPvP2CampaignType)source.camp_rtpvp2_type) ? Factor(source.correction) : 0,
+        source.op_date, source.ed_date)
     {
         public string weeks = source.weeks, hours = source.hours;
     }

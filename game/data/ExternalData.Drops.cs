@@ -52,17 +52,26 @@ public partial class ExternalData
 
         public DroppedCompleteData(uint missionId) => (old, dropped) = (new(missionId), new(missionId));
 
-        public DroppedCompleteData(MissionDropCompleteData old, MissionDropCompleteData dropped) => (this.old, this.dropped) = (new(old), new(dropped));
+        public DroppedCompleteData(MissionDropCompleteData old, MissionDropCompleteData dropped) =>
+            (this.old, this.dropped) = (new(old), new(dropped));
     }
 
     /// <summary>Limited gems that the last result gave for clearing, hosting and clearing everything.</summary>
     public class LimitedTavolenDropData
     {
-        public OrderedDictionary<string, EventInfoData> jewel_limited_clear = new(), jewel_limited_host = new(), jewel_limited_allclear = new();
+        public OrderedDictionary<string, EventInfoData> jewel_limited_clear = new(), jewel_limited_host = new();
+        public OrderedDictionary<string, EventInfoData> jewel_limited_allclear = new();
 
-        public bool canOpen => jewel_limited_clear is { Count: > 0 } || jewel_limited_host is { Count: > 0 } || jewel_limited_allclear is { Count: > 0 };
+        public bool canOpen =>
+            jewel_limited_clear is { Count: > 0 } || jewel_limited_host is { Count: > 0 } || jewel_limited_allclear is { Count: > 0 };
 
-        public void Set(OrderedDictionary<string, EventInfoData> clear, OrderedDictionary<string, EventInfoData> host,
-            OrderedDictionary<string, EventInfoData> allclear) => (jewel_limited_clear, jewel_limited_host, jewel_limited_allclear) = (clear, host, allclear);
+        public void Set(
+            OrderedDictionary<string, EventInfoData> clear, OrderedDictionary<string, EventInfoData> host,
+            OrderedDictionary<string, EventInfoData> allclear)
+        {
+            jewel_limited_clear = clear;
+            jewel_limited_host = host;
+            jewel_limited_allclear = allclear;
+        }
     }
 }

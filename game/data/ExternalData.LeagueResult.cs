@@ -33,7 +33,10 @@ public partial class ExternalData
         /// <summary>The units of the opponent's party.</summary>
         public uint[] tmt = [];
 
-        /// <summary>Adds the strongest unit of all with its side, 0 for the player's, then the strongest of the player's and of the opponent's side.</summary>
+        /// <summary>
+        /// Adds the strongest unit of all with its side, 0 for the player's, then the strongest of the player's and of the opponent's
+        /// side.
+        /// </summary>
         public void MostPlayer(List<string> texts)
         {
             var isHostUnit = mostHost.damage > mostGuest.damage;

@@ -1,6 +1,8 @@
 public partial class ExternalData
 {
-    /// <summary>How far apart the titles of two opponents may lie in one search: at first, after the question whether to widen it, and at last.</summary>
+    /// <summary>
+    /// How far apart the titles of two opponents may lie in one search: at first, after the question whether to widen it, and at last.
+    /// </summary>
     public class RtPvPChampMatchingRangeList
     {
         public enum RangeDataName { BeforeDialog, AfterDialog, ReliefRange }

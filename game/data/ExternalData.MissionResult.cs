@@ -23,7 +23,8 @@ public partial class ExternalData
 
         public MissionResultData(
             List<bool> subMissionBefore, List<bool> subMissionAfter, float getCoin, float getExp, float nowExpSum,
-            float coinBonusRatio, float expBonusRatio, float charaExpBonusRatio, int getJewel, int rankBefore, int rankAfter, uint trialCoinCorrection,
+            float coinBonusRatio, float expBonusRatio, float charaExpBonusRatio,
+            int getJewel, int rankBefore, int rankAfter, uint trialCoinCorrection,
             OrderedDictionary<string, EventInfoData> drops, OrderedDictionary<string, EventInfoData> stage,
             OrderedDictionary<string, EventInfoData> missionBonus, OrderedDictionary<string, MapEventInfoData> rareMaps,
             OrderedDictionary<string, MissionSubEventInfoData> subMissions, OrderedDictionary<string, CharaData> charas, int meetBonusNum)
@@ -59,8 +60,8 @@ public partial class ExternalData
         /// <summary>The rewards of the sub-missions, and the returned units that the client knows.</summary>
         protected void SetGains(OrderedDictionary<string, MissionSubEventInfoData> subMissions, OrderedDictionary<string, CharaData> charas)
         {
-            var rewards = subMissions?.Values.SelectMany(subMission => subMission.info.Values).Where(line => line != null && line.type != 0);
-            mission_sub_event_info = rewards?.Select(line => new BoxData(line)).ToList() ?? [];
+            var lines = subMissions?.Values.SelectMany(subMission => subMission.info.Values) ?? [];
+            mission_sub_event_info = lines.Where(line => line != null && line.type != 0).Select(line => new BoxData(line)).ToList();
             afterCharas = charas?.Values.Where(chara => instance.IsExistUnit(chara.chara_id)).ToList() ?? [];
         }
     }

@@ -15,7 +15,8 @@ public partial class ExternalData
         if (string.IsNullOrEmpty(text)) return info;
         var pieces = text.Split(',').AsEnumerable().GetEnumerator();
         if (!Read(out info.format_version) || info.format_version != PlayerInfoVersion) return info;
-        if (!Read(out info.rank) || !Read(out info.title_pt) || !Read(out info.title_id) || !Read(out info.ranking_pt) || !Read(out info.ranking)) return info;
+        if (!Read(out info.rank) || !Read(out info.title_pt) || !Read(out info.title_id)) return info;
+        if (!Read(out info.ranking_pt) || !Read(out info.ranking)) return info;
 
         var units = Enumerable.Range(0, PlayerInfoUnits).Select(_ => new CharaData()).ToList();
         if (units.All(unit => Read(out unit.chara_id)) && units.All(unit => Read(out unit.chara_level)) &&

@@ -13,7 +13,8 @@ public partial class ExternalData
     }
 
     /// <summary>A stage in which a certain unit counts as a bonus unit.</summary>
-    public partial class TokkouStageInChara(DateTime endDate, TokkouParam param, GameConfig.StageCategory stageCategory, TokkouStageData tokkouStageData)
+    public partial class TokkouStageInChara(
+        DateTime endDate, TokkouParam param, GameConfig.StageCategory stageCategory, TokkouStageData tokkouStageData)
     {
         public DateTime endDate = endDate;
         public TokkouParam param = param;
@@ -31,7 +32,8 @@ public partial class ExternalData
         public TokkouStageData tokkouStageData = tokkouStageData;
         public GameConfig.StageCategory stageCategory = stageCategory;
 
-        public TokkouInfoWithDate(Unit unit, SpecialAttackInputParam param, DateTime endDate, TokkouStageData stage, GameConfig.StageCategory category)
+        public TokkouInfoWithDate(
+            Unit unit, SpecialAttackInputParam param, DateTime endDate, TokkouStageData stage, GameConfig.StageCategory category)
             : this(unit, new TokkouParam(param), endDate, stage, category) { }
     }
 

@@ -39,6 +39,7 @@ public partial class MenuListItemData
 
     public class Comparer : IComparer<MenuListItemData>
     {
-        public int Compare(MenuListItemData a, MenuListItemData b) => a.sortNo != b.sortNo ? a.sortNo.CompareTo(b.sortNo) : a.menuId.CompareTo(b.menuId);
+        public int Compare(MenuListItemData a, MenuListItemData b) =>
+            a.sortNo != b.sortNo ? a.sortNo.CompareTo(b.sortNo) : a.menuId.CompareTo(b.menuId);
     }
 }

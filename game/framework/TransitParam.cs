@@ -14,7 +14,8 @@ public partial class TransitParam
 
     public TransitParam(SceneList scene, TransitMode page) : this(scene.ToString(), page, 0, 0, 0) { }
 
-    public TransitParam(string scene, TransitMode page, uint data, uint mode, uint type) : this(scene, (uint)page, data, mode, type, null) { }
+    public TransitParam(string scene, TransitMode page, uint data, uint mode, uint type)
+        : this(scene, (uint)page, data, mode, type, null) { }
 
     public TransitParam(string scene, uint to, uint data, uint mode, uint type, List<int> stepups)
     {

@@ -15,7 +15,8 @@ public class TransitParamHelp
         this.helpSubId = helpSubId;
     }
 
-    public TransitParamHelp(SceneList scene, TransitMode page, int helpMaineId, int helpSubId, int descriptionId) : this(helpMaineId, helpSubId)
+    public TransitParamHelp(SceneList scene, TransitMode page, int helpMaineId, int helpSubId, int descriptionId)
+        : this(helpMaineId, helpSubId)
     {
         this.descriptionId = descriptionId;
         transitParam = new TransitParam(scene, page) { stepups = [] };

@@ -4,7 +4,8 @@ public class RegionAsset : Component
     public List<RegionAssetData> regionList = [];
 }
 
-public class RegionAssetData(int regionId, string regionName, string regionLangId, string regionUrl, string realtimeAppId, string serverName)
+public class RegionAssetData(
+    int regionId, string regionName, string regionLangId, string regionUrl, string realtimeAppId, string serverName)
 {
     public int regionId = regionId;
     public string regionName = regionName, regionLangId = regionLangId;

@@ -1,9 +1,9 @@
-using System.Globalization;
-
-/// <summary>Reads single values out of a JSON object that is decoded into a map. A missing or unreadable one gives the type's default.</summary>
+/// <summary>
+/// Reads single values out of a JSON object that is decoded into a map. A missing or unreadable one gives the type's default.
+/// </summary>
 public partial class HttpConnect
 {
-    public static T ConvertToStringTypeObject<T>(string value) => (T)Convert.ChangeType(value, typeof(T), CultureInfo.InvariantCulture);
+    public static T ConvertToStringTypeObject<T>(string value) => (T)Convert.ChangeType(value, typeof(T));
 
     public static T DeserializeObjectToKeyword<T>(IDictionary<string, object> values, string key) => (T)ReadValue(values, key, typeof(T));
 
@@ -35,11 +35,15 @@ public partial class HttpConnect
     private static bool TryConvert(object value, Type type, out object converted)
     {
         converted = null;
+        if (value == null) return false;
         try
         {
-            if (value != null) converted = Convert.ChangeType(Convert.ToString(value, CultureInfo.InvariantCulture), type, CultureInfo.InvariantCulture);
+            converted = Convert.ChangeType(Convert.ToString(value), type);
+            return true;
         }
-        catch (Exception error) when (error is FormatException or OverflowException or InvalidCastException) { }
-        return converted != null;
+        catch (Exception error) when (error is FormatException or OverflowException or InvalidCastException)
+        {
+            return false;
+        }
     }
 }

@@ -1,4 +1,6 @@
-/// <summary>A row of a language table. A text of several lines has its key and their number in the first row; the others follow it.</summary>
+/// <summary>
+/// A row of a language table. A text of several lines has its key and their number in the first row; the others follow it.
+/// </summary>
 public class LanguageString
 {
     public string id = "";

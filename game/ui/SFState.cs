@@ -7,7 +7,8 @@ public partial class InfiniteScrollItemBase
         {
             public int sortOrFilter;
             public int sortType, sortOrder;
-            public bool[] filterAttrs = All(5), filterRares = All(10), filterTypes = All(22), filterGlimmax = All(10), filterLegend = All(10);
+            public bool[] filterAttrs = All(5), filterRares = All(10), filterTypes = All(22);
+            public bool[] filterGlimmax = All(10), filterLegend = All(10);
 
             private static bool[] All(int count) => Enumerable.Repeat(true, count).ToArray();
         }

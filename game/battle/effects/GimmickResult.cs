@@ -1,6 +1,8 @@
 namespace Gimmick;
 
-/// <summary>What the gimmicks did to a unit in the current update. The unit turns it into damage, healing, chakra and instant buffs.</summary>
+/// <summary>
+/// What the gimmicks did to a unit in the current update. The unit turns it into damage, healing, chakra and instant buffs.
+/// </summary>
 public partial class GimmickResult
 {
     public int poison, chakra;

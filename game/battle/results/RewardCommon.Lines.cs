@@ -3,7 +3,9 @@ using static GameConfig;
 
 public partial class RewardCommon
 {
-    /// <summary>Adds what the server reports as received. Another kind of ticket or limited gem replaces the one before, and so do skip bills.</summary>
+    /// <summary>
+    /// Adds what the server reports as received. Another kind of ticket or limited gem replaces the one before, and so do skip bills.
+    /// </summary>
     public void AddInfoData(EventInfoData line)
     {
         var num = (int)line.num;

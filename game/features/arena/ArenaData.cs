@@ -26,5 +26,6 @@ public class ArenaData
 
     public ArenaData Clone() => (ArenaData)MemberwiseClone();
 
-    private static DateTime ReadDate(string text) => DateTime.TryParse(text, CultureInfo.InvariantCulture, out var date) ? date : new DateTime(1970, 1, 1);
+    private static DateTime ReadDate(string text) =>
+        DateTime.TryParse(text, CultureInfo.InvariantCulture, out var date) ? date : new DateTime(1970, 1, 1);
 }

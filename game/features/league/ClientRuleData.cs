@@ -9,7 +9,8 @@ public class ClientRuleData : CloneObject<ClientRuleData>
     /// <summary>A bit for each attribute and type that it applies to; 0 is no condition.</summary>
     public uint attr, type;
     public MaskType maskType;
-    public LuckParam critical = new(), cDamage = new(), damage = new(), lifeUp = new(), chain = new(), follow = new(), chakra = new(), attack = new(), speedRise = new(), atkRise = new();
+    public LuckParam critical = new(), cDamage = new(), damage = new(), lifeUp = new(), chain = new();
+    public LuckParam follow = new(), chakra = new(), attack = new(), speedRise = new(), atkRise = new();
     public bool changeRange;
 
     protected override void DeepCopy(ClientRuleData clone)

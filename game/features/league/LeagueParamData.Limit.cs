@@ -13,7 +13,7 @@ public partial class LeagueParamData
         {
             if (warningList.Length == 0) return NoTimer;
             var remaining = GetLastTurn(turn);
-            return warningList.Reverse().TakeWhile(warning => warning.turn >= remaining).Select(warning => warning.clock).LastOrDefault(NoTimer);
+            return warningList.Reverse().TakeWhile(warning => warning.turn >= remaining).LastOrDefault()?.clock ?? NoTimer;
         }
 
         public bool isTurnLimit(int turn) => warningList.Length > 0 && warningList[^1].turn < turn;

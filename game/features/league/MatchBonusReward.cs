@@ -7,10 +7,15 @@ public class MatchBonusReward
 
     public void Add(MatchBonusRewardData row) => rewardData.Add(row);
 
-    public void Add(int matchNum, ArenaFloorReward reward) => Add(new MatchBonusRewardData { matchNum = matchNum, reward = reward.Clone() });
+    public void Add(int matchNum, ArenaFloorReward reward) =>
+        Add(new MatchBonusRewardData { matchNum = matchNum, reward = reward.Clone() });
 
-    public MatchBonusReward Clone() =>
-        new() { rewardData = rewardData.Select(row => new MatchBonusRewardData { matchNum = row.matchNum, reward = row.reward.Clone() }).ToList() };
+    public MatchBonusReward Clone()
+    {
+        var clone = new MatchBonusReward();
+        foreach (var row in rewardData) clone.Add(row.matchNum, row.reward);
+        return clone;
+    }
 }
 
 public class MatchBonusRewardData

@@ -1,17 +1,20 @@
+using static RTPvPChampSeasonData;
+
 namespace RTPvPChampMatching;
 
 /// <summary>How opponents are found: a decision graph for each kind of season.</summary>
 public class RTPvPChampMatchingAssetData
 {
-    public List<RTPvPChampMatchingDataList> matchingDataList_Academy = [], matchingDataList_Exhibition = [], matchingDataList_Prelim = [], matchingDataList_Final = [];
+    public List<RTPvPChampMatchingDataList> matchingDataList_Academy = [], matchingDataList_Exhibition = [];
+    public List<RTPvPChampMatchingDataList> matchingDataList_Prelim = [], matchingDataList_Final = [];
     public List<RTPvPChampMatchingDataList> matchingDataList_CPULimited = [];
 
-    public List<RTPvPChampMatchingDataList> GetSeasonTypeMatchingDataListData(RTPvPChampSeasonData.SeasonType seasonType) => seasonType switch
+    public List<RTPvPChampMatchingDataList> GetSeasonTypeMatchingDataListData(SeasonType seasonType) => seasonType switch
     {
-        RTPvPChampSeasonData.SeasonType.Academy => matchingDataList_Academy,
-        RTPvPChampSeasonData.SeasonType.Exhibition => matchingDataList_Exhibition,
-        RTPvPChampSeasonData.SeasonType.Prelim => matchingDataList_Prelim,
-        RTPvPChampSeasonData.SeasonType.Final => matchingDataList_Final,
+        SeasonType.Academy => matchingDataList_Academy,
+        SeasonType.Exhibition => matchingDataList_Exhibition,
+        SeasonType.Prelim => matchingDataList_Prelim,
+        SeasonType.Final => matchingDataList_Final,
         _ => matchingDataList_CPULimited,
     };
 }

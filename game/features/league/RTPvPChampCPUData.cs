@@ -1,3 +1,5 @@
+using static RTPvPChampCPUAsset;
+
 /// <summary>A computer opponent. The arrays hold a value for each of the six places; a unit of 0 leaves its place empty.</summary>
 public partial class RTPvPChampCPUData
 {
@@ -11,12 +13,12 @@ public partial class RTPvPChampCPUData
     public uint[] chara_hp = new uint[6], chara_atk = new uint[6], chara_sp = new uint[6];
     public uint[] chara_luck = new uint[6], ability_count = new uint[6];
     public bool isPractuceGame;
-    /// <summary>A <see cref="RTPvPChampCPUAsset.CPUCategory"/>.</summary>
+    /// <summary>A <see cref="CPUCategory"/>.</summary>
     public int cpuCategory;
 
     public string GetUserName(int language)
     {
-        if ((RTPvPChampCPUAsset.CPUCategory)cpuCategory is not (RTPvPChampCPUAsset.CPUCategory.CPULimited or RTPvPChampCPUAsset.CPUCategory.S10)) return userName;
+        if ((CPUCategory)cpuCategory is not (CPUCategory.CPULimited or CPUCategory.S10)) return userName;
         return (LanguageStringParams.LANGUAGE)language switch
         {
             LanguageStringParams.LANGUAGE.ko => userName_ko,

@@ -25,7 +25,8 @@ public static class StageEnum
 
     public static bool IsOnlyMulti(StageData stage) => IsPlayMode(stage, Condition.Multi);
 
-    public static void SetCondition(StageData stage, uint mask, bool on) => stage.condition = on ? stage.condition | mask : stage.condition & ~mask;
+    public static void SetCondition(StageData stage, uint mask, bool on) =>
+        stage.condition = on ? stage.condition | mask : stage.condition & ~mask;
 
     /// <summary>The mark of a stage that has only one way to play, or an empty text.</summary>
     public static string GetPlayModeSpriteName(StageData stage) => ForOnlyMode(stage, SPRITE_NAME_CONDITION);

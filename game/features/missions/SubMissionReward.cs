@@ -11,7 +11,8 @@ public class SubMissionReward : RewardCommon
 
     public SubMissionReward(RewardCommon source) : base(source) { }
 
-    public SubMissionReward(string name, string title, int jewel, int coin, int fp, int gemNormal) : base(name, title, jewel, coin, fp, gemNormal) { }
+    public SubMissionReward(string name, string title, int jewel, int coin, int fp, int gemNormal)
+        : base(name, title, jewel, coin, fp, gemNormal) { }
 
     public SubMissionReward Clone() => CloneAs<SubMissionReward>();
 

@@ -40,7 +40,8 @@ public partial class DescriptionDisplayData
 
     public bool IsTitleLimited(uint titleId) => minTitle <= titleId && titleId <= maxTitle;
 
-    public static int Compare(DescriptionDisplayData a, DescriptionDisplayData b) => a.sortNo != b.sortNo ? a.sortNo.CompareTo(b.sortNo) : CompareId(a, b);
+    public static int Compare(DescriptionDisplayData a, DescriptionDisplayData b) =>
+        a.sortNo != b.sortNo ? a.sortNo.CompareTo(b.sortNo) : CompareId(a, b);
 
     public static int CompareId(DescriptionDisplayData a, DescriptionDisplayData b) => a.id.CompareTo(b.id);
 

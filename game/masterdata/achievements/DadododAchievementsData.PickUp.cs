@@ -8,8 +8,8 @@ public partial class DadododAchievementsData
     private static readonly PresentItemType[] MostWanted =
     [
         PresentItemType.Charactor, PresentItemType.Gem_Limited, PresentItemType.BattleSkipBill, PresentItemType.LotteryTicket,
-        PresentItemType.GashaTicket, PresentItemType.Gem_Special, PresentItemType.Gem_Rare, PresentItemType.Gem, PresentItemType.FriendPoint,
-        PresentItemType.Coin, PresentItemType.Jewel,
+        PresentItemType.GashaTicket, PresentItemType.Gem_Special, PresentItemType.Gem_Rare, PresentItemType.Gem,
+        PresentItemType.FriendPoint, PresentItemType.Coin, PresentItemType.Jewel,
     ];
 
     public bool isEnable { get => enabled == 1; set => enabled = value ? 1 : 0; }

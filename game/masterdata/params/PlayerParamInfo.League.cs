@@ -16,7 +16,8 @@ public partial class PlayerParamInfo
         public LeagueMatchingRange[] matchingNormal2TitleIdRanges = [new(-20, 20), new(-30, 30), new(-20, 20), new(-30, 30)];
         public LeagueMatchingRange[] matchingLost1TitleIdRanges = [new(-10, 0)];
         public LeagueMatchingRange[] matchingLost2TitleIdRanges = [new(-20, 0)];
-        public uint[] matchingGroupTST = [20, 40, 60, 80, 100], matchingGroupCHK = [20, 40, 60, 80, 100], matchingGroupSTG = [20, 40, 60, 80, 100];
+        public uint[] matchingGroupTST = [20, 40, 60, 80, 100], matchingGroupCHK = [20, 40, 60, 80, 100];
+        public uint[] matchingGroupSTG = [20, 40, 60, 80, 100];
         public uint[] matchingGroupJDG = [20, 40, 60, 80, 100], matchingGroupKVQ = [20, 40, 60, 80, 100];
         public int benefitPrescribedPlayCount = 10;
 

@@ -24,7 +24,8 @@ public partial class PlayerParamInfo
     public bool isJapanSideStory = true, isOverseasSideStory;
 
     public List<TrackEventTag> trackEventTags = [];
-    public PushServiceInfo debugJapanPushInfo = new(), releaseJapanPushInfo = new(), debugGlobalPushInfo = new(), releaseGlobalPushInfo = new();
+    public PushServiceInfo debugJapanPushInfo = new(), releaseJapanPushInfo = new();
+    public PushServiceInfo debugGlobalPushInfo = new(), releaseGlobalPushInfo = new();
     public List<string> mailMessageList = ["", "system_641"];
     public uint reviewMissionId = 100104;
     public string sendMailId = "1";
@@ -42,9 +43,12 @@ public partial class PlayerParamInfo
     public string[] typeNamesJP, attrNamesJP;
 
     public int gashaExpireCaution = 259200, gemLimitedExpireCaution = 259200, gashaEndTokkouNotice = 259200;
-    public GashaSpec[] GashaSpecList = [new(95, 5), new(10, 90), new(0, 50, 30, 0, 20), new(0, 0, 40, 10, 10, 30, 10), new(0, 0, 0, 40, 0, 0, 20, 40), new(0), new(0)];
+    /// <summary>By the highest rarity of a draw, from 1.</summary>
+    public GashaSpec[] GashaSpecList =
+        [new(95, 5), new(10, 90), new(0, 50, 30, 0, 20), new(0, 0, 40, 10, 10, 30, 10), new(0, 0, 0, 40, 0, 0, 20, 40), new(0), new(0)];
     public ExternalData.LuckUpItem m_luckUpItem = new();
-    public bool useStoryStageClearReaward = true, useEventStageClearReaward = true, useStoryMissionClearReaward = true, useEventMissionClearReaward = true;
+    public bool useStoryStageClearReaward = true, useEventStageClearReaward = true;
+    public bool useStoryMissionClearReaward = true, useEventMissionClearReaward = true;
     public bool isNextDayToTitle = true;
     /// <summary>None chooses from the list below.</summary>
     public GameConfig.HomeReelButtonTypes homeReelButtonType = GameConfig.HomeReelButtonTypes.None;

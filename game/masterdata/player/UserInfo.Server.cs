@@ -9,5 +9,5 @@ public partial class UserInfo
     public NetworkManager.ResPublish publishData { get; set; }
 
     /// <summary>The key that names this player's device in every request.</summary>
-    public string ckey { get; private set; }
+    public string ckey { get; set; }
 }

@@ -4,7 +4,8 @@ public partial class UserInfo
     public List<int> playDescriptionNo = [], playNewsNo = [];
     public List<PlayHelpNumbers> playHelpNo = [];
     public OrderedDictionary<string, int> playDescriptionCounterList = new(), playNewsCounterList = new();
-    public OrderedDictionary<string, DateTime> playDescriptionDateList = new(), playEndTokkouNoticeList = new(), alertGemLimitedDate = new(), alertGashaTicketDate = new();
+    public OrderedDictionary<string, DateTime> playDescriptionDateList = new(), playEndTokkouNoticeList = new();
+    public OrderedDictionary<string, DateTime> alertGemLimitedDate = new(), alertGashaTicketDate = new();
 }
 
 /// <summary>The help articles that were seen, by topic.</summary>

@@ -2,13 +2,10 @@ using Net;
 
 public partial class Unit
 {
-    private GameConfig.BattleMode _mode = GameConfig.BattleMode.Normal;
-
     /// <summary>The kind of battle that the record answers for: the league has curves of its own.</summary>
-    [System.Text.Json.Serialization.JsonIgnore]
-    public GameConfig.BattleMode mode { get => _mode; set => _mode = value; }
+    public GameConfig.BattleMode mode { get; private set; } = GameConfig.BattleMode.Normal;
 
-    private bool isLeague => _mode == GameConfig.BattleMode.League;
+    private bool isLeague => mode == GameConfig.BattleMode.League;
 
     /// <summary>The range of levels reached after so many limit breaks.</summary>
     public RangeUnitParamData GetParamData(int exLimitCount) =>

@@ -1,6 +1,7 @@
 public partial class Unit
 {
     private const int FavoriteHues = 64;
+    private const string NoName = "-";
 
     private int[] gradeIcons => [iconImageId, iconImageId_2, iconImageId_3, iconImageId_4, iconImageId_5];
 
@@ -31,4 +32,19 @@ public partial class Unit
     public bool IsUseSSkillId_2() => sSkillId_2 != 0;
 
     public int GetTotalTrendPoint() => trendPoint + appendTrendPoint;
+
+    public uint GetRangeId() => Range.id;
+
+    public int GetRange() => Range.width;
+
+    public string GetRangeTypeName() => CanBattle ? ExternalData.instance.GetLanguageData(Range.langId) : NoName;
+
+    /// <summary>The name of one of the unit's affiliations.</summary>
+    public string GetLeagueCharaTypeName(int index)
+    {
+        var type = ExternalData.instance.GetUnitTypeDataList(charaTypes[index]);
+        return type == null ? NoName : ExternalData.instance.GetLanguageData(type.typeNameLangID);
+    }
+
+    private CircleData Range => ExternalData.instance.GetCircleData(circleNormalId);
 }

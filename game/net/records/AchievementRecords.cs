@@ -27,7 +27,9 @@ public class AchievementKeyData : ServerRecord
     }
 
     public AchievementKeyData(uint achievement_id, bool isDaily)
-        : this(achievement_id, isDaily ? TimeUtility.GetNow().ToString(AchievementData.daily_date_format) : AchievementData.daily_date_default) { }
+        : this(achievement_id, isDaily ? Today : AchievementData.daily_date_default) { }
+
+    private static string Today => TimeUtility.GetNow().ToString(AchievementData.daily_date_format);
 }
 
 public class AchievementListData : ServerRecord

@@ -56,10 +56,14 @@ public class BoxData : CharaUnitData
     };
 
     /// <summary>The entries that a package gives: one for each unit, or one for its items.</summary>
-    public static List<BoxData> GetConvertItemPackageDataToBoxData(ItemPackageData package) =>
-        package.chara_id.Length > 0
-            ? package.chara_id.Select((_, index) => UnitOf(package, index)).ToList()
-            : [new(package.ItemType, package.num) { pflag = package.pflag, g_ticket_id = package.g_ticket_id, id = package.id, sort_no = package.sort_no }];
+    public static List<BoxData> GetConvertItemPackageDataToBoxData(ItemPackageData package)
+    {
+        if (package.chara_id.Length > 0) return package.chara_id.Select((_, index) => UnitOf(package, index)).ToList();
+        return [new(package.ItemType, package.num)
+        {
+            pflag = package.pflag, g_ticket_id = package.g_ticket_id, id = package.id, sort_no = package.sort_no,
+        }];
+    }
 
     /// <summary>The entries that a reward gives, in the order in which screens list them.</summary>
     public static List<BoxData> GetConvertRewardDataToBoxData(RewardCommon reward)

@@ -22,7 +22,8 @@ public class CommonData : ServerRecord
     /// <summary>Takes the keys that an answer has already decoded; the others keep their values.</summary>
     public void BaseInitialize(IDictionary<string, object> values)
     {
-        Read(values, nameof(date), nameof(status_code), nameof(reason_phrase), nameof(error_message), nameof(main_revision), nameof(assetbundle_revision));
+        Read(values, nameof(date), nameof(status_code), nameof(reason_phrase), nameof(error_message));
+        Read(values, nameof(main_revision), nameof(assetbundle_revision));
         dialog_message = HttpConnect.DeserializeObjectToSingle<DialogData>(values, nameof(dialog_message));
     }
 }

@@ -64,7 +64,8 @@ public class MissionSkipData : ServerRecord
     public int sa_correction_jewel_rare;
     public ItemSaveInfoData item_save_info = new();
     public OrderedDictionary<string, MissionDropCompleteData> u_mission_drop_complete = new();
-    public OrderedDictionary<string, EventInfoData> drop_luck_event_info = new(), drop_complete_event_info = new(), mission_bonus_event_info = new();
+    public OrderedDictionary<string, EventInfoData> drop_luck_event_info = new(), drop_complete_event_info = new();
+    public OrderedDictionary<string, EventInfoData> mission_bonus_event_info = new();
     public OrderedDictionary<string, MapEventInfoData> rare_map_event_info = new();
     public OrderedDictionary<string, EventInfoData> jewel_limited_clear_reward_event_info = new();
 }

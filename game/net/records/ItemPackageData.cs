@@ -5,7 +5,8 @@ public class ItemPackageData : ServerRecord
 {
     public uint type;
     public uint num;
-    public uint[] chara_id = [], chara_level = [], ability_count = [], luck = [], plus_s = [], plus_a = [], plus_d = [], plus_sp = [], skill_level = [], weight = [];
+    public uint[] chara_id = [], chara_level = [], ability_count = [], luck = [], plus_s = [];
+    public uint[] plus_a = [], plus_d = [], plus_sp = [], skill_level = [], weight = [];
     public ushort[] exlimit_count = [];
     /// <summary>1 marks the featured package of a list.</summary>
     public byte pflag;

@@ -63,7 +63,8 @@ public class RtPvPPlayerInfoData : ServerRecord
 }
 
 /// <summary>One league battle: its outcome, and the opponent with its team.</summary>
-public class LeagueBattleRecordData(bool is_win, bool is_lose, string player_name, uint player_title, OrderedDictionary<string, CharaData> u_chara) : ServerRecord
+public class LeagueBattleRecordData(
+    bool is_win, bool is_lose, string player_name, uint player_title, OrderedDictionary<string, CharaData> u_chara) : ServerRecord
 {
     public bool is_win = is_win, is_lose = is_lose;
     public string player_name = player_name;
@@ -83,7 +84,8 @@ public class LeagueSeasonRecordData : ServerRecord
 
     public LeagueSeasonRecordData() { }
 
-    public LeagueSeasonRecordData(uint win_count, uint lose_count, string season_name, uint player_title, uint title_point, uint league_coin,
+    public LeagueSeasonRecordData(
+        uint win_count, uint lose_count, string season_name, uint player_title, uint title_point, uint league_coin,
         OrderedDictionary<string, CharaData> u_chara)
     {
         this.win_count = win_count;

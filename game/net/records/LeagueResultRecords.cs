@@ -1,6 +1,8 @@
 namespace Net;
 
-/// <summary>Points of a league battle, with what each cause added: league, attacks, wins in a row, turns, opponent, campaign, luck.</summary>
+/// <summary>
+/// Points of a league battle, with what each cause added: league, attacks, wins in a row, turns, opponent, campaign, luck.
+/// </summary>
 public abstract class BonusPtBaseData : ServerRecord
 {
     public uint base_pt, total_pt;

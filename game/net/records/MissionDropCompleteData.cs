@@ -14,7 +14,8 @@ public class MissionDropCompleteData : ServerRecord
     public MissionDropCompleteData Clone() => (MissionDropCompleteData)MemberwiseClone();
 
     /// <summary>The goals that are reached now and weren't before.</summary>
-    public static MissionDropCompleteData GetOnChanged(MissionDropCompleteData before, MissionDropCompleteData after) => new(after.mission_id)
+    public static MissionDropCompleteData GetOnChanged(MissionDropCompleteData before, MissionDropCompleteData after) =>
+        new(after.mission_id)
     {
         drop_normal_1_flag = (byte)(after.drop_normal_1_flag & ~before.drop_normal_1_flag),
         drop_normal_2_flag = (byte)(after.drop_normal_2_flag & ~before.drop_normal_2_flag),

@@ -87,7 +87,9 @@ public class MissionSessionSoloData : ServerRecord
     public string hash = "", enemy_sets = "", drop_units = "", drop_gems = "";
 }
 
-/// <summary>When a stage is open. Weeks has a character for each day from Sunday, hours one for each hour: "1" is open, empty is always.</summary>
+/// <summary>
+/// When a stage is open. Weeks has a character for each day from Sunday, hours one for each hour: "1" is open, empty is always.
+/// </summary>
 public class StageOpenData : ServerRecord
 {
     public ushort mission_stage_open_id;

@@ -14,7 +14,9 @@ public class SupportData : ServerRecord
     public uint add_friend_point;
 }
 
-/// <summary>The player's counters. Recovery times are seconds for one point (0: no recovery) and the seconds left to the next one.</summary>
+/// <summary>
+/// The player's counters. Recovery times are seconds for one point (0: no recovery) and the seconds left to the next one.
+/// </summary>
 public class PlayerStatusData : ServerRecord
 {
     public uint player_exp, player_rank;

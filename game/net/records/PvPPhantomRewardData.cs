@@ -11,6 +11,7 @@ public class PvPPhantomRewardData : ServerRecord
     public List<BoxData> GetPhantomRewardBoxData()
     {
         if (item_package == "") return [];
-        return Json.ReadOrDefault<List<ItemPackageData>>(item_package)?.SelectMany(BoxData.GetConvertItemPackageDataToBoxData).ToList() ?? [];
+        var packages = Json.ReadOrDefault<List<ItemPackageData>>(item_package) ?? [];
+        return packages.SelectMany(BoxData.GetConvertItemPackageDataToBoxData).ToList();
     }
 }

@@ -11,12 +11,15 @@ public abstract class ServerRecord
     /// <summary>Takes over the fields that <typeparamref name="T"/> and its bases declare.</summary>
     protected void CopyFields<T>(T source) where T : ServerRecord => Copy(source, typeof(T));
 
-    /// <summary>Fills the named fields, or all, from an object that is decoded already; what is missing or unreadable becomes 0 or absent.</summary>
+    /// <summary>
+    /// Fills the named fields, or all, from an object that is decoded already; what is missing or unreadable becomes 0 or absent.
+    /// </summary>
     protected void Read(IDictionary<string, object> values, params string[] names)
     {
         foreach (var field in GetType().GetFields(BindingFlags.Public | BindingFlags.Instance))
         {
-            if (names.Length == 0 || names.Contains(field.Name)) field.SetValue(this, HttpConnect.ReadValue(values, field.Name, field.FieldType));
+            if (names.Length > 0 && !names.Contains(field.Name)) continue;
+            field.SetValue(this, HttpConnect.ReadValue(values, field.Name, field.FieldType));
         }
     }
 

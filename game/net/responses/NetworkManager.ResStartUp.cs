@@ -2,7 +2,9 @@ using Net;
 
 public partial class NetworkManager
 {
-    /// <summary>The first answer of a run: the tables that don't come in bundles, the services' addresses, the caps of the player's lists.</summary>
+    /// <summary>
+    /// The first answer of a run: the tables that don't come in bundles, the services' addresses, the caps of the player's lists.
+    /// </summary>
     public class ResStartUp : CommonData
     {
         public string base_url_apple_review = "", base_url_assetbundle = "", url_store = "", url_support = "";

@@ -4,8 +4,23 @@ namespace Tests.Records;
 
 public class RecordTests
 {
+    private static readonly Type[] Tables =
+    [
+        typeof(Unit), typeof(UnitLeagueData), typeof(UnitTypeData), typeof(Skill), typeof(AbilitySkill), typeof(PassiveSkill),
+        typeof(PlayerParamInfo), typeof(RankTableData), typeof(CircleData), typeof(EnemySetData), typeof(SpecialAttackData), typeof(RulesData),
+        typeof(DadododAchievementsData), typeof(LotteryTicketListAsset.Contents), typeof(SRoadMapClearReward), typeof(AtlasSpriteDatas),
+        typeof(CombinedMissionData), typeof(CombinedOnDemandMissionData), typeof(StageInfo), typeof(UnitDropMissionData), typeof(EvoAbilityTree),
+        typeof(MapInfo), typeof(MapBgInfo), typeof(AIPattern.AIPatternList), typeof(Gimmick.Status), typeof(Gimmick.Variable),
+        typeof(ArenaListBin), typeof(ArenaParamBin), typeof(ArenaPhantomData), typeof(RTPvPChampTitleData), typeof(RTPvPChampSeasonData),
+        typeof(RTPvPChampTitleRewardAssetData), typeof(RTPvPChampCombinedRankingData), typeof(RTPvPChampCPUAsset.RTPvPChampCPUList),
+        typeof(RTPvPChampCycleData), typeof(RTPvPChampItemInfo), typeof(RTPvPChampLeagueListData), typeof(LeagueParamData),
+        typeof(RTPvPChampMatching.RTPvPChampMatchingAssetData), typeof(RTPvPChamp.ClientRuleData), typeof(MatchBonusReward),
+        typeof(CardTrimmingController), typeof(LanguageStringData), typeof(TransitModeParamData), typeof(BeginnerSignDataAsset),
+        typeof(DescriptionDisplayData), typeof(HelpDirectoryWrapper2), typeof(RewardJewelDataList), typeof(UserInfo), typeof(ExternalData.LeagueTeamHost),
+    ];
+
     public static TheoryData<Type> Records => [.. typeof(CommonData).Assembly.GetTypes()
-        .Where(type => type.IsSubclassOf(typeof(ServerRecord)) && !type.IsAbstract && type.GetConstructor([]) != null)];
+        .Where(type => type.IsSubclassOf(typeof(ServerRecord)) && !type.IsAbstract && type.GetConstructor([]) != null).Concat(Tables)];
 
     [Theory, MemberData(nameof(Records))]
     public void ARecordSurvivesTheWayThroughText(Type type)
@@ -52,13 +67,15 @@ public class RecordTests
             luck = [1, 1], plus_s = [0, 0], plus_a = [0, 0], plus_d = [0, 0],
         };
         var boxes = BoxData.GetConvertItemPackageDataToBoxData(units);
-        Assert.Equal([(5u, 10u, 1, 0u), (6u, 20u, 1, 0u)], boxes.Select(box => (box.chara_id, box.chara_level, (int)box.grade, box.g_ticket_id)));
+        Assert.Equal([(5u, 10u, 0u), (6u, 20u, 0u)], boxes.Select(box => (box.chara_id, box.chara_level, box.g_ticket_id)));
+        Assert.All(boxes, box => Assert.Equal(1, box.grade));
 
         var ticket = Assert.Single(BoxData.GetConvertItemPackageDataToBoxData(new ItemPackageData { type = 10, num = 2, id = 4 }));
         Assert.Equal((4u, 2u), (ticket.SeqId, ticket.Num));
 
         var reward = new RewardCommon { jewel = 1, coin = 2, gemNormal = 3, lottery_id = 4, lottery_num = 5 };
-        Assert.Equal([(2u, 1u), (6u, 2u), (3u, 3u), (10u, 5u)], BoxData.GetConvertRewardDataToBoxData(reward).Select(box => (box.type, box.num)));
+        var entries = BoxData.GetConvertRewardDataToBoxData(reward);
+        Assert.Equal([(2u, 1u), (6u, 2u), (3u, 3u), (10u, 5u)], entries.Select(box => (box.type, box.num)));
     }
 
     [Fact]
@@ -93,7 +110,8 @@ public class RecordTests
             ["dialog_message"] = new Dictionary<string, object> { ["0"] = new Dictionary<string, object> { ["header"] = "Sorry" } },
         };
         var answer = new CommonData(values);
-        Assert.Equal((409, "late", new DateTime(2026, 1, 2, 3, 4, 5), 0), (answer.status_code, answer.error_message, answer.date, answer.main_revision));
+        Assert.Equal((409, "late", 0), (answer.status_code, answer.error_message, answer.main_revision));
+        Assert.Equal(new DateTime(2026, 1, 2, 3, 4, 5), answer.date);
         Assert.Equal("Sorry", answer.dialog_message.header);
         Assert.Equal(0, new JewelShopMasterData(new Dictionary<string, object>()).shop_type);
         Assert.Equal(1, new JewelShopMasterData().shop_type);
@@ -108,7 +126,8 @@ public class RecordTests
         Assert.Equal((2u, 8u, 60), (info.charas_list[1].chara_id, info.charas_list[1].chara_level, (int)info.charas_list[5].grade));
 
         Assert.Empty(ExternalData.GetConvertRtPvPPlayerInfo(string.Join(',', values.SkipLast(1))).charas_list);
-        Assert.Equal((2, 0u), ((int)ExternalData.GetConvertRtPvPPlayerInfo("2,30").format_version, ExternalData.GetConvertRtPvPPlayerInfo("2,30").rank));
+        var foreign = ExternalData.GetConvertRtPvPPlayerInfo("2,30");
+        Assert.Equal((2, 0u), ((int)foreign.format_version, foreign.rank));
         Assert.Equal(0u, ExternalData.GetConvertRtPvPPlayerInfo("").rank);
     }
 }
