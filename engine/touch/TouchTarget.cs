@@ -31,7 +31,7 @@ internal static class TouchTarget
         (int nearness, int panel, int widget) best = default;
         foreach (var collider in BoxCollider.on)
         {
-            if (!camera.Sees(collider.sceneObject.layer) || !collider.Contains(point)) continue;
+            if (!camera.Sees(collider.sceneObject.layer) || !collider.Contains(point) || IsCutOff(collider, point)) continue;
             var rank = Rank(collider);
             if (front != null && rank.CompareTo(best) < 0) continue;
             (front, best) = (collider, rank);
@@ -39,9 +39,20 @@ internal static class TouchTarget
         return front;
     }
 
+    /// <summary>A panel above shows only a part of itself, and the point is outside of it.</summary>
+    private static bool IsCutOff(BoxCollider collider, Vector3 point)
+    {
+        for (var panel = UIPanel.Find(collider.transform); panel != null; panel = panel.transform.parent == null ? null : UIPanel.Find(panel.transform.parent))
+            if (panel.clips && !panel.clipArea.Contains(panel.transform.ToLocal(point))) return true;
+        return false;
+    }
+
     private static (int, int, int) Rank(BoxCollider collider)
     {
         float z = collider.transform.ToWorld(collider.center).z;
-        return ((int)MathF.Round(-z * 10000), 0, 0); // a tenth of a pixel is no difference
+        var widget = collider.Get<UIWidget>();
+        var panel = UIPanel.Find(collider.transform);
+        // A tenth of a pixel is no difference in z.
+        return ((int)MathF.Round(-z * 10000), panel == null ? 0 : panel.depth, widget == null ? int.MinValue : widget.depth);
     }
 }

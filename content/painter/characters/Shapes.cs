@@ -13,7 +13,8 @@ public static class Shapes
         var part = line.ChoiceValue<FigurePart>();
         var at = line.Point("at", default);
         float turn = line.Number("turn", 0), size = line.Number("size", 1), flip = line.Number("flip", 1);
-        if (!line.Has("when")) Draw(figure.On(part));
+        if (line.Text("upright", "no") == "yes") Draw(figure.UprightOn(part));
+        else if (!line.Has("when")) Draw(figure.On(part));
         else if (part.HasExpressions()) Draw(figure.On(part, line.Choice("when", Expression.Normal)));
         else throw line.Error($"{part} looks the same in every expression");
 
