@@ -11,8 +11,15 @@ public static class Folders
     /// <summary>What can be fetched again.</summary>
     public static string cache => Path.Combine(data, "cache");
 
-    /// <summary>The content that came with the program.</summary>
-    public static string content { get; set; } = Path.Combine(AppContext.BaseDirectory, "content");
+    /// <summary>The content that came with the program: beside it, or where the packer has put it in a source tree.</summary>
+    public static string content { get; set; } = FindContent();
+
+    private static string FindContent()
+    {
+        for (string folder = AppContext.BaseDirectory; folder != null; folder = Path.GetDirectoryName(folder))
+            if (File.Exists(Path.Combine(folder, "content", BundleInfo.ListName))) return Path.Combine(folder, "content");
+        return Path.Combine(AppContext.BaseDirectory, "content");
+    }
 
     /// <summary>Free bytes where data and cache lie.</summary>
     public static long freeSpace

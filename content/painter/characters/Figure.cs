@@ -16,8 +16,12 @@ public sealed class Figure(Skeleton skeleton, FigureColours colours, LineWeight 
 
     public Pen On(FigurePart part, Expression expression = Expression.Normal) => new(Layer(part, expression), skeleton.Frame(part), weight);
 
-    /// <summary>A pen for a part that draws in figure pixels, for what hangs or stands straight in any pose.</summary>
-    public Pen InPixels(FigurePart part) => new(Layer(part, Expression.Normal), SKMatrix.Identity, weight);
+    /// <summary>A pen that starts at the part's joint but is not turned with it, for what hangs straight in any pose.</summary>
+    public Pen UprightOn(FigurePart part)
+    {
+        var joint = skeleton.Joint(part);
+        return new Pen(Layer(part, Expression.Normal), Frames.At(joint.X, joint.Y), weight);
+    }
 
     /// <summary>The layers of one expression, from back to front.</summary>
     public IEnumerable<(FigurePart Part, FigureLayer Layer)> Layers(Expression expression) =>

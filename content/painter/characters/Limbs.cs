@@ -76,29 +76,28 @@ public static class Limbs
     /// <summary>The wide sleeve of a robe: it hangs straight down from the forearm.</summary>
     private static void HangingSleeve(Figure figure, FigurePart fore, float drop, SKColor colour, SKColor hem, Action<Pen> marks)
     {
-        var frame = figure.Skeleton.Frame(fore);
-        var elbow = frame.MapPoint(0, 0);
-        var wrist = frame.MapPoint(0, figure.Skeleton.Length(fore) + 4);
-        float side = MathF.Sign(wrist.X - elbow.X), open = wrist.X + side * 7;
+        var wrist = figure.Skeleton.Frame(fore).MapVector(0, figure.Skeleton.Length(fore) + 4);
+        float side = MathF.Sign(wrist.X), open = wrist.X + side * 7;
         Knot[] mouth = [new(open, wrist.Y - 15, true), new(open + side * 7, wrist.Y + drop * .5f), new(open + side * 4, wrist.Y + drop, true)];
-        Knot[] shape = [new(elbow.X, elbow.Y - 14, true), .. mouth, new(wrist.X - side * 12, wrist.Y + drop * 1.06f), new(elbow.X - side * 4, elbow.Y + drop * .62f), new(elbow.X - side * 12, elbow.Y + 8)];
-        figure.InPixels(fore).Piece(Curve.Closed(shape), colour, 7, pen =>
+        Knot[] shape = [new(0, -14, true), .. mouth, new(wrist.X - side * 12, wrist.Y + drop * 1.06f), new(-side * 4, drop * .62f), new(-side * 12, 8)];
+        figure.UprightOn(fore).Piece(Curve.Closed(shape), colour, 7, pen =>
         {
             marks?.Invoke(pen);
             pen.Mark(Ribbon.Band(mouth, 15), hem);
-            pen.Stroke([new(wrist.X, wrist.Y + 4), new(wrist.X - side * 6, wrist.Y + drop * .5f), new(wrist.X - side * 4, wrist.Y + drop * .85f)], Palette.Dark(Palette.Dark(colour)), 3);
+            Knot[] fold = [new(wrist.X, wrist.Y + 4), new(wrist.X - side * 6, wrist.Y + drop * .5f), new(wrist.X - side * 4, wrist.Y + drop * .85f)];
+            pen.Stroke(fold, Palette.Dark(Palette.Dark(colour)), 3);
         });
     }
 
-    /// <summary>A closed hand with its fingers to the front and the thumb laid over them.</summary>
+    /// <summary>A closed hand below its wrist, with the thumb laid over the fingers.</summary>
     private static void Hand(Pen pen, SKColor skin)
     {
-        pen.Piece(Curve.Closed("-12,-8 -4,-14 8,-13 15,-8 16,1 14,10 5,15 -6,14 -13,7"), skin, 5, within =>
+        pen.Piece(Curve.Closed("-10,-13 0,-15 10,-13 14,-3 14,7 8,15 -3,16 -12,11 -14,-1"), skin, 5, within =>
         {
-            within.Stroke("5,1 11,0 17,1", Palette.Ink, 2);
-            within.Stroke("4,7 10,7 16,7", Palette.Ink, 2);
+            within.Stroke("-6,7 -5,12 -6,18", Palette.Ink, 2);
+            within.Stroke("1,7 2,12 2,18", Palette.Ink, 2);
         });
-        pen.Piece(Curve.Closed("-6,-8 2,-10 11,-8 13,-3 7,-1 -1,-1"), skin, 2, null, [Curve.Open("-2,-9 5,-10 11,-8 13,-3 7,-1 -1,-1")], false);
+        pen.Piece(Curve.Closed("6,-11 14,-7 17,2 13,10 7,9 6,1"), skin, 3, null, [Curve.Open("12,-9 17,-1 16,7 11,11 7,8 6,0")]);
     }
 
     private static void Foot(Pen pen, Shoe kind, SKColor colour, SKColor strap, SKColor skin)

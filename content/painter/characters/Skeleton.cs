@@ -60,7 +60,9 @@ public sealed class Skeleton
         var wrist = new SKPoint(target.X + (elbow.X - target.X) * .35f, target.Y + (elbow.Y - target.Y) * .35f);
         Limb(upper, shoulder, elbow);
         Limb(lower, elbow, wrist);
-        Set(hand, Frames.At(target.X, target.Y, 0, Pose.Hand), wrist);
+        float angle = Angle(elbow, wrist);
+        // The thumb shows forward or up.
+        Set(hand, Frames.At(target.X, target.Y, angle, Pose.Hand, MathF.Sin(angle * MathF.PI / 180) > .3f ? -1 : 1), wrist);
         Set(weapon, Frames.At(target.X, target.Y, weaponAngle), target);
     }
 
@@ -76,7 +78,7 @@ public sealed class Skeleton
 
     private void Limb(FigurePart part, SKPoint from, SKPoint to)
     {
-        Set(part, Frames.At(from.X, from.Y, Degrees(MathF.Atan2(to.Y - from.Y, to.X - from.X)) - 90), from);
+        Set(part, Frames.At(from.X, from.Y, Angle(from, to)), from);
         lengths[part] = SKPoint.Distance(from, to);
     }
 
@@ -91,6 +93,9 @@ public sealed class Skeleton
         float x = (to.X - from.X) / distance, y = (to.Y - from.Y) / distance;
         return new SKPoint(from.X + x * along - y * off, from.Y + y * along + x * off);
     }
+
+    /// <summary>How far the line between two points is turned from hanging down.</summary>
+    private static float Angle(SKPoint from, SKPoint to) => Degrees(MathF.Atan2(to.Y - from.Y, to.X - from.X)) - 90;
 
     private static float Degrees(float radians) => radians * 180 / MathF.PI;
 }

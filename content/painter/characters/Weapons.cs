@@ -2,15 +2,21 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>Weapons that several figures carry. The grip lies at 0,0 and the weapon points up.</summary>
+/// <summary>Weapons that are carried more than once. The grip lies at 0,0 and the weapon points up.</summary>
 public static class Weapons
 {
-    private enum Weapon { Blade, Bow, Claws }
+    private enum Weapon { Blade, Bow, Claws, Crane }
 
     public static void Draw(Pen pen, DescriptionLine line)
     {
         var weapon = line.ChoiceValue<Weapon>();
-        var main = line.Colour("colour", weapon == Weapon.Bow ? Palette.Vermilion : weapon == Weapon.Claws ? new SKColor(0xf3, 0xea, 0xd8) : Palette.Steel);
+        var main = line.Colour("colour", weapon switch
+        {
+            Weapon.Bow => Palette.Vermilion,
+            Weapon.Claws => new SKColor(0xf3, 0xea, 0xd8),
+            Weapon.Crane => Palette.White,
+            _ => Palette.Steel,
+        });
         var grip = line.Colour("grip", weapon == Weapon.Bow ? Palette.Gold : Palette.Indigo);
         switch (weapon)
         {
@@ -28,6 +34,15 @@ public static class Weapons
             case Weapon.Claws:
                 foreach (var (x, y, angle) in new[] { (-11, 7, 30), (0, 11, 0), (11, 7, -30) })
                     pen.At(x, y, angle).Piece(Curve.Closed("-6,-6! -7,12 -3,28 6,42! 7,20 6,-6!"), main, 3);
+                break;
+            case Weapon.Crane:
+                var fold = Palette.Dark(main);
+                pen.Piece(Curve.Closed("14,6! 66,-22! 22,16!"), fold, 0);
+                pen.Piece(Curve.Closed("2,6! 52,-50! 30,12!"), fold, 0);
+                pen.Piece(Curve.Closed("-6,2! -54,-34! -48,-24! -20,14!"), main, 0);
+                pen.Piece(Curve.Closed("-54,-34! -74,-14! -46,-22!"), main, 0);
+                pen.Piece(Curve.Closed("-24,10! 0,0! 28,10! 4,26!"), main, 4);
+                pen.Piece(Curve.Closed("-24,10! -2,-56! 28,10!"), main, 0, within => within.Mark("2,12! -2,-56! 34,12!", Palette.Mix(main, fold, .45f)));
                 break;
         }
     }

@@ -46,6 +46,10 @@ public partial class PlayerParamInfo
     /// <summary>By the highest rarity of a draw, from 1.</summary>
     public GashaSpec[] GashaSpecList =
         [new(95, 5), new(10, 90), new(0, 50, 30, 0, 20), new(0, 0, 40, 10, 10, 30, 10), new(0, 0, 0, 40, 0, 0, 20, 40), new(0), new(0)];
+    public List<string> GashaCategoryNameLangId =
+    [
+        "", "common_name_754", "common_name_755", "common_name_756", "common_name_757", "common_name_758", "common_name_778", "common_name_816",
+    ];
     public ExternalData.LuckUpItem m_luckUpItem = new();
     public bool useStoryStageClearReaward = true, useEventStageClearReaward = true;
     public bool useStoryMissionClearReaward = true, useEventMissionClearReaward = true;
