@@ -1,12 +1,10 @@
 namespace Engine;
 
-/// <summary>What plays the drawing lists, and keeps textures where it draws.</summary>
+/// <summary>What plays the drawing lists.</summary>
 public interface IDrawingDevice
 {
     /// <summary>The pixels of a texture that a camera has drawn into.</summary>
     Picture Read(Texture target);
-
-    void Forget(Texture texture);
 }
 
 /// <summary>Asks everything that draws for its batches, camera by camera. Needs no window: tests read the same lists.</summary>
@@ -39,5 +37,11 @@ public static class Drawing
             camera.drawList.Sort();
         }
         return Cameras;
+    }
+
+    /// <summary>The device has played a camera's list; its picture can be read now.</summary>
+    public static void TellDrawn(Camera camera)
+    {
+        if (camera != null) camera.sceneObject.TellCameraDrawn();
     }
 }

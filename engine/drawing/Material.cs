@@ -1,6 +1,11 @@
 namespace Engine;
 
-public enum BlendFactor { Zero, One, SourceAlpha, OneMinusSourceAlpha, SourceColor, OneMinusSourceColor, TargetColor, OneMinusTargetColor, TargetAlpha, OneMinusTargetAlpha }
+/// <summary>What a colour is multiplied with when it meets what is behind. Effects carry the numbers as values of their materials.</summary>
+public enum BlendFactor
+{
+    Zero = 0, One = 1, TargetColor = 2, SourceColor = 3, OneMinusTargetColor = 4, SourceAlpha = 5,
+    OneMinusSourceColor = 6, TargetAlpha = 7, OneMinusTargetAlpha = 8, OneMinusSourceAlpha = 10,
+}
 
 /// <summary>How a surface is drawn: a shader by its name, and the values that it takes. Materials are cheap; make as many as you like.</summary>
 public sealed class Material(string shader) : LiveObject
@@ -69,13 +74,18 @@ public sealed class Material(string shader) : LiveObject
         ownTextures.Add((name, texture));
     }
 
+    public Texture GetTexture(string name)
+    {
+        foreach (var own in ownTextures)
+            if (own.name == name) return own.texture;
+        return null;
+    }
+
     public void SetKeyword(string keyword, bool isOn)
     {
         ownKeywords.Remove(keyword);
         if (isOn) ownKeywords.Add(keyword);
     }
 
-    public IReadOnlyList<(string name, Vector4 value)> values => ownValues;
-    public IReadOnlyList<(string name, Texture texture)> textures => ownTextures;
-    public IReadOnlyList<string> keywords => ownKeywords;
+    public bool HasKeyword(string keyword) => ownKeywords.Contains(keyword);
 }

@@ -75,8 +75,8 @@ public sealed class Texture : LiveObject
         return taken;
     }
 
-    /// <summary>What the drawing device keeps for this texture.</summary>
-    public object deviceData { get; set; }
+    /// <summary>What the drawing device keeps for this texture; disposed with it.</summary>
+    public IDisposable deviceData { get; set; }
 
-    protected override void OnBuried() => Drawing.device?.Forget(this);
+    protected override void OnBuried() => deviceData?.Dispose();
 }

@@ -241,6 +241,12 @@ public sealed class SceneObject : LiveObject
             if (component.isOn && component.hooks.Has(Hook.BeforeDraw)) Guard.Run(component, static self => self.CallBeforeDraw());
     }
 
+    internal void TellCameraDrawn()
+    {
+        for (int i = 0; i < components.Count; i++)
+            if (components[i].isOn && components[i].hooks.Has(Hook.CameraDrawn)) Guard.Run(components[i], static self => self.CallCameraDrawn());
+    }
+
     internal void TellParentChanged()
     {
         foreach (var component in components) component.ParentChanged();

@@ -27,6 +27,7 @@ public static class World
         FrameSteps.Walk();
         routines.Step(RoutinePhase.Frame);
         ClipPlayer.StepAll();
+        AudioSource.StepAll();
         RunStarts();
         AfterFrameSteps.Walk();
         routines.Step(RoutinePhase.FrameEnd);

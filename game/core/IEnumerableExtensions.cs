@@ -6,6 +6,9 @@ public static class IEnumerableExtensions
     /// <summary>The first element with the largest key; the default for an empty sequence.</summary>
     public static T FindMax<T, TKey>(this IEnumerable<T> self, Func<T, TKey> selector) => FindOutermost(self, selector, 1);
 
+    /// <summary>The value that lies nearest to the target; of two as near the earlier one.</summary>
+    public static int Nearest(this IEnumerable<int> values, int target) => values.MinBy(value => Math.Abs(value - target));
+
     private static T FindOutermost<T, TKey>(IEnumerable<T> self, Func<T, TKey> selector, int sign)
     {
         T found = default;

@@ -23,8 +23,3 @@ public class TransitModeParamData
 
     public TransitModeParamData Clone() => (TransitModeParamData)MemberwiseClone();
 }
-
-public static class SceneLabelContentsAsset
-{
-    public enum LabelColor { White, Gold, Blue, Red, Violet, Yellow, Normal, StageType, White_RedFrame }
-}

@@ -16,6 +16,9 @@ public partial class RTPvPChampCPUData
     /// <summary>A <see cref="CPUCategory"/>.</summary>
     public int cpuCategory;
 
+    /// <summary>The worth of its team.</summary>
+    public int getTrentPT => chara_id.Where(id => id != 0).Sum(id => ExternalData.instance.GetUnit(id, GameConfig.BattleMode.Normal).trendPoint);
+
     public string GetUserName(int language)
     {
         if ((CPUCategory)cpuCategory is not (CPUCategory.CPULimited or CPUCategory.S10)) return userName;

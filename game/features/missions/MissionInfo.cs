@@ -35,6 +35,8 @@ public partial class MissionInfo
     public List<MapClearRewardInfo> mapClearReward = [];
     public SubMissionReward missionClearComplete = new();
 
+    public int mapCount => mapList.Count;
+
     public static string GetPackingAssetName() => "Mission";
 
     public static string GetPackingAssetBinPath() => "MissionDataBin/Mission_";

@@ -29,7 +29,8 @@ public partial class PlayerParamInfo
     public List<string> mailMessageList = ["", "system_641"];
     public uint reviewMissionId = 100104;
     public string sendMailId = "1";
-    public string agreementURL = "https://legal.example.com/terms", privacyPolicyURL = "https://legal.example.com/privacy";
+    /// <summary>Pages of the server's own site, unless the table names another.</summary>
+    public string agreementURL = "/terms", privacyPolicyURL = "/privacy";
 
     public int maxMailSolt;
     public int maxFriendPoint, maxGashaTicket, maxMoney, maxJewel, maxGem;
@@ -46,6 +47,10 @@ public partial class PlayerParamInfo
     /// <summary>By the highest rarity of a draw, from 1.</summary>
     public GashaSpec[] GashaSpecList =
         [new(95, 5), new(10, 90), new(0, 50, 30, 0, 20), new(0, 0, 40, 10, 10, 30, 10), new(0, 0, 0, 40, 0, 0, 20, 40), new(0), new(0)];
+    public List<string> GashaCategoryNameLangId =
+    [
+        "", "common_name_754", "common_name_755", "common_name_756", "common_name_757", "common_name_758", "common_name_778", "common_name_816",
+    ];
     public ExternalData.LuckUpItem m_luckUpItem = new();
     public bool useStoryStageClearReaward = true, useEventStageClearReaward = true;
     public bool useStoryMissionClearReaward = true, useEventMissionClearReaward = true;
@@ -55,6 +60,7 @@ public partial class PlayerParamInfo
     public List<GameConfig.HomeReelButtonTypes> useHomeReelButtonTypeList = [];
 
     public List<TransitMode> descriptionDisablePage = [TransitMode.Home_Home];
+    public Description description = new();
     public PanelMission panelMission = new();
     public List<StatusCode> m_resetConflickResponseTransit = [StatusCode.ServiceUnavailablePvp, StatusCode.ServiceUnavailableRtpvp2];
     public List<uint> tutorialSupportCharaTitleId = [47, 8];

@@ -2,6 +2,9 @@ using Net;
 
 public partial class NetworkManager
 {
+    /// <summary>The tables of this run; absent until the server has answered.</summary>
+    public ResStartUp startUpData { get; set; }
+
     /// <summary>
     /// The first answer of a run: the tables that don't come in bundles, the services' addresses, the caps of the player's lists.
     /// </summary>
