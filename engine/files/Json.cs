@@ -3,6 +3,7 @@ using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 using System.Text.Json.Serialization.Metadata;
+using static System.Text.Json.Serialization.Metadata.JsonMetadataServices;
 
 namespace Engine;
 
@@ -50,8 +51,10 @@ public static class Json
             Converters =
             {
                 new FlagConverter(), new AnyValueConverter(),
-                new IntegerConverter<byte>(), new IntegerConverter<sbyte>(), new IntegerConverter<short>(), new IntegerConverter<ushort>(),
-                new IntegerConverter<int>(), new IntegerConverter<uint>(), new IntegerConverter<long>(), new IntegerConverter<ulong>(),
+                new IntegerConverter<byte>(ByteConverter), new IntegerConverter<sbyte>(SByteConverter),
+                new IntegerConverter<short>(Int16Converter), new IntegerConverter<ushort>(UInt16Converter),
+                new IntegerConverter<int>(Int32Converter), new IntegerConverter<uint>(UInt32Converter),
+                new IntegerConverter<long>(Int64Converter), new IntegerConverter<ulong>(UInt64Converter),
             },
         };
         options.MakeReadOnly();

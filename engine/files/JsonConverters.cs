@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using System.Text.Json;
 using System.Text.Json.Serialization;
@@ -15,21 +14,16 @@ internal sealed class FlagConverter : JsonConverter<bool>
 }
 
 /// <summary>The other half: whole numbers that also accept a flag.</summary>
-internal sealed class IntegerConverter<T> : JsonConverter<T> where T : struct, IBinaryInteger<T>
+internal sealed class IntegerConverter<T>(JsonConverter<T> plain) : JsonConverter<T> where T : struct, INumberBase<T>
 {
     public override T Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => reader.TokenType switch
     {
         JsonTokenType.True => T.One,
         JsonTokenType.False => T.Zero,
-        JsonTokenType.Number when T.TryParse(reader.ValueSpan, CultureInfo.InvariantCulture, out T value) => value,
-        _ => throw new JsonException(),
+        _ => plain.Read(ref reader, type, options),
     };
 
-    public override void Write(Utf8JsonWriter writer, T value, JsonSerializerOptions options)
-    {
-        if (typeof(T) == typeof(ulong)) writer.WriteNumberValue(ulong.CreateTruncating(value));
-        else writer.WriteNumberValue(long.CreateTruncating(value));
-    }
+    public override void Write(Utf8JsonWriter writer, T value, JsonSerializerOptions options) => plain.Write(writer, value, options);
 }
 
 /// <summary>Values without a declared type: texts, numbers, flags, lists and maps as plain objects.</summary>

@@ -1,7 +1,8 @@
 public static class GameObjectExtension
 {
     /// <summary>Copies a built-in template under its file name.</summary>
-    public static T Instantiate<T>(string folderPath, string fileName, Vector3 position, Vector3 scale, Transform parent) where T : Component
+    public static T Instantiate<T>(string folderPath, string fileName, Vector3 position, Vector3 scale, Transform parent)
+        where T : Component
     {
         var copy = Instantiate<T>(Assets.Load<SceneObject>(folderPath + fileName), parent, position, scale);
         copy.name = fileName;
@@ -15,7 +16,8 @@ public static class GameObjectExtension
         Instantiate<T>(template, parent, localPosition, Vector3.one);
 
     /// <summary>Copies a template below a parent, or to the top without one, and answers the copy's component of a type.</summary>
-    public static T Instantiate<T>(this SceneObject template, Transform parent, Vector3 localPosition, Vector3 localScale) where T : Component
+    public static T Instantiate<T>(this SceneObject template, Transform parent, Vector3 localPosition, Vector3 localScale)
+        where T : Component
     {
         var copy = template.Copy(parent);
         copy.transform.localPosition = localPosition;

@@ -9,13 +9,13 @@ public static class Eyes
 
     private enum Pupil { Round, Slit, Star }
 
-    private sealed record Look(SKColor Iris, float Lid, float Tilt, float Lash, float Flick, Pupil Pupil);
+    private sealed record Look(SKColor Iris, float Lid, float Tilt, float Lash, float Flick, Pupil Pupil, SKColor Shut);
 
     /// <summary>Both eyes at their places, or with at=… and size=… a single one.</summary>
     public static void Draw(Figure figure, DescriptionLine line)
     {
         var look = new Look(line.Colour("iris", Palette.Moss), line.Number("lid", 0), line.Number("tilt", 0), line.Number("lash", 6.5f), line.Number("flick", 1),
-            line.Choice("pupil", Pupil.Round));
+            line.Choice("pupil", Pupil.Round), line.Colour("shut", Palette.Ink));
         var size = line.Numbers("size", [36, 46]);
         var which = line.Choice("which", Which.Both);
         var near = line.Point("near", new SKPoint(-24, -48));
@@ -29,7 +29,7 @@ public static class Eyes
 
             void One(Pen face, SKPoint at, float width, float height, int outer)
             {
-                if (expression == Expression.Hurt) Squeezed(face.At(at.X, at.Y, 0, 1, outer), width, height, look.Lash);
+                if (expression == Expression.Hurt) Squeezed(face.At(at.X, at.Y, 0, 1, outer), width, height, look);
                 else if (expression == Expression.Shout) Open(face, at, width, height, outer, look with { Lid = MathF.Max(look.Lid, .08f), Tilt = look.Tilt - 5 });
                 else Open(face, at, width, height, outer, look);
             }
@@ -105,8 +105,8 @@ public static class Eyes
     }
 
     /// <summary>Pressed shut, with the point towards the nose.</summary>
-    private static void Squeezed(Pen pen, float w, float h, float lash)
+    private static void Squeezed(Pen pen, float w, float h, Look look)
     {
-        pen.Stroke([new(.5f * w, -.26f * h), new(-.4f * w, .04f * h, true), new(.46f * w, .3f * h)], Palette.Ink, lash + 1);
+        pen.Stroke([new(.5f * w, -.26f * h), new(-.4f * w, .04f * h, true), new(.46f * w, .3f * h)], look.Shut, look.Lash + 1);
     }
 }

@@ -9,8 +9,8 @@ public enum Motif { Kites, Flames, Waves, Leaves, Pinwheel, Moon, Mist }
 public static class Motifs
 {
     private static readonly Knot[] Flame = Knot.Parse("-64,20 -74,-50 -40,-110 -50,-190! 6,-150 26,-96 44,-134! 74,-70 64,20");
-    private static readonly Knot[] Wave = Knot.Parse("-190,120! -150,20 -80,-70 20,-104 110,-70 140,-6! 96,-36 50,-34 30,0 50,50 120,90 220,120!");
-    private static readonly Knot[] Foam = Knot.Parse("-80,-70 20,-108 114,-74 144,-2! 122,-12 112,-2! 100,-24 84,-18! 70,-34 50,-30! 30,-62 -20,-66");
+    private static readonly Knot[] Crest = Knot.Parse("0,60 70,20 140,-50 206,-86 266,-70 292,-26! 262,-40 236,-30 228,0 246,36");
+    private static readonly Knot[] Foam = Knot.Parse("132,-46 204,-92 272,-76 298,-18! 278,-34 268,-20! 254,-44 240,-30! 224,-56 204,-40! 186,-62 160,-42");
     private static readonly Knot[] Leaf = Knot.Parse("0,0! 40,-34 110,-32 180,4! 110,26 40,26");
     private static readonly Knot[] Kite = Knot.Parse("0,-120! 82,-20! 0,110! -82,-20!");
 
@@ -27,8 +27,8 @@ public static class Motifs
                 FlyKite(canvas, ground, Frames.At(150, 330, -18, .8f), Palette.Indigo);
                 FlyKite(canvas, ground, Frames.At(1240, 620, 34, .5f), Palette.White);
                 break;
-            case Motif.Flames: Row(canvas, Flame, ground.Accent, 860, 2.6f, 210, 60); break;
-            case Motif.Waves: Waves(canvas, ground, 900, 1.5f, -40); break;
+            case Motif.Flames: Row(canvas, Flame, ground.Accent, 900, 2.7f, 330, 120); break;
+            case Motif.Waves: Waves(canvas, ground, 900, 1.6f, -140); break;
             case Motif.Leaves:
                 Branch(canvas, ground, Frames.At(1380, 130, 164, 1.5f));
                 Branch(canvas, ground, Frames.At(-60, 420, -24, 1.2f));
@@ -44,10 +44,10 @@ public static class Motifs
         switch (ground.Motif)
         {
             case Motif.Flames:
-                Row(canvas, Flame, ground.Main, 1350, 1.25f, 150, 20);
-                Row(canvas, Flame, Palette.Mix(ground.Main, Palette.White, .5f), 1385, 1, 110, 70);
+                Row(canvas, Flame, ground.Accent, 1370, 1.3f, 200, 20);
+                Row(canvas, Flame, ground.Main, 1400, 1, 150, 110);
                 break;
-            case Motif.Waves: Waves(canvas, ground, 1290, 1, 30); break;
+            case Motif.Waves: Waves(canvas, ground, 1262, .95f, 30); break;
             case Motif.Leaves:
                 Branch(canvas, ground, Frames.At(-70, 1330, -16, 1.1f));
                 Branch(canvas, ground, Frames.At(1400, 1290, 192, 1.1f));
@@ -92,13 +92,12 @@ public static class Motifs
 
     private static void Waves(SKCanvas canvas, Ground ground, float y, float size, float offset)
     {
-        for (float x = offset; x < 1331 + 250 * size; x += 250 * size)
-        {
-            var place = Frames.At(x, y, 0, size);
-            Sheet(canvas, place, Wave, ground.Accent);
-            Sheet(canvas, place, Foam, Palette.White, 4);
-        }
-        Sheet(canvas, SKMatrix.Identity, [new(-40, y + 84 * size, true), new(700, y + 96 * size), new(1371, y + 84 * size, true), new(1371, 1400, true), new(-40, 1400, true)], ground.Accent, 0);
+        const float period = 290;
+        var place = Frames.At(offset - period * size, y, 0, size);
+        int count = (int)(1331 / (period * size)) + 3;
+        var crests = Enumerable.Range(0, count).SelectMany(i => Crest.Select(knot => knot with { X = knot.X + i * period }));
+        Sheet(canvas, place, [.. crests, new(count * period, 60, true), new(count * period, 1400, true), new(0, 1400, true)], ground.Accent);
+        for (int i = 0; i < count; i++) Sheet(canvas, place.Then(i * period, 0), Foam, Palette.White, 4);
     }
 
     private static void Pinwheel(SKCanvas canvas, Ground ground)

@@ -83,5 +83,21 @@ public class InputManagerTests : WorldTest
         Assert.Equal(new Vector2(10, 90), input.GetTouchAreaClamp(new Rect(10, 20, 50, 70), false));
     }
 
+    [Theory]
+    [InlineData(5, 5)]
+    [InlineData(355, 355)]
+    [InlineData(300, 350)]
+    [InlineData(90, 10)]
+    public void ATiltStaysWithinItsLimits(float held, float expected)
+    {
+        var tilted = new SceneObject("tilted");
+        var gyro = new SceneObject("gyro").Add<GyroManager>();
+        (gyro.minLimit, gyro.maxLimit, gyro.targets) = (new(-10, -10), new(10, 10), [tilted]);
+        Gyroscope.attitude = Quaternion.Euler(new Vector3(held, 0));
+        World.Step();
+        Gyroscope.attitude = Quaternion.identity;
+        Assert.Equal(expected, tilted.transform.localEulerAngles.x, 0.01f);
+    }
+
     private static Vector2 Rounded(Vector2 point) => new(MathF.Round(point.x), MathF.Round(point.y));
 }
