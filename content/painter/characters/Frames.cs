@@ -13,5 +13,8 @@ public static class Frames
 
     public static float Size(this SKMatrix frame) => MathF.Sqrt(frame.ScaleX * frame.ScaleX + frame.SkewY * frame.SkewY);
 
+    /// <summary>How far a frame is turned clockwise, in degrees, mirrored or not.</summary>
+    public static float Turn(this SKMatrix frame) => MathF.Atan2(-frame.SkewX, frame.ScaleY) * 180 / MathF.PI;
+
     public static bool IsMirrored(this SKMatrix frame) => frame.ScaleX * frame.ScaleY - frame.SkewX * frame.SkewY < 0;
 }

@@ -86,7 +86,8 @@ public static class PuppetSheet
         {
             var joint = skeleton.Joint(part);
             var from = part.Parent() is { } parent ? skeleton.Joint(parent) : default;
-            return new PuppetPart(part, part.Parent(), new SKPoint(joint.X - from.X, from.Y - joint.Y), [.. cells[part].OrderBy(cell => cell.Order).ThenBy(cell => cell.Expression)]);
+            var position = new SKPoint(joint.X - from.X, from.Y - joint.Y);
+            return new PuppetPart(part, part.Parent(), position, -skeleton.Frame(part).Turn(), [.. cells[part].OrderBy(cell => cell.Order).ThenBy(cell => cell.Expression)]);
         }).ToList();
     }
 
