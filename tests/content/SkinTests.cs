@@ -11,7 +11,7 @@ public class SkinTests
     public void EverythingTheGameAsksForIsDrawn()
     {
         var output = new PackOutput();
-        foreach (var job in new IPackStep[] { new SkinStep(), new TextPictureStep(), new PlaceStep(), new EffectStep() }.SelectMany(step => step.Plan(Sources)))
+        foreach (var job in new IPackStep[] { new SkinStep(), new TextPictureStep(), new PlaceStep(), new EffectStep(), new ViewStep() }.SelectMany(step => step.Plan(Sources)))
             job.Run(output);
         NeededPictures.Check(Sources, output.Assets, output.Sprites);
 

@@ -10,8 +10,10 @@ public sealed class PlaceStep : IPackStep
 
     private static readonly (string Name, Place Place)[] Backgrounds =
     [
-        ("backgroundTitle", TitlePlace.Place), ("backgroundCommon", MenuPlaces.Common), ("backgroundUnitDetail", MenuPlaces.UnitDetail), ("backgroundArena", MenuPlaces.Arena),
-        ("backgroundBattleResult", MenuPlaces.Result), ("backgroundTower", MenuPlaces.Tower), ("backgroundLeague", MenuPlaces.League), ("backgroundHome", HomePlace.Place),
+        ("backgroundTitle", TitlePlace.Place), ("backgroundCommon", MenuPlaces.Common), ("backgroundUnitDetail", MenuPlaces.UnitDetail),
+        ("backgroundArena", MenuPlaces.Arena),
+        ("backgroundBattleResult", MenuPlaces.Result), ("backgroundTower", MenuPlaces.Tower), ("backgroundLeague", MenuPlaces.League),
+        ("backgroundHome", HomePlace.Place),
     ];
 
     public IEnumerable<PackJob> Plan(SourceTree sources) =>

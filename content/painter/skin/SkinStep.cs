@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>Paints the interface's sprites into atlases by use. They are built into the program, because its first screen needs them.</summary>
+/// <summary>Paints the interface's sprites into atlases by use. They are built into the program: its first screen needs them.</summary>
 public sealed class SkinStep : IPackStep
 {
     private const string Bundle = "resources", Code = "content/painter/skin/";
@@ -12,8 +12,10 @@ public sealed class SkinStep : IPackStep
     [
         new("common", "Buttons", Buttons.All), new("common", "Windows", Windows.All), new("common", "Bars", Bars.All),
         new("common", "Marks", Marks.All), new("common", "UnitFrames", UnitFrames.All),
-        new("home", "HeaderAndFooter", HeaderAndFooter.All), new("home", "MissionRows", MissionRows.All), new("home", "ModeButtons", ModeButtons.All), new("home", "SideModes", SideModes.All),
-        new("icons", "Attributes", Attributes.All), new("icons", "ItemIcons", ItemIcons.All), new("icons", "ListIcons", ListIcons.All), new("icons", "Powers", Powers.All),
+        new("home", "HeaderAndFooter", HeaderAndFooter.All), new("home", "MissionRows", MissionRows.All),
+        new("home", "ModeButtons", ModeButtons.All), new("home", "SideModes", SideModes.All),
+        new("icons", "Attributes", Attributes.All), new("icons", "ItemIcons", ItemIcons.All), new("icons", "ListIcons", ListIcons.All),
+        new("icons", "Powers", Powers.All),
         new("battle", "BattleHud", BattleHud.All), new("battle", "FieldItems", FieldItems.All), new("battle", "Effects", Powers.InBattle),
     ];
 

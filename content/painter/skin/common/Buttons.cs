@@ -15,7 +15,8 @@ public static class Buttons
         Button("button_dark", Card.Dark), Button("button_dark_pressed", Card.Dark.Press()),
         Button("button_gold", Card.Golden), Button("button_green", Card.Green), Button("button_disabled", Card.Disabled),
         IconButton("button_icon", Card.Secondary), IconButton("button_icon_pressed", Card.Secondary.Press()),
-        IconButton("button_icon_primary", Card.Primary), IconButton("button_icon_dark", Card.Dark), IconButton("button_icon_disabled", Card.Disabled),
+        IconButton("button_icon_primary", Card.Primary), IconButton("button_icon_dark", Card.Dark),
+        IconButton("button_icon_disabled", Card.Disabled),
         Layer("common_btn_bg", (canvas, width, height) =>
         {
             canvas.Inked(Cut.Card(0, 0, width, height, 10, Card.Fold), Tinted);
@@ -29,7 +30,8 @@ public static class Buttons
             canvas.Fill(lip, Tint.White);
             canvas.Line(Cut.Inset(0, 0, width, height - Card.Thickness, 8, Card.Fold, 9), Tint.White.Alpha(.55f), 1.5f);
         }),
-        Layer("common_btn_shadow", (canvas, width, _) => canvas.Fill($"M{width - 26} 3V27H{width - 3}L{width - 4} 22H{width - 24}Z", Tint.White.Alpha(.35f))),
+        Layer("common_btn_shadow", (canvas, width, _) =>
+            canvas.Fill($"M{width - 26} 3V27H{width - 3}L{width - 4} 22H{width - 24}Z", Tint.White.Alpha(.35f))),
         Layer("common_btn_frame", (canvas, width, height) =>
         {
             // A breath of paper over the face takes the edge off the pure colours.
@@ -51,9 +53,11 @@ public static class Buttons
         new(name, 150, 102, (canvas, width, height) => card.Draw(canvas, width, height)) { Border = Card.Border, Air = 6 };
 
     private static Piece IconButton(string name, Card card) =>
-        new(name, 90, 90, (canvas, width, height) => card.Draw(canvas, width, height, Card.SmallFold)) { Border = Card.SmallBorder, Air = 6 };
+        new(name, 90, 90, (canvas, width, height) => card.Draw(canvas, width, height, Card.SmallFold))
+            { Border = Card.SmallBorder, Air = 6 };
 
-    private static Piece Layer(string name, Action<SKCanvas, float, float> paint) => new(name, 150, 102, paint) { Border = Card.Border, Air = 6 };
+    private static Piece Layer(string name, Action<SKCanvas, float, float> paint) => new(name, 150, 102, paint)
+        { Border = Card.Border, Air = 6 };
 
     /// <summary>The plain button of the battle menu.</summary>
     private static Piece Flat(string name, SKColor face, SKColor edge, SKColor ink) => new(name, 120, 72, (canvas, width, height) =>

@@ -52,7 +52,8 @@ public static class HeaderAndFooter
 
     private static void Edge(SKCanvas canvas, float y, int seed)
     {
-        using var edge = new InkBrush { Rough = .12f }.Stroke(seed, (-10, y, 5), (180, y + 1, 9), (400, y - 1, 5), (610, y + 1, 8), (760, y, 5));
+        using var edge = new InkBrush { Rough = .12f }.Stroke(seed, (-10, y, 5), (180, y + 1, 9), (400, y - 1, 5),
+            (610, y + 1, 8), (760, y, 5));
         canvas.Fill(edge, Tint.Gold);
     }
 
@@ -60,7 +61,8 @@ public static class HeaderAndFooter
         new("footer_icon_" + name, 60, canvas => pictograms.Draw(canvas, sign, 1, 1, 58, Pictograms.OnLacquer));
 
     private static Piece SideIcon(string name, Pictograms pictograms, string sign) =>
-        new("home_icon_" + name, 48, canvas => pictograms.Draw(canvas, sign, 3, 3, 42, new(Tint.Indigo, Tint.Paper, name == "gifts" ? Tint.Vermilion : Tint.Gold)));
+        new("home_icon_" + name, 48, canvas =>
+            pictograms.Draw(canvas, sign, 3, 3, 42, new(Tint.Indigo, Tint.Paper, name == "gifts" ? Tint.Vermilion : Tint.Gold)));
 
     private static Piece Tab(string name, SKColor face, SKColor edge) => new(name, 120, 60, (canvas, width, height) =>
     {
@@ -75,8 +77,10 @@ public static class HeaderAndFooter
         foreach (float strength in new[] { .28f, .5f, .85f })
             for (int i = 0; i < 5; i++)
             {
-                float length = 140 + 190 * random.NextSingle(), x = -90 + i * 185 + 60 * random.NextSingle(), away = (1 - strength) * 120 * random.NextSingle();
-                using var band = new SKPaint { Color = Tint.Paper.Alpha(strength), IsAntialias = true, StrokeWidth = 34, StrokeCap = SKStrokeCap.Round };
+                float length = 140 + 190 * random.NextSingle(), x = -90 + i * 185 + 60 * random.NextSingle(),
+                    away = (1 - strength) * 120 * random.NextSingle();
+                using var band = new SKPaint { Color = Tint.Paper.Alpha(strength), IsAntialias = true, StrokeWidth = 34,
+                    StrokeCap = SKStrokeCap.Round };
                 canvas.DrawLine(x, from + side * (12 + away), x + length, from + side * (12 + away), band);
             }
     }

@@ -10,8 +10,10 @@ public static class ItemIcons
     /// <summary>The coins of the exchange shops: same size, told apart by metal and stamp.</summary>
     private sealed record Coin(SKColor Metal, SKColor Light, SKColor Dark, string Stamp);
 
-    private static readonly Coin Copper = new(Tint.Copper, Tint.CopperLight, Tint.CopperDark, "leaf"), Silver = new(new(0xb9, 0xbe, 0xc4), Tint.Paper, new(0x5b, 0x60, 0x6b), "swords"),
-        Red = new(Tint.Vermilion, Tint.VermilionLight, Tint.VermilionDark, "crown"), Violet = new(Tint.Plum, Tint.PlumLight, Tint.PlumDark, "lantern");
+    private static readonly Coin Copper = new(Tint.Copper, Tint.CopperLight, Tint.CopperDark, "leaf"),
+    Silver = new(new(0xb9, 0xbe, 0xc4), Tint.Paper, new(0x5b, 0x60, 0x6b), "swords"),
+        Red = new(Tint.Vermilion, Tint.VermilionLight, Tint.VermilionDark, "crown"),
+            Violet = new(Tint.Plum, Tint.PlumLight, Tint.PlumDark, "lantern");
 
     public static IEnumerable<Piece> All(Pictograms pictograms)
     {
@@ -27,10 +29,12 @@ public static class ItemIcons
             yield return Thing(item + "money_icon", size, "coin", growth);
             yield return Thing(item + "friendpoint_icon", size, "knot", growth);
             yield return Thing(item + "skip_icon", size, "pass", growth);
-            foreach (string name in new[] { "tolve_mar_coin_icon", "tolve_mar_coin_icon_01", "tolvemar_coin_icon_01" }) yield return Money(item + name, size, Copper);
+            foreach (string name in new[] { "tolve_mar_coin_icon", "tolve_mar_coin_icon_01",
+                "tolvemar_coin_icon_01" }) yield return Money(item + name, size, Copper);
             yield return Money(item + "trials_coin_icon", size, Silver);
             foreach (string name in new[] { "tarnwold_coin_icon", "tarnwold_coin_icon02" }) yield return Money(item + name, size, Red);
-            foreach (string name in new[] { "tolve_mar_coin_icon_limited_001", "tolvemar_coin_icon_limited_001" }) yield return Money(item + name, size, Violet);
+            foreach (string name in new[] { "tolve_mar_coin_icon_limited_001",
+                "tolvemar_coin_icon_limited_001" }) yield return Money(item + name, size, Violet);
             yield return Thing(value ? "item_ticket_0001" : "gasha_ticket_icon_0001", size, "sealed-letter", growth);
             yield return Thing(value ? "item_lottery_ticket_0001" : "lottery_ticket_icon_0001", size, "slip", growth);
         }
@@ -47,16 +51,19 @@ public static class ItemIcons
         }) { Border = new SpriteBorder(18, 18, 18, 18) };
 
         // The cards that units leave behind in a battle: common ones by rarity, then one for each use.
-        for (int rank = 1; rank <= Rarity.Highest; rank++) yield return Find(rank, Rarity.Of(rank), canvas => Rarity.Mark(canvas, 30, 46, 11, Tint.Gold, Tint.GoldLight));
+        for (int rank = 1; rank <= Rarity.Highest; rank++) yield return Find(rank, Rarity.Of(rank), canvas =>
+            Rarity.Mark(canvas, 30, 46, 11, Tint.Gold, Tint.GoldLight));
         string[] uses = ["scroll", "sunrise", "coins", "plus", "burst", "spellbook", "leaf", "knot", "question", "bead"];
         for (int i = 0; i < uses.Length; i++)
         {
             string use = uses[i];
-            yield return Find(Rarity.Legend + i, Rarity.Of(i % 7 + 1), canvas => pictograms.Draw(canvas, use, 16, 32, 28, new(Tint.Indigo, Tint.Paper, Tint.Gold)));
+            yield return Find(Rarity.Legend + i, Rarity.Of(i % 7 + 1), canvas =>
+                pictograms.Draw(canvas, use, 16, 32, 28, new(Tint.Indigo, Tint.Paper, Tint.Gold)));
         }
 
         Piece Thing(string name, float size, string sign, Pictograms.Colours colours) =>
-            new(name, size, canvas => pictograms.DrawThing(canvas, sign, size * .07f, size * .07f, size * .86f, colours, size > 50 ? 3 : 1.8f));
+            new(name, size, canvas => pictograms.DrawThing(canvas, sign, size * .07f, size * .07f, size * .86f,
+                colours, size > 50 ? 3 : 1.8f));
 
         Piece Money(string name, float size, Coin coin) => new(name, size, canvas => canvas.At(0, 0, size / 48, () =>
         {

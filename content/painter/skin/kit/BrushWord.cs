@@ -13,7 +13,8 @@ public static class BrushWord
         var (path, width) = Lettering.Write(text, height, seed, dry: height > 60 ? 4 : 2);
         // Strokes swing out of their letters, above the line and below it.
         float slack = height * .1f;
-        return new Piece(name, MathF.Ceiling(width + 2 * (air + slack)), MathF.Ceiling(height * 1.1f + 2 * air + slack), canvas => canvas.At(air + slack, air + slack, 1, () =>
+        return new Piece(name, MathF.Ceiling(width + 2 * (air + slack)), MathF.Ceiling(height * 1.1f + 2 * air + slack), canvas =>
+            canvas.At(air + slack, air + slack, 1, () =>
         {
             foreach (var rim in rims) canvas.Contour(path, rim.Width / .75f, rim.Colour);
             canvas.Fill(path, colour);

@@ -76,7 +76,8 @@ public static class Lettering
             float y = sway * (2 * random.NextSingle() - 1), size = .97f + .07f * random.NextSingle();
             for (int k = 0; k < strokes.Length; k++)
             {
-                var stroke = strokes[k].Select(dab => new Dab((x + dab.X * size) * scale, (dab.Y * size + y) * scale, dab.Width * 1.06f * scale));
+                var stroke = strokes[k].Select(dab =>
+                    new Dab((x + dab.X * size) * scale, (dab.Y * size + y) * scale, dab.Width * 1.06f * scale));
                 brush.Stroke(path, seed * 97 + i * 13 + k, stroke.ToArray());
             }
             x += width * size + gap;

@@ -32,7 +32,8 @@ public sealed class Pictograms
         var book = new Pictograms();
         foreach (string file in sources.Find(Folder, "*.txt"))
             foreach (var node in Node.Parse(file, sources.ReadText(file)).Children)
-                if (!book.pictograms.TryAdd(node.Word, node.Children.Select(ReadLayer).ToArray())) throw node.Error($"there is a {node.Word} already");
+                if (!book.pictograms.TryAdd(node.Word,
+                    node.Children.Select(ReadLayer).ToArray())) throw node.Error($"there is a {node.Word} already");
         return book;
     }
 
@@ -59,7 +60,8 @@ public sealed class Pictograms
     {
         canvas.At(x + contour * .3f, y + contour * .4f, size / Grid, () =>
         {
-            using var ink = new SKPaint { Color = Tint.Ink, IsAntialias = true, StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round };
+            using var ink = new SKPaint { Color = Tint.Ink, IsAntialias = true, StrokeJoin = SKStrokeJoin.Round,
+                StrokeCap = SKStrokeCap.Round };
             foreach (var layer in Find(name))
             {
                 ink.Style = layer.LineWidth == 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Stroke;
@@ -70,7 +72,8 @@ public sealed class Pictograms
         Draw(canvas, name, x, y, size, colours);
     }
 
-    private Layer[] Find(string name) => pictograms.TryGetValue(name, out var layers) ? layers : throw new KeyNotFoundException($"no pictogram {name} in {Folder}");
+    private Layer[] Find(string name) => pictograms.TryGetValue(name,
+        out var layers) ? layers : throw new KeyNotFoundException($"no pictogram {name} in {Folder}");
 
     private static Layer ReadLayer(Node node)
     {

@@ -12,7 +12,8 @@ public static class Print
         ?? throw new FileNotFoundException($"{FontFile} is missing: install the package fonts-wqy-microhei");
 
     /// <summary>Writes a line around x with its foot at y. Bold text is thickened by a stroke of its own colour.</summary>
-    public static void Text(this SKCanvas canvas, string text, float x, float y, float size, SKColor colour, bool bold = true, SKColor? halo = null, float haloWidth = 5)
+    public static void Text(this SKCanvas canvas, string text, float x, float y, float size, SKColor colour, bool bold = true,
+        SKColor? halo = null, float haloWidth = 5)
     {
         using var font = new SKFont(Face, size);
         using var path = font.GetTextPath(text, new SKPoint(x - font.MeasureText(text) / 2, y));

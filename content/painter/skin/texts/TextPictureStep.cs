@@ -1,10 +1,10 @@
 namespace Content;
 
-/// <summary>Paints the pictures that carry words, each into a bundle of its own as the game looks for them, and those of the first screens.</summary>
+/// <summary>Paints the pictures that carry words, each into a bundle of its own as the game looks for them, and the logo.</summary>
 public sealed class TextPictureStep : IPackStep
 {
     private const string Language = "en";
-    private static readonly string[] Inputs = [Pictograms.Folder, "content/painter/skin", "content/painter/places", "content/painter/strokes"];
+    private static readonly string[] Inputs = [Pictograms.Folder, "content/painter/skin", "content/painter/strokes"];
 
     public IEnumerable<PackJob> Plan(SourceTree sources)
     {
@@ -21,7 +21,8 @@ public sealed class TextPictureStep : IPackStep
         {
             // The game asks for the folder by this spelling.
             using var logo = Logo.Draw();
-            foreach (string edition in new[] { "japan", "others" }) output.AddTexture("resources", "Textrue/title_game_logo_" + edition, logo);
+            foreach (string edition in new[] { "japan", "others" }) output.AddTexture("resources",
+                "Textrue/title_game_logo_" + edition, logo);
             using var missing = Logo.DrawMissing(Pictograms.Read(sources));
             output.AddTexture("resources", "Textrue/error", missing);
         });

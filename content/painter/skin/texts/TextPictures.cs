@@ -11,10 +11,13 @@ public static class TextPictures
     private static readonly (string Name, string Text, SKColor Colour)[] League =
     [
         ("tarnwold2_academy_txt", "School of the League", Tint.Moss), ("tarnwold2_training_time_txt", "Practice season", Tint.Indigo),
-        ("tarnwold2_qualifier_league_txt", "Qualifying season", Tint.Copper), ("tarnwold2_vossrel_league_txt", "Final season", Tint.Vermilion),
-        ("tarnwold2_reach_tier_s_level_10_txt", "Tier S, level 10 reached", Tint.Plum), ("tarnwold2_qualified_for_vossrel_league_txt", "Qualified for the final", Tint.Vermilion),
+        ("tarnwold2_qualifier_league_txt", "Qualifying season", Tint.Copper),
+        ("tarnwold2_vossrel_league_txt", "Final season", Tint.Vermilion),
+        ("tarnwold2_reach_tier_s_level_10_txt", "Tier S, level 10 reached", Tint.Plum),
+        ("tarnwold2_qualified_for_vossrel_league_txt", "Qualified for the final", Tint.Vermilion),
         ("tarnwold2_badge_vossrel_txt", "Finalist", Tint.Vermilion), ("tarnwold2_badge_vossrel_qualifier_txt", "Qualifier", Tint.Copper),
-        ("tarnwold2_badge_vossrel_not_participated_txt", "Did not take part", Tint.AshDark), ("tarnwold_icon_grade_training_grounds", "Training ground", Tint.Moss),
+        ("tarnwold2_badge_vossrel_not_participated_txt", "Did not take part", Tint.AshDark),
+        ("tarnwold_icon_grade_training_grounds", "Training ground", Tint.Moss),
     ];
 
     public static IEnumerable<Piece> All(Pictograms pictograms) =>
@@ -28,26 +31,30 @@ public static class TextPictures
             Sweep.Draw(canvas, 8, 12, 372, 82, 9, Tint.Vermilion);
             canvas.At(42, 22, 1, () => Word(canvas, "CRITICAL!", 56, 5, Tint.GoldLight, Tint.Ink, 8));
         }) { Air = 0 },
-        .. Toggle("console_auto_ninjutsu", pictograms, "scroll"), .. Toggle("console_auto_secret_techniques", pictograms, "burst"), .. Toggle("console_auto_latent_skill", pictograms, "flame"),
-        Rule("mission_constraint_continue", pictograms, "heart", "ban"), Rule("mission_constraint_solo", pictograms, "person", null), Rule("mission_constraint_multi", pictograms, "friends", null),
-        Note("charadetail_limit_break_txt", "Can break its limit", Tint.Vermilion), Note("charadetail_glimmax_awaken_txt", "Can reach Glimmax", new(0x3f, 0x86, 0x94)),
+        .. Toggle("console_auto_ninjutsu", pictograms, "scroll"), .. Toggle("console_auto_secret_techniques", pictograms, "burst"),
+        .. Toggle("console_auto_latent_skill", pictograms, "flame"),
+        Rule("mission_constraint_continue", pictograms, "heart", "ban"), Rule("mission_constraint_solo", pictograms, "person", null),
+        Rule("mission_constraint_multi", pictograms, "friends", null),
+        Note("charadetail_limit_break_txt", "Can break its limit", Tint.Vermilion),
+        Note("charadetail_glimmax_awaken_txt", "Can reach Glimmax", new(0x3f, 0x86, 0x94)),
         Note("charadetail_reversion_txt", "Can be reverted", Tint.Plum),
         Awaken("charadetail_awaken_r06", 6, Tint.Gold, Tint.GoldLight), Awaken("charadetail_awaken_r07", 7, Tint.Gold, Tint.GoldLight),
-        Awaken("charadetail_awaken_r07_glimmax", 7, new(0x6f, 0xb8, 0xc4), Tint.Paper), Awaken("charadetail_awaken_r07_legendary", 7, Tint.Vermilion, Tint.GoldLight),
+        Awaken("charadetail_awaken_r07_glimmax", 7, new(0x6f, 0xb8, 0xc4), Tint.Paper),
+        Awaken("charadetail_awaken_r07_legendary", 7, Tint.Vermilion, Tint.GoldLight),
         new("prize_acquired_txt", 104, 64, canvas =>
         {
             canvas.RotateDegrees(-9, 52, 32);
             canvas.Line(Cut.Card(8, 12, 88, 40, 6), Tint.Vermilion, 4);
             canvas.Text("Won", 52, 42, 30, Tint.Vermilion);
         }) { Air = 0 },
-        .. Titles("home_title_", [("story", "MISSIONS"), ("event", "EVENTS"), ("trial", "TRIALS"), ("arena", "ARENA"), ("tower", "TOWER"), ("league", "LEAGUE")]),
-        Banner("img_tokko_banner_story", "Missions", MenuPlaces.Common), Banner("img_tokko_banner_road", "Tower", MenuPlaces.Tower),
-        Banner("img_tokko_banner_pvp", "Arena", MenuPlaces.Arena), Banner("img_tokko_banner_gaiden", "Side stories", HomePlace.Place),
-        Banner("img_tokko_banner_league", "League", MenuPlaces.League),
-        BrushWord.Make("pvp_result_victory_txt", "VICTORY", 100, Tint.Paper, 11, Ink), BrushWord.Make("pvp_result_defeat_txt", "DEFEAT", 100, Tint.Paper, 7, Ink),
+        .. Titles("home_title_", [("story", "MISSIONS"), ("event", "EVENTS"), ("trial", "TRIALS"), ("arena", "ARENA"),
+            ("tower", "TOWER"), ("league", "LEAGUE")]),
+        BrushWord.Make("pvp_result_victory_txt", "VICTORY", 100, Tint.Paper, 11, Ink),
+        BrushWord.Make("pvp_result_defeat_txt", "DEFEAT", 100, Tint.Paper, 7, Ink),
         BrushWord.Make("pvp_result_draw_txt", "DRAW", 100, Tint.Paper, 8, Ink),
         .. League.Select(note => Note(note.Name, note.Text, note.Colour)),
-        Badge("footer_badge_sale", "Sale", Tint.Vermilion), Badge("footer_badge_new", "New", Tint.Moss), Badge("footer_badge_offer", "Offer", Tint.Gold),
+        Badge("footer_badge_sale", "Sale", Tint.Vermilion), Badge("footer_badge_new", "New", Tint.Moss),
+        Badge("footer_badge_offer", "Offer", Tint.Gold),
         Badge("help_txt", "Help", Tint.Indigo),
     ];
 
@@ -90,7 +97,8 @@ public static class TextPictures
         if (corner != null) ListIcons.Corner(canvas, pictograms, corner, 27, 27, 20, Tint.Vermilion);
     });
 
-    private static Piece Note(string name, string text, SKColor colour) => new(name, MathF.Ceiling(Print.Width(text, 20)) + 36, 34, (canvas, width, _) =>
+    private static Piece Note(string name, string text, SKColor colour) =>
+        new(name, MathF.Ceiling(Print.Width(text, 20)) + 36, 34, (canvas, width, _) =>
     {
         canvas.Fill(Cut.Slant(0, 0, width, 34), colour);
         canvas.Text(text, width / 2, 24, 20, Tint.Paper);
@@ -105,27 +113,13 @@ public static class TextPictures
     private static IEnumerable<Piece> Titles(string prefix, (string Name, string Text)[] titles) =>
         titles.Select(title => BrushWord.Make(prefix + title.Name, title.Text, 44, Tint.Paper, 7, Ink));
 
-    private static Piece Banner(string name, string text, Place place) => new(name, 512, 130, canvas =>
-    {
-        using var rim = Drawing.Shape(Cut.Card(0, 0, 512, 130, 10));
-        canvas.Inked(rim, Tint.IndigoDark);
-        using var whole = place.DrawWhole();
-        canvas.Within(rim, () =>
-        {
-            canvas.DrawBitmap(whole, new SKRect(0, 560, 750, 750), new SKRect(0, 0, 512, 130), new SKSamplingOptions(SKCubicResampler.Mitchell));
-            Sweep.Draw(canvas, -30, 26, 390, 78, 5, Tint.Ink.Alpha(.9f), 4, 250);
-        });
-        canvas.Line(Cut.Card(5, 5, 502, 120, 8), Tint.GoldLight, 2);
-        canvas.Text(text, 128, 76, 32, Tint.Paper);
-    }) { Air = 4 };
-
     private static Piece Badge(string name, string text, SKColor colour)
     {
         float width = MathF.Ceiling(Print.Width(text, 20)) + 24;
         return new Piece(name, width, 30, canvas =>
         {
             canvas.Inked(Cut.Card(0, 0, width, 30, 7), colour, 2);
-            canvas.Text(text, width / 2, 22, 20, Tint.Paper);
+            canvas.Text(text, width / 2, 22, 20, colour == Tint.Gold ? Tint.Ink : Tint.Paper);
         });
     }
 }
