@@ -6,7 +6,9 @@ namespace Content;
 public static class Frames
 {
     public static SKMatrix At(float x, float y, float angle = 0, float size = 1, float flip = 1) =>
-        SKMatrix.CreateTranslation(x, y).PreConcat(SKMatrix.CreateRotationDegrees(angle)).PreConcat(SKMatrix.CreateScale(size * flip, size));
+        SKMatrix.CreateTranslation(x, y)
+            .PreConcat(SKMatrix.CreateRotationDegrees(angle))
+            .PreConcat(SKMatrix.CreateScale(size * flip, size));
 
     public static SKMatrix Then(this SKMatrix frame, float x, float y, float angle = 0, float size = 1, float flip = 1) =>
         frame.PreConcat(At(x, y, angle, size, flip));
