@@ -119,14 +119,14 @@ public static class Marks
 
     private static void Fold(SKCanvas canvas, Pictograms pictograms, string arrow)
     {
-        canvas.Inked(Buttons.Octagon(48), Tint.Indigo, 2.2f);
+        canvas.Inked(Cut.Octagon(48), Tint.Indigo, 2.2f);
         pictograms.Draw(canvas, arrow, 12, 12, 24, new(Tint.Paper, Tint.Ink, Tint.Gold));
     }
 
     private static Piece Octagonal(string name, Pictograms pictograms, string sign, SKColor face, SKColor colour) => new(name, 60, canvas =>
     {
-        canvas.Inked(Buttons.Octagon(60), Palette.Mix(face, Tint.Ink, .3f), 2.6f);
-        canvas.Fill(Buttons.Octagon(60, 0, 5), face);
+        canvas.Inked(Cut.Octagon(60), Palette.Mix(face, Tint.Ink, .3f), 2.6f);
+        canvas.Fill(Cut.Octagon(60, 0, 5), face);
         if (name == "charadetail_reduce_btn") canvas.Line("M18 27H42", colour, 7);
         else pictograms.Draw(canvas, sign, 14, 11, 32, new(colour, face, Tint.Gold));
     });

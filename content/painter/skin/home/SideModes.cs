@@ -39,8 +39,8 @@ public static class SideModes
         canvas.Inked("M16 44L8 76L21 70L30 78L33 52ZM50 44L58 76L45 70L36 78L33 52Z", Tint.Vermilion, 2.2f);
         canvas.At(4, 0, 1, () =>
         {
-            canvas.Inked(Buttons.Octagon(58), metal, 2.6f);
-            canvas.Line(Buttons.Octagon(46, 6), light, 2);
+            canvas.Inked(Cut.Octagon(58), metal, 2.6f);
+            canvas.Line(Cut.Octagon(46, 6), light, 2);
         });
         if (place != "") canvas.Text(place, 33, 42, 36, Tint.Ink, halo: light, haloWidth: 3);
     });

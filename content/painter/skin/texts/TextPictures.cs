@@ -92,9 +92,9 @@ public static class TextPictures
 
     private static Piece Rule(string name, Pictograms pictograms, string sign, string corner) => new(name, 48, canvas =>
     {
-        canvas.Inked(Buttons.Octagon(48), Tint.Lacquer, 2, Tint.Gold);
+        canvas.Inked(Cut.Octagon(48), Tint.Lacquer, 2, Tint.Gold);
         pictograms.Draw(canvas, sign, 9, 8, 30, Pictograms.OnLacquer);
-        if (corner != null) ListIcons.Corner(canvas, pictograms, corner, 27, 27, 20, Tint.Vermilion);
+        if (corner != null) pictograms.DrawSeal(canvas, corner, 27, 27, 20, Tint.Vermilion);
     });
 
     private static Piece Note(string name, string text, SKColor colour) =>
