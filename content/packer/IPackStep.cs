@@ -18,7 +18,11 @@ public interface IPackStep
 /// (a folder stands for all files below it). A job that leaves one out will serve stale results.
 /// </param>
 /// <param name="Run">Reads the inputs and adds the assets. Must give the same bytes for the same inputs.</param>
-public sealed record PackJob(string Name, IReadOnlyList<string> Inputs, Action<PackOutput> Run);
+public sealed record PackJob(string Name, IReadOnlyList<string> Inputs, Action<PackOutput> Run)
+{
+    /// <summary>Runs when all others are through, and may <see cref="PackOutput.Ask"/> what they have made. It can't add sprites.</summary>
+    public bool Asks { get; init; }
+}
 
 /// <summary>A mistake in a source: fails the packing and is shown as "file:line: reason".</summary>
 public sealed class PackException(string file, int line, string reason) : Exception($"{file}:{line}: {reason}")

@@ -4,14 +4,29 @@ namespace Content;
 
 /// <summary>
 /// Where a job puts its assets. An asset belongs to a bundle and is found there by its name, which may contain slashes;
-/// the same name given twice in a bundle fails the packing.
+/// the same name given twice in a bundle fails the packing. The bundle "resources" is built into the program.
 /// </summary>
 public sealed class PackOutput
 {
+    /// <summary>The answer for a sprite that stands in several atlases.</summary>
+    public const string Ambiguous = "";
+
+    private readonly IReadOnlyDictionary<string, string> known;
+
+    public PackOutput() : this(new Dictionary<string, string>()) { }
+
+    internal PackOutput(IReadOnlyDictionary<string, string> known) => this.known = known;
+
     public List<PackedAsset> Assets { get; } = [];
     public List<PackedSprite> Sprites { get; } = [];
 
-    public void Add(string bundle, string name, AssetKind kind, byte[] data) => Assets.Add(new PackedAsset(bundle, name, kind, data));
+    /// <summary>Mistakes after which the job could go on: all of them are shown, and fail the packing.</summary>
+    public List<PackException> Mistakes { get; } = [];
+
+    internal Dictionary<string, string> Told { get; } = [];
+    internal Dictionary<string, string> Asked { get; } = [];
+
+    public void Add(string bundle, string name, AssetKind kind, byte[] data) => Assets.Add(new PackedAsset(bundle.ToLowerInvariant(), name, kind, data));
 
     /// <summary>Bytes that the client reads itself: master tables, lists, texts.</summary>
     public void AddBytes(string bundle, string name, byte[] data) => Add(bundle, name, AssetKind.Bytes, data);
@@ -21,11 +36,20 @@ public sealed class PackOutput
 
     /// <summary>A picture that shares an atlas with others. Its border is the part that keeps its size when it is stretched.</summary>
     public void AddSprite(string bundle, string atlas, string name, SKBitmap picture, SpriteBorder border = default) =>
-        Sprites.Add(new PackedSprite(bundle, atlas, name, Qoi.Encode(ToPicture(picture)), border));
+        Sprites.Add(new PackedSprite(bundle.ToLowerInvariant(), atlas, name, Qoi.Encode(ToPicture(picture)), border));
 
     /// <summary>Sound as 16-bit samples, interleaved when there are two channels. Music is marked as such: it streams.</summary>
     public void AddSound(string bundle, string name, short[] samples, int channels, int rate) =>
         Add(bundle, name, AssetKind.Sound, Qoa.Encode(samples, channels, rate));
+
+    /// <summary>Lets jobs that <see cref="PackJob.Asks"/> know something, such as that a text has a key. Assets and sprites are told without it.</summary>
+    public void Tell(string fact, string value) => Told.Add(fact, value);
+
+    /// <summary>
+    /// What another job has told, or null. Of what is built in the packer itself tells "KIND NAME" (the answer is the name as
+    /// written), "Sprite NAME" and "Sprite ATLAS/NAME" (the answer is the atlas). A job runs again when an answer changes.
+    /// </summary>
+    public string Ask(string fact) => Asked[fact] = known.GetValueOrDefault(fact);
 
     private static Picture ToPicture(SKBitmap bitmap)
     {

@@ -1,1 +1,21 @@
-Console.Error.WriteLine("pack: nothing to pack yet");
+using System.Diagnostics;
+using Content;
+
+var watch = Stopwatch.StartNew();
+string sheets = args is ["--sheets", var folder] ? folder : null;
+if (args.Length > 0 && sheets == null)
+{
+    Console.Error.WriteLine("usage: pack [--sheets FOLDER]\n\nPacks content/ into .build/content/. With --sheets, also writes contact sheets of all pictures to FOLDER.");
+    return 2;
+}
+
+var sources = SourceTree.OfThisProgram();
+var packer = new Packer(sources, sources.PathOf(".build/content"), Packer.FindSteps());
+if (!packer.Run())
+{
+    foreach (string mistake in packer.Mistakes) Console.Error.WriteLine(mistake);
+    return 1;
+}
+if (sheets != null) ContactSheets.Write(packer.Assets, sheets);
+Console.WriteLine($"packed {packer.Summary} in {watch.Elapsed.TotalSeconds:0.0} s");
+return 0;

@@ -5,6 +5,14 @@ public sealed class SourceTree(string root)
 {
     public string Root { get; } = Path.GetFullPath(root);
 
+    /// <summary>The tree that this program was built from.</summary>
+    public static SourceTree OfThisProgram()
+    {
+        string folder = AppContext.BaseDirectory;
+        while (!File.Exists(Path.Combine(folder, "PaperScouts.slnx"))) folder = Path.GetDirectoryName(folder) ?? throw new DirectoryNotFoundException("this program doesn't lie in a source tree");
+        return new SourceTree(folder);
+    }
+
     public string PathOf(string source) => Path.Combine(Root, source);
 
     public bool Exists(string source) => File.Exists(PathOf(source));

@@ -8,7 +8,5 @@ public enum AssetKind : byte
     Atlas = 2,
     Sound = 3,
     Template = 4,
-    Scene = 5,
-    Clip = 6,
-    Font = 7,
+    Clip = 5,
 }

@@ -1,0 +1,53 @@
+namespace Content;
+
+/// <summary>The packed bundles on disk, with a list of them that says what they were made of.</summary>
+internal sealed class BundleFolder(string folder)
+{
+    private readonly string listFile = Path.Combine(folder, BundleInfo.ListName);
+
+    /// <summary>Writes those that have changed, deletes those that are no more, and answers how many were written.</summary>
+    public int Write(IReadOnlyList<IGrouping<string, KeptAsset>> bundles)
+    {
+        var before = ReadList().ToDictionary(bundle => bundle.name);
+        var after = new BundleInfo[bundles.Count];
+        var changed = new List<int>();
+        for (int i = 0; i < bundles.Count; i++)
+        {
+            string name = bundles[i].Key, hash = Packer.HashOf(Sorted(bundles[i])).ToString("x32");
+            after[i] = before.GetValueOrDefault(name);
+            if (after[i]?.hash == hash && new FileInfo(FileOf(name)) is { Exists: true } file && file.Length == after[i].size) continue;
+            after[i] = new BundleInfo { name = name, hash = hash };
+            changed.Add(i);
+        }
+        var gone = before.Keys.Except(after.Select(bundle => bundle.name)).ToList();
+        if (changed.Count == 0 && gone.Count == 0) return 0;
+
+        Directory.CreateDirectory(folder);
+        File.Delete(listFile); // whoever stops us now finds no list, and begins anew
+        Parallel.ForEach(changed, i => Write(after[i], Sorted(bundles[i])));
+        foreach (string name in gone) File.Delete(FileOf(name));
+        Folders.WriteWhole(listFile, System.Text.Encoding.UTF8.GetBytes(Json.Write(after)));
+        return changed.Count;
+    }
+
+    private void Write(BundleInfo info, IEnumerable<KeptAsset> assets)
+    {
+        byte[] bytes = BundleForm.Write(assets.Select(asset => new BundledAsset(asset.Name, asset.Kind, asset.Read())).ToList());
+        info.size = bytes.Length;
+        info.checksum = BundleForm.ChecksumOf(bytes);
+        string file = FileOf(info.name);
+        Directory.CreateDirectory(Path.GetDirectoryName(file));
+        File.WriteAllBytes(file, bytes);
+    }
+
+    private static IEnumerable<KeptAsset> Sorted(IEnumerable<KeptAsset> assets) => assets.OrderBy(asset => asset.Name, StringComparer.Ordinal).ThenBy(asset => asset.Kind);
+
+    private string FileOf(string name) => Path.Combine(folder, BundleInfo.FileOf(name));
+
+    private BundleInfo[] ReadList()
+    {
+        if (File.Exists(listFile)) return Json.Read<BundleInfo[]>(File.ReadAllBytes(listFile));
+        if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
+        return [];
+    }
+}

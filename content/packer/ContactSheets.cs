@@ -1,0 +1,46 @@
+using SkiaSharp;
+
+namespace Content;
+
+/// <summary>Shows all pictures of the content with their names, a sheet or more for each group of bundles: for the eyes of those who make them.</summary>
+internal static class ContactSheets
+{
+    private const int Columns = 10, Rows = 8, Cell = 190, Label = 18, Gap = 8;
+
+    public static void Write(IEnumerable<KeptAsset> assets, string folder)
+    {
+        Directory.CreateDirectory(folder);
+        var sheets = assets.Where(asset => asset.Kind == AssetKind.Texture)
+            .OrderBy(asset => asset.Name, StringComparer.Ordinal)
+            .GroupBy(asset => asset.Atlas ?? Path.GetDirectoryName(asset.Bundle) switch { "" => asset.Bundle, var group => group })
+            .SelectMany(group => group.Chunk(Columns * Rows).Select((pictures, number) => (name: $"{group.Key.Replace('/', '-')}-{number + 1}.png", pictures)));
+        Parallel.ForEach(sheets, sheet => Draw(Path.Combine(folder, sheet.name), sheet.pictures));
+    }
+
+    private static void Draw(string file, KeptAsset[] pictures)
+    {
+        int columns = Math.Min(Columns, pictures.Length), rows = (pictures.Length + Columns - 1) / Columns;
+        using var surface = SKSurface.Create(new SKImageInfo(columns * (Cell + Gap) + Gap, rows * (Cell + Label + Gap) + Gap));
+        surface.Canvas.Clear(new SKColor(0x8A, 0x93, 0x9C));
+        using var font = new SKFont(SKTypeface.FromFile(LabelFont), 12);
+        using var ink = new SKPaint { Color = SKColors.White, IsAntialias = true };
+        for (int i = 0; i < pictures.Length; i++)
+        {
+            float x = Gap + i % Columns * (Cell + Gap), y = Gap + i / Columns * (Cell + Label + Gap);
+            using var image = ToImage(Qoi.Decode(pictures[i].Read()));
+            float scale = Math.Min(1, Math.Min(Cell / (float)image.Width, Cell / (float)image.Height));
+            float width = image.Width * scale, height = image.Height * scale;
+            surface.Canvas.DrawImage(image, SKRect.Create(x + (Cell - width) / 2, y + (Cell - height) / 2, width, height), new SKSamplingOptions(SKCubicResampler.Mitchell));
+            surface.Canvas.DrawText($"{pictures[i].Name} {image.Width}×{image.Height}", x, y + Cell + 13, SKTextAlign.Left, font, ink);
+        }
+        using var picture = surface.Snapshot();
+        using var data = picture.Encode(SKEncodedImageFormat.Png, 90);
+        using var output = File.Create(file);
+        data.SaveTo(output);
+    }
+
+    private const string LabelFont = "/usr/share/fonts/truetype/wqy/wqy-microhei.ttc";
+
+    private static SKImage ToImage(Picture picture) =>
+        SKImage.FromPixelCopy(new SKImageInfo(picture.width, picture.height, SKColorType.Rgba8888, SKAlphaType.Unpremul), picture.pixels);
+}

@@ -1,0 +1,126 @@
+using System.Collections.Concurrent;
+using System.IO.Hashing;
+using System.Runtime.InteropServices;
+using System.Text;
+
+namespace Content;
+
+/// <summary>Turns the sources into bundles: runs all jobs whose inputs have changed, gathers sprites into atlases, and writes what is new.</summary>
+public sealed class Packer(SourceTree sources, string target, IReadOnlyCollection<IPackStep> steps)
+{
+    private readonly ResultCache cache = new(sources, Path.Combine(target, "..", "pack"));
+    private readonly ConcurrentBag<string> mistakes = [];
+    private readonly Dictionary<string, string> known = [];
+
+    /// <summary>Every mistake found, as "file:line: reason". While there is one, no bundle is touched.</summary>
+    public IReadOnlyList<string> Mistakes => mistakes.Distinct().Order(StringComparer.Ordinal).ToList();
+
+    /// <summary>What the run did, in one line.</summary>
+    public string Summary { get; private set; }
+
+    internal List<KeptAsset> Assets { get; } = [];
+
+    /// <summary>All steps of the packer.</summary>
+    public static IReadOnlyCollection<IPackStep> FindSteps() => typeof(Packer).Assembly.GetTypes()
+        .Where(type => type.IsAssignableTo(typeof(IPackStep)) && type is { IsInterface: false, IsAbstract: false })
+        .OrderBy(type => type.FullName, StringComparer.Ordinal)
+        .Select(type => (IPackStep)Activator.CreateInstance(type))
+        .ToList();
+
+    public bool Run()
+    {
+        var jobs = steps.AsParallel().AsOrdered().SelectMany(Plan).ToList();
+        foreach (var twins in jobs.GroupBy(job => job.Name).Where(group => group.Count() > 1)) mistakes.Add($"{twins.Key}: two jobs have this name");
+
+        Take(jobs.Where(job => !job.Asks).ToList());
+        MakeAtlases();
+        Tell();
+        Take(jobs.Where(job => job.Asks).ToList());
+        NeededNames.Check(sources, Assets, mistakes);
+        var bundles = Assets.Where(asset => asset.Atlas == null).GroupBy(asset => asset.Bundle).OrderBy(bundle => bundle.Key, StringComparer.Ordinal).ToList();
+        foreach (var bundle in bundles) FindTwins(bundle);
+        if (!mistakes.IsEmpty) return false;
+
+        cache.Sweep();
+        int written = new BundleFolder(target).Write(bundles);
+        Summary = $"{jobs.Count} jobs ({cache.MadeCount} anew), {bundles.Count} bundles ({written} written)";
+        return true;
+    }
+
+    private List<PackJob> Plan(IPackStep step)
+    {
+        var jobs = new List<PackJob>();
+        try
+        {
+            foreach (var job in step.Plan(sources)) jobs.Add(job);
+        }
+        catch (PackException mistake) { mistakes.Add(mistake.Message); }
+        catch (Exception failure) { mistakes.Add($"{step.GetType().Name}: {failure}"); }
+        return jobs;
+    }
+
+    private void Take(List<PackJob> jobs)
+    {
+        var results = new KeptResult[jobs.Count];
+        Parallel.For(0, jobs.Count, i => results[i] = cache.Get(jobs[i], known, mistakes));
+        foreach (var result in results)
+        {
+            if (result == null) continue;
+            Assets.AddRange(result.Assets);
+            foreach (var (fact, value) in result.Told)
+                if (!known.TryAdd(fact, value)) mistakes.Add($"{fact} exists twice");
+        }
+    }
+
+    private void MakeAtlases()
+    {
+        var atlases = Assets.Where(asset => asset.Atlas != null).GroupBy(asset => (asset.Bundle, asset.Atlas)).ToList();
+        var results = new KeptResult[atlases.Count];
+        Parallel.For(0, atlases.Count, i =>
+        {
+            var (bundle, atlas) = atlases[i].Key;
+            var sprites = atlases[i].OrderBy(sprite => sprite.Name, StringComparer.Ordinal).ToList();
+            foreach (var twins in sprites.GroupBy(sprite => sprite.Name).Where(group => group.Count() > 1)) mistakes.Add($"{bundle}: the atlas {atlas} has two sprites {twins.Key}");
+            try { results[i] = cache.Get($"atlas {bundle}: {atlas}", HashOf(sprites), known, output => AtlasMaker.Make(bundle, atlas, sprites, output), mistakes); }
+            catch (InvalidOperationException failure) { mistakes.Add($"{bundle}: {atlas}: {failure.Message}"); }
+        });
+        foreach (var result in results.Where(result => result != null))
+        {
+            Assets.AddRange(result.Assets);
+            foreach (var (sprite, page) in result.Told) known.Add(sprite, page);
+        }
+    }
+
+    /// <summary>Makes known what the program has built in, for those who refer to it by name.</summary>
+    private void Tell()
+    {
+        foreach (var asset in Assets.Where(asset => asset.Bundle == Engine.Assets.BundleName))
+        {
+            if (asset.Atlas == null) known.TryAdd($"{asset.Kind} {Bundle.KeyOf(asset.Name)}", asset.Name);
+            else if (known.TryGetValue($"{asset.Bundle}: {asset.Atlas}/{asset.Name}", out string page))
+            {
+                known.TryAdd($"Sprite {asset.Atlas}/{asset.Name}", page);
+                if (!known.TryAdd($"Sprite {asset.Name}", page)) known[$"Sprite {asset.Name}"] = PackOutput.Ambiguous;
+            }
+        }
+    }
+
+    private void FindTwins(IGrouping<string, KeptAsset> bundle)
+    {
+        foreach (var twins in bundle.GroupBy(asset => (Bundle.KeyOf(asset.Name), asset.Kind)).Where(group => group.Count() > 1))
+            mistakes.Add($"{bundle.Key}: {twins.Key.Kind} {twins.First().Name} exists twice");
+    }
+
+    /// <summary>Stands for assets with their names, kinds and bytes.</summary>
+    internal static UInt128 HashOf(IEnumerable<KeptAsset> assets)
+    {
+        var hash = new XxHash128();
+        foreach (var asset in assets)
+        {
+            hash.Append(Encoding.UTF8.GetBytes($"{asset.Name}\n{asset.Kind}\n{asset.Border}\n"));
+            var content = asset.Hash;
+            hash.Append(MemoryMarshal.AsBytes(new ReadOnlySpan<UInt128>(in content)));
+        }
+        return hash.GetCurrentHashAsUInt128();
+    }
+}

@@ -1,0 +1,77 @@
+using System.Collections.Concurrent;
+using System.IO.Hashing;
+using System.Text;
+
+namespace Content;
+
+/// <summary>Keeps every job's result until one of its inputs changes.</summary>
+internal sealed class ResultCache(SourceTree sources, string folder)
+{
+    /// <summary>Raise it when results of old packers can't be used any more.</summary>
+    private const int Version = 1;
+
+    private readonly ConcurrentDictionary<string, UInt128> inputHashes = new();
+    private readonly ConcurrentDictionary<string, bool> used = new();
+    private int madeCount;
+
+    /// <summary>How many results had to be made anew.</summary>
+    public int MadeCount => madeCount;
+
+    /// <summary>
+    /// The result of a job: the kept one, or a new one. Mistakes go to the list; a job that made some has no result.
+    /// </summary>
+    public KeptResult Get(PackJob job, IReadOnlyDictionary<string, string> known, ConcurrentBag<string> mistakes)
+    {
+        try { return Get(job.Name, HashInputs(job), known, job.Run, mistakes); }
+        catch (PackException mistake) { mistakes.Add(mistake.Message); }
+        catch (Exception failure) { mistakes.Add($"{job.Name}: {failure}"); }
+        return null;
+    }
+
+    /// <summary>The same for work whose inputs are known by a hash.</summary>
+    public KeptResult Get(string name, UInt128 key, IReadOnlyDictionary<string, string> known, Action<PackOutput> run, ConcurrentBag<string> mistakes)
+    {
+        string file = Path.Combine(folder, XxHash128.HashToUInt128(Encoding.UTF8.GetBytes(name)).ToString("x32"));
+        used[file] = true;
+        var kept = KeptResult.Read(file, key);
+        if (kept != null && kept.Asked.All(asked => known.GetValueOrDefault(asked.Key) == asked.Value)) return kept;
+
+        var output = new PackOutput(known);
+        run(output);
+        foreach (var mistake in output.Mistakes) mistakes.Add(mistake.Message);
+        if (output.Mistakes.Count > 0) return null;
+        Interlocked.Increment(ref madeCount);
+        Directory.CreateDirectory(folder);
+        return KeptResult.Write(file, key, output);
+    }
+
+    /// <summary>Deletes the results of jobs that no longer exist.</summary>
+    public void Sweep()
+    {
+        foreach (string file in Directory.EnumerateFiles(folder))
+            if (!used.ContainsKey(file)) File.Delete(file);
+    }
+
+    private UInt128 HashInputs(PackJob job)
+    {
+        var hash = new XxHash128(Version);
+        foreach (string input in job.Inputs) Add(hash, input, inputHashes.GetOrAdd(input, HashInput));
+        return hash.GetCurrentHashAsUInt128();
+    }
+
+    private UInt128 HashInput(string input)
+    {
+        if (sources.Exists(input)) return XxHash128.HashToUInt128(sources.ReadBytes(input));
+        if (!Directory.Exists(sources.PathOf(input))) throw new InvalidOperationException($"the input {input} doesn't exist");
+        var hash = new XxHash128();
+        foreach (string file in sources.Find(input, "*")) Add(hash, file, XxHash128.HashToUInt128(sources.ReadBytes(file)));
+        return hash.GetCurrentHashAsUInt128();
+    }
+
+    private static void Add(XxHash128 hash, string name, UInt128 content)
+    {
+        hash.Append(Encoding.UTF8.GetBytes(name));
+        hash.Append(BitConverter.GetBytes((ulong)content));
+        hash.Append(BitConverter.GetBytes((ulong)(content >> 64)));
+    }
+}

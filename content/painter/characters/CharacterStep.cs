@@ -1,0 +1,44 @@
+using System.Text.Json;
+
+namespace Content;
+
+/// <summary>Paints every member of the cast: home portrait, icon, card, cut-in and the sheet of its puppet.</summary>
+public sealed class CharacterStep : IPackStep
+{
+    private const string Cast = "content/tables/cast.json", Folder = "content/art/characters";
+
+    public IEnumerable<PackJob> Plan(SourceTree sources)
+    {
+        foreach (var (id, key) in ReadCast(sources))
+        {
+            string source = $"{Folder}/{key}.txt";
+            if (!sources.Exists(source)) throw new PackException(source, 1, $"{key} of {Cast} has no description");
+            yield return new PackJob($"characters/{key} {id}", [source, "content/painter/characters", "content/painter/strokes"], output => Paint(sources, source, id, output));
+        }
+    }
+
+    public static IEnumerable<(int Id, string Key)> ReadCast(SourceTree sources)
+    {
+        using var cast = JsonDocument.Parse(sources.ReadBytes(Cast), new JsonDocumentOptions { CommentHandling = JsonCommentHandling.Skip });
+        return new[] { "characters", "enemies" }
+            .SelectMany(group => cast.RootElement.GetProperty(group).EnumerateArray())
+            .Select(member => (member.GetProperty("id").GetInt32(), member.GetProperty("key").GetString()))
+            .ToList();
+    }
+
+    private static void Paint(SourceTree sources, string source, int id, PackOutput output)
+    {
+        var description = new FigureDescription(Node.Parse(source, sources.ReadText(source)));
+        using var home = Portraits.Home(description);
+        using var icon = Portraits.Icon(description);
+        using var card = Portraits.Card(description);
+        using var cutIn = Portraits.CutIn(description);
+        var (_, sheet) = PuppetSheet.Make(description.Paint());
+        output.AddTexture($"unit/home/{id}", $"img_home_{id}", home);
+        output.AddTexture("unit/icon", $"img_icon_{id}", icon);
+        output.AddTexture($"unit/card/{id}", $"img_card_{id}", card);
+        output.AddTexture($"cutin/{id}", $"{id}_cutin", cutIn);
+        output.AddTexture($"unit/sprite/{id}", $"{id}_unit", sheet);
+        sheet.Dispose();
+    }
+}

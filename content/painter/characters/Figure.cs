@@ -1,0 +1,50 @@
+using SkiaSharp;
+
+namespace Content;
+
+/// <summary>A figure while it is drawn, and drawn: its skeleton and a layer for each part, twice more for what an expression changes.</summary>
+public sealed class Figure(Skeleton skeleton, FigureColours colours, LineWeight weight)
+{
+    private readonly SortedDictionary<(FigurePart Part, Expression Expression), FigureLayer> layers = [];
+
+    public Skeleton Skeleton => skeleton;
+
+    public FigureColours Colours => colours;
+
+    /// <summary>The face's outline once a head was drawn: hair casts its shadow within it.</summary>
+    public SKPath Skull { get; set; }
+
+    public Pen On(FigurePart part, Expression expression = Expression.Normal) => new(Layer(part, expression), skeleton.Frame(part), weight);
+
+    /// <summary>A pen that starts at the part's joint but is not turned with it, for what hangs straight in any pose.</summary>
+    public Pen UprightOn(FigurePart part)
+    {
+        var joint = skeleton.Joint(part);
+        return new Pen(Layer(part, Expression.Normal), Frames.At(joint.X, joint.Y), weight);
+    }
+
+    /// <summary>The layers of one expression, from back to front.</summary>
+    public IEnumerable<(FigurePart Part, FigureLayer Layer)> Layers(Expression expression) =>
+        layers.Where(layer => layer.Key.Expression == (layer.Key.Part.HasExpressions() ? expression : Expression.Normal))
+            .Select(layer => (layer.Key.Part, layer.Value));
+
+    public SKRect Bounds(Expression expression) =>
+        Layers(expression).Select(part => part.Layer.InkBounds).Where(area => !area.IsEmpty).Aggregate(SKRect.Union);
+
+    public void DrawInk(SKCanvas canvas, Expression expression)
+    {
+        foreach (var (_, layer) in Layers(expression)) layer.DrawInk(canvas);
+    }
+
+    public void Draw(SKCanvas canvas, Expression expression = Expression.Normal)
+    {
+        DrawInk(canvas, expression);
+        foreach (var (_, layer) in Layers(expression)) layer.DrawPaint(canvas);
+    }
+
+    private FigureLayer Layer(FigurePart part, Expression expression)
+    {
+        if (!layers.TryGetValue((part, expression), out var layer)) layers[(part, expression)] = layer = new FigureLayer();
+        return layer;
+    }
+}

@@ -1,0 +1,77 @@
+using SkiaSharp;
+
+namespace Content;
+
+/// <summary>The pictures that show a figure in a pose of their own.</summary>
+public enum FigureView { Stand, Home, Icon, Card, CutIn }
+
+/// <summary>How a view shows the figure: where the middle of its head lies in the picture, how large and how far turned, and with what face.</summary>
+public sealed record Framing(SKPoint Head, float Size, float Turn, Expression Expression);
+
+/// <summary>
+/// A figure's source. Its lines are drawn in their order: whatever stands later lies further up within the same part.
+/// A line that bears a view's name changes pose and framing for this view.
+/// </summary>
+public sealed class FigureDescription
+{
+    private static readonly Dictionary<string, Action<Figure, DescriptionLine>> Words = new()
+    {
+        ["on"] = Shapes.On, ["arms"] = Limbs.Arms, ["legs"] = Limbs.Legs, ["coat"] = Garments.Coat, ["skirt"] = Garments.Skirt, ["sash"] = Garments.Sash,
+        ["scarf"] = Garments.Scarf, ["head"] = Head.Skull, ["hair"] = Head.Hair, ["eyes"] = Eyes.Draw, ["brows"] = Eyes.Brows, ["mouth"] = Mouths.Draw,
+    };
+
+    private readonly List<Node> drawn = [];
+    private readonly Dictionary<FigureView, Node> views = [];
+    private readonly Pose pose = new();
+
+    public FigureColours Colours { get; }
+
+    public Ground Ground { get; }
+
+    public FigureDescription(Node source)
+    {
+        Colours = new FigureColours(source.Children.Find(node => node.Word == "colours"));
+        Ground = Ground.Plain;
+        foreach (var node in source.Children)
+        {
+            var line = new DescriptionLine(node, Colours);
+            if (Words.ContainsKey(node.Word)) drawn.Add(node);
+            else if (Enum.TryParse(node.Word, true, out FigureView view)) views[view] = node;
+            else if (node.Word == "body")
+            {
+                pose = pose.With(line);
+                line.End();
+            }
+            else if (node.Word == "ground")
+            {
+                Ground = Ground.Read(line);
+                line.End();
+            }
+            else if (node.Word != "colours") throw node.Error($"{node.Word} is nothing that a figure can have");
+        }
+    }
+
+    /// <summary>Draws the figure as the view shows it; the framing given holds where the description has none.</summary>
+    public (Figure Figure, Framing Framing) Paint(FigureView view, LineWeight weight, Framing framing)
+    {
+        var pose = this.pose;
+        if (views.TryGetValue(view, out var settings))
+        {
+            var line = new DescriptionLine(settings, Colours);
+            pose = pose.With(line);
+            framing = new Framing(line.Point("at", framing.Head), line.Number("size", framing.Size), line.Number("turn", framing.Turn),
+                line.Choice("face", framing.Expression));
+            line.End();
+        }
+        var figure = new Figure(new Skeleton(pose), Colours, weight);
+        foreach (var node in drawn)
+        {
+            var line = new DescriptionLine(node, Colours);
+            Words[node.Word](figure, line);
+            line.End();
+        }
+        return (figure, framing);
+    }
+
+    public Figure Paint() => Paint(FigureView.Stand, LineWeight.Figure, null).Figure;
+}

@@ -1,0 +1,44 @@
+namespace Content;
+
+/// <summary>
+/// The parts of a figure's puppet, from the hindmost to the foremost. All figures share these names, so one set of motions
+/// fits them all; a figure without legs or hair leaves those parts out.
+/// </summary>
+public enum FigurePart
+{
+    Tail, Back, HairBack,
+    FarWeapon, FarHand, FarLowerArm, FarUpperArm,
+    FarShin, FarFoot, FarThigh, NearShin, NearFoot, NearThigh,
+    Torso, Hips,
+    NearWeapon, NearHand, NearLowerArm, NearUpperArm,
+    Scarf, Head, Face, HairFront, Brows, HeadWear,
+}
+
+/// <summary>What a face can show. Only the parts Face and Brows differ.</summary>
+public enum Expression { Normal, Hurt, Shout }
+
+public static class FigureTree
+{
+    public static readonly FigurePart[] Parts = Enum.GetValues<FigurePart>();
+
+    /// <summary>The part that carries this one; the hips, which carry all others, have none.</summary>
+    public static FigurePart? Parent(this FigurePart part) => part switch
+    {
+        FigurePart.Hips => null,
+        FigurePart.Torso or FigurePart.FarThigh or FigurePart.NearThigh => FigurePart.Hips,
+        FigurePart.FarShin => FigurePart.FarThigh,
+        FigurePart.FarFoot => FigurePart.FarShin,
+        FigurePart.NearShin => FigurePart.NearThigh,
+        FigurePart.NearFoot => FigurePart.NearShin,
+        FigurePart.FarLowerArm => FigurePart.FarUpperArm,
+        FigurePart.FarHand => FigurePart.FarLowerArm,
+        FigurePart.FarWeapon => FigurePart.FarHand,
+        FigurePart.NearLowerArm => FigurePart.NearUpperArm,
+        FigurePart.NearHand => FigurePart.NearLowerArm,
+        FigurePart.NearWeapon => FigurePart.NearHand,
+        FigurePart.HairBack or FigurePart.Face or FigurePart.HairFront or FigurePart.Brows or FigurePart.HeadWear => FigurePart.Head,
+        _ => FigurePart.Torso,
+    };
+
+    public static bool HasExpressions(this FigurePart part) => part is FigurePart.Face or FigurePart.Brows;
+}

@@ -1,0 +1,17 @@
+using SkiaSharp;
+
+namespace Content;
+
+/// <summary>Coordinates within coordinates: a place, an angle in degrees (clockwise), a size, and -1 to mirror.</summary>
+public static class Frames
+{
+    public static SKMatrix At(float x, float y, float angle = 0, float size = 1, float flip = 1) =>
+        SKMatrix.CreateTranslation(x, y).PreConcat(SKMatrix.CreateRotationDegrees(angle)).PreConcat(SKMatrix.CreateScale(size * flip, size));
+
+    public static SKMatrix Then(this SKMatrix frame, float x, float y, float angle = 0, float size = 1, float flip = 1) =>
+        frame.PreConcat(At(x, y, angle, size, flip));
+
+    public static float Size(this SKMatrix frame) => MathF.Sqrt(frame.ScaleX * frame.ScaleX + frame.SkewY * frame.SkewY);
+
+    public static bool IsMirrored(this SKMatrix frame) => frame.ScaleX * frame.ScaleY - frame.SkewX * frame.SkewY < 0;
+}

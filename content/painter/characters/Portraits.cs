@@ -1,0 +1,88 @@
+using SkiaSharp;
+
+namespace Content;
+
+/// <summary>The pictures of a figure that the game shows on their own.</summary>
+public static class Portraits
+{
+    /// <summary>The whole figure on transparent ground, its feet at the lower edge. What is spread widest may leave the screen.</summary>
+    public static SKBitmap Home(FigureDescription description)
+    {
+        const int width = 750, height = 1000, margin = 14, beyond = 34;
+        var (figure, framing) = description.Paint(FigureView.Home, LineWeight.Figure, new Framing(default, 2.15f, 0, Expression.Normal));
+        var bounds = figure.Bounds(framing.Expression);
+        float size = MathF.Min(framing.Size, MathF.Min((width + 2 * beyond) / bounds.Width, (height - 2 * margin) / bounds.Height));
+        return Draw(width, height, canvas =>
+        {
+            canvas.Translate(width / 2f - bounds.MidX * size, height - margin - bounds.Bottom * size);
+            canvas.Scale(size);
+            figure.Draw(canvas, framing.Expression);
+        });
+    }
+
+    public static SKBitmap Icon(FigureDescription description)
+    {
+        const int size = 128;
+        var (figure, framing) = description.Paint(FigureView.Icon, LineWeight.Portrait, new Framing(new SKPoint(64, 72), .52f, 0, Expression.Normal));
+        return Draw(size, size, canvas =>
+        {
+            description.Ground.DrawIcon(canvas, size);
+            DrawFramed(canvas, figure, framing);
+        });
+    }
+
+    public static SKBitmap Card(FigureDescription description)
+    {
+        const int size = 1331;
+        var (figure, framing) = description.Paint(FigureView.Card, LineWeight.Portrait, new Framing(new SKPoint(690, 470), 3.3f, 6, Expression.Normal));
+        return Draw(size, size, canvas =>
+        {
+            description.Ground.DrawCard(canvas);
+            canvas.Save();
+            DrawFramed(canvas, figure, framing, 9);
+            canvas.Restore();
+            description.Ground.DrawCardFront(canvas);
+        });
+    }
+
+    public static SKBitmap CutIn(FigureDescription description)
+    {
+        const int width = 1334, height = 500;
+        var (figure, framing) = description.Paint(FigureView.CutIn, LineWeight.Portrait, new Framing(new SKPoint(740, 236), 2.7f, -4, Expression.Shout));
+        return Draw(width, height, canvas =>
+        {
+            description.Ground.DrawCutIn(canvas, width, height);
+            DrawFramed(canvas, figure, framing, 6);
+        });
+    }
+
+    /// <summary>Places the middle of the head where the framing wants it. A lifted figure throws its shadow on the paper behind.</summary>
+    private static void DrawFramed(SKCanvas canvas, Figure figure, Framing framing, float lift = 0)
+    {
+        var head = figure.Skeleton.Frame(FigurePart.Head).MapPoint(4, -70);
+        canvas.Translate(framing.Head.X, framing.Head.Y);
+        canvas.RotateDegrees(framing.Turn);
+        canvas.Scale(framing.Size);
+        canvas.Translate(-head.X, -head.Y);
+        if (lift > 0)
+        {
+            using var shade = new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode(Palette.Ink.WithAlpha(70), SKBlendMode.SrcIn) };
+            canvas.Save();
+            canvas.Translate(lift * .7f, lift);
+            canvas.SaveLayer(shade);
+            figure.DrawInk(canvas, framing.Expression);
+            canvas.Restore();
+            canvas.Restore();
+        }
+        figure.Draw(canvas, framing.Expression);
+    }
+
+    private static SKBitmap Draw(int width, int height, Action<SKCanvas> draw)
+    {
+        var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var canvas = new SKCanvas(bitmap);
+        canvas.Clear(SKColors.Transparent);
+        draw(canvas);
+        return bitmap;
+    }
+}

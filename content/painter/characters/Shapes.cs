@@ -1,0 +1,90 @@
+using SkiaSharp;
+
+namespace Content;
+
+/// <summary>The shapes that a description draws itself, with texts of points.</summary>
+public static class Shapes
+{
+    private enum End { Fork, Round, Point, Cut }
+
+    /// <summary>
+    /// "on PART": its children are drawn into this part, in its own coordinates or from a place in them; upright=yes doesn't turn them with
+    /// the part. What belongs to one expression says when=….
+    /// </summary>
+    public static void On(Figure figure, DescriptionLine line)
+    {
+        var part = line.ChoiceValue<FigurePart>();
+        var at = line.Point("at", default);
+        float turn = line.Number("turn", 0), size = line.Number("size", 1), flip = line.Number("flip", 1);
+        bool upright = line.Text("upright", "no") == "yes";
+        if (line.Has("when") && !part.HasExpressions()) throw line.Error($"{part} looks the same in every expression");
+
+        if (upright) Draw(figure.UprightOn(part));
+        else if (line.Has("when")) Draw(figure.On(part, line.Choice("when", Expression.Normal)));
+        else
+            foreach (var expression in part.HasExpressions() ? Enum.GetValues<Expression>() : [Expression.Normal]) Draw(figure.On(part, expression));
+
+        void Draw(Pen pen)
+        {
+            pen = pen.At(at.X, at.Y, turn, size, flip);
+            foreach (var child in line.Children) Shapes.Draw(pen, child);
+        }
+    }
+
+    /// <summary>Everything below a line, to be drawn within the piece that the line stands for.</summary>
+    public static Action<Pen> Marks(DescriptionLine line) => pen =>
+    {
+        foreach (var child in line.Children) Draw(pen, child);
+    };
+
+    /// <summary>One shape of a description: a piece with its ink, or a mark on one.</summary>
+    public static void Draw(Pen pen, DescriptionLine line)
+    {
+        switch (line.Word)
+        {
+            case "piece": Piece(pen, line); break;
+            case "strip": Strip(pen, line); break;
+            case "mark": pen.Mark(line.Shape(), line.ColourValue(Palette.Ink)); break;
+            case "stroke": pen.Stroke(line.Shape(), line.ColourValue(Palette.Ink), line.Number("width", 3)); break;
+            case "band": pen.Mark(Ribbon.Band(line.Shape(), line.Number("width", 6)), line.ColourValue(Palette.Ink)); break;
+            case "ring": pen.Ring(line.Shape(), line.ColourValue(Palette.Ink), line.Number("width", 3)); break;
+            case "pattern": Patterns.Draw(pen, line); break;
+            case "weapon": Weapons.Draw(pen, line); break;
+            default: throw line.Error($"{line.Word} is no shape: use piece, strip, mark, stroke, band, ring, pattern or weapon");
+        }
+        line.End();
+    }
+
+    private static void Piece(Pen pen, DescriptionLine line)
+    {
+        var shape = Curve.Closed(line.Shape());
+        var colour = line.ColourValue(Palette.Paper);
+        float depth = line.Number("depth", 5);
+        SKPath[] seams = line.Has("seam") ? line.Text("seam", "") == "none" ? [] : [Curve.Open(line.Knots("seam"))] : null;
+        pen.Piece(shape, colour, depth, Marks(line), seams, line.Text("plate", "yes") != "no");
+    }
+
+    /// <summary>Cloth, rope or a branch along a line; the width is given for its start and its end.</summary>
+    private static void Strip(Pen pen, DescriptionLine line)
+    {
+        var knots = line.Shape();
+        var colour = line.ColourValue(Palette.Vermilion);
+        var width = line.Numbers("width", [8, 8]);
+        float fold = line.Number("fold", 5);
+        var end = line.Choice("end", End.Fork);
+        float Half(float t) => width[0] + (width[1] - width[0]) * t;
+        var shape = end switch
+        {
+            End.Fork => Ribbon.Tail(knots, width[0], width[1]),
+            End.Round => Ribbon.Along(knots, t => Half(t) * MathF.Sqrt(MathF.Max(0, 1 - MathF.Pow(t, 8)))),
+            End.Point => Ribbon.Along(knots, t => Half(t) * MathF.Pow(MathF.Max(0, 1 - t), .6f)),
+            _ => Ribbon.Along(knots, Half),
+        };
+        var marks = Marks(line);
+        pen.Piece(shape, colour, line.Number("depth", 5), within =>
+        {
+            if (fold > 0) within.Stroke(knots, Palette.Dark(colour), fold);
+            marks(within);
+        });
+    }
+}

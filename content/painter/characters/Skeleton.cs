@@ -1,0 +1,101 @@
+using SkiaSharp;
+
+namespace Content;
+
+/// <summary>
+/// Where the parts of a posed figure are. Hands and feet are given, elbows and knees follow. Each part is drawn in a frame of its own:
+/// limbs run down from their joint, a weapon points up from its grip, the head looks right with its chin at 0,0.
+/// </summary>
+public sealed class Skeleton
+{
+    private readonly Dictionary<FigurePart, SKMatrix> frames = [];
+    private readonly Dictionary<FigurePart, SKPoint> joints = [];
+    private readonly Dictionary<FigurePart, float> lengths = [];
+
+    public Pose Pose { get; }
+
+    public float TorsoLength { get; }
+
+    public Skeleton(Pose pose)
+    {
+        Pose = pose;
+        SKPoint neck = pose.Neck, hip = pose.Hip;
+        TorsoLength = SKPoint.Distance(neck, hip);
+        float lean = Degrees(MathF.Atan2(neck.X - hip.X, hip.Y - neck.Y));
+        var torso = Frames.At(neck.X, neck.Y, lean);
+        var waist = torso.Then(0, TorsoLength * .72f);
+        var head = Frames.At(neck.X + 2, neck.Y + 8, pose.Tilt, pose.Head);
+
+        foreach (var part in new[] { FigurePart.Torso, FigurePart.Tail, FigurePart.Back, FigurePart.Scarf }) Set(part, torso, neck);
+        foreach (var part in new[] { FigurePart.Head, FigurePart.HairBack, FigurePart.Face, FigurePart.HairFront, FigurePart.Brows, FigurePart.HeadWear })
+            Set(part, head, head.MapPoint(0, -8));
+        Set(FigurePart.Hips, waist, hip);
+        joints[FigurePart.Torso] = waist.MapPoint(0, 0);
+
+        Arm(1, pose.FarHand, pose.Elbows[1], pose.Weapons[1], FigurePart.FarUpperArm, FigurePart.FarLowerArm, FigurePart.FarHand, FigurePart.FarWeapon);
+        Arm(-1, pose.NearHand, pose.Elbows[0], pose.Weapons[0], FigurePart.NearUpperArm, FigurePart.NearLowerArm, FigurePart.NearHand, FigurePart.NearWeapon);
+        Leg(1, pose.Feet[1], pose.Lift[1], FigurePart.FarThigh, FigurePart.FarShin, FigurePart.FarFoot);
+        Leg(-1, pose.Feet[0], pose.Lift[0], FigurePart.NearThigh, FigurePart.NearShin, FigurePart.NearFoot);
+    }
+
+    /// <summary>The part's own coordinates in figure pixels.</summary>
+    public SKMatrix Frame(FigurePart part) => frames[part];
+
+    /// <summary>The point round which the part turns, in figure pixels.</summary>
+    public SKPoint Joint(FigurePart part) => joints[part];
+
+    /// <summary>From a limb's joint to the next one.</summary>
+    public float Length(FigurePart limb) => lengths[limb];
+
+    private void Set(FigurePart part, SKMatrix frame, SKPoint joint)
+    {
+        frames[part] = frame;
+        joints[part] = joint;
+    }
+
+    private void Arm(int side, SKPoint target, float bend, float weaponAngle, FigurePart upper, FigurePart lower, FigurePart hand, FigurePart weapon)
+    {
+        var shoulder = new SKPoint(Pose.Neck.X + side * (Pose.Shoulders - 9), Pose.Neck.Y + 20);
+        var elbow = Bend(shoulder, target, Pose.Arm[0], Pose.Arm[1], bend);
+        var wrist = new SKPoint(target.X + (elbow.X - target.X) * .35f, target.Y + (elbow.Y - target.Y) * .35f);
+        Limb(upper, shoulder, elbow);
+        Limb(lower, elbow, wrist);
+        float angle = Angle(elbow, wrist);
+        // The thumb shows forward or up.
+        Set(hand, Frames.At(target.X, target.Y, angle, Pose.Hand, MathF.Sin(angle * MathF.PI / 180) > .3f ? -1 : 1), wrist);
+        Set(weapon, Frames.At(target.X, target.Y, weaponAngle), target);
+    }
+
+    private void Leg(int side, float x, float lift, FigurePart thigh, FigurePart shin, FigurePart foot)
+    {
+        var hip = new SKPoint(Pose.Hip.X + side * Pose.Hips * .48f, Pose.Hip.Y + 4);
+        var ankle = new SKPoint(x, -18 - lift);
+        var knee = Bend(hip, ankle, Pose.Leg[0], Pose.Leg[1], -1);
+        Limb(thigh, hip, knee);
+        Limb(shin, knee, ankle);
+        Set(foot, Frames.At(x, -lift, lift * .6f, Pose.Foot), ankle);
+    }
+
+    private void Limb(FigurePart part, SKPoint from, SKPoint to)
+    {
+        Set(part, Frames.At(from.X, from.Y, Angle(from, to)), from);
+        lengths[part] = SKPoint.Distance(from, to);
+    }
+
+    /// <summary>The elbow or knee between two points; a limb that is too short stretches.</summary>
+    private static SKPoint Bend(SKPoint from, SKPoint to, float first, float second, float side)
+    {
+        float distance = SKPoint.Distance(from, to), stretch = MathF.Max(1, distance / (first + second));
+        first *= stretch;
+        second *= stretch;
+        float far = MathF.Min(distance, first + second - .1f), along = (far * far + first * first - second * second) / (2 * far);
+        float off = side * MathF.Sqrt(MathF.Max(first * first - along * along, 0));
+        float x = (to.X - from.X) / distance, y = (to.Y - from.Y) / distance;
+        return new SKPoint(from.X + x * along - y * off, from.Y + y * along + x * off);
+    }
+
+    /// <summary>How far the line between two points is turned from hanging down.</summary>
+    private static float Angle(SKPoint from, SKPoint to) => Degrees(MathF.Atan2(to.Y - from.Y, to.X - from.X)) - 90;
+
+    private static float Degrees(float radians) => radians * 180 / MathF.PI;
+}

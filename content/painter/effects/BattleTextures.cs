@@ -1,0 +1,80 @@
+using SkiaSharp;
+
+namespace Content;
+
+/// <summary>Textures that the battle lays on shapes of its own: digits, lines between units, life gauges.</summary>
+public static class BattleTextures
+{
+    /// <summary>The colours of a boss's layers of life, from the last one up; before them what was just lost.</summary>
+    private static readonly SKColor[] Layers =
+    [
+        Tint.Paper, Tint.Vermilion, Tint.Copper, Tint.Gold, Tint.Moss, new(0x3f, 0x8c, 0x7a), Tint.IndigoLight, Tint.Indigo,
+        Tint.PlumLight, Tint.Plum, Tint.Lacquer,
+    ];
+
+    public static IEnumerable<(string Name, SKBitmap Picture)> All(Pictograms pictograms)
+    {
+        yield return ("digits_count", Digits(Tint.GoldLight, Tint.Ink));
+        yield return ("digits_hits", Digits(Tint.Paper, Tint.VermilionDark));
+        yield return ("vs_gauge", RangeTextures.Picture(64, 88, canvas =>
+        {
+            for (int band = 0; band < Layers.Length; band++)
+            {
+                float top = 88 - 8 * (band + 1);
+                canvas.Fill($"M0 {top}H64V{top + 8}H0Z", Layers[band]);
+                canvas.Fill($"M0 {top}H64V{top + 2.5f}H0Z", Palette.Mix(Layers[band], SKColors.White, .4f));
+            }
+        }));
+        yield return ("arrow_line_red", ArrowLine(Tint.Vermilion, Tint.VermilionLight));
+        yield return ("arrow_line_blue", ArrowLine(Tint.Indigo, Tint.IndigoLight));
+        for (int i = 1; i <= 3; i++) yield return ($"connect_line_{i}", ConnectLine(i));
+        yield return ("combo_sphere", RangeTextures.Picture(64, 64, canvas =>
+        {
+            Scenery.Sun(canvas, 32, 32, 13, Tint.Paper, Tint.Gold);
+            canvas.Circle(32, 32, 16, Tint.Gold);
+            canvas.Circle(30, 29, 10, Tint.Paper);
+        }));
+        yield return ("card_drop", RangeTextures.Picture(64, 64, canvas =>
+            pictograms.DrawThing(canvas, "sealed-letter", 6, 6, 52, Pictograms.OnPaper, 2.6f)));
+    }
+
+    /// <summary>Ten digits side by side in cells of the same width.</summary>
+    private static SKBitmap Digits(SKColor colour, SKColor rim)
+    {
+        const int cell = 72, height = 96;
+        return RangeTextures.Picture(10 * cell, height, canvas =>
+        {
+            for (int digit = 0; digit < 10; digit++)
+            {
+                var (path, width) = Lettering.Write($"{digit}", 70, 5 + digit, dry: 2, sway: 2);
+                canvas.At(digit * cell + (cell - width) / 2, 10, 1, () =>
+                {
+                    canvas.Contour(path, 9, rim);
+                    canvas.Fill(path, colour);
+                });
+                path.Dispose();
+            }
+        });
+    }
+
+    private static SKBitmap ArrowLine(SKColor colour, SKColor light) => RangeTextures.Picture(128, 64, canvas =>
+    {
+        canvas.Fill("M0 10H128V54H0Z", colour.Alpha(.55f));
+        canvas.Fill("M0 6H128V11H0ZM0 53H128V58H0Z", colour);
+        for (int x = -64; x < 128; x += 64) canvas.Fill($"M{x + 10} 14H{x + 30}L{x + 56} 32L{x + 30} 50H{x + 10}L{x + 36} 32Z", light);
+    });
+
+    /// <summary>A cord of light that trembles; the game changes between three of them.</summary>
+    private static SKBitmap ConnectLine(int seed) => RangeTextures.Picture(256, 64, canvas =>
+    {
+        var wave = Noise.Wave(new Random(seed), 33, 4);
+        foreach (var (width, colour) in new[] { (26f, Tint.Gold.Alpha(.25f)), (12, Tint.GoldLight.Alpha(.6f)), (4, SKColors.White) })
+        {
+            // The cord leaves where it enters, so that it can be laid end to end.
+            var line = Enumerable.Range(0, 33).Select(i => new Knot(i * 8, 32 + 11 * wave[i] * MathF.Sin(MathF.PI * i / 32))).ToArray();
+            using var cord = Curve.Open(line);
+            using var paint = new SKPaint { Color = colour, IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = width };
+            canvas.DrawPath(cord, paint);
+        }
+    });
+}

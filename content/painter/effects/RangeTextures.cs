@@ -1,0 +1,48 @@
+using SkiaSharp;
+
+namespace Content;
+
+/// <summary>What marks the reach of an attack on the ground, laid out on a field of 512 by 512.</summary>
+public static class RangeTextures
+{
+    private const int Size = 512;
+
+    /// <summary>Own attacks, those of the partner, enemies, and the strongest ones.</summary>
+    private static readonly (string Name, SKColor Colour, SKColor Light)[] Kinds =
+    [
+        ("normal", Tint.Vermilion, Tint.VermilionLight), ("sub", Tint.Gold, Tint.GoldLight), ("enemy", Tint.Plum, Tint.PlumLight),
+        ("limited", Tint.Indigo, Tint.IndigoLight),
+    ];
+
+    public static IEnumerable<(string Name, SKBitmap Picture)> All()
+    {
+        foreach (var (name, colour, light) in Kinds)
+        {
+            yield return ($"range_{name}_circle", Draw("M256 8A248 248 0 1 1 255.9 8Z", colour, light));
+            yield return ($"range_{name}_box", Draw("M10 10H502V502H10Z", colour, light));
+            yield return ($"range_{name}_cross", Draw("M156 28H356V156H487V355H356V483H156V355H25V156H156Z", colour, light));
+        }
+        yield return ("range_arrow", Picture(64, 64, canvas => canvas.Inked("M6 32L36 6V22H56V42H36V58Z", Tint.Paper, 2.6f)));
+    }
+
+    private static SKBitmap Draw(string shape, SKColor colour, SKColor light) => Picture(Size, Size, canvas =>
+    {
+        using var area = Drawing.Shape(shape);
+        canvas.Fill(area, colour.Alpha(.3f));
+        canvas.Within(area, () =>
+        {
+            TwoTone.Line(canvas, area, colour.Alpha(.16f), 74);
+            TwoTone.Line(canvas, area, colour.Alpha(.2f), 42);
+        });
+        TwoTone.Line(canvas, area, colour, 10);
+        TwoTone.Line(canvas, area, light, 3);
+    });
+
+    internal static SKBitmap Picture(int width, int height, Action<SKCanvas> paint)
+    {
+        var picture = new SKBitmap(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        using var canvas = new SKCanvas(picture);
+        paint(canvas);
+        return picture;
+    }
+}

@@ -1,0 +1,190 @@
+using SkiaSharp;
+
+namespace Content;
+
+/// <summary>What surrounds a battle: unit plates, gauges, the signs of automatic play, arrows.</summary>
+public static class BattleHud
+{
+    private static readonly SKColor PlateRim = new(0x6b, 0x60, 0x72), PlateFace = new(0x3a, 0x33, 0x43);
+    private static readonly SpriteBorder PlateBorder = new(30, 30, 30, 30);
+
+    public static IEnumerable<Piece> All(Pictograms pictograms) =>
+    [
+        Plate("unit_plate", PlateRim), Plate("unit_plate_active", Tint.Gold), Plate("unit_plate_enemy", Tint.Vermilion),
+        new("order_strip", 120, 90, (canvas, width, height) => canvas.Fill(Cut.Card(0, 0, width, height, 12), Tint.Lacquer.Alpha(.88f)))
+            { Border = new SpriteBorder(18, 18, 18, 18) },
+        Portrait("order_frame_friend", Tint.IndigoLight), Portrait("order_frame_enemy", Tint.VermilionLight),
+        Portrait("order_frame_active", Tint.Gold),
+        new("battle_field_frame", 60, 60, (canvas, width, height) => canvas.Line(Cut.Card(2, 2, width - 4, height - 4, 9), Tint.Gold, 3))
+            { Border = new SpriteBorder(18, 18, 18, 18) },
+        LifeFrame("life_frame", Tint.Gold), LifeFrame("life_frame_enemy", Tint.Vermilion),
+        Lights("06_BossGageIconMultiplex_on", Tint.Vermilion, Tint.VermilionLight),
+        Lights("06_BossGageIconMultiplex_off", PlateRim, PlateFace),
+        GaugeText("06_BossGage_text", "BOSS", Tint.Vermilion), GaugeText("06_VSGage_text", "VS", Tint.Indigo),
+        Toggle("console_btn_bg", Tint.Paper, Tint.Line), Toggle("console_btn_bg_gray", Tint.Ash, Tint.AshDark),
+        Speed("double_speed_btn", true), Speed("double_speed_btn", false), Speed("console_auto_double_speed", true),
+        Speed("console_auto_double_speed", false),
+        new("battle_pause", 60, canvas => pictograms.Draw(canvas, "pause", 6, 6, 48, new(Tint.Ink, Tint.Paper, Tint.Gold))),
+        new("06_TurnLimitGageIcon", 24, 48, canvas => canvas.Inked("M12 0L24 14L15 40H9L0 14Z", Tint.Gold, 2)),
+        new("06_TyakuraGageBg_baddy_w", 96, canvas => canvas.Line("M48 6A42 42 0 1 1 47.9 6Z", Tint.White, 9)),
+        .. Enumerable.Range(1, 3).Select(number => new Piece($"tarnwold_spd_num_{number:D2}", 36, canvas =>
+        {
+            canvas.Inked(Buttons.Octagon(36), Tint.Lacquer, 2, Tint.Gold);
+            canvas.Text($"{number}", 18, 27, 26, Tint.GoldLight);
+        })),
+        .. Enumerable.Range(1, 3).SelectMany(number =>
+            new[] { Rank($"battle_arrow_up_status_{number:D2}", true, number),
+            Rank($"battle_arrow_down_status_{number:D2}", false, number) }),
+        Reach("battle_field_effects_arrow_horizontal", 96, 42, "M0 21L22 2V14H74V2L96 21L74 40V28H22V40Z"),
+        Reach("battle_field_effects_arrow_vertical", 42, 96, "M21 0L40 22H28V74H40L21 96L2 74H14V22H2Z"),
+        Reach("battle_field_effects_arrow_every_direction", 96, 96,
+            "M48 0L65 20H55V41H76V31L96 48L76 65V55H55V76H65L48 96L31 76H41V55H20V65L0 48L20 31V41H41V20H31Z"),
+        Pointer("06_yajirushi_bk", new(0x2a, 0x20, 0x1c, 0xc0), Tint.Paper), Pointer("06_yajirushi_yellow", Tint.Gold, Tint.Ink), Kunai(),
+        .. Ring(),
+    ];
+
+    private static Piece Plate(string name, SKColor rim) => new(name, 120, 120, (canvas, width, height) =>
+    {
+        canvas.Inked(Cut.Card(0, 0, width, height, 10, 18), rim);
+        canvas.Fill(Cut.Card(5, 5, width - 10, height - 10, 7, 14), PlateFace);
+    }) { Border = PlateBorder, Air = 6 };
+
+    private static Piece Portrait(string name, SKColor rim) => new(name, 66, 66, (canvas, width, height) =>
+    {
+        canvas.Line(Cut.Card(2, 2, width - 4, height - 4, 7), Tint.Ink, 7.5f);
+        canvas.Line(Cut.Card(2, 2, width - 4, height - 4, 7), rim, 4.5f);
+    }) { Border = new SpriteBorder(15, 15, 15, 15), Air = 4 };
+
+    private static Piece LifeFrame(string name, SKColor rim) => new(name, 180, 42, (canvas, width, height) =>
+    {
+        canvas.Inked($"M16 0H{width - 4}L{width} 4V8L{width - 14} {height}H4L0 {height - 4}V{height - 8}Z", Tint.Lacquer, 2.4f);
+        canvas.Line($"M18 3H{width - 6}M8 {height - 3}H{width - 18}", rim, 2);
+    }) { Border = new SpriteBorder(36, 0, 36, 0) };
+
+    /// <summary>One light for each layer of a boss's life.</summary>
+    private static Piece Lights(string name, SKColor colour, SKColor light) => new(name, 24, canvas =>
+    {
+        canvas.Inked(Cut.Diamond(12, 12, 20, 22), colour, 1.8f);
+        canvas.Fill("M12 2V12H3Z", light);
+    });
+
+    private static Piece GaugeText(string name, string text, SKColor colour)
+    {
+        var (word, width) = Lettering.Write(text, 36, 4, dry: 2);
+        return new Piece(name, MathF.Ceiling(width) + 12, 48, canvas => canvas.At(6, 6, 1, () =>
+        {
+            canvas.Contour(word, 7, Tint.Ink);
+            canvas.Contour(word, 2.6f, Tint.Paper);
+            canvas.Fill(word, colour);
+        }));
+    }
+
+    private static Piece Toggle(string name, SKColor face, SKColor side) => new(name, 84, canvas =>
+    {
+        canvas.Inked(Cut.Card(0, 0, 84, 84, 10), side, 2.8f);
+        canvas.Fill(Cut.Card(0, 0, 84, 78, 10), face);
+        canvas.Line(Cut.Card(7, 7, 70, 64, 6), side.Alpha(.6f), 1.5f);
+    }) { Air = 5 };
+
+    private static Piece Speed(string name, bool on) => new(name + (on ? "_on" : "_off"), 84, canvas =>
+    {
+        var (face, side, ink) = on ? (Tint.Gold, Tint.GoldDark, Tint.Ink) : (Tint.Paper, Tint.Line, Tint.Note);
+        canvas.Inked(Cut.Card(0, 0, 84, 84, 10), side, 2.8f);
+        canvas.Fill(Cut.Card(0, 0, 84, 78, 10), face);
+        canvas.Fill("M18 18L42 36L18 54ZM42 18L66 36L42 54Z", ink);
+        canvas.Text(on ? "×2" : "×1", 42, 72, 20, ink);
+    }) { Air = 5 };
+
+    private static Piece Rank(string name, bool up, int number) => new(name, 20, canvas =>
+    {
+        if (!up) canvas.Scale(1, -1, 0, 10);
+        canvas.Inked("M10 1L19 11V18L10 9L1 18V11Z",
+            up ? Palette.Mix(Tint.Gold, Tint.Vermilion, (number - 1) / 3f) : Palette.Mix(Tint.IndigoLight, Tint.Plum,
+            (number - 1) / 3f), 1.8f);
+    });
+
+    private static Piece Reach(string name, float width, float height, string shape) =>
+        new(name, width, height, canvas => canvas.Inked(shape, Tint.Gold.Alpha(.9f), 2.6f));
+
+    /// <summary>An arrow that grows with the distance it shows: only its shaft is stretched.</summary>
+    private static Piece Pointer(string name, SKColor colour, SKColor rim) => new(name, 90, 42, (canvas, width, _) =>
+        canvas.Inked($"M3 21L12 15H{width - 36}V3L{width - 2} 21L{width - 36} 39V27H12Z", colour, 2.4f, rim))
+            { Border = new SpriteBorder(18, 0, 42, 0) };
+
+    /// <summary>The arrow of a special attack: a throwing knife with a ring and a paper tail.</summary>
+    private static Piece Kunai() => new("06_yajirushi_kunai", 120, 48, (canvas, width, _) =>
+    {
+        canvas.Line("M12 15A9 9 0 1 1 11.9 15Z", Tint.Ink, 8);
+        canvas.Line("M12 15A9 9 0 1 1 11.9 15Z", Tint.Vermilion, 4);
+        canvas.Inked($"M21 19H{width - 52}V29H21Z", Tint.Vermilion, 2.4f);
+        canvas.Inked($"M{width - 54} 24L{width - 42} 4L{width - 2} 24L{width - 42} 44Z", new SKColor(0xc9, 0xd2, 0xdc), 2.6f);
+        canvas.Fill($"M{width - 54} 24L{width - 42} 4L{width - 2} 24Z", Tint.Paper);
+    }) { Border = new SpriteBorder(30, 0, 60, 0) };
+
+    /// <summary>
+    /// The ring of power round a unit's plate. It spans three quarters of a circle and has one to ten steps; a step's picture is
+    /// centred on the ring, so that it can be placed at <see cref="RingRadius"/> and turned about its middle.
+    /// </summary>
+    private static IEnumerable<Piece> Ring()
+    {
+        yield return new Piece("gauge_back", 150, canvas => canvas.Circle(75, 75, 75, PlateFace)) { Air = 1 };
+        // Broad enough to hide the corners of a square portrait of 110 that lies under it.
+        yield return new Piece("gauge_plate", 168, canvas =>
+        {
+            Circle(70, 24, Tint.Ink);
+            Circle(70, 20, Tint.Lacquer);
+            Circle(79.5f, 2.4f, Tint.Gold);
+            Circle(60, 2, Tint.Gold);
+            Circle(RingRadius, 10, new SKColor(0x3a, 0x2d, 0x27));
+
+            void Circle(float radius, float width, SKColor colour)
+            {
+                using var paint = new SKPaint { Color = colour, IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = width };
+                canvas.DrawCircle(84, 84, radius, paint);
+            }
+        }) { Air = 1 };
+        yield return new Piece("gauge_pin", 5, 15, canvas => canvas.Fill("M0 0H5V15H0Z", Tint.Lacquer)) { Air = 1 };
+        yield return new Piece("gauge_cloud", 190, canvas =>
+        {
+            for (int i = 0; i < 9; i++)
+            {
+                var (sin, cos) = MathF.SinCos(i * MathF.Tau / 9);
+                canvas.Circle(95 + cos * 74, 95 + sin * 74, 20, Tint.Paper.Alpha(.9f));
+            }
+            canvas.Line("M95 19A76 76 0 1 1 94.9 19Z", Tint.GoldLight, 6);
+        }) { Air = 2 };
+        for (int steps = 1; steps <= 10; steps++)
+        {
+            yield return Step($"gauge_step_{steps:D2}", steps, Tint.Gold, Tint.GoldLight);
+            yield return Step($"gauge_step_{steps:D2}_skill", steps, Tint.Vermilion, Tint.VermilionLight);
+        }
+        yield return new Piece("gauge_step_special", 36, canvas =>
+        {
+            canvas.Inked(Cut.Diamond(18, 18, 30, 34), Tint.Vermilion, 2.4f);
+            canvas.Fill("M18 1V18H3Z", Tint.GoldLight);
+        });
+    }
+
+    public const float RingRadius = 68;
+
+    private static Piece Step(string name, int steps, SKColor colour, SKColor light)
+    {
+        const float thick = 9;
+        float half = .75f * MathF.PI / steps - .03f, inner = RingRadius - thick / 2, outer = RingRadius + thick / 2,
+            low = MathF.Cos(half) * (half > MathF.PI / 2 ? outer : inner);
+        float width = 2 * outer * (half > MathF.PI / 2 ? 1 : MathF.Sin(half)), height = 2 * (RingRadius - low + 1);
+        return new Piece(name, MathF.Ceiling(width), MathF.Ceiling(height), canvas =>
+        {
+            canvas.Translate(MathF.Ceiling(width) / 2, MathF.Ceiling(height) / 2 + RingRadius);
+            Arc(RingRadius, thick, colour);
+            Arc(RingRadius + 2.4f, 2.4f, light);
+
+            void Arc(float radius, float breadth, SKColor tint)
+            {
+                using var paint = new SKPaint { Color = tint, IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = breadth };
+                float degrees = half * 180 / MathF.PI;
+                canvas.DrawArc(new SKRect(-radius, -radius, radius, radius), -90 - degrees, 2 * degrees, false, paint);
+            }
+        }) { Air = 1 };
+    }
+}

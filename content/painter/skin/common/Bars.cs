@@ -1,0 +1,38 @@
+using SkiaSharp;
+
+namespace Content;
+
+/// <summary>Bars that fill up. Track and fills have the same size, so that they lie on each other without any offset.</summary>
+public static class Bars
+{
+    private static readonly SKColor Groove = new(0x3a, 0x2d, 0x27);
+    private static readonly SpriteBorder Ends = new(15, 0, 15, 0), ThinEnds = new(9, 0, 9, 0);
+
+    private static readonly (string Name, SKColor Colour, SKColor Light)[] Kinds =
+    [
+        ("life", Tint.Moss, Tint.MossLight), ("energy", Tint.Gold, Tint.GoldLight), ("enemy", Tint.Vermilion, Tint.VermilionLight),
+        ("plain", Tint.White, Tint.White),
+    ];
+
+    public static IEnumerable<Piece> All(Pictograms pictograms)
+    {
+        yield return Track("bar_track", 24, Ends);
+        yield return Track("bar_thin_track", 15, ThinEnds);
+        foreach (var (name, colour, light) in Kinds)
+        {
+            yield return Content("bar_" + name, 24, Ends, colour, light);
+            yield return Content("bar_thin_" + name, 15, ThinEnds, colour, light);
+        }
+    }
+
+    private static Piece Track(string name, float height, SpriteBorder ends) =>
+        new(name, 96, height, (canvas, width, _) => canvas.Inked(Cut.Slant(0, 0, width, height), Groove, 1.4f)) { Border = ends };
+
+    private static Piece Content(string name, float height, SpriteBorder ends, SKColor colour, SKColor light) =>
+        new(name, 96, height, (canvas, width, _) =>
+    {
+        float rim = height > 20 ? 3 : 2, inner = height - 2 * rim, lean = inner * .35f, left = rim, right = width - rim;
+        canvas.Fill($"M{left + lean} {rim}H{right}L{right - lean} {height - rim}H{left}Z", colour);
+        canvas.Fill($"M{left + lean} {rim}H{right}L{right - lean * .32f} {rim + inner * .32f}H{left + lean * .68f}Z", light.Alpha(.75f));
+    }) { Border = ends };
+}

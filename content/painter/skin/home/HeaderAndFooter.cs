@@ -1,0 +1,87 @@
+using SkiaSharp;
+
+namespace Content;
+
+/// <summary>The lacquered strips above and below every menu, and what lies on them.</summary>
+public static class HeaderAndFooter
+{
+    private static readonly SKColor Chosen = new(0x3b, 0x34, 0x44);
+
+    public static IEnumerable<Piece> All(Pictograms pictograms) =>
+    [
+        new("header_bg", 750, 132, canvas => { canvas.Fill("M0 0H750V120H0Z", Tint.Lacquer); Edge(canvas, 120, 9); }) { Air = 0 },
+        new("footer_bg", 750, 156, canvas => { canvas.Fill("M0 12H750V156H0Z", Tint.Lacquer); Edge(canvas, 12, 4); }) { Air = 0 },
+        new("battle_footer_bg", 750, 256, canvas => { canvas.Fill("M0 12H750V256H0Z", Tint.Lacquer); Edge(canvas, 12, 7); }) { Air = 0 },
+        new("header_title", 450, 84, canvas => Sweep.Draw(canvas, -40, 6, 470, 70, 12, Tint.Ink, 4, 320)) { Air = 0 },
+        new("rank_badge", 84, 96, canvas =>
+        {
+            canvas.Inked("M42 0L84 24V72L42 96L0 72V24Z", Tint.Gold, 2.5f);
+            canvas.Fill("M42 8L77 28V68L42 88L7 68V28Z", Tint.Indigo);
+            canvas.Line("M7 28L42 8L77 28", Tint.IndigoLight.Alpha(.6f), 2);
+        }),
+        new("currency_well", 96, 44, (canvas, width, height) =>
+        {
+            canvas.Fill(Cut.Card(0, 0, width, height, 8), Tint.Well);
+            canvas.Line($"M8 {height}H{width - 8}", new SKColor(0x51, 0x47, 0x5c), 2);
+        }) { Border = new SpriteBorder(15, 0, 15, 0) },
+        new("currency_plus", 36, canvas =>
+        {
+            canvas.Fill(Cut.Card(2, 2, 32, 32, 6), Tint.Gold);
+            canvas.Line("M18 10V26M10 18H26", Tint.Ink, 4);
+        }) { Air = 1 },
+        new("footer_flash", 114, 126, (canvas, width, height) =>
+        {
+            canvas.Fill($"M0 0H{width - 12}L{width} 12V{height}H0Z", Chosen);
+            canvas.Fill($"M{width / 2 - 30} {height - 6}H{width / 2 + 30}V{height}H{width / 2 - 30}Z", Tint.Gold);
+        }) { Air = 1 },
+        new("popup_balloon", 120, 72, (canvas, width, height) =>
+        {
+            canvas.Inked(Cut.Card(0, 0, width, height, 8), Tint.Paper, 2.6f);
+            canvas.Line(Cut.Card(6, 6, width - 12, height - 12, 4), Tint.Line, 1.5f);
+        }) { Border = new SpriteBorder(18, 18, 18, 18), Air = 6 },
+        FooterIcon("home", pictograms, "home"), FooterIcon("units", pictograms, "units"), FooterIcon("summon", pictograms, "letter"),
+        FooterIcon("shop", pictograms, "bag"), FooterIcon("friends", pictograms, "friends"), FooterIcon("menu", pictograms, "menu"),
+        SideIcon("gifts", pictograms, "gift"), SideIcon("tasks", pictograms, "task"), SideIcon("news", pictograms, "news"),
+        SideIcon("panels", pictograms, "calendar"), SideIcon("beginner", pictograms, "flag"),
+        Tab("news_switch_btn_off", Tint.Shade, Tint.Line), Tab("news_switch_btn_on_important", Tint.Vermilion, Tint.VermilionDark),
+        Tab("news_switch_btn_on_event", Tint.Indigo, Tint.IndigoDark),
+        Tab("tarnwold_tab_off", Tint.Shade, Tint.Line), Tab("tarnwold_tab_on", Tint.Gold, Tint.GoldDark),
+        new("cloud_top", 750, 170, canvas => Clouds(canvas, 0, 1)) { Air = 0 },
+        new("cloud_bottom", 750, 170, canvas => Clouds(canvas, 170, -1)) { Air = 0 },
+    ];
+
+    private static void Edge(SKCanvas canvas, float y, int seed)
+    {
+        using var edge = new InkBrush { Rough = .12f }.Stroke(seed, (-10, y, 5), (180, y + 1, 9), (400, y - 1, 5),
+            (610, y + 1, 8), (760, y, 5));
+        canvas.Fill(edge, Tint.Gold);
+    }
+
+    private static Piece FooterIcon(string name, Pictograms pictograms, string sign) =>
+        new("footer_icon_" + name, 60, canvas => pictograms.Draw(canvas, sign, 1, 1, 58, Pictograms.OnLacquer));
+
+    private static Piece SideIcon(string name, Pictograms pictograms, string sign) =>
+        new("home_icon_" + name, 48, canvas =>
+            pictograms.Draw(canvas, sign, 3, 3, 42, new(Tint.Indigo, Tint.Paper, name == "gifts" ? Tint.Vermilion : Tint.Gold)));
+
+    private static Piece Tab(string name, SKColor face, SKColor edge) => new(name, 120, 60, (canvas, width, height) =>
+    {
+        canvas.Inked(Cut.Card(0, 0, width, height, 10), edge, 2.4f);
+        canvas.Fill(Cut.Card(0, 0, width, height - 5, 10), face);
+    }) { Border = new SpriteBorder(18, 18, 18, 18) };
+
+    /// <summary>Flat bands of mist with round ends, as on old screens.</summary>
+    private static void Clouds(SKCanvas canvas, float from, int side)
+    {
+        var random = new Random(11 + side);
+        foreach (float strength in new[] { .28f, .5f, .85f })
+            for (int i = 0; i < 5; i++)
+            {
+                float length = 140 + 190 * random.NextSingle(), x = -90 + i * 185 + 60 * random.NextSingle(),
+                    away = (1 - strength) * 120 * random.NextSingle();
+                using var band = new SKPaint { Color = Tint.Paper.Alpha(strength), IsAntialias = true, StrokeWidth = 34,
+                    StrokeCap = SKStrokeCap.Round };
+                canvas.DrawLine(x, from + side * (12 + away), x + length, from + side * (12 + away), band);
+            }
+    }
+}

@@ -1,0 +1,76 @@
+using SkiaSharp;
+
+namespace Content;
+
+/// <summary>Rows of stages and missions look like unrolled scrolls. The game tints their layers by the kind of mission.</summary>
+public static class MissionRows
+{
+    private static readonly SpriteBorder Border = new(24, 24, 24, 24);
+
+    public static IEnumerable<Piece> All(Pictograms pictograms) =>
+    [
+        new("mission_row_bg", 120, 120, (canvas, width, height) => canvas.Inked(Cut.Card(0, 0, width, height, 10), Tint.Paper, 2.8f))
+            { Border = Border, Air = 6 },
+        new("mission_row_alpha", 120, 120, (canvas, width, height) =>
+        {
+            canvas.Line(Cut.Card(5, 5, width - 10, height - 10, 7), Tint.White.Alpha(.7f), 2);
+            using var row = Drawing.Shape(Cut.Card(0, 0, width, height, 10));
+            canvas.Within(row, () => canvas.Fill($"M0 {height - 16}H{width}V{height}H0Z", Tint.White.Alpha(.8f)));
+        }) { Border = Border, Air = 6 },
+        new("mission_row_fude", 560, 96, canvas => Sweep.Draw(canvas, -24, 6, 560, 80, 21, Tint.White.Alpha(.75f))) { Air = 0 },
+        new("mission_row_cloud", 240, 90, canvas =>
+        {
+            using var band = new SKPaint { Color = Tint.White.Alpha(.8f), IsAntialias = true, StrokeWidth = 20,
+                StrokeCap = SKStrokeCap.Round };
+            canvas.DrawLine(30, 76, 230, 76, band);
+            canvas.DrawLine(80, 52, 200, 52, band);
+            canvas.DrawLine(130, 28, 176, 28, band);
+        }) { Air = 0 },
+        Roller("stage_list_decoration01", Tint.Moss, Tint.MossLight, Tint.Gold),
+        Roller("stage_list_decoration02", Tint.VermilionDark, Tint.Vermilion, Tint.Gold),
+        Roller("stage_list_decoration03", Tint.Gold, Tint.GoldLight, Tint.Vermilion),
+        Roller("stage_list_decoration04", Tint.Indigo, Tint.IndigoLight, Tint.Gold),
+        Roller("stage_list_decoration05", Tint.Copper, Tint.CopperLight, Tint.MossDark),
+        Roller("stage_list_decoration06", Tint.PlumDark, Tint.Plum, Tint.Vermilion),
+        Roller("stage_list_decoration", Tint.Note, Tint.Line, Tint.Gold),
+        Caption("panel_mission_detail", "Details", Tint.Paper, Tint.Ink),
+        Caption("panel_mission_take", "Collect", Tint.Vermilion, Tint.Paper),
+        .. Enumerable.Range(0, 6).SelectMany(ProfileFrame),
+    ];
+
+    /// <summary>The rod on which a scroll is rolled up; it stands at the row's side.</summary>
+    private static Piece Roller(string name, SKColor colour, SKColor light, SKColor knob) => new(name, 30, 132, (canvas, _, height) =>
+    {
+        canvas.Inked($"M8 0H22V14H8ZM8 {height - 14}H22V{height}H8Z", knob, 2.2f);
+        canvas.Inked(Cut.Card(2, 10, 26, height - 20, 6), colour, 2.6f);
+        canvas.Fill($"M6 14H11V{height - 14}H6Z", light);
+        canvas.Line($"M3 24H27M3 {height - 24}H27", knob, 2.4f);
+    }) { Border = new SpriteBorder(0, 36, 0, 36) };
+
+    private static Piece Caption(string name, string text, SKColor face, SKColor ink) => new(name, 132, 48, canvas =>
+    {
+        canvas.Inked(Cut.Card(0, 0, 132, 48, 9), face, 2.4f);
+        canvas.Text(text, 66, 32, 24, ink);
+    });
+
+    /// <summary>The frame round a player's row tells how the last season ended, from none to the first place. It is an item too.</summary>
+    private static IEnumerable<Piece> ProfileFrame(int rank)
+    {
+        SKColor[] colours = [Tint.Line, Tint.Moss, Tint.Indigo, Tint.Plum, Tint.Gold, Tint.Vermilion];
+        void Draw(SKCanvas canvas, float width, float height)
+        {
+            canvas.Line(Cut.Card(2, 2, width - 4, height - 4, 10), Tint.Ink, 7);
+            canvas.Line(Cut.Card(2, 2, width - 4, height - 4, 10), colours[rank], 4);
+            if (rank < 3) return;
+            canvas.Line(Cut.Card(7, 7, width - 14, height - 14, 7), Tint.GoldLight, 1.6f);
+            foreach (var (x, y) in new[] { (9f, 9f), (width - 9, 9), (9, height - 9), (width - 9, height - 9) })
+                canvas.Inked(Cut.Diamond(x, y, 15, 15), rank == 5 ? Tint.Gold : colours[rank], 1.6f);
+        }
+        yield return new Piece($"userinfo_list_frame_{rank:D2}", 96, 96, Draw) { Border = Border };
+        yield return new Piece($"item_userinfo_list_frame_{rank:D2}", 84, canvas =>
+        {
+            canvas.Fill(Cut.Card(6, 6, 72, 72, 6), Tint.Page);
+            Draw(canvas, 84, 84);
+        });
+    }
+}

@@ -1,0 +1,100 @@
+using SkiaSharp;
+
+namespace Content;
+
+/// <summary>What can be owned or won: large for gifts and rewards, small beside numbers.</summary>
+public static class ItemIcons
+{
+    private const float Large = 96, Small = 36;
+
+    /// <summary>The coins of the exchange shops: same size, told apart by metal and stamp.</summary>
+    private sealed record Coin(SKColor Metal, SKColor Light, SKColor Dark, string Stamp);
+
+    private static readonly Coin Copper = new(Tint.Copper, Tint.CopperLight, Tint.CopperDark, "leaf"),
+    Silver = new(new(0xb9, 0xbe, 0xc4), Tint.Paper, new(0x5b, 0x60, 0x6b), "swords"),
+        Red = new(Tint.Vermilion, Tint.VermilionLight, Tint.VermilionDark, "crown"),
+            Violet = new(Tint.Plum, Tint.PlumLight, Tint.PlumDark, "lantern");
+
+    public static IEnumerable<Piece> All(Pictograms pictograms)
+    {
+        var growth = new Pictograms.Colours(Tint.Moss, Tint.Ink, Tint.GoldLight);
+        var power = new Pictograms.Colours(Tint.Gold, Tint.Ink, Tint.GoldLight);
+
+        yield return Thing("exp_icon", Small, "leaf", growth);
+        yield return Thing("stamina_icon", Small, "bolt", power);
+        yield return Thing("item_stamina_icon", Large, "bolt", power);
+        foreach (var (size, item, value) in new[] { (Large, "item_", true), (Small, "", false) })
+        {
+            yield return Thing(item + "jewel_icon", value ? size : 40, "bead", growth);
+            yield return Thing(item + "money_icon", size, "coin", growth);
+            yield return Thing(item + "friendpoint_icon", size, "knot", growth);
+            yield return Thing(item + "skip_icon", size, "pass", growth);
+            foreach (string name in new[] { "tolve_mar_coin_icon", "tolve_mar_coin_icon_01",
+                "tolvemar_coin_icon_01" }) yield return Money(item + name, size, Copper);
+            yield return Money(item + "trials_coin_icon", size, Silver);
+            foreach (string name in new[] { "tarnwold_coin_icon", "tarnwold_coin_icon02" }) yield return Money(item + name, size, Red);
+            foreach (string name in new[] { "tolve_mar_coin_icon_limited_001",
+                "tolvemar_coin_icon_limited_001" }) yield return Money(item + name, size, Violet);
+            yield return Thing(value ? "item_ticket_0001" : "gasha_ticket_icon_0001", size, "sealed-letter", growth);
+            yield return Thing(value ? "item_lottery_ticket_0001" : "lottery_ticket_icon_0001", size, "slip", growth);
+        }
+        yield return Thing("ticket_icon", Small, "sealed-letter", growth);
+        yield return Thing("tolvemar_points_icon", Small, "seal", new(Tint.Vermilion, Tint.Paper, Tint.Copper));
+        for (int pack = 1; pack <= 6; pack++) yield return BeadPack(pack);
+
+        yield return Frame("item_frame", Tint.Line, Tint.Shade);
+        yield return Frame("item_frame_dark", Tint.Lacquer, Tint.Gold);
+        yield return new Piece("item_bg", Large, Large, (canvas, width, height) =>
+        {
+            canvas.Fill(Cut.Card(0, 0, width, height, 8), Tint.Page);
+            canvas.Fill($"M{width} {height * .25f}V{height - 8}Q{width - 3} {height - 3} {width - 8} {height}H8Z", Tint.Shade.Alpha(.7f));
+        }) { Border = new SpriteBorder(18, 18, 18, 18) };
+
+        // The cards that units leave behind in a battle: common ones by rarity, then one for each use.
+        for (int rank = 1; rank <= Rarity.Highest; rank++) yield return Find(rank, Rarity.Of(rank), canvas =>
+            Rarity.Mark(canvas, 30, 46, 11, Tint.Gold, Tint.GoldLight));
+        string[] uses = ["scroll", "sunrise", "coins", "plus", "burst", "spellbook", "leaf", "knot", "question", "bead"];
+        for (int i = 0; i < uses.Length; i++)
+        {
+            string use = uses[i];
+            yield return Find(Rarity.Legend + i, Rarity.Of(i % 7 + 1), canvas =>
+                pictograms.Draw(canvas, use, 16, 32, 28, new(Tint.Indigo, Tint.Paper, Tint.Gold)));
+        }
+
+        Piece Thing(string name, float size, string sign, Pictograms.Colours colours) =>
+            new(name, size, canvas => pictograms.DrawThing(canvas, sign, size * .07f, size * .07f, size * .86f,
+                colours, size > 50 ? 3 : 1.8f));
+
+        Piece Money(string name, float size, Coin coin) => new(name, size, canvas => canvas.At(0, 0, size / 48, () =>
+        {
+            canvas.Inked("M24 3A21 21 0 1 1 23.9 3Z", coin.Metal, size > 50 ? 1.6f : 2.2f);
+            canvas.Line("M9 17A17 17 0 0 1 24 7", coin.Light, 3);
+            canvas.Line("M24 8A16 16 0 1 1 23.9 8Z", coin.Dark.Alpha(.5f), 1.4f);
+            pictograms.Draw(canvas, coin.Stamp, 13.5f, 13.5f, 21, new(coin.Dark, coin.Metal, coin.Dark));
+        }));
+
+        Piece BeadPack(int pack) => new($"item_jewel_icon_{pack:D2}", Large, canvas =>
+        {
+            (float X, float Y, float Size)[] places = [(24, 26, 48), (8, 40, 40), (48, 40, 40), (28, 8, 40), (4, 16, 30), (62, 16, 30)];
+            foreach (var (x, y, size) in places.Take(pack).Reverse()) pictograms.DrawThing(canvas, "bead", x, y, size, growth, 2.2f);
+        });
+    }
+
+    private static Piece Frame(string name, SKColor colour, SKColor line) => new(name, Large, Large, (canvas, width, height) =>
+    {
+        canvas.Line(Cut.Card(2, 2, width - 4, height - 4, 8), Tint.Ink, 6.5f);
+        canvas.Line(Cut.Card(2, 2, width - 4, height - 4, 8), colour, 3.6f);
+        canvas.Line(Cut.Card(6, 6, width - 12, height - 12, 5), line, 1.4f);
+    }) { Border = new SpriteBorder(18, 18, 18, 18) };
+
+    /// <summary>A letter with a ribbon in the colour of its rarity.</summary>
+    private static Piece Find(int number, Rarity rarity, Action<SKCanvas> sign) => new($"00_IconNinfuda_r{number:D2}", 60, 78, canvas =>
+    {
+        canvas.Inked(Cut.Card(2, 4, 56, 72, 7), rarity.Frame, 2.8f);
+        canvas.Fill(Cut.Card(7, 9, 46, 62, 4), Tint.Paper);
+        canvas.Fill("M7 16H53V24H7Z", rarity.Frame);
+        canvas.Line("M7 16H53M7 24H53", rarity.Dark, 1.4f);
+        canvas.Inked("M30 20L16 10V30ZM30 20L44 10V30Z", rarity.Light, 1.8f, rarity.Dark);
+        sign(canvas);
+    });
+}

@@ -1,0 +1,44 @@
+using SkiaSharp;
+
+namespace Content;
+
+/// <summary>A button cut from card, with its upper right corner folded over and a lip that shows how thick it is.</summary>
+public sealed record Card(SKColor Face, SKColor Side, SKColor Underside, SKColor Inset)
+{
+    public const float Thickness = 7, Fold = 24, SmallFold = 18;
+
+    /// <summary>What a stretched card keeps on each side.</summary>
+    public static readonly SpriteBorder Border = new(36, 36, 36, 36), SmallBorder = new(30, 30, 30, 30);
+
+    public static readonly Card Primary = new(Tint.Vermilion, Tint.VermilionDark, Tint.VermilionLight, Tint.Paper) { Shiny = true };
+    public static readonly Card Secondary = new(Tint.Paper, Tint.Line, Tint.Shade, Tint.Note);
+    public static readonly Card Dark = new(Tint.Indigo, Tint.IndigoDark, Tint.IndigoLight, Tint.Paper) { Shiny = true };
+    public static readonly Card Golden = new(Tint.Gold, Tint.GoldDark, Tint.GoldLight, Tint.GoldDark) { Shiny = true };
+    public static readonly Card Green = new(Tint.Moss, Tint.MossDark, Tint.MossLight, Tint.Paper) { Shiny = true };
+    public static readonly Card Disabled = new(Tint.Ash, Tint.Ash, Tint.Ash, Tint.AshDark) { Idle = true };
+
+    /// <summary>A bright edge where the light falls on it.</summary>
+    public bool Shiny { get; init; }
+
+    /// <summary>Flat, without ink and fold: nothing to press.</summary>
+    public bool Idle { get; init; }
+
+    public bool Pressed { get; init; }
+
+    /// <summary>The same card pushed down: lower, darker, without its lip.</summary>
+    public Card Press() => this with { Pressed = true, Shiny = false, Face = Palette.Mix(Face, Side, .35f), Underside = Face };
+
+    public void Draw(SKCanvas canvas, float width, float height, float fold = Fold)
+    {
+        float lip = Idle || Pressed ? 0 : Thickness, top = Pressed ? 4 : 0;
+        height -= top;
+        canvas.At(0, top, 1, () =>
+        {
+            canvas.Inked(Cut.Card(0, 0, width, height, 10, fold), Side, Idle ? 1.6f : 3, Idle ? Tint.AshDark : Tint.Ink);
+            canvas.Fill(Cut.Card(0, 0, width, height - lip, 10, fold), Face);
+            if (Shiny) canvas.Line($"M12 2.5H{width - fold - 2}", Underside.Alpha(.8f), 3);
+            canvas.Line(Cut.Inset(0, 0, width, height - lip, 8, fold, 9), Inset.Alpha(Shiny ? .5f : .45f), 1.5f);
+            if (!Idle) Cut.Fold(canvas, 0, 0, width, fold, Underside);
+        });
+    }
+}

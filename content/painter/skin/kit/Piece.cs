@@ -1,0 +1,38 @@
+using SkiaSharp;
+
+namespace Content;
+
+/// <summary>One picture of the interface: what it is called, how large it is and how it is painted.</summary>
+/// <param name="Paint">Paints it at any size that it may be stretched to, with its upper left corner at the origin.</param>
+public sealed record Piece(string Name, float Width, float Height, Action<SKCanvas, float, float> Paint)
+{
+    public Piece(string name, float size, Action<SKCanvas> paint) : this(name, size, size, paint) { }
+
+    public Piece(string name, float width, float height, Action<SKCanvas> paint) : this(name, width, height,
+        (canvas, _, _) => paint(canvas)) { }
+
+    /// <summary>Room on every side for contour and shadow.</summary>
+    public int Air { get; init; } = 3;
+
+    /// <summary>What keeps its size when the piece is stretched, without the air.</summary>
+    public SpriteBorder Border { get; init; }
+
+    /// <summary>The border as it is in the finished picture.</summary>
+    public SpriteBorder FullBorder => Border == default
+        ? default
+        : new SpriteBorder(WithAir(Border.left), WithAir(Border.top), WithAir(Border.right), WithAir(Border.bottom));
+
+    public SKBitmap Draw() => Draw(Width, Height);
+
+    public SKBitmap Draw(float width, float height)
+    {
+        var bitmap = new SKBitmap((int)MathF.Ceiling(width) + 2 * Air, (int)MathF.Ceiling(height) + 2 * Air,
+            SKColorType.Rgba8888, SKAlphaType.Premul);
+        using var canvas = new SKCanvas(bitmap);
+        canvas.Translate(Air, Air);
+        Paint(canvas, width, height);
+        return bitmap;
+    }
+
+    private int WithAir(int border) => border == 0 ? 0 : border + Air;
+}

@@ -1,0 +1,26 @@
+using System.Diagnostics;
+using Raylib = Raylib_cs.Raylib;
+
+namespace Desktop;
+
+/// <summary>The player's computer.</summary>
+internal sealed class DesktopDevice : PlainDevice
+{
+    public bool hasQuit { get; private set; }
+
+    public override string clipboard { get => Raylib.GetClipboardText_() ?? ""; set => Raylib.SetClipboardText(value ?? ""); }
+
+    public override void Open(string url)
+    {
+        // Addresses come from the server and from texts: only those that a browser or a mail program takes may start anything.
+        if (!Uri.TryCreate(url, UriKind.Absolute, out var address) || address.Scheme is not ("http" or "https" or "mailto"))
+        {
+            Log.Warning("an address that is neither a page nor a mail isn't opened");
+            return;
+        }
+        try { Process.Start(new ProcessStartInfo(address.AbsoluteUri) { UseShellExecute = true })?.Dispose(); }
+        catch (Exception exception) when (exception is System.ComponentModel.Win32Exception or InvalidOperationException) { Log.Error("nothing here opens pages", exception); }
+    }
+
+    public override void Quit() => hasQuit = true;
+}

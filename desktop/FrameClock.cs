@@ -1,0 +1,25 @@
+namespace Desktop;
+
+/// <summary>Says how many frames of the game are due before the next picture.</summary>
+internal sealed class FrameClock
+{
+    private const int MostAtOnce = 4;
+
+    /// <summary>A screen's pictures never come quite evenly; as long as the clock is less than this far off, each shows one frame.</summary>
+    private const double Tolerance = 0.75;
+
+    private double due;
+
+    public int Frames(double elapsedSeconds)
+    {
+        due += elapsedSeconds * Time.FramesPerSecond;
+        int frames = Math.Abs(due - 1) < Tolerance ? 1 : Math.Max(0, (int)due);
+        if (frames > MostAtOnce)
+        {
+            due = 0; // a slow moment must not end in a rush
+            return MostAtOnce;
+        }
+        due -= frames;
+        return frames;
+    }
+}

@@ -1,0 +1,103 @@
+using Raylib_cs;
+
+namespace Desktop;
+
+/// <summary>The native window: shows the cameras' pictures and hands on what the player does.</summary>
+internal sealed class Window : IDisposable
+{
+    private const int CanvasWidth = 750, CanvasHeight = 1334;
+
+    /// <summary>How much of the screen's height the window takes at first.</summary>
+    private const float ShareOfScreen = 0.85f;
+
+    private static readonly (KeyboardKey native, Key key)[] KeysOfTheGame =
+    [
+        (KeyboardKey.Escape, Key.Back), (KeyboardKey.Enter, Key.Enter), (KeyboardKey.KpEnter, Key.Enter), (KeyboardKey.Tab, Key.Tab),
+        (KeyboardKey.Backspace, Key.Backspace), (KeyboardKey.Delete, Key.Delete),
+        (KeyboardKey.Left, Key.Left), (KeyboardKey.Right, Key.Right), (KeyboardKey.Home, Key.Home), (KeyboardKey.End, Key.End),
+    ];
+
+    private readonly Painter painter = new();
+    private bool isFocused = true, isPressed;
+    private Engine.Vector2 pointer;
+
+    /// <summary>Without a size the window fits the screen.</summary>
+    public Window(string title, (int width, int height)? size = null)
+    {
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.HiddenWindow | ConfigFlags.AlwaysRunWindow);
+        Raylib.InitWindow(size?.width ?? CanvasWidth, size?.height ?? CanvasHeight, title);
+        if (!Raylib.IsWindowReady()) throw new PlatformNotSupportedException("no window can be opened: is there a screen, and a driver for OpenGL 3.3?");
+        Raylib.SetExitKey(KeyboardKey.Null);
+        if (size == null) FitScreen();
+        Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
+        Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        Drawing.device = painter;
+    }
+
+    public bool isClosing => Raylib.WindowShouldClose();
+
+    private static void FitScreen()
+    {
+        int monitor = Raylib.GetCurrentMonitor(), room = Raylib.GetMonitorHeight(monitor);
+        int height = Math.Min(CanvasHeight, (int)(room * ShareOfScreen)), width = height * CanvasWidth / CanvasHeight;
+        var corner = Raylib.GetMonitorPosition(monitor);
+        Raylib.SetWindowSize(width, height);
+        Raylib.SetWindowPosition((int)corner.X + (Raylib.GetMonitorWidth(monitor) - width) / 2, (int)corner.Y + (room - height) / 2);
+    }
+
+    public void Show()
+    {
+        painter.Draw(Drawing.Collect());
+        Raylib.SwapScreenBuffer();
+    }
+
+    /// <summary>What the window shows now.</summary>
+    public Picture Capture()
+    {
+        painter.Draw(Drawing.Collect());
+        return painter.ReadWindow();
+    }
+
+    /// <summary>Tells the game what has happened to the window, the mouse and the keys since the last call.</summary>
+    public void Listen()
+    {
+        Raylib.PollInputEvents();
+        Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        if (Raylib.IsKeyPressed(KeyboardKey.F11)) Raylib.ToggleBorderlessWindowed();
+        if (Raylib.IsWindowFocused() != isFocused) World.Pause(!(isFocused = !isFocused));
+        ListenToMouse();
+        ListenToKeys();
+    }
+
+    private void ListenToMouse()
+    {
+        var native = Raylib.GetMousePosition();
+        var position = new Engine.Vector2(native.X, Screen.height - native.Y);
+        if (isPressed && position != pointer) Touches.Move(0, position);
+        pointer = position;
+        if (Raylib.IsMouseButtonDown(MouseButton.Left) != isPressed)
+        {
+            isPressed = !isPressed;
+            if (isPressed) Touches.Press(0, position);
+            else Touches.Release(0, position);
+        }
+        float steps = Raylib.GetMouseWheelMove();
+        if (steps != 0) Touches.Scroll(position, steps);
+    }
+
+    private static void ListenToKeys()
+    {
+        foreach (var (native, key) in KeysOfTheGame)
+            if (Raylib.IsKeyPressed(native) || Raylib.IsKeyPressedRepeat(native)) Keys.Press(key);
+        for (int typed; (typed = Raylib.GetCharPressed()) != 0;) Keys.Type(char.ConvertFromUtf32(typed));
+        bool isCommand = Raylib.IsKeyDown(KeyboardKey.LeftControl) || Raylib.IsKeyDown(KeyboardKey.RightControl) || Raylib.IsKeyDown(KeyboardKey.LeftSuper);
+        if (isCommand && Raylib.IsKeyPressed(KeyboardKey.V)) Keys.Type(Services.device.clipboard);
+    }
+
+    public void Dispose()
+    {
+        Drawing.device = null;
+        Raylib.CloseWindow();
+    }
+}

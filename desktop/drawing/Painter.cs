@@ -1,0 +1,172 @@
+using System.Runtime.InteropServices;
+using BlendMode = Raylib_cs.BlendMode;
+using Rlgl = Raylib_cs.Rlgl;
+
+namespace Desktop;
+
+/// <summary>Plays the drawing lists of all cameras on the graphics card.</summary>
+internal sealed unsafe class Painter : IDrawingDevice
+{
+    /// <summary>How many clip regions may lie in each other.</summary>
+    private const int MaxClips = 3;
+
+    private uint framebuffer;
+    private int width, height;
+    private CardTexture behind;
+    private (BlendFactor source, BlendFactor target) blend;
+    private ShaderProgram program;
+
+    public Picture Read(Texture target) => CardTexture.Of(target).Read();
+
+    /// <summary>What the window shows.</summary>
+    public Picture ReadWindow()
+    {
+        byte* read = Rlgl.ReadScreenPixels(Screen.width, Screen.height);
+        var pixels = new ReadOnlySpan<byte>(read, Screen.width * Screen.height * 4).ToArray();
+        Raylib_cs.Raylib.MemFree(read);
+        return new Picture(Screen.width, Screen.height, pixels);
+    }
+
+    public void Draw(IReadOnlyList<Camera> cameras)
+    {
+        CardObject.FreeAllLetGo();
+        Rlgl.DisableDepthTest();
+        Rlgl.DisableBackfaceCulling();
+        Rlgl.EnableColorBlend();
+        blend = default;
+        DrawTo(null);
+        Clear(new Rect(0, 0, width, height), Color.black); // where no camera draws
+        foreach (var camera in cameras)
+        {
+            Draw(camera);
+            Drawing.TellDrawn(camera);
+        }
+        DrawTo(null);
+    }
+
+    private void Draw(Camera camera)
+    {
+        DrawTo(camera.target);
+        var area = camera.pixels;
+        var view = camera.view;
+        if (camera.target != null)
+        {
+            // Textures have their first row at the top, the window has it at the bottom.
+            area.y = height - area.yMax;
+            (view.m10, view.m11, view.m12, view.m13) = (-view.m10, -view.m11, -view.m12, -view.m13);
+        }
+        if (camera.clears) Clear(area, camera.background);
+        int left = Pixel(area.x), bottom = Pixel(area.y);
+        Rlgl.Viewport(left, bottom, Pixel(area.xMax) - left, Pixel(area.yMax) - bottom);
+        program = null; // clearing may have changed it
+        for (int i = 0; i < camera.drawList.count; i++) Draw(camera.drawList[i], view);
+    }
+
+    private void Draw(in Batch batch, in Matrix view)
+    {
+        var shader = Shader.Named(batch.material.shader);
+        if (shader.program.seesBehind) LookBehind();
+        Blend(shader.BlendOf(batch.material));
+        if (shader.program != program) (program = shader.program).Use();
+        program.Take(batch.material, batch.drawnTexture, LeavesAsIs(blend), behind);
+        program.Place(view * batch.place);
+        Clip(batch);
+        CardGeometry.Of(batch.geometry).Draw(batch.firstIndex, batch.indexCount);
+    }
+
+    private void Clip(in Batch batch)
+    {
+        Span<Vector4> rows = stackalloc Vector4[2 * MaxClips], edges = stackalloc Vector4[MaxClips];
+        int count = 0;
+        for (var region = batch.clip; region != null; region = region.outer)
+        {
+            if (count == MaxClips)
+            {
+                Log.WarnOnce($"only {MaxClips} clipping panels can lie in each other");
+                break;
+            }
+            var toPanel = region.worldToPanel * batch.place;
+            rows[2 * count] = new Vector4(toPanel.m00, toPanel.m01, toPanel.m02, toPanel.m03 - region.center.x);
+            rows[2 * count + 1] = new Vector4(toPanel.m10, toPanel.m11, toPanel.m12, toPanel.m13 - region.center.y);
+            edges[count++] = new Vector4(region.size.x / 2, region.size.y / 2, Steepness(region.softness.x), Steepness(region.softness.y));
+        }
+        program.Clip(rows[..(2 * count)], edges[..count]);
+    }
+
+    private static float Steepness(float softness) => 1 / Math.Max(softness, 0.01f);
+
+    // ---- where to -----------------------------------------------------------------------------------------------
+
+    private void DrawTo(Texture target)
+    {
+        (width, height) = target == null ? (Screen.width, Screen.height) : (target.width, target.height);
+        framebuffer = target == null ? 0 : CardTexture.Of(target).framebuffer;
+        Rlgl.EnableFramebuffer(framebuffer);
+    }
+
+    private static void Clear(Rect area, Color color)
+    {
+        int left = Pixel(area.x), bottom = Pixel(area.y);
+        Rlgl.EnableScissorTest();
+        Rlgl.Scissor(left, bottom, Pixel(area.xMax) - left, Pixel(area.yMax) - bottom);
+        Rlgl.ClearColor(Byte(color.r), Byte(color.g), Byte(color.b), Byte(color.a));
+        Rlgl.ClearScreenBuffers();
+        Rlgl.DisableScissorTest();
+    }
+
+    private static int Pixel(float place) => (int)MathF.Round(place);
+    private static byte Byte(float share) => (byte)MathF.Round(Math.Clamp(share, 0, 1) * 255);
+
+    /// <summary>Copies what has been drawn so far, for shaders that look at it.</summary>
+    private void LookBehind()
+    {
+        if (behind == null || !behind.HasSize(width, height))
+        {
+            behind?.Dispose();
+            behind = CardTexture.Make(width, height);
+        }
+        const uint readFrom = 0x8CA8, drawTo = 0x8CA9;
+        const int colors = 0x4000;
+        Rlgl.BindFramebuffer(readFrom, framebuffer);
+        Rlgl.BindFramebuffer(drawTo, behind.framebuffer);
+        BlitFramebuffer(0, 0, width, height, 0, 0, width, height, colors);
+        Rlgl.EnableFramebuffer(framebuffer);
+    }
+
+    // The package declares this one without its arguments.
+    [DllImport("raylib", EntryPoint = "rlBlitFramebuffer")]
+    private static extern void BlitFramebuffer(int fromX, int fromY, int fromWidth, int fromHeight, int toX, int toY, int toWidth, int toHeight, int what);
+
+    // ---- how ----------------------------------------------------------------------------------------------------
+
+    /// <summary>Shaders multiply colours by their opacity themselves, so that part of the blending is done already.</summary>
+    private void Blend((BlendFactor source, BlendFactor target) wanted)
+    {
+        if (wanted == blend) return;
+        blend = wanted;
+        int source = wanted.source == BlendFactor.SourceAlpha ? Rlgl.ONE : Number(wanted.source), target = Number(wanted.target);
+        bool covers = wanted.target is BlendFactor.OneMinusSourceAlpha or BlendFactor.Zero;
+        var (sourceAlpha, targetAlpha) = covers ? (Rlgl.ONE, Rlgl.ONE_MINUS_SRC_ALPHA) : (Rlgl.ZERO, Rlgl.ONE);
+        Rlgl.SetBlendFactorsSeparate(source, target, sourceAlpha, targetAlpha, Rlgl.FUNC_ADD, Rlgl.FUNC_ADD);
+        Rlgl.SetBlendMode(BlendMode.CustomSeparate);
+        program = null; // the change may have put another in its place
+    }
+
+    private static float LeavesAsIs((BlendFactor source, BlendFactor target) blend) =>
+        blend.source == BlendFactor.TargetColor || blend.target == BlendFactor.SourceColor ? 1 : 0;
+
+    private static int Number(BlendFactor factor) => factor switch
+    {
+        BlendFactor.Zero => Rlgl.ZERO,
+        BlendFactor.One => Rlgl.ONE,
+        BlendFactor.SourceColor => Rlgl.SRC_COLOR,
+        BlendFactor.OneMinusSourceColor => Rlgl.ONE_MINUS_SRC_COLOR,
+        BlendFactor.TargetColor => Rlgl.DST_COLOR,
+        BlendFactor.OneMinusTargetColor => Rlgl.ONE_MINUS_DST_COLOR,
+        BlendFactor.SourceAlpha => Rlgl.SRC_ALPHA,
+        BlendFactor.OneMinusSourceAlpha => Rlgl.ONE_MINUS_SRC_ALPHA,
+        BlendFactor.TargetAlpha => Rlgl.DST_ALPHA,
+        BlendFactor.OneMinusTargetAlpha => Rlgl.ONE_MINUS_DST_ALPHA,
+        _ => Rlgl.ONE,
+    };
+}

@@ -1,0 +1,65 @@
+using System.Text.RegularExpressions;
+
+namespace Desktop;
+
+/// <summary>A shader by the name that materials give: its program, and how its colours meet what is behind.</summary>
+internal sealed partial class Shader
+{
+    private const string Missing = "missing";
+    private static readonly Dictionary<string, Shader> Known = [];
+    private static readonly Dictionary<string, (string file, Match line)> Lines = FindLines();
+
+    private readonly Factor source, target;
+
+    public ShaderProgram program { get; }
+
+    /// <summary>A blend factor, or the material's value that names one.</summary>
+    private readonly record struct Factor(string value, BlendFactor usual)
+    {
+        public static Factor Read(string text) =>
+            text.Split('=') is [var value, var usual] ? new Factor(value, Enum.Parse<BlendFactor>(usual)) : new Factor(null, Enum.Parse<BlendFactor>(text));
+
+        public BlendFactor For(Material material) => value != null && material.TryGetVector(value, out var chosen) ? (BlendFactor)(int)chosen.x : usual;
+    }
+
+    private Shader(string name, string file, Match line)
+    {
+        source = Factor.Read(line.Groups["source"].Value);
+        target = Factor.Read(line.Groups["target"].Value);
+        string define = line.Groups["define"].Value is { Length: > 0 } text ? $"#define {text.Replace('=', ' ')}\n" : "";
+        program = new ShaderProgram(name, ReadFile("common.vert"), ReadFile("common.frag") + define + ReadFile(file));
+    }
+
+    public static IEnumerable<string> names => Lines.Keys;
+
+    /// <summary>The shader of that name; a bright one that nobody overlooks if there is none.</summary>
+    public static Shader Named(string name)
+    {
+        if (Known.TryGetValue(name, out var known)) return known;
+        if (Lines.TryGetValue(name, out var found)) return Known[name] = new Shader(name, found.file, found.line);
+        Log.Error($"there is no shader \"{name}\"");
+        return Known[name] = Named(Missing);
+    }
+
+    public (BlendFactor source, BlendFactor target) BlendOf(Material material) => material.blend ?? (source.For(material), target.For(material));
+
+    private static Dictionary<string, (string, Match)> FindLines()
+    {
+        var lines = new Dictionary<string, (string, Match)>();
+        foreach (string file in typeof(Shader).Assembly.GetManifestResourceNames().Where(static name => name.EndsWith(".frag")))
+            foreach (Match line in ShaderLine.Matches(ReadFile(file))) lines.Add(line.Groups["name"].Value, (file, line));
+        return lines;
+    }
+
+    private static string ReadFile(string name)
+    {
+        using var reader = new StreamReader(typeof(Shader).Assembly.GetManifestResourceStream(name));
+        return IncludeLine.Replace(reader.ReadToEnd(), static line => ReadFile(line.Groups["file"].Value));
+    }
+
+    [GeneratedRegex("""^#pragma shader "(?<name>.+)" (?<source>\S+) (?<target>\S+)( (?<define>\S+))?\r?$""", RegexOptions.Multiline)]
+    private static partial Regex ShaderLine { get; }
+
+    [GeneratedRegex("""^#include "(?<file>.+)"\r?$""", RegexOptions.Multiline)]
+    private static partial Regex IncludeLine { get; }
+}

@@ -1,0 +1,53 @@
+#version 330
+
+// Stands before every shader of this folder. A shader's first lines give its names, and for each how its colour and what is
+// behind are multiplied before they are added; "_Name=Factor" lets a material's value choose. Values, textures and keywords of
+// a material arrive in the uniforms (vec4, sampler2D, bool) of the same names; what it doesn't set has the value given here.
+
+in vec3 point;
+in vec2 uv;
+in vec2 uv2;
+in vec4 color;
+
+uniform sampler2D mainTexture;
+uniform bool isTarget; // a camera has drawn the texture, so its colours are already multiplied by their opacity
+uniform vec4 _Color = vec4(1);
+
+uniform int clipCount;
+uniform vec4 clipRows[6];  // for each region the two rows that lead from the geometry's space to the region's centre
+uniform vec4 clipEdges[3]; // half its size, then one over the width of its soft edge
+uniform float neutral;     // the colour that leaves what is behind as it is
+
+out vec4 result;
+
+/// What to draw at this point: colour and opacity.
+vec4 shade();
+
+/// A texture's colour at a point counted from its lower left corner.
+vec4 texel(sampler2D from, vec2 at) { return texture(from, vec2(at.x, 1 - at.y)); }
+
+vec4 texel(vec2 at)
+{
+    vec4 found = texel(mainTexture, at);
+    return isTarget && found.a > 0 ? vec4(found.rgb / found.a, found.a) : found;
+}
+
+float clipOpacity()
+{
+    float opacity = 1;
+    vec4 place = vec4(point, 1);
+    for (int i = 0; i < clipCount; i++)
+    {
+        vec2 fromCenter = abs(vec2(dot(clipRows[2 * i], place), dot(clipRows[2 * i + 1], place)));
+        vec2 inside = clamp((clipEdges[i].xy - fromCenter) * clipEdges[i].zw, 0, 1);
+        opacity *= inside.x * inside.y;
+    }
+    return opacity;
+}
+
+void main()
+{
+    vec4 drawn = shade();
+    float opacity = clamp(drawn.a, 0, 1) * clipOpacity();
+    result = vec4(mix(vec3(neutral), drawn.rgb, opacity), opacity);
+}

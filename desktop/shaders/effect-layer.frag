@@ -1,0 +1,20 @@
+#pragma shader "VJ/Effect/CustomEffectR" _SrcFactor=SourceAlpha _DstFactor=OneMinusSourceAlpha MASK=r
+#pragma shader "VJ/Effect/CustomEffectG" _SrcFactor=SourceAlpha _DstFactor=OneMinusSourceAlpha MASK=g
+#pragma shader "VJ/Effect/CustomEffectA" _SrcFactor=SourceAlpha _DstFactor=OneMinusSourceAlpha MASK=a
+
+#include "effect.glsl"
+
+uniform sampler2D _BlurEf;
+uniform bool UV_BLUR;
+
+uniform vec4 _Color1 = vec4(1); // what becomes of white
+uniform vec4 _Color2 = vec4(0); // and of black
+
+// A moving picture over a widget, cut out by the mask's channel for this layer.
+vec4 shade()
+{
+    vec2 at = effectUv();
+    if (UV_BLUR) at += (texel(_BlurEf, uv).rg - 0.5) * _Distortion.xy;
+    vec4 effect = mix(_Color2, _Color1, texel(_Effect, at));
+    return vec4(effect.rgb * color.rgb, effect.a * color.a * effectOpacity(texel(_Mask, maskUv()).MASK));
+}

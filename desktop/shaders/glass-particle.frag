@@ -1,0 +1,12 @@
+#pragma shader "TtP/Blur" SourceAlpha OneMinusSourceAlpha
+
+uniform sampler2D behind;
+uniform sampler2D _BumpMap; // how the glass bends what is behind: red to the side, green upwards, grey not at all
+uniform vec4 _BumpAmt;      // how far, in pixels
+
+vec4 shade()
+{
+    vec4 bump = texel(_BumpMap, uv);
+    vec2 bent = (bump.rg * 2 - 1) * _BumpAmt.x;
+    return vec4(texelFetch(behind, ivec2(gl_FragCoord.xy + bent), 0).rgb, bump.a * color.a);
+}

@@ -1,0 +1,6 @@
+#pragma shader "TtP/Add" SourceAlpha One STRENGTH=2
+#pragma shader "TtP/Alpha" SourceAlpha OneMinusSourceAlpha STRENGTH=1
+
+uniform vec4 _TintColor = vec4(0.5);
+
+vec4 shade() { return texel(uv) * color * _TintColor * STRENGTH; }

@@ -1,0 +1,59 @@
+namespace Engine;
+
+/// <summary>Calls somebody when it is clicked, and looks the part: resting, pressed, or greyed and out of reach.</summary>
+public class UIButton : Component
+{
+    public CallbackList onClick = new();
+
+    /// <summary>What changes its look; the object's own widget unless it is set.</summary>
+    public UIWidget target;
+
+    // Sprites for the states; one that isn't named leaves the sprite as it is.
+    public string normalSprite, pressedSprite, disabledSprite;
+
+    public Color pressedColor = Color.white;
+    public Color disabledColor = Color.grey;
+
+    [Kept] private bool ownIsEnabled = true;
+    private Color? restingColor;
+
+    /// <summary>A button that isn't enabled is grey, and its collider is off.</summary>
+    public bool isEnabled
+    {
+        get => ownIsEnabled;
+        set
+        {
+            ownIsEnabled = value;
+            Show(false);
+            var collider = Get<BoxCollider>();
+            if (collider != null) collider.enabled = value;
+        }
+    }
+
+    private UIWidget Target => target != null ? target : target = Get<UIWidget>();
+
+    protected override void OnStart()
+    {
+        if (!ownIsEnabled) isEnabled = false;
+    }
+
+    public virtual void OnPress(bool isDown) => Show(isDown);
+
+    public virtual void OnClick()
+    {
+        if (ownIsEnabled && isActiveAndEnabled) onClick.Run(sceneObject);
+    }
+
+    private void Show(bool isPressed)
+    {
+        if (Target == null) return;
+        restingColor ??= Target.color;
+        var tint = !ownIsEnabled ? disabledColor : isPressed ? pressedColor : Color.white;
+        var color = restingColor.Value * tint;
+        Target.color = color.WithAlpha(Target.alpha);
+
+        string name = !ownIsEnabled ? disabledSprite : isPressed ? pressedSprite : normalSprite;
+        if (!string.IsNullOrEmpty(name) && Target is UISprite sprite) sprite.spriteName = name;
+        if (!isPressed && ownIsEnabled) restingColor = null; // somebody may colour it until the next press
+    }
+}

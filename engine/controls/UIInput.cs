@@ -1,0 +1,143 @@
+namespace Engine;
+
+public enum InputFilter { None, Digits, LettersAndDigits }
+
+/// <summary>
+/// A field in which the player types. Its label shows the value, or the default text while there is none; who reads the label
+/// reads either.
+/// </summary>
+public class UIInput : Component
+{
+    public UILabel label;
+    public string defaultText = "";
+    public Color activeColor = Color.white;
+    public Color defaultColor = new(1, 1, 1, 0.6f);
+    public InputFilter filter;
+
+    /// <summary>0 for any length.</summary>
+    public int characterLimit;
+
+    public bool isMultiLine;
+    public bool isPassword;
+
+    /// <summary>Runs whenever the value has changed, also when code has set it; never again within itself.</summary>
+    public CallbackList onChange = new();
+
+    /// <summary>Runs when the player confirms with Enter, or leaves the field.</summary>
+    public CallbackList onSubmit = new();
+
+    [Kept] private string ownValue = "";
+    private int caret;
+    private bool isTelling;
+
+    /// <summary>The field that the player types in, or null.</summary>
+    public static UIInput selected { get; private set; }
+
+    public bool isSelected
+    {
+        get => selected == this;
+        set
+        {
+            if (value == isSelected) return;
+            var left = selected;
+            selected = value ? this : null;
+            if (left != null) left.Leave();
+            caret = ownValue.Length;
+            Show();
+        }
+    }
+
+    public string value
+    {
+        get => ownValue;
+        set
+        {
+            string allowed = Allowed(value ?? "");
+            if (characterLimit > 0 && allowed.Length > characterLimit) allowed = allowed[..characterLimit];
+            if (allowed == ownValue)
+            {
+                Show();
+                return;
+            }
+            ownValue = allowed;
+            caret = Math.Min(caret, allowed.Length);
+            Show();
+            if (isTelling) return;
+            isTelling = true;
+            try { onChange.Run(ownValue); }
+            finally { isTelling = false; }
+        }
+    }
+
+    protected override void OnStart() => Show();
+
+    protected override void OnDisabled() => isSelected = false;
+
+    public void OnPress(bool isDown)
+    {
+        if (isDown && isActiveAndEnabled) isSelected = true;
+    }
+
+    public void Submit() => onSubmit.Run(ownValue);
+
+    private void Leave()
+    {
+        Show();
+        Submit();
+    }
+
+    protected override void OnFrame()
+    {
+        if (!isSelected) return;
+        if (Touches.current is { phase: TouchPhase.Began } touch && touch.pressed != sceneObject)
+        {
+            isSelected = false;
+            return;
+        }
+        if (Keys.typed != "") Insert(Keys.typed);
+        foreach (var key in Keys.pressed) Press(key);
+    }
+
+    private void Press(Key key)
+    {
+        switch (key)
+        {
+            case Key.Left: caret = Math.Max(0, caret - 1); break;
+            case Key.Right: caret = Math.Min(ownValue.Length, caret + 1); break;
+            case Key.Home: caret = 0; break;
+            case Key.End: caret = ownValue.Length; break;
+            case Key.Backspace when caret > 0: caret--; value = ownValue.Remove(caret, 1); break;
+            case Key.Delete when caret < ownValue.Length: value = ownValue.Remove(caret, 1); break;
+            case Key.Enter when isMultiLine: Insert("\n"); break;
+            case Key.Enter or Key.Back: isSelected = false; break;
+        }
+    }
+
+    private void Insert(string text)
+    {
+        text = Allowed(text);
+        int room = characterLimit > 0 ? characterLimit - ownValue.Length : text.Length;
+        if (room <= 0) return;
+        if (text.Length > room) text = text[..room];
+        int after = caret + text.Length;
+        value = ownValue.Insert(caret, text);
+        caret = Math.Min(after, ownValue.Length);
+    }
+
+    private string Allowed(string text) => filter switch
+    {
+        InputFilter.Digits => string.Concat(text.Where(char.IsAsciiDigit)),
+        InputFilter.LettersAndDigits => string.Concat(text.Where(char.IsAsciiLetterOrDigit)),
+        _ => text,
+    };
+
+    private void Show()
+    {
+        if (label == null) return;
+        label.readsMarkup = false; // what a player types is never an instruction
+        bool isEmpty = ownValue == "" && !isSelected;
+        string shown = isPassword ? new string('*', ownValue.Length) : ownValue;
+        label.text = isEmpty ? defaultText : shown;
+        label.color = (isEmpty ? defaultColor : activeColor).WithAlpha(isEmpty ? defaultColor.a : activeColor.a);
+    }
+}

@@ -1,0 +1,15 @@
+namespace Engine;
+
+/// <summary>A component that draws something.</summary>
+public abstract class Renderer : Component
+{
+    internal static readonly List<Renderer> on = [];
+
+    public int sortingOrder;
+
+    internal override void SwitchedOn() => on.Add(this);
+    internal override void SwitchedOff() => on.Remove(this);
+
+    /// <summary>Adds what is to be drawn. Runs once for each camera that sees the object's layer.</summary>
+    protected internal abstract void Draw(DrawList list);
+}

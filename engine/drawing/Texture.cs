@@ -1,0 +1,76 @@
+namespace Engine;
+
+public enum TextureWrap { Clamp, Repeat }
+
+public enum TextureFilter { Smooth, Point }
+
+/// <summary>A picture that can be drawn: from pixels, or one that cameras draw into.</summary>
+public sealed class Texture : LiveObject
+{
+    private static Texture sharedWhite;
+
+    public Texture(Picture picture)
+    {
+        this.picture = picture;
+        width = picture.width;
+        height = picture.height;
+    }
+
+    /// <summary>A texture that cameras draw into.</summary>
+    public Texture(int width, int height)
+    {
+        this.width = width;
+        this.height = height;
+        isTarget = true;
+    }
+
+    /// <summary>One white pixel, for everybody.</summary>
+    public static Texture white => sharedWhite ??= new Texture(new Picture(1, 1, [255, 255, 255, 255])) { name = "white", wrap = TextureWrap.Repeat };
+
+    public int width { get; }
+    public int height { get; }
+    public bool isTarget { get; }
+    public TextureWrap wrap { get; set; }
+    public TextureFilter filter { get; set; }
+
+    /// <summary>The pixels; those of a target are read back from where it is drawn, which takes a while.</summary>
+    public Picture picture
+    {
+        get => isTarget ? Drawing.device?.Read(this) : field;
+        private set;
+    }
+
+    /// <summary>Grows with every change of the pixels.</summary>
+    public int version { get; private set; }
+
+    public void SetPicture(Picture changed)
+    {
+        if (isTarget || changed.width != width || changed.height != height) throw new ArgumentException("a texture keeps its size");
+        picture = changed;
+        MarkChanged(new Rect(0, 0, width, height));
+    }
+
+    private Rect changes;
+
+    /// <summary>Says that pixels of the picture were changed in place, within a rectangle from its upper left corner.</summary>
+    public void MarkChanged(Rect area)
+    {
+        version++;
+        if (changes.width == 0) changes = area;
+        float x = Math.Min(changes.x, area.x), y = Math.Min(changes.y, area.y);
+        changes = new Rect(x, y, Math.Max(changes.xMax, area.xMax) - x, Math.Max(changes.yMax, area.yMax) - y);
+    }
+
+    /// <summary>What has changed since the last call, from the upper left corner: the drawing device sends only this part.</summary>
+    public Rect TakeChanges()
+    {
+        var taken = changes;
+        changes = default;
+        return taken;
+    }
+
+    /// <summary>What the drawing device keeps for this texture; disposed with it.</summary>
+    public IDisposable deviceData { get; set; }
+
+    protected override void OnBuried() => deviceData?.Dispose();
+}

@@ -1,0 +1,45 @@
+using System.Diagnostics;
+
+namespace Engine;
+
+/// <summary>
+/// Assets on their way. Routines yield it, others look at <see cref="isDone"/> once a frame: each look does a slice of the
+/// work that can't be done beside the game.
+/// </summary>
+public sealed class AssetLoad : Wait
+{
+    private const long SliceMilliseconds = 4;
+
+    /// <summary>What is read beside the game, if it can be, and how the game takes it over (or reads it itself).</summary>
+    internal readonly record struct Part(Task<LiveObject> reading, Func<LiveObject, LiveObject> finish);
+
+    private readonly List<Part> parts;
+    private readonly List<LiveObject> loaded = [];
+
+    internal AssetLoad(List<Part> parts) => this.parts = parts;
+
+    public bool isDone
+    {
+        get
+        {
+            long start = Stopwatch.GetTimestamp();
+            while (loaded.Count < parts.Count && Stopwatch.GetElapsedTime(start).TotalMilliseconds < SliceMilliseconds)
+            {
+                var (reading, finish) = parts[loaded.Count];
+                if (reading is { IsCompleted: false }) return false;
+                loaded.Add(finish(reading?.GetAwaiter().GetResult()));
+            }
+            return loaded.Count == parts.Count;
+        }
+    }
+
+    public float progress => parts.Count == 0 ? 1 : loaded.Count / (float)parts.Count;
+
+    /// <summary>What has arrived so far, in the bundle's order.</summary>
+    public IReadOnlyList<LiveObject> assets => loaded;
+
+    /// <summary>The first asset, or null when there was none.</summary>
+    public LiveObject asset => loaded.Count > 0 ? loaded[0] : null;
+
+    protected override bool isOver => isDone;
+}

@@ -1,0 +1,17 @@
+namespace Engine;
+
+/// <summary>Makes what the game uses out of an asset's bytes. Independent kinds touch nothing else and may be read on any thread.</summary>
+internal sealed record AssetReader(Type type, bool isIndependent, Func<ReadOnlyMemory<byte>, Bundle, LiveObject> read)
+{
+    private static readonly Dictionary<AssetKind, AssetReader> All = new()
+    {
+        [AssetKind.Bytes] = new(typeof(DataAsset), true, static (data, _) => new DataAsset(data.ToArray())),
+        [AssetKind.Texture] = new(typeof(Texture), true, static (data, _) => new Texture(Qoi.Decode(data.Span))),
+        [AssetKind.Atlas] = new(typeof(UIAtlas), false, static (data, bundle) => AtlasForm.Read(data, bundle)),
+    };
+
+    public static AssetReader Of(AssetKind kind) => All[kind];
+
+    /// <summary>The kinds whose assets are of a type.</summary>
+    public static IEnumerable<AssetKind> KindsOf(Type type) => All.Where(reader => type.IsAssignableFrom(reader.Value.type)).Select(reader => reader.Key);
+}

@@ -1,0 +1,157 @@
+namespace Engine;
+
+/// <summary>
+/// Assets in one file, each found by its type and its name (in any case, with or without extension). Taking one twice gives
+/// the same object, unless it was destroyed in between. <see cref="BundleForm"/> describes the form.
+/// </summary>
+public sealed class Bundle : LiveObject
+{
+    private sealed record Entry(string name, AssetKind kind, ReadOnlyMemory<byte> data)
+    {
+        public LiveObject taken;
+    }
+
+    private static readonly List<Bundle> All = [];
+
+    private readonly List<Entry> entries = [];
+    private readonly Dictionary<(string, AssetKind), Entry> byName = [];
+
+    private Bundle(string name, byte[] file)
+    {
+        this.name = name;
+        foreach (var (entryName, kind, data) in BundleForm.Read(file))
+        {
+            var entry = new Entry(entryName, kind, data);
+            entries.Add(entry);
+            byName.Add((KeyOf(entryName), kind), entry);
+        }
+        All.Add(this);
+    }
+
+    /// <summary>The names of all assets, in the file's order.</summary>
+    public IEnumerable<string> assetNames => entries.Select(entry => entry.name);
+
+    // ---- opening ------------------------------------------------------------------------------------------------
+
+    /// <summary>
+    /// Opens a file. One that is damaged, or whose checksum isn't the expected one (0 expects none), is kept aside and
+    /// reported; the answer is then null, as for a missing file.
+    /// </summary>
+    public static Bundle Open(string file, uint checksum = 0)
+    {
+        if (!File.Exists(file)) return null;
+        byte[] bytes = File.ReadAllBytes(file);
+        string damage = BundleForm.FindDamage(bytes, checksum);
+        if (damage == null) return new Bundle(Path.GetFileNameWithoutExtension(file), bytes);
+        Folders.KeepAside(file, damage);
+        return null;
+    }
+
+    /// <summary>Opens what has come over the network; null when it is damaged.</summary>
+    public static Bundle Open(byte[] bytes, string name, uint checksum = 0)
+    {
+        string damage = BundleForm.FindDamage(bytes, checksum);
+        if (damage == null) return new Bundle(name, bytes);
+        Log.Error($"bundle {name} is damaged ({damage})");
+        return null;
+    }
+
+    // ---- taking assets ------------------------------------------------------------------------------------------
+
+    /// <summary>The asset of that name and type, or null.</summary>
+    public T Load<T>(string assetName) where T : LiveObject => (T)Load(assetName, typeof(T));
+
+    public LiveObject Load(string assetName, Type type) => Find(assetName, type) is { } entry ? Take(entry) : null;
+
+    /// <summary>The asset of that name and then those below it: "NAME/…".</summary>
+    public List<T> LoadWithSubAssets<T>(string assetName) where T : LiveObject => FindWithSubAssets(assetName, typeof(T)).Select(Take).Cast<T>().ToList();
+
+    /// <summary>All assets of a type, such as every template.</summary>
+    public List<T> LoadAll<T>() where T : LiveObject => FindAll(typeof(T)).Select(Take).Cast<T>().ToList();
+
+    /// <summary>The same three without holding up a frame.</summary>
+    public AssetLoad LoadLater(string assetName, Type type) => Begin(Find(assetName, type) is { } entry ? [entry] : []);
+
+    public AssetLoad LoadWithSubAssetsLater(string assetName, Type type) => Begin(FindWithSubAssets(assetName, type));
+
+    public AssetLoad LoadAllLater(Type type) => Begin(FindAll(type));
+
+    private Entry Find(string assetName, Type type)
+    {
+        string key = KeyOf(assetName);
+        foreach (var kind in AssetReader.KindsOf(type))
+            if (byName.TryGetValue((key, kind), out var entry)) return entry;
+        return null;
+    }
+
+    private IEnumerable<Entry> FindWithSubAssets(string assetName, Type type)
+    {
+        var main = Find(assetName, type);
+        string folder = KeyOf(assetName) + "/";
+        var below = FindAll(type).Where(entry => entry.name.StartsWith(folder, StringComparison.OrdinalIgnoreCase));
+        return main == null ? below : below.Prepend(main);
+    }
+
+    private IEnumerable<Entry> FindAll(Type type)
+    {
+        var kinds = AssetReader.KindsOf(type);
+        return entries.Where(entry => kinds.Contains(entry.kind));
+    }
+
+    private LiveObject Take(Entry entry)
+    {
+        if (entry.taken == null) Keep(entry, Read(entry));
+        return entry.taken;
+    }
+
+    /// <summary>Two loads may have read the same asset side by side: the first one counts.</summary>
+    private static LiveObject Keep(Entry entry, LiveObject asset) => entry.taken == null ? entry.taken = asset : entry.taken;
+
+    private LiveObject Read(Entry entry)
+    {
+        var asset = AssetReader.Of(entry.kind).read(entry.data, this);
+        asset.name = entry.name;
+        return asset;
+    }
+
+    private AssetLoad Begin(IEnumerable<Entry> wanted) => new(wanted.Select(entry => new AssetLoad.Part(
+        AssetReader.Of(entry.kind).isIndependent && entry.taken == null ? Task.Run(() => Read(entry)) : null,
+        read => read == null ? Take(entry) : Keep(entry, read))).ToList());
+
+    // ---- letting go ---------------------------------------------------------------------------------------------
+
+    /// <summary>Closes the bundle. What was taken from it lives on, or is destroyed too.</summary>
+    public void Unload(bool withAssets = false)
+    {
+        if (withAssets)
+            foreach (var entry in entries) DestroyImmediate(entry.taken);
+        DestroyImmediate(this);
+    }
+
+    protected override void OnBuried() => All.Remove(this);
+
+    /// <summary>Lets go of all assets of open bundles that nobody else holds; they are read again when they are wanted.</summary>
+    public static void ReleaseUnused()
+    {
+        var taken = new List<(Entry, WeakReference<LiveObject>)>();
+        foreach (var entry in All.SelectMany(bundle => bundle.entries))
+        {
+            if (entry.taken is null) continue;
+            taken.Add((entry, new WeakReference<LiveObject>(entry.taken)));
+            entry.taken = null;
+        }
+        GC.Collect();
+        foreach (var (entry, reference) in taken)
+            if (reference.TryGetTarget(out var asset)) entry.taken = asset;
+    }
+
+    /// <summary>What a name is looked up by: lower case, without an extension.</summary>
+    public static string KeyOf(string assetName)
+    {
+        int dot = assetName.LastIndexOf('.');
+        bool hasExtension = dot > 0 && dot < assetName.Length - 1 && char.IsAsciiLetter(assetName[dot + 1]) && assetName.AsSpan(dot + 1).IndexOfAnyExcept(LettersAndDigits) < 0;
+        return (hasExtension ? assetName[..dot] : assetName).ToLowerInvariant();
+    }
+
+    private static readonly System.Buffers.SearchValues<char> LettersAndDigits = System.Buffers.SearchValues.Create("abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789");
+}

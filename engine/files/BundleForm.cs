@@ -1,0 +1,66 @@
+using System.Buffers.Binary;
+using System.IO.Hashing;
+using System.Text;
+
+namespace Engine;
+
+/// <summary>An asset as it lies in a bundle.</summary>
+public readonly record struct BundledAsset(string name, AssetKind kind, ReadOnlyMemory<byte> data);
+
+/// <summary>
+/// The form of a bundle's file: "PSB1", the CRC-32 of all that follows, the number of assets, then for each its name, kind and
+/// length, and at last their bytes in the same order.
+/// </summary>
+public static class BundleForm
+{
+    private const int ChecksumAt = 4, BodyAt = 8;
+    private static ReadOnlySpan<byte> Mark => "PSB1"u8;
+
+    public static byte[] Write(IReadOnlyCollection<BundledAsset> assets)
+    {
+        var file = new MemoryStream();
+        using var writer = new BinaryWriter(file, Encoding.UTF8);
+        writer.Write(Mark);
+        writer.Write(0); // the checksum's place
+        writer.Write(assets.Count);
+        foreach (var asset in assets)
+        {
+            writer.Write(asset.name);
+            writer.Write((byte)asset.kind);
+            writer.Write(asset.data.Length);
+        }
+        foreach (var asset in assets) writer.Write(asset.data.Span);
+
+        byte[] bytes = file.ToArray();
+        BinaryPrimitives.WriteUInt32LittleEndian(bytes.AsSpan(ChecksumAt), Crc32.HashToUInt32(bytes.AsSpan(BodyAt)));
+        return bytes;
+    }
+
+    /// <summary>The checksum that the file carries.</summary>
+    public static uint ChecksumOf(ReadOnlySpan<byte> file) => BinaryPrimitives.ReadUInt32LittleEndian(file[ChecksumAt..]);
+
+    /// <summary>What is wrong with a file, or null. An expected checksum of 0 accepts any that fits the file.</summary>
+    internal static string FindDamage(ReadOnlySpan<byte> file, uint expected)
+    {
+        if (file.Length < BodyAt || !file.StartsWith(Mark)) return "not a bundle";
+        if (Crc32.HashToUInt32(file[BodyAt..]) != ChecksumOf(file)) return "its bytes don't match its checksum";
+        return expected != 0 && expected != ChecksumOf(file) ? "not the expected version" : null;
+    }
+
+    /// <summary>Reads a file without damage.</summary>
+    internal static List<BundledAsset> Read(byte[] file)
+    {
+        using var reader = new BinaryReader(new MemoryStream(file, BodyAt, file.Length - BodyAt), Encoding.UTF8);
+        var heads = new (string name, AssetKind kind, int length)[reader.ReadInt32()];
+        foreach (ref var head in heads.AsSpan()) head = (reader.ReadString(), (AssetKind)reader.ReadByte(), reader.ReadInt32());
+
+        int at = BodyAt + (int)reader.BaseStream.Position;
+        var assets = new List<BundledAsset>(heads.Length);
+        foreach (var (name, kind, length) in heads)
+        {
+            assets.Add(new BundledAsset(name, kind, file.AsMemory(at, length)));
+            at += length;
+        }
+        return assets;
+    }
+}

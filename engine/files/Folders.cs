@@ -1,0 +1,54 @@
+namespace Engine;
+
+/// <summary>Where the program keeps its files.</summary>
+public static class Folders
+{
+    /// <summary>What must last: preferences, saved state. PAPERSCOUTS_DATA names another place.</summary>
+    public static string data { get; set; } = Environment.GetEnvironmentVariable("PAPERSCOUTS_DATA") is { Length: > 0 } chosen
+        ? Path.GetFullPath(chosen)
+        : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "paper-scouts");
+
+    /// <summary>What can be fetched again.</summary>
+    public static string cache => Path.Combine(data, "cache");
+
+    /// <summary>The content that came with the program: beside it, or where the packer has put it in a source tree.</summary>
+    public static string content { get; set; } = FindContent();
+
+    private static string FindContent()
+    {
+        for (string folder = AppContext.BaseDirectory; folder != null; folder = Path.GetDirectoryName(folder))
+            if (File.Exists(Path.Combine(folder, "content", BundleInfo.ListName))) return Path.Combine(folder, "content");
+        return Path.Combine(AppContext.BaseDirectory, "content");
+    }
+
+    /// <summary>Free bytes where data and cache lie.</summary>
+    public static long freeSpace
+    {
+        get
+        {
+            Directory.CreateDirectory(data);
+            return new DriveInfo(data).AvailableFreeSpace;
+        }
+    }
+
+    /// <summary>Replaces a file so that after a crash either the old or the new one is there whole.</summary>
+    public static void WriteWhole(string path, ReadOnlySpan<byte> bytes)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(path));
+        string fresh = path + ".new";
+        using (var stream = new FileStream(fresh, FileMode.Create, FileAccess.Write))
+        {
+            stream.Write(bytes);
+            stream.Flush(flushToDisk: true);
+        }
+        File.Move(fresh, path, overwrite: true);
+    }
+
+    /// <summary>Puts a damaged file aside, where somebody may still look at it.</summary>
+    public static void KeepAside(string path, string reason)
+    {
+        string aside = $"{path}.damaged";
+        File.Move(path, aside, overwrite: true);
+        Log.Error($"{Path.GetFileName(path)} is damaged ({reason}); it now lies in {aside}");
+    }
+}

@@ -1,0 +1,26 @@
+namespace Engine;
+
+/// <summary>A rectangle by one corner and its size; y grows in whatever direction its user's space has.</summary>
+public struct Rect(float x, float y, float width, float height) : IEquatable<Rect>
+{
+    public float x = x;
+    public float y = y;
+    public float width = width;
+    public float height = height;
+
+    public readonly float xMax => x + width;
+    public readonly float yMax => y + height;
+    public readonly Vector2 center => new(x + width / 2, y + height / 2);
+    public readonly Vector2 size => new(width, height);
+
+    public readonly bool Contains(Vector2 point) => point.x >= x && point.x < xMax && point.y >= y && point.y < yMax;
+    public readonly bool Overlaps(Rect other) => other.x < xMax && x < other.xMax && other.y < yMax && y < other.yMax;
+
+    public static bool operator ==(Rect a, Rect b) => a.x == b.x && a.y == b.y && a.width == b.width && a.height == b.height;
+    public static bool operator !=(Rect a, Rect b) => !(a == b);
+
+    public readonly bool Equals(Rect other) => this == other;
+    public override readonly bool Equals(object other) => other is Rect rect && this == rect;
+    public override readonly int GetHashCode() => HashCode.Combine(x, y, width, height);
+    public override readonly string ToString() => $"({x}, {y}, {width} x {height})";
+}

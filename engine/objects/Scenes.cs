@@ -1,0 +1,74 @@
+namespace Engine;
+
+/// <summary>A part of the world that is loaded and unloaded as one.</summary>
+public sealed class Scene(string name)
+{
+    public string name { get; } = name;
+    internal readonly List<SceneObject> roots = [];
+}
+
+/// <summary>
+/// Scenes load beside those that are there, at the start of the next frame; nobody waits for them. New objects belong to the
+/// resident scene, which is never unloaded.
+/// </summary>
+public static class Scenes
+{
+    private static readonly Scene Resident = new("");
+    private static readonly List<Scene> Loaded = [Resident];
+    private static readonly List<(string name, bool isLoad)> Wanted = [];
+
+    internal static Scene current { get; private set; } = Resident;
+
+    internal static IReadOnlyList<Scene> all => Loaded;
+
+    public static void Load(string name) => Wanted.Add((name, true));
+
+    /// <summary>Unloads the scene of that name; of several the one that was loaded first. What has moved below another scene's objects stays.</summary>
+    public static void Unload(string name) => Wanted.Add((name, false));
+
+    public static bool IsLoaded(string name) => Loaded.Exists(scene => scene.name == name);
+
+    internal static void ApplyChanges()
+    {
+        for (int i = 0; i < Wanted.Count; i++)
+        {
+            var (name, isLoad) = Wanted[i];
+            if (isLoad) Open(name);
+            else Close(Loaded.Find(scene => scene.name == name));
+        }
+        Wanted.Clear();
+    }
+
+    private static void Open(string name)
+    {
+        var layout = Assets.Load<SceneObject>("scenes/" + name);
+        if (layout == null) return; // reported by the loader
+        var scene = new Scene(name);
+        Loaded.Add(scene);
+        current = scene;
+        try
+        {
+            var roots = layout.transform;
+            var copies = new List<SceneObject>();
+            foreach (var root in roots) copies.Add(Template.CopyAsleep(root.sceneObject, null, root.name));
+            foreach (var copy in copies) copy.Wake();
+            foreach (var copy in copies) copy.RefreshActive();
+        }
+        finally { current = Resident; }
+    }
+
+    private static void Close(Scene scene)
+    {
+        if (scene == null || scene == Resident) return;
+        Loaded.Remove(scene);
+        foreach (var root in scene.roots.ToArray()) LiveObject.Destroy(root);
+    }
+
+    internal static void Clear()
+    {
+        Wanted.Clear();
+        foreach (var scene in Loaded.ToArray())
+            foreach (var root in scene.roots.ToArray()) LiveObject.Destroy(root);
+        Loaded.RemoveRange(1, Loaded.Count - 1);
+    }
+}

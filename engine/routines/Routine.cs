@@ -1,0 +1,80 @@
+using System.Collections;
+
+namespace Engine;
+
+/// <summary>
+/// An iterator that goes on by one step a frame. What it yields is what it waits for: null for the next frame, a
+/// <see cref="Wait"/>, another routine, or an iterator, which then runs as a routine of the same host.
+/// </summary>
+public sealed class Routine
+{
+    private readonly Component host;
+    private readonly IEnumerator steps;
+    private Wait wait;
+    private int waitsSince;
+    private List<Routine> followers;
+
+    internal Routine(Component host, IEnumerator steps)
+    {
+        this.host = host;
+        this.steps = steps;
+    }
+
+    /// <summary>It has come to its end, was stopped, or has failed.</summary>
+    public bool isDone { get; private set; }
+
+    /// <summary>Waits for another routine, whose end wakes it in the same frame.</summary>
+    private bool isFollowing;
+
+    public void Stop()
+    {
+        if (isDone) return;
+        isDone = true;
+        host?.routines?.Remove(this);
+        (steps as IDisposable)?.Dispose();
+        if (followers != null) World.routines.Release(followers);
+    }
+
+    internal void StepIfDue(RoutinePhase phase)
+    {
+        if (isDone || isFollowing || (waitsSince == Time.frame && phase == RoutinePhase.Frame)) return;
+        try
+        {
+            if (wait == null ? phase != RoutinePhase.Frame : !wait.IsOver(phase)) return;
+        }
+        catch (Exception exception)
+        {
+            Guard.Report(host, exception);
+            Stop();
+            return;
+        }
+        Step();
+    }
+
+    internal void Step()
+    {
+        isFollowing = false;
+        bool hasMore = false;
+        object yielded = null;
+        try
+        {
+            hasMore = steps.MoveNext();
+            if (hasMore) yielded = steps.Current;
+        }
+        catch (Exception exception) { Guard.Report(host, exception); }
+        if (isDone) return;
+        if (hasMore) WaitFor(yielded);
+        else Stop();
+    }
+
+    private void WaitFor(object yielded)
+    {
+        waitsSince = Time.frame;
+        wait = yielded as Wait;
+        wait?.Begin();
+        var other = yielded as Routine ?? (yielded is IEnumerator inner ? host.StartRoutine(inner) : null);
+        if (other == null || other.isDone) return;
+        isFollowing = true;
+        (other.followers ??= []).Add(this);
+    }
+}

@@ -1,0 +1,53 @@
+using System.Collections;
+
+namespace Engine;
+
+/// <summary>Steps all running routines in the order in which they began.</summary>
+internal sealed class RoutineRunner
+{
+    private readonly List<Routine> running = [], released = [];
+
+    public Routine Start(Component host, IEnumerator steps)
+    {
+        var routine = new Routine(host, steps);
+        if (steps == null) routine.Stop();
+        else if (host == null || !host.sceneObject.isActive)
+        {
+            Log.Warning($"{host?.sceneObject?.path}: a routine can't start on an inactive object");
+            routine.Stop();
+        }
+        else
+        {
+            (host.routines ??= []).Add(routine);
+            routine.Step();
+            if (!routine.isDone) running.Add(routine);
+        }
+        return routine;
+    }
+
+    public void Step(RoutinePhase phase)
+    {
+        int count = running.Count; // those that begin now have had their first step
+        int free = 0;
+        for (int i = 0; i < count; i++)
+        {
+            var routine = running[i];
+            routine.StepIfDue(phase);
+            if (!routine.isDone) running[free++] = routine;
+        }
+        running.RemoveRange(free, count - free);
+
+        for (int i = 0; i < released.Count; i++) // grows when one end leads to the next
+            if (!released[i].isDone) released[i].Step();
+        released.Clear();
+    }
+
+    /// <summary>Lets those go on who waited for a routine that has ended.</summary>
+    public void Release(List<Routine> followers) => released.AddRange(followers);
+
+    public void Clear()
+    {
+        running.Clear();
+        released.Clear();
+    }
+}

@@ -1,0 +1,69 @@
+namespace Engine;
+
+/// <summary>Stands beside the items of a scroll view, and brings one of them to the window's middle whenever a drag ends.</summary>
+public sealed class UICenterOnChild : Component
+{
+    public float strength = 8;
+
+    /// <summary>A flick of so many units a second goes on to the next item, however short the way.</summary>
+    public float flickSpeed = 200;
+
+    public CallbackList onFinished = new();
+    public Action<SceneObject> onCentered;
+
+    private UIScrollView view;
+
+    public SceneObject centered { get; private set; }
+
+    private UIScrollView View
+    {
+        get
+        {
+            if (view != null) return view;
+            view = GetAbove<UIScrollView>();
+            if (view != null) view.onDragFinished.Add(Recenter);
+            return view;
+        }
+    }
+
+    protected override void OnStart()
+    {
+        if (View != null && centered == null) Recenter();
+    }
+
+    /// <summary>Brings the nearest item to the middle, or the next one in the direction of a flick.</summary>
+    public void Recenter()
+    {
+        if (View == null || transform.childCount == 0) return;
+        Vector2 middle = Middle(), flick = View.currentMomentum;
+        Transform nearest = null;
+        float least = float.MaxValue;
+        foreach (var child in transform)
+        {
+            if (!child.sceneObject.isActive) continue;
+            var way = PlaceOf(child) - middle;
+            float distance = way.length;
+            // An item that the flick leads away from is no aim.
+            if (flick.length > flickSpeed && Vector2.Dot(way, flick) > 0 && distance > 1) distance += 10000;
+            if (distance >= least) continue;
+            (nearest, least) = (child, distance);
+        }
+        CenterOn(nearest);
+    }
+
+    public void CenterOn(Transform child)
+    {
+        if (child == null || View == null) return;
+        View.Halt();
+        Vector3 way = Middle() - PlaceOf(child);
+        if (!View.canMoveHorizontally) way.x = 0;
+        if (!View.canMoveVertically) way.y = 0;
+        centered = child.sceneObject;
+        UISpring.Begin(View.sceneObject, View.transform.localPosition + way, strength, () => onFinished.Run());
+        onCentered?.Invoke(centered);
+    }
+
+    private Vector2 Middle() => View.panel.clipArea.center;
+
+    private Vector2 PlaceOf(Transform child) => View.transform.ToLocal(child.position);
+}

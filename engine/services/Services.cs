@@ -1,0 +1,89 @@
+namespace Engine;
+
+/// <summary>
+/// What lies around the game: the shop of the platform, notices, permissions, and those who count and watch. Each always
+/// answers. These are the forms for a desktop; a platform with a real one puts it here.
+/// </summary>
+public static class Services
+{
+    public static IStore store { get; set; } = new LocalStore();
+    public static INotices notices { get; set; } = new NoNotices();
+    public static IPushMessages push { get; set; } = new NoPushMessages();
+    public static IPermissions permissions { get; set; } = new AllPermitted();
+    public static IAttribution attribution { get; set; } = new NoAttribution();
+    public static ICrashReports crashReports { get; set; } = new LoggedCrashReports();
+    public static IDevice device { get; set; } = new PlainDevice();
+}
+
+/// <summary>Messages that the device shows by itself at a given time.</summary>
+public interface INotices
+{
+    void Schedule(int id, DateTime time, string title, string message);
+    void Cancel(int id);
+    void CancelAll();
+}
+
+/// <summary>Messages that a service sends to the device.</summary>
+public interface IPushMessages
+{
+    /// <summary>The device's address at the service; empty without one.</summary>
+    string token { get; }
+
+    void SetTag(string name, string value);
+    void Track(string name, string value);
+    void ClearBadge();
+}
+
+public interface IPermissions
+{
+    bool IsGranted(string permission);
+
+    /// <summary>Asks the player; the answer comes once.</summary>
+    void Ask(string permission, Action<bool> answer);
+}
+
+/// <summary>Tells where players came from and what they did, once they have agreed.</summary>
+public interface IAttribution
+{
+    void Begin(string appToken);
+    void Track(string eventToken, IReadOnlyDictionary<string, string> values = null, decimal revenue = 0, string currency = null, string transaction = null);
+}
+
+public interface ICrashReports
+{
+    void SetUser(string id);
+    void Note(string line);
+}
+
+internal sealed class NoNotices : INotices
+{
+    public void Schedule(int id, DateTime time, string title, string message) { }
+    public void Cancel(int id) { }
+    public void CancelAll() { }
+}
+
+internal sealed class NoPushMessages : IPushMessages
+{
+    public string token => "";
+    public void SetTag(string name, string value) { }
+    public void Track(string name, string value) { }
+    public void ClearBadge() { }
+}
+
+internal sealed class AllPermitted : IPermissions
+{
+    public bool IsGranted(string permission) => true;
+    public void Ask(string permission, Action<bool> answer) => answer(true);
+}
+
+internal sealed class NoAttribution : IAttribution
+{
+    public void Begin(string appToken) { }
+    public void Track(string eventToken, IReadOnlyDictionary<string, string> values, decimal revenue, string currency, string transaction) { }
+}
+
+internal sealed class LoggedCrashReports : ICrashReports
+{
+    public void SetUser(string id) { }
+    public void Note(string line) => Log.Info(line);
+}

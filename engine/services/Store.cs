@@ -1,0 +1,60 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Engine;
+
+public sealed record StoreProduct(string id, string title, string description, string price, string currency, long priceMicros);
+
+/// <param name="data">What the store says about the purchase, as JSON; the server checks it by its signature.</param>
+public sealed record StorePurchase(string productId, string data, string signature);
+
+public enum StoreStatus { Succeeded = 0, Failed = 1, ConsumeFailed = 2, Cancelled = 3 }
+
+/// <summary>The platform's shop, where real money is paid. A purchase is owned until it is consumed.</summary>
+public interface IStore
+{
+    void Begin(string key);
+    void RequestProducts(IReadOnlyList<string> ids, Action<List<StoreProduct>> answer);
+
+    /// <summary>Answers when the payment is through or has failed, and once more when the purchase was consumed.</summary>
+    void Buy(string productId, string payload, Action<StoreStatus, StorePurchase> paid, Action<StoreStatus, StorePurchase> consumed);
+
+    List<StorePurchase> owned { get; }
+    void Consume(string productId);
+}
+
+/// <summary>The shop of a game that is played at home: everything is free, and what was bought outlasts a crash as it would elsewhere.</summary>
+internal sealed class LocalStore : IStore
+{
+    private const string OwnedKey = "store/owned";
+    private readonly Dictionary<string, Action<StoreStatus, StorePurchase>> waiting = [];
+    private byte[] key = [];
+
+    public List<StorePurchase> owned => Json.Read<List<StorePurchase>>(Preferences.GetText(OwnedKey, "[]"));
+
+    public void Begin(string key) => this.key = Encoding.UTF8.GetBytes(key);
+
+    public void RequestProducts(IReadOnlyList<string> ids, Action<List<StoreProduct>> answer) =>
+        answer(ids.Select(id => new StoreProduct(id, id, "", "0", "", 0)).ToList());
+
+    public void Buy(string productId, string payload, Action<StoreStatus, StorePurchase> paid, Action<StoreStatus, StorePurchase> consumed)
+    {
+        string data = Json.Write(new Dictionary<string, object>
+        {
+            ["orderId"] = Guid.NewGuid().ToString(), ["productId"] = productId, ["developerPayload"] = payload, ["purchaseTime"] = DateTimeOffset.UtcNow.ToUnixTimeMilliseconds(),
+        });
+        var purchase = new StorePurchase(productId, data, Convert.ToBase64String(HMACSHA256.HashData(key, Encoding.UTF8.GetBytes(data))));
+        Preferences.Set(OwnedKey, Json.Write(owned.Append(purchase).ToList()));
+        waiting[productId] = consumed;
+        paid(StoreStatus.Succeeded, purchase);
+    }
+
+    public void Consume(string productId)
+    {
+        var left = owned;
+        var purchase = left.Find(purchase => purchase.productId == productId);
+        left.Remove(purchase);
+        Preferences.Set(OwnedKey, Json.Write(left));
+        if (waiting.Remove(productId, out var consumed)) consumed?.Invoke(purchase == null ? StoreStatus.ConsumeFailed : StoreStatus.Succeeded, purchase);
+    }
+}

@@ -1,0 +1,93 @@
+namespace Engine;
+
+/// <summary>
+/// Plays a clip. It keeps the time by itself, so that a sound also ends on time where nothing can be heard; the program that
+/// has a loudspeaker follows the list of all that play.
+/// </summary>
+public sealed class AudioSource : Component
+{
+    private static readonly List<AudioSource> Playing = [];
+
+    public AudioClip clip;
+    public float volume = 1;
+    public float pitch = 1;
+    public bool loop;
+    [NotKept] public AudioCategory category;
+
+    private double position;
+    private Action finished;
+
+    public static IReadOnlyList<AudioSource> playing => Playing;
+
+    /// <summary>True until the sound has ended or was stopped, also while it pauses.</summary>
+    public bool isPlaying { get; private set; }
+
+    public bool isPaused { get; set; }
+
+    public bool isHeld => isPaused || category is { isPaused: true };
+    public float finalVolume => category == null ? volume : volume * category.volume;
+
+    /// <summary>Where in the clip it is, in seconds.</summary>
+    public double time
+    {
+        get => position;
+        set
+        {
+            position = Math.Max(0, value);
+            jumps++;
+        }
+    }
+
+    /// <summary>Grows whenever the sound goes on at another place than the one it had reached.</summary>
+    public int jumps { get; private set; }
+
+    /// <summary>Plays the clip from its beginning. Whatever ends it, <paramref name="finished"/> is called once.</summary>
+    public void Play(Action finished = null)
+    {
+        Stop();
+        this.finished = finished;
+        if (!isOn)
+        {
+            Log.Warning($"{sceneObject.path}: an inactive source can't play");
+            Finish();
+            return;
+        }
+        isPlaying = true;
+        isPaused = false;
+        time = 0;
+        Playing.Add(this);
+    }
+
+    public void Stop()
+    {
+        if (!isPlaying) return;
+        isPlaying = false;
+        Playing.Remove(this);
+        Finish();
+    }
+
+    internal override void SwitchedOff() => Stop();
+
+    internal static void StepAll()
+    {
+        for (int i = Playing.Count - 1; i >= 0; i--)
+            if (i < Playing.Count) Playing[i].Step(); // a callback may have stopped others
+    }
+
+    private void Step()
+    {
+        if (isHeld) return;
+        position += Time.unscaledDelta * pitch;
+        if (clip != null && position < clip.length) return;
+        if (clip != null && loop) position %= clip.length;
+        else Stop();
+    }
+
+    private void Finish()
+    {
+        var told = finished;
+        finished = null;
+        try { told?.Invoke(); }
+        catch (Exception exception) { Guard.Report(this, exception); }
+    }
+}

@@ -1,0 +1,58 @@
+namespace Engine;
+
+/// <summary>Finds what lies in front under a point: by the cameras' depths, then the colliders' z, then panels and widgets.</summary>
+internal static class TouchTarget
+{
+    private static readonly List<Camera> Cameras = [];
+
+    public static SceneObject At(Vector2 screen, out Camera through)
+    {
+        Cameras.Clear();
+        foreach (var taking in UICamera.on)
+        {
+            var camera = taking.Get<Camera>();
+            if (camera != null && camera.isOn && camera.target == null && camera.pixels.Contains(screen)) Cameras.Add(camera);
+        }
+        Cameras.Sort(static (a, b) => b.depth.CompareTo(a.depth));
+        foreach (var camera in Cameras)
+        {
+            var found = Front(camera, camera.ToWorld(screen));
+            if (found == null) continue;
+            through = camera;
+            return found.sceneObject;
+        }
+        through = null;
+        return null;
+    }
+
+    private static BoxCollider Front(Camera camera, Vector3 point)
+    {
+        BoxCollider front = null;
+        (int nearness, int panel, int widget) best = default;
+        foreach (var collider in BoxCollider.on)
+        {
+            if (!camera.Sees(collider.sceneObject.layer) || !collider.Contains(point) || IsCutOff(collider, point)) continue;
+            var rank = Rank(collider);
+            if (front != null && rank.CompareTo(best) < 0) continue;
+            (front, best) = (collider, rank);
+        }
+        return front;
+    }
+
+    /// <summary>A panel above shows only a part of itself, and the point is outside of it.</summary>
+    private static bool IsCutOff(BoxCollider collider, Vector3 point)
+    {
+        for (var panel = UIPanel.Find(collider.transform); panel != null; panel = panel.transform.parent == null ? null : UIPanel.Find(panel.transform.parent))
+            if (panel.clips && !panel.clipArea.Contains(panel.transform.ToLocal(point))) return true;
+        return false;
+    }
+
+    private static (int, int, int) Rank(BoxCollider collider)
+    {
+        float z = collider.transform.ToWorld(collider.center).z;
+        var widget = collider.Get<UIWidget>();
+        var panel = UIPanel.Find(collider.transform);
+        // A tenth of a pixel is no difference in z.
+        return ((int)MathF.Round(-z * 10000), panel == null ? 0 : panel.depth, widget == null ? int.MinValue : widget.depth);
+    }
+}

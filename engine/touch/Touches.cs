@@ -1,0 +1,129 @@
+namespace Engine;
+
+/// <summary>
+/// The fingers on the screen. The program reports them as they come; each frame begins with what they have done since, and
+/// tells the objects concerned by name:
+/// OnPress(bool), OnClick(), OnDragStart(), OnDrag(Vector2 delta), OnDragEnd(), OnDragOver(SceneObject dragged),
+/// OnDragOut(SceneObject dragged) and OnScroll(float steps).
+/// </summary>
+public static class Touches
+{
+    /// <summary>How far a click may stray, as a share of the window's height.</summary>
+    private const float ClickRange = 10 / 1334f;
+
+    private enum Report { Press, Move, Release }
+
+    private static readonly List<Touch> Down = [];
+    private static readonly Queue<(int id, Vector2 position, Report report)> Reports = new();
+    private static readonly List<(Vector2 position, float steps)> Scrolls = [];
+
+    /// <summary>All touches of this frame, with those that have just ended.</summary>
+    public static IReadOnlyList<Touch> all => Down;
+
+    /// <summary>The touch that the objects are just being told about, or the last one.</summary>
+    public static Touch current { get; private set; }
+
+    /// <summary>A finger has left the screen in this frame.</summary>
+    public static bool hasEnded { get; private set; }
+
+    /// <summary>False lets the first finger count alone.</summary>
+    public static bool allowsSeveral { get; set; } = true;
+
+    public static void Press(int id, Vector2 position) => Reports.Enqueue((id, position, Report.Press));
+    public static void Move(int id, Vector2 position) => Reports.Enqueue((id, position, Report.Move));
+    public static void Release(int id, Vector2 position) => Reports.Enqueue((id, position, Report.Release));
+    public static void Scroll(Vector2 position, float steps) => Scrolls.Add((position, steps));
+
+    internal static void Clear()
+    {
+        Down.Clear();
+        Reports.Clear();
+        Scrolls.Clear();
+        current = null;
+        hasEnded = false;
+        allowsSeveral = true;
+    }
+
+    internal static void Step()
+    {
+        Down.RemoveAll(static touch => touch.phase == TouchPhase.Ended);
+        hasEnded = false;
+        foreach (var touch in Down)
+        {
+            touch.phase = TouchPhase.Resting;
+            touch.delta = Vector2.zero;
+        }
+        // A press and its release are never in one frame: who looks once a frame would miss the touch.
+        while (Reports.TryPeek(out var next) && !(next.report == Report.Release && IsNew(next.id)))
+        {
+            Reports.Dequeue();
+            Take(next.id, next.position, next.report);
+        }
+        for (int i = 0; i < Down.Count; i++) Tell(current = Down[i]);
+        foreach (var (position, steps) in Scrolls) Send(TouchTarget.At(position, out _), "OnScroll", steps);
+        Scrolls.Clear();
+    }
+
+    private static bool IsNew(int id) => Down.Exists(touch => touch.id == id && touch.phase == TouchPhase.Began);
+
+    private static void Take(int id, Vector2 position, Report report)
+    {
+        var touch = Down.Find(touch => touch.id == id && touch.phase != TouchPhase.Ended);
+        if (report == Report.Press)
+        {
+            if (touch == null && (allowsSeveral || Down.TrueForAll(other => other.phase == TouchPhase.Ended)))
+                Down.Add(new Touch { id = id, start = position, position = position });
+            return;
+        }
+        if (touch == null) return;
+        touch.delta += position - touch.position;
+        touch.position = position;
+        if (report == Report.Release)
+        {
+            touch.phase = TouchPhase.Ended;
+            hasEnded = true;
+        }
+        else if (touch.phase != TouchPhase.Began) touch.phase = TouchPhase.Moved;
+    }
+
+    private static void Tell(Touch touch)
+    {
+        var under = TouchTarget.At(touch.position, out var camera);
+        if (touch.phase == TouchPhase.Began)
+        {
+            touch.pressed = touch.over = under;
+            touch.camera = camera;
+            Send(touch.pressed, "OnPress", true);
+        }
+        if (touch.delta != Vector2.zero) TellDrag(touch, under);
+        if (touch.phase != TouchPhase.Ended) return;
+
+        if (touch.isDragging)
+        {
+            if (touch.over != touch.pressed) Send(touch.over, "OnDragOut", touch.pressed);
+            Send(touch.pressed, "OnDragEnd");
+        }
+        Send(touch.pressed, "OnPress", false);
+        if (!touch.isDragging) Send(touch.pressed, "OnClick");
+    }
+
+    private static void TellDrag(Touch touch, SceneObject under)
+    {
+        if (!touch.isDragging && touch.totalDelta.length > Screen.height * ClickRange)
+        {
+            touch.isDragging = true;
+            Send(touch.pressed, "OnDragStart");
+        }
+        if (!touch.isDragging) return;
+        Send(touch.pressed, "OnDrag", touch.delta);
+        if (touch.over == under) return;
+        Send(touch.over, "OnDragOut", touch.pressed);
+        touch.over = under;
+        Send(touch.over, "OnDragOver", touch.pressed);
+    }
+
+    private static void Send(SceneObject target, string notice, object argument = null)
+    {
+        if (target != null && target.isActive) target.Send(notice, argument);
+    }
+}

@@ -1,0 +1,18 @@
+namespace Engine;
+
+/// <summary>Turns by angles, so it can go round more than once.</summary>
+public sealed class TweenRotation : UITween
+{
+    public Vector3 from, to;
+
+    public Vector3 value { get => transform.localEulerAngles; set => transform.localEulerAngles = value; }
+
+    protected override void Show(float shaped) => value = from + (to - from) * shaped;
+
+    public static TweenRotation Begin(SceneObject target, float duration, Vector3 to)
+    {
+        var tween = target.GetOrAdd<TweenRotation>();
+        (tween.from, tween.to) = (tween.value, to);
+        return Begin<TweenRotation>(target, duration);
+    }
+}

@@ -1,0 +1,103 @@
+namespace Engine;
+
+public enum TweenStyle { Once, Loop, PingPong }
+
+/// <summary>
+/// Moves a value from one end to the other. Enabling it starts it; at its end it switches itself off, so "enabled" reads as
+/// "still moving".
+/// </summary>
+public abstract class UITween : Component
+{
+    public float duration = 1;
+
+    /// <summary>Seconds to wait after each start.</summary>
+    public float delay;
+
+    public TweenStyle style;
+
+    /// <summary>Shapes the way from 0 to 1; without one it is straight.</summary>
+    public Curve curve;
+
+    public bool ignoresTimeScale = true;
+
+    public CallbackList onFinished = new();
+
+    private float wait;
+    private bool isFresh = true; // the wait begins with the first step: settings may still come until then
+    private int direction = 1;
+    private float ownFactor;
+
+    /// <summary>How far it is, from 0 to 1; setting it shows the value there.</summary>
+    public float factor
+    {
+        get => ownFactor;
+        set
+        {
+            ownFactor = Math.Clamp(value, 0, 1);
+            Apply();
+        }
+    }
+
+    public bool isForward => direction > 0;
+
+    /// <summary>Adds a tween to an object, or takes the one that it has, and starts it from its beginning.</summary>
+    public static T Begin<T>(SceneObject target, float duration) where T : UITween, new()
+    {
+        var tween = target.GetOrAdd<T>();
+        tween.duration = duration;
+        tween.style = TweenStyle.Once;
+        tween.ownFactor = 0;
+        tween.Play(true);
+        return tween;
+    }
+
+    public void PlayForward() => Play(true);
+    public void PlayReverse() => Play(false);
+
+    public void Play(bool forward)
+    {
+        direction = forward ? 1 : -1;
+        isFresh = true;
+        enabled = true;
+    }
+
+    /// <summary>Shows the end that it would start from, without starting it.</summary>
+    public void ResetToBeginning()
+    {
+        isFresh = true;
+        factor = isForward ? 0 : 1;
+    }
+
+    /// <summary>Shows the value at a factor that the curve has already shaped.</summary>
+    protected abstract void Show(float shaped);
+
+    private void Apply() => Show(curve is { keys.Length: > 0 } ? curve.At(ownFactor) : ownFactor);
+
+    internal override void SwitchedOn() => isFresh = true;
+
+    protected override void OnFrame()
+    {
+        if (isFresh) wait = delay;
+        isFresh = false;
+        float passed = ignoresTimeScale ? Time.unscaledDelta : Time.delta;
+        if (wait > 0)
+        {
+            wait -= passed;
+            if (wait > 0) return;
+            passed = -wait;
+            wait = 0;
+        }
+        float next = ownFactor + (duration > 0 ? passed / duration : 1) * direction;
+        bool isOver = style == TweenStyle.Once && (direction > 0 ? next >= 1 - 1e-5f : next <= 1e-5f);
+        if (style == TweenStyle.Loop) next -= MathF.Floor(next);
+        else if (style == TweenStyle.PingPong && next is < 0 or > 1)
+        {
+            next = next < 0 ? -next : 2 - next;
+            direction = -direction;
+        }
+        factor = isOver ? (direction > 0 ? 1 : 0) : next;
+        if (!isOver) return;
+        enabled = false;
+        onFinished.Run();
+    }
+}

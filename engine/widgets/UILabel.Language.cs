@@ -1,0 +1,145 @@
+namespace Engine;
+
+/// <summary>
+/// How a label gets its text and font for the player's language: it asks upwards from its target object, and whoever answers
+/// calls it back.
+/// </summary>
+public partial class UILabel
+{
+    private const string FontAnswer = nameof(OnChangeLanguageFont), TextAnswer = nameof(OnSetLanguageString);
+
+    private static readonly UIFont[] LanguageFonts = new UIFont[12];
+
+    /// <summary>Takes part in the exchange.</summary>
+    public bool IsLanguage;
+
+    /// <summary>Without a key, an answer empties the label.</summary>
+    public bool IsTemporaryId;
+
+    public LanguageFontType LanguageFontTypeData;
+    public Language language;
+
+    /// <summary>The key's category; a label without one keeps its text.</summary>
+    public string languagePrefix = "";
+
+    public string languageID = "";
+
+    /// <summary>Where the requests start on their way up.</summary>
+    public SceneObject targetLanguage;
+
+    public string methodGetLanguage = "OnGetLanguage";
+    public string methodGetLanguageString = "OnGetLanguageString";
+
+    private bool mIsLanguageSetting, mIsChangedLanguageFont;
+
+    public enum LanguageFontType { MainFont, SubFont }
+
+    public enum Language { ja, en, ko, zh, SCH, de, fr, es, it, pl, pt, ru, no, sv, da, nl, fi, el, et, lt, sk, sl, th, ms, id }
+
+    /// <summary>What a label asks for, and where the answer goes.</summary>
+    public sealed class LanguageStringArguments(LanguageFontType fontType, string prefix, string id, SceneObject returnTarget, string returnMethod)
+    {
+        public LanguageFontType fontType = fontType;
+        public string prefix = prefix;
+        public string id = id;
+        public SceneObject returnTarget = returnTarget;
+        public string returnMethod = returnMethod;
+    }
+
+    /// <summary>The player's language has given the label its font, so that it can be measured.</summary>
+    public bool isOnChangedLanguageFont => mIsChangedLanguageFont;
+
+    public bool IsChangeLanguageFont => trueTypeFont != null;
+
+    /// <summary>
+    /// The two characters \ and n break a line. A label with a <see cref="languageID"/> takes one text only, its
+    /// language's; whoever wants to show another one clears the key first.
+    /// </summary>
+    public string text
+    {
+        get => ownText;
+        set
+        {
+            value ??= "";
+            if (value == ownText) return;
+            if (value != "" && !string.IsNullOrEmpty(languageID) && !sceneObject.isTemplate)
+            {
+                if (mIsLanguageSetting) return;
+                mIsLanguageSetting = true;
+            }
+            ownText = value.Replace("\\n", "\n");
+            Reshape();
+        }
+    }
+
+    /// <summary>The typeface; the system's own if none is set.</summary>
+    public UIFont trueTypeFont
+    {
+        get => ownFont != null ? ownFont : UIFont.standard;
+        set
+        {
+            if (value == trueTypeFont) return;
+            ownFont = value;
+            mIsChangedLanguageFont = true;
+            Reshape();
+        }
+    }
+
+    protected override void OnStart()
+    {
+        if (IsLanguage) Ask(methodGetLanguage, "", "", FontAnswer);
+    }
+
+    private void Ask(string method, string prefix, string id, string answer)
+    {
+        if (targetLanguage != null && targetLanguage.isActive)
+            targetLanguage.SendUpwards(method, new LanguageStringArguments(LanguageFontTypeData, prefix, id, sceneObject, answer));
+    }
+
+    public void OnChangeLanguageFont()
+    {
+        // Also when the language has no font of its own: others wait for this before they measure.
+        mIsChangedLanguageFont = true;
+        ChangeLanguageFont(false);
+    }
+
+    public void ChangeLanguageFont(bool force)
+    {
+        if (force || IsChangeLanguageFont) UpdateLanguageString();
+    }
+
+    public void UpdateLanguageString()
+    {
+        if (!IsLanguage || languagePrefix == "") return;
+        if (languageID != "") Ask(methodGetLanguageString, languagePrefix, languageID, TextAnswer);
+        else if (IsTemporaryId) text = "";
+    }
+
+    public void OnSetLanguageString(string answer) => text = answer;
+
+    /// <summary>Delivers an answer to whoever has asked.</summary>
+    public static void SendLanguageStringMessage(LanguageStringArguments request, string answer)
+    {
+        if (request == null || request.returnTarget == null) return;
+        var label = request.returnTarget.Get<UILabel>();
+        if (label != null && request.returnMethod == TextAnswer) label.OnSetLanguageString(answer);
+        else if (label != null && request.returnMethod == FontAnswer) label.OnChangeLanguageFont();
+        else request.returnTarget.SendUpwards(request.returnMethod, answer);
+    }
+
+    public static string GetFontObjectName(Language language) => language switch
+    {
+        Language.ja or Language.en => "FOT-MatissePro-EB",
+        Language.ko => "FOTK-YDMincho140",
+        _ => "Arial",
+    };
+
+    /// <summary>The loaded font that a language is written in; null if there is none.</summary>
+    public static UIFont GetFontObject(Language language)
+    {
+        int slot = (int)language;
+        if (slot < 0 || slot >= LanguageFonts.Length) return null;
+        if (LanguageFonts[slot] == null) LanguageFonts[slot] = UIFont.Find(GetFontObjectName(language));
+        return LanguageFonts[slot];
+    }
+}

@@ -1,0 +1,54 @@
+using System.Text.Json.Serialization;
+
+namespace AIPattern;
+
+/// <summary>A sub-state: an action with its aim, or a further way out.</summary>
+public class AIPatternData
+{
+    public bool m_IsEnable = true;
+
+    /// <summary>The tables carry weights that never counted: the enemies are tuned for even chances.</summary>
+    [JsonIgnore] public AISelectType m_SelectType = new();
+
+    public AIData m_Data = new();
+    public AIType m_Type = new();
+    public AITurnType m_TurnType = new();
+    public AISubStateType m_SubStateType = new();
+    public AIPatternTransit m_Transit = new();
+
+    public bool IsEnable() => m_IsEnable;
+
+    public AIData GetData() => m_Data;
+}
+
+public class AISelectType
+{
+    public byte m_Select = 1;
+}
+
+public class AIData
+{
+    /// <summary>An <see cref="AIAction.Type"/>.</summary>
+    public int m_Action;
+    /// <summary>Turns until the action.</summary>
+    public sbyte m_Turn = 1;
+    public ActionData m_ComParam;
+
+    public AIAction.Type GetAction() => (AIAction.Type)m_Action;
+
+    public ActionData GetComParam() => m_ComParam;
+}
+
+public static class AIAction
+{
+    public enum Type { Attack, Skill, Escape, Change, Resurrect, Create, Split, Buff, Stop, Max }
+}
+
+public class AISubStateType
+{
+    public enum Type { Action, Transit }
+
+    public int m_AISubStateType;
+    /// <summary>The lower goes first when transits are checked.</summary>
+    public int m_Priority;
+}

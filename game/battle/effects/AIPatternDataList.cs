@@ -1,0 +1,33 @@
+namespace AIPattern;
+
+/// <summary>A state of an enemy's mind.</summary>
+public class AIPatternDataList
+{
+    public int m_SeqId;
+    public List<AIPatternData> m_AIPattenData = [];
+    public AIRepeat m_Repeat = new();
+    public int m_StateType;
+    public AIPatternTransit m_Transit = new();
+
+    public int GetSeqId() => m_SeqId;
+
+    public AIPatternTransit GetTransit() => m_Transit;
+
+    public StateType.Type GetStateType() => (StateType.Type)m_StateType;
+
+    public bool IsStateType(StateType.Type type) => GetStateType() == type;
+}
+
+/// <summary>How many finished actions a state lasts.</summary>
+public partial class AIRepeat
+{
+    public int m_RepeatStart = 1, m_RepeatEnd = 1;
+}
+
+public static class StateType
+{
+    public const int INVALID_STATEID = -1;
+
+    /// <summary>Init starts, and catches whoever leads nowhere; Switch only branches.</summary>
+    public enum Type { None, Init, Switch, Max }
+}

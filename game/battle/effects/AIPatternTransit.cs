@@ -1,0 +1,50 @@
+namespace AIPattern;
+
+/// <summary>The ways from a state to others.</summary>
+public class AIPatternTransit
+{
+    /// <summary>A <see cref="TransitType.Type"/>.</summary>
+    public int m_Type;
+    public List<Transit> m_Next = [];
+
+    public bool IsNext() => m_Next.Count > 0;
+
+    public List<Transit> GetList() => m_Next;
+
+    public TransitType.Type GetTransitType() => (TransitType.Type)m_Type;
+
+    public int Count() => m_Next.Count;
+
+    public Transit this[int index] => m_Next[index];
+
+    public class Transit
+    {
+        /// <summary>A weight, a threshold, a character or a set of flags: the type decides.</summary>
+        public int m_Num = 1;
+        public int m_Id = -1;
+    }
+}
+
+public static class TransitType
+{
+    public enum Type { Percent, Hp, Turn, ALive, Dead, Reactive, Max }
+}
+
+/// <summary>What an enemy reacts to: attacks and skills of each attribute.</summary>
+public static class AIReactiveType
+{
+    /// <summary>The first bits of the two kinds in <see cref="Flag"/>.</summary>
+    public const int attackStartIndex = 0, skillStartIndex = 5;
+
+    public enum Type
+    {
+        AttackSpirit, AttackTechnique, AttackBody, AttackCourage, AttackWisdom, SkillSpirit, SkillTechnique, SkillBody, SkillCourage,
+        SkillWisdom,
+    }
+    [Flags]
+    public enum Flag
+    {
+        AttackSpirit = 1, AttackTechnique = 2, AttackBody = 4, AttackCourage = 8, AttackWisdom = 16, SkillSpirit = 32, SkillTechnique = 64,
+        SkillBody = 128, SkillCourage = 256, SkillWisdom = 512,
+    }
+}

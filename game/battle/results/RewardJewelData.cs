@@ -1,0 +1,17 @@
+/// <summary>The premium currency that a group of missions pays.</summary>
+public class RewardJewelData
+{
+    public int id = -1;
+    public List<string> missionIdList = [];
+    public int reward;
+}
+
+public class RewardJewelDataList
+{
+    public List<RewardJewelData> rewardJewelList = [];
+
+    public RewardJewelData GetKey(int key) => rewardJewelList.Find(row => row.id == key);
+
+    public void Add(int id, string missionId, int reward) =>
+        rewardJewelList.Add(new() { id = id, missionIdList = [missionId], reward = reward });
+}

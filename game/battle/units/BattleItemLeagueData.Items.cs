@@ -1,0 +1,50 @@
+using static GameUtility;
+
+public partial class BattleItemLeagueData
+{
+    /// <summary>How a kind of potion is described, for each of its levels.</summary>
+    public partial class ItemDetail : CloneObject<ItemDetail>
+    {
+        public BattleItemManager.PotionType type;
+        public string imageNomal = "", imageRare = "", imageSRara = "";
+        public string textNomalLangId = "", textRareLangId = "", textSRareLangId = "";
+    }
+
+    /// <summary>A number of turns, or of milliseconds.</summary>
+    public class TurnOrTime : CloneObject<TurnOrTime>
+    {
+        public bool isTime;
+        public int value;
+
+        public TurnOrTime() { }
+
+        public TurnOrTime(int turns) => value = turns;
+
+        public int getTurn => isTime ? int.MaxValue : value;
+
+        public float getTime => isTime ? value * 0.001f : 0;
+    }
+
+    /// <summary>A source that brings potions during a battle.</summary>
+    public partial class Info : CloneObject<Info>
+    {
+        public BattleItemManager.PotionType potionType = BattleItemManager.PotionType.Heal;
+        /// <summary>The rule for the level at which the potions start.</summary>
+        public int rank;
+        public bool isGrowth;
+        public TurnOrTime growth = new();
+        public float speed = 0.1f;
+        public RandomInt emitInterval = new(0);
+        public int maxLine;
+        public RandomInt emit = new(0);
+        public TurnOrTime time = new();
+
+        protected override void DeepCopy(Info clone)
+        {
+            clone.growth = growth.Clone;
+            clone.emitInterval = emitInterval.Clone;
+            clone.emit = emit.Clone;
+            clone.time = time.Clone;
+        }
+    }
+}

@@ -1,0 +1,46 @@
+/// <summary>A stage map: its chips, who may appear, what lies about, and what must be reached or protected.</summary>
+public partial class MapInfo
+{
+    public enum ClearCond { DestroyAll, DestroyBoss }
+
+    public enum Marutai { Goal, Leader, Vip, None }
+
+    public uint mapBgId;
+    public MapArray map = new();
+    public List<EnemySet> enemySetList = [];
+    public List<MapItemInfo> mapItemList = [];
+    public string title = "", langMapTitleId = "", subTitle = "", langMapSubTitleId = "";
+    public int poisonDamage = 10, spDamage = 5;
+    public int clearCond, marutai;
+    public uint vipUnitId;
+    public int hp = 1, healRate = 50;
+    /// <summary>The facing at each deploy point.</summary>
+    public int[] deployWays = new int[DeployPoints];
+    public int vipWay = 5;
+    public List<uint> mapSkill = [];
+
+    private const int DeployPoints = 6;
+    private const int FullRate = 1000;
+
+    public static string GetPackingBinPath() => "mapdatabin/map";
+
+    public static string GetPackingBinName() => "map";
+
+    public int GetMaxCoin() => mapItemList.Where(item => item.item == MapItem.Item.Coin).Sum(item => item.coin);
+
+    /// <summary>The enemy sets as text; one that isn't certain carries its rate.</summary>
+    public string GetWaveString() =>
+        string.Join('/', enemySetList.Select(set => set.rate == FullRate ? $"{set.enemySetId}" : $"{set.enemySetId}@{set.rate}"));
+
+    public MapInfo Clone()
+    {
+        var clone = (MapInfo)MemberwiseClone();
+        clone.map = map.Clone();
+        clone.mapItemList = mapItemList.Select(item => item.Clone()).ToList();
+        clone.deployWays = new int[DeployPoints];
+        Array.Copy(deployWays, clone.deployWays, Math.Min(deployWays.Length, DeployPoints));
+        clone.enemySetList = enemySetList.Select(set => set.Clone()).ToList();
+        clone.mapSkill = [.. mapSkill];
+        return clone;
+    }
+}

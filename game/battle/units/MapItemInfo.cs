@@ -1,0 +1,25 @@
+/// <summary>An item placed on a map.</summary>
+public class MapItemInfo
+{
+    public MapItem.MainType mainType;
+    public int x, y;
+    /// <summary>A <see cref="MapItem.Type"/>.</summary>
+    public int type;
+    public MapItem.Item item;
+    public int coin;
+    public int selfHeal, allHeal;
+    /// <summary>Placed from the start, or at a random point.</summary>
+    public bool initPos, randPos;
+    public int minTurn, maxTurn, minRepeat, maxRepeat, minGrowthTurn, maxGrowthTurn;
+
+    public MapItemInfo Clone() => (MapItemInfo)MemberwiseClone();
+}
+
+/// <summary>What clearing one map of a mission gives.</summary>
+public class MapClearRewardInfo
+{
+    public int mapId;
+    public SubMissionReward mapClearRewards = new();
+
+    public MapClearRewardInfo Clone() => new() { mapId = mapId, mapClearRewards = mapClearRewards.Clone() };
+}

@@ -1,0 +1,70 @@
+public static partial class GameConfig
+{
+    // Music cue names
+    public const string BGM_HOME_AUDIO = "bgm_1_menu_home";
+    public const string BGM_TOWER_BOSS_AUDIO = "BGM_013_battle_dadodod_boss";
+    public const string BGM_TITLE_AUDIO = "BGM_2_tittle";
+    public const string BGM_LEAGUE_MENU_AUDIO = "BGM_014_butou_top";
+    public const string BGM_PVP_MENU_AUDIO = "bgm_3_menu_pvp";
+    public const string BGM_LEAGUE_BATTLE_AUDIO = "BGM_014_battle_butou";
+    public const string BGM_PVP_BATTLE_AUDIO = "bgm_4_battle_pvp";
+    public const string BGM_LEAGUE_BATTLE_AUDIO_PRO = "BGM_014_battle_butou_rank";
+    public const string BGM_BATTLE_NOEMAL_AUDIO = "bgm_5_battle_normal";
+    public const string BGM_LEAGUE_BATTLE_AUDIO_ACADEMYorFRIENDBATTLE = "BGM_014_battle_butou";
+    public const string BGM_BATTLE_EVENT_AUDIO = "bgm_012_battle_event";
+    public const string BGM_LEAGUE_BATTLE_AUDIO_EXHIBITION = "BGM_014_battle_butou_rank";
+    public const string BGM_BATTLE_BOSS_AUDIO = "bgm_6_battle_boss";
+    public const string BGM_LEAGUE_BATTLE_AUDIO_PRELIM = "BGM_016_rtpvp_preliminary";
+    public const string BGM_GASHA_AUDIO = "bgm_7_gasha";
+    public const string BGM_LEAGUE_BATTLE_AUDIO_FINAL = "BGM_016_rtpvp_vossrel";
+    public const string BGM_TOWER_MENU_AUDIO = "bgm_1_menu_home";
+    public const string BGM_TOWER_BATTLE_AUDIO = "BGM_013_battle_dadodod";
+
+    // Sound-effect cue names
+    public const string SE_SELECT_AUDIO = "SE_1_menu_slct";
+    public const string SE_SUB_MISSION_ClEAR = "SE_102_clear_submission";
+    public const string SE_MODE_CHANGE_AUDIO = "SE_2_menu_fix";
+    public const string SE_TURN_CHANGE_AUDIO = "SE_12_cutin_sys";
+    public const string SE_CANCEL_AUDIO = "SE_3_menu_cancel";
+    public const string SE_CHAEA_ACTIVE_AUDIO = "SE_9_lockon_1";
+    public const string SE_FOOTER_AUDIO = "SE_4_menu_footer";
+    public const string SE_CHAEA_TAP_AUDIO = "SE_11_btl_ui";
+    public const string SE_FLICK_AUDIO = "SE_5_menu_flick";
+    public const string SE_LOCKON_AUDIO = "SE_8_lockin";
+    public const string SE_GAUGE_AUDIO = "SE_6_menu_gauge";
+    public const string SE_SELECT_ENTRY_AUDIO = "SE_10_lockon_2";
+    public const string SE_ITEMGET_AUDIO = "SE_7_item_get";
+    public const string SE_FIELDSKILL_ON_AUDIO = "SE_57_escape_1";
+    public const string SE_CUPIN_AUDIO = "SE_78_gasha_cupin";
+    public const string SE_FIELDSKILL_OFF_AUDIO = "SE_57_escape_1";
+    public const string SE_DESTRUCT_AUDIO = "SE_79_gasha_destruct";
+    public const string SE_SKILL_MODE_ON_AUDIO = "SE_32_skill_on";
+    public const string SE_QUAKE01A_AUDIO = "SE_80_gasha_quake_01_a";
+    public const string SE_SSKILL_MODE_ON_AUDIO = "SE_34_s_skill_on_2";
+    public const string SE_QUAKE01B_AUDIO = "SE_81_gasha_quake_01_b";
+    public const string SE_LIMITED_MODE_ON_AUDIO = "SE_34_s_skill_on_2";
+    public const string SE_QUAKE02A_AUDIO = "SE_82_gasha_quake_02_a";
+    public const string SE_BUDDY_CHANGE_AUDIO = "SE_86_buddy_change";
+    public const string SE_QUAKE02B_AUDIO = "SE_83_gasha_quake_02_b";
+    public const string SE_SKILL_CUTIN_AUDIO = "SE_13_cutin_skill";
+    public const string SE_GASHA_SMOKEA_AUDIO = "SE_84_gasha_smoke_a";
+    public const string SE_BOSS_AVOID_AUDIO = "SE_14_avoid";
+    public const string SE_GASHA_SMOKEB_AUDIO = "SE_85_gasha_smoke_b";
+    public const string SE_BOSS_AWAKE_AUDIO = "SE_15_boss_caution";
+    public const string SE_CHAR_OPEN_AUDIO = "SE_88_char_open";
+    public const string SE_GET_HEAL_ITEM_AUDIO = "SE_22_heal";
+    public const string SE_GET_RARE_AUDIO = "SE_89_get_rare";
+    public const string SE_ABILITY_AUDIO = "SE_106_ability";
+    public const string SE_GET_FIRST_AUDIO = "JG_1_feature_chara";
+    public const string SE_MULTI_ADD_MEMBER_AUDIO = "SE_107_matching";
+    public const string SE_RANK_UP_AUDIO = "JG_2_levelup";
+    public const string SE_CONNECTSKILL_NOTICE_AUDIO = "SE_97_link_start";
+    public const string SE_EVOLVE_AUDIO = "JG_6_Revolution";
+    public const string SE_BATTLESKIP_CHANGEBG_AUDIO = "SE_17_move_2";
+    public const string SE_MIX_AUDIO = "JG_5_evolution";
+    public const string SE_MATCHING_OK_AUDIO = "SE_64_moravel";
+    public const string SE_SPACIAL_REWARD = "SE_103_special_reward";
+    public const string SE_MATCHING_NG_AUDIO = "SE_3_menu_cancel";
+    public const string SE_TAB_CHOICE = "SE_100_choice";
+    public const string SE_LOGIN_MARK = "SE_101_login_mark";
+}

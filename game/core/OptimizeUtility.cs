@@ -1,0 +1,10 @@
+public static class OptimizeUtility
+{
+    /// <summary>Stores a value only when it is a new one; tells whether it was.</summary>
+    public static bool TrySet<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return false;
+        field = value;
+        return true;
+    }
+}

@@ -1,0 +1,66 @@
+using Net;
+using static GameConfig;
+
+public partial class ExternalData
+{
+    /// <summary>An open campaign with its correction ready for use; the server sends it in thousandths.</summary>
+    public abstract class CampaignDataBase
+    {
+        private const float Thousandth = 1000;
+
+        public ushort campaignType;
+        public float correction;
+        public DateTime op_date, ed_date;
+
+        protected CampaignDataBase(int campaignType, float correction, DateTime op_date, DateTime ed_date)
+        {
+            this.campaignType = (ushort)campaignType;
+            this.correction = correction;
+            this.op_date = op_date;
+            this.ed_date = ed_date;
+        }
+
+        protected static float Factor(ushort correction) => correction / Thousandth;
+    }
+
+    /// <summary>A campaign on stages or on sub-categories of missions; "0" stands in the list that it doesn't use.</summary>
+    public class MissionCampaignData : CampaignDataBase
+    {
+        private const float HalfStamina = 0.5f;
+
+        public string[] missionList = ["0"], subcategory_list = ["0"];
+
+        public MissionCampaignData(MissionCampData source)
+            : base(source.camp_mission_type, Correction(source.camp_mission_type, source.correction), source.op_date, source.ed_date) =>
+            missionList = source.mission_stage_id_list.Split(',');
+
+        public MissionCampaignData(MissionCampSubCategoryData source)
+            : base(source.camp_mission_type, Correction(source.camp_mission_type, source.correction), source.op_date, source.ed_date) =>
+            subcategory_list = source.subcategory_list.Split(',');
+
+        private static float Correction(int type, ushort correction) =>
+            type == (int)MissionCampaignType.StaminaHalfCampaign ? HalfStamina : Factor(correction);
+    }
+
+    /// <summary>Its correction comes as it is used.</summary>
+    public class GrowthCampaignData(GrowthCampData source)
+        : CampaignDataBase(source.camp_growth_type, source.correction, source.op_date, source.ed_date);
+
+    public class PvPCampaignData(PvPCampData source) : CampaignDataBase(
+        source.camp_pvp_type, source.camp_pvp_type == (int)PvPCampaignType.GetPointCampaign ? Factor(source.correction) : 0,
+        source.op_date, source.ed_date);
+
+    public class RtPvP2CampaignData(RtPvP2CampData source) : CampaignDataBase(
+        source.camp_rtpvp2_type, Enum.IsDefined((RtPvP2CampaignType)source.camp_rtpvp2_type) ? Factor(source.correction) : 0,
+        source.op_date, source.ed_date)
+    {
+        public string weeks = source.weeks, hours = source.hours;
+    }
+
+    /// <summary>The banner of a growth campaign.</summary>
+    public class GrowthCampaignObject
+    {
+        public Color color;
+        public string label;
+    }
+}

@@ -1,0 +1,76 @@
+using Net;
+
+public partial class ExternalData
+{
+    /// <summary>A row of a league ranking.</summary>
+    public partial class LeagueRankingInfo
+    {
+        public ulong playerId;
+        public uint playerRank = 1;
+        public string playerName = "";
+        public ulong public_id;
+        public uint seasonId, leagueId, titleId, titlePoint, rank, rankPoint, win, lose, frameId;
+        public CharaData[] charas = [];
+    }
+
+    /// <summary>A row of the match history of friend battles.</summary>
+    public partial class LeagueFriendBattleRecordMatchingInfo
+    {
+        public enum Result { Win = 1, Lose, Draw }
+
+        public ulong playerId;
+        public uint playerRank = 1;
+        public string playerName = "";
+        public ulong public_id;
+        public uint seasonId, leagueId, titleId, titlePoint, rank, rankPoint, rankFrame;
+        public Result result = Result.Win;
+        public DateTime lastAccessDate;
+        public CharaData[] charas = [];
+    }
+
+    /// <summary>A row of the match history.</summary>
+    public partial class LeagueRecordMatchingInfo : LeagueFriendBattleRecordMatchingInfo
+    {
+        public bool finalTitleFlag, cpu_only_flag;
+    }
+
+    /// <summary>A season of the player's record.</summary>
+    public class LeagueRecordSeasonInfo
+    {
+        public uint seasonId, leagueId, titleId, titlePoint;
+        public ulong rank;
+        public uint rankPoint;
+        public string titleText = "";
+        public CharaData[] charas = [];
+    }
+
+    public class LeagueRankingPlateInfo
+    {
+        public uint seasonId, leagueId, titleId;
+        public bool isSelected;
+    }
+
+    /// <summary>A past season, named by its days.</summary>
+    public class LeagueRankingWorldRecordInfo
+    {
+        private const string DayFormat = "yyyy/MM/dd/";
+
+        public uint seasonId;
+        public string title = "";
+
+        public LeagueRankingWorldRecordInfo() { }
+
+        public LeagueRankingWorldRecordInfo(RtPvP2OpenData season)
+        {
+            seasonId = season.rtpvp2_id;
+            title = $"{season.op_date.ToString(DayFormat)}〜{season.ed_date.ToString(DayFormat)}";
+        }
+    }
+
+    public class LeagueRecordCharaInfo
+    {
+        public uint charaId, charaLevel = 1;
+
+        public LeagueRecordCharaInfo Clone() => (LeagueRecordCharaInfo)MemberwiseClone();
+    }
+}

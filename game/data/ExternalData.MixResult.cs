@@ -1,0 +1,26 @@
+using Net;
+
+public partial class ExternalData
+{
+    /// <summary>A unit before and after it was fed.</summary>
+    public class MixResultData
+    {
+        public CharaData oldCharaData { get; private set; } = new();
+        public CharaData newCharaData { get; private set; } = new();
+
+        public void SetCharaData(CharaData before, CharaData after) => (oldCharaData, newCharaData) = (before, after);
+
+        /// <summary>Makes the latest state the one that the next growth is compared with.</summary>
+        public void UpdateStatusData() => oldCharaData = new CharaData(newCharaData);
+
+        public uint GetAbilityDiff() => Rise(oldCharaData.ability_count, newCharaData.ability_count);
+
+        public uint GetLevelDiff() => Rise(oldCharaData.chara_level, newCharaData.chara_level);
+
+        public uint GetLuckDiff() => Rise(oldCharaData.luck, newCharaData.luck);
+
+        public bool GetMaxLuckAchievement() => oldCharaData.luck != newCharaData.luck && newCharaData.luck >= GameConfig.cLuckMaxValue;
+
+        private static uint Rise(uint before, uint after) => after > before ? after - before : 0;
+    }
+}

@@ -1,0 +1,54 @@
+public partial class ExternalData
+{
+    /// <summary>A stage in which bonus units count; an id of 0 is every stage of its kind.</summary>
+    public class TokkouStageData(int id, int publicId, string stageName, int imageId)
+    {
+        public int id = id, publicId = publicId;
+        public string stageName = stageName;
+        public int imageId = imageId;
+
+        public TokkouStageData() : this(0, 0, null, 0) { }
+
+        public bool IsSelectAllStage() => id == 0;
+    }
+
+    /// <summary>A stage in which a certain unit counts as a bonus unit.</summary>
+    public partial class TokkouStageInChara(
+        DateTime endDate, TokkouParam param, GameConfig.StageCategory stageCategory, TokkouStageData tokkouStageData)
+    {
+        public DateTime endDate = endDate;
+        public TokkouParam param = param;
+        public GameConfig.StageCategory stageCategory = stageCategory;
+        public TokkouStageData tokkouStageData = tokkouStageData;
+    }
+
+    /// <summary>A bonus unit with what one campaign gives it.</summary>
+    public partial class TokkouInfoWithDate(
+        Unit unit, TokkouParam param, DateTime endDate, TokkouStageData tokkouStageData, GameConfig.StageCategory stageCategory)
+    {
+        public Unit unit = unit;
+        public TokkouParam param = param;
+        public DateTime endDate = endDate;
+        public TokkouStageData tokkouStageData = tokkouStageData;
+        public GameConfig.StageCategory stageCategory = stageCategory;
+
+        public TokkouInfoWithDate(
+            Unit unit, SpecialAttackInputParam param, DateTime endDate, TokkouStageData stage, GameConfig.StageCategory category)
+            : this(unit, new TokkouParam(param), endDate, stage, category) { }
+    }
+
+    /// <summary>A campaign with its end.</summary>
+    public class TokkouStageWithDate(SpecialAttackData sad, DateTime endDate)
+    {
+        public SpecialAttackData sad = sad;
+        public DateTime endDate = endDate;
+    }
+
+    /// <summary>The time for which a league opponent's bonuses are looked up.</summary>
+    public class TokkouStartTime(DateTime startTime)
+    {
+        public DateTime startTime = startTime;
+
+        public TokkouStartTime() : this(default) { }
+    }
+}

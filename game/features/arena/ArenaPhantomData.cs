@@ -1,0 +1,47 @@
+/// <summary>A phantom: a stored team that the server may send instead of a player.</summary>
+public class ArenaPhantomData
+{
+    public bool isEnable;
+    /// <summary>Stands as the opponent's player id too.</summary>
+    public uint phantomId = 1;
+    public uint openId;
+    public string userName_ja = "KESTRO", userName_en = "KESTRO", userName_ko = "KESTRO";
+    public uint rank = 1;
+    /// <summary>A <see cref="GameConfig.PhantomRank"/>.</summary>
+    public uint phantomRank = 1;
+    public uint startFloor = 1, endFloor = 1, disappearanceCount = 1;
+    public string consumptionTable = "1";
+    public uint consumptionCount;
+    public uint[] chara_id = [0, 0, 0], chara_level = [1, 1, 1], chara_luck = [1, 1, 1];
+    /// <summary>The units whose battle values replace the members' own.</summary>
+    public uint[] eStatus_id = [0, 0, 0];
+    public uint winPvPPoint = 1, losePvPPoint = 1;
+
+    public string GetUserName(int language) => (LanguageStringParams.LANGUAGE)language switch
+    {
+        LanguageStringParams.LANGUAGE.ko => userName_ko,
+        LanguageStringParams.LANGUAGE.en => userName_en,
+        _ => userName_ja,
+    };
+
+    /// <summary>The numbers in a text that separates them by commas; what is no number is left out.</summary>
+    public static List<uint> GetConsumptionTableList(string text)
+    {
+        var numbers = new List<uint>();
+        foreach (var piece in text.Split(','))
+        {
+            if (uint.TryParse(piece, out var number)) numbers.Add(number);
+        }
+        return numbers;
+    }
+
+    /// <summary>Levels and luck start anew in the copy.</summary>
+    public ArenaPhantomData Clone()
+    {
+        var clone = (ArenaPhantomData)MemberwiseClone();
+        clone.chara_id = [.. chara_id];
+        clone.chara_level = [1, 1, 1];
+        clone.chara_luck = [1, 1, 1];
+        return clone;
+    }
+}

@@ -1,0 +1,8 @@
+/// <summary>One of the player's three tower teams; a member of 0 is an empty place.</summary>
+public class TowerTeamData
+{
+    public uint teamNo;
+    public ulong member1CharaNo, member2CharaNo, member3CharaNo, member4CharaNo, member5CharaNo, member6CharaNo;
+
+    public bool ValidTeam() => (member1CharaNo | member2CharaNo | member3CharaNo | member4CharaNo | member5CharaNo | member6CharaNo) != 0;
+}

@@ -1,0 +1,39 @@
+/// <summary>How a league battle runs: the speed meter, the limit of turns, its sounds and items.</summary>
+public partial class LeagueParamData
+{
+    /// <summary>Milliseconds of the meter for a turn.</summary>
+    public int waitTurn = 1000;
+    public int goalPoint = 15000;
+    /// <summary>By place in the line-up; the last serves all further units.</summary>
+    public int[] startPointList = [10000, 5000, 0];
+    public Limit limit = new();
+    public Sound sound = new();
+    public int alertClock = 10, alertLife = 10000;
+    public BattleItemLeagueData itemData = new();
+    public List<Gimmick.Variable> itemFields = [];
+
+    /// <summary>The effects of the item fields, each once.</summary>
+    public IEnumerable<int> GetGimmickIds() => itemFields.SelectMany(field => field.waves)
+        .Select(wave => GameUtility.GetGimmickEffectId(wave.map.folderId, wave.map.effectId)).Distinct();
+
+    public LeagueParamData Clone()
+    {
+        var clone = (LeagueParamData)MemberwiseClone();
+        clone.limit = limit.Clone();
+        clone.sound = sound.Clone();
+        clone.itemData = itemData.Clone;
+        clone.itemFields = itemFields.Select(field => field.Clone).ToList();
+        clone.startPointList = [.. startPointList];
+        return clone;
+    }
+
+    public class Sound
+    {
+        public string SpeedMeterGoalSE_Chara = "", SpeedMeterGoalSE_Enemy = "", SpeedMeterGoalSE_Item = "";
+        public string RemainDownSE_From = "", RemainDownSE_To = "";
+
+        public string GetGoalSE(bool isPlayer) => isPlayer ? SpeedMeterGoalSE_Chara : SpeedMeterGoalSE_Enemy;
+
+        public Sound Clone() => (Sound)MemberwiseClone();
+    }
+}

@@ -1,0 +1,30 @@
+/// <summary>What a title pays out at the end of a cycle. Only the first reward is shown.</summary>
+public class RTPvPChampTitleRewardData
+{
+    public uint titleId;
+    public List<RTPvPChampReward> rewards = [];
+}
+
+/// <summary>The title rewards of one cycle.</summary>
+public class RTPvPChampTitleRewardAssetData
+{
+    public uint id;
+    public List<RTPvPChampTitleRewardData> data = [];
+}
+
+/// <summary>What a band of final ranks pays out, in this region and worldwide. Only the first reward is shown.</summary>
+public class RTPvPChampRankingData
+{
+    public uint rankingId;
+    public uint rankingStart = 1, rankingEnd = 1, rankingStartGlobal = 1, rankingEndGlobal = 1;
+    public List<RTPvPChampReward> rewards = [];
+    /// <summary>The ranking frame that comes with the band; 0 is none.</summary>
+    public uint frameId, frameIdGlobal;
+}
+
+/// <summary>The ranking rewards of one cycle, which the ranking id names.</summary>
+public class RTPvPChampCombinedRankingData
+{
+    public uint rankingId;
+    public List<RTPvPChampRankingData> rankingDatas = [];
+}

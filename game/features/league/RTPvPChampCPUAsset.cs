@@ -1,0 +1,32 @@
+/// <summary>The table of the computer opponents: a list for each region.</summary>
+public static class RTPvPChampCPUAsset
+{
+    public enum CPUCategory { Academy, CPULimited, Exhibition_Prelim, S10 }
+
+    public class RTPvPChampCPUKeyAndValue
+    {
+        public int regionId;
+        public List<RTPvPChampCPUData> Value = [];
+    }
+
+    public class RTPvPChampCPUList
+    {
+        public List<RTPvPChampCPUKeyAndValue> _lists = [];
+
+        public int Count => _lists.Count;
+
+        public List<RTPvPChampCPUData> this[int regionId]
+        {
+            get => Find(regionId)?.Value ?? [];
+            set
+            {
+                if (Find(regionId) is { } entry) entry.Value = value;
+                else Add(regionId, value);
+            }
+        }
+
+        public void Add(int regionId, List<RTPvPChampCPUData> opponents) => _lists.Add(new() { regionId = regionId, Value = opponents });
+
+        private RTPvPChampCPUKeyAndValue Find(int regionId) => _lists.Find(entry => entry.regionId == regionId);
+    }
+}

@@ -1,0 +1,19 @@
+/// <summary>A cycle of the league with its exhibition, preliminaries and final. Global values hold for all regions but the first.</summary>
+public class RTPvPChampCycleData
+{
+    public uint cycleId;
+    /// <summary>The number that players see.</summary>
+    public uint cycleNo;
+    public uint seasonId_e, seasonId_p, seasonId_f;
+    /// <summary>The title that qualifies for the final.</summary>
+    public uint prelimTitleId, prelimTitleId_Global;
+    /// <summary>How often a player may enter the final.</summary>
+    public uint prelimCount, prelimCount_Global;
+    /// <summary>Entries made before the remaining ones are shown.</summary>
+    public uint prelimViewCount, prelimViewCount_Global;
+    public string titleRewardAssetName = "_", rankingRewardAssetName = "_";
+    public uint rewardAssetId;
+    public bool isDecideIdChange, isIdChanged;
+
+    public RTPvPChampCycleData Clone() => (RTPvPChampCycleData)MemberwiseClone();
+}

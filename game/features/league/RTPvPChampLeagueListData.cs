@@ -1,0 +1,19 @@
+/// <summary>A league: a group of titles, with its maps and its look.</summary>
+public class RTPvPChampLeagueListData
+{
+    public uint leagueId;
+    public string leagueName = "", leagueNameLangId = "", detailLangId = "";
+    /// <summary>So many losses in a row bring a computer opponent; below 0 never.</summary>
+    public int losingStreak = -1;
+    /// <summary>Map numbers from 1, separated by commas.</summary>
+    public string mapList = "";
+    public string plateSSprite = "", plateLSprite = "", iconSSprite = "", iconLSprite = "";
+    public LeagueListColor colorGradationTop = new(), colorGradationBottom = new();
+
+    public RTPvPChampLeagueListData Clone() => (RTPvPChampLeagueListData)MemberwiseClone();
+}
+
+public class LeagueListColor
+{
+    public int r, g, b;
+}

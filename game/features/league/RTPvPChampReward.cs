@@ -1,0 +1,48 @@
+/// <summary>A reward of the league, with the kind that stands for it in lists.</summary>
+public class RTPvPChampReward : RewardCommon
+{
+    /// <summary>A <see cref="GameConfig.PresentItemType"/>.</summary>
+    public uint itemType;
+
+    public RTPvPChampReward() => units = NewUnits(5);
+
+    public RTPvPChampReward(string name) : this() => this.name = name;
+
+    public RTPvPChampRewardUnit[] GetUnits() => units.Select(unit => new RTPvPChampRewardUnit(unit)).ToArray();
+
+    public int GetUnitCount() => units.Sum(unit => unit.unitNum);
+
+    /// <summary>The amount of the kind that stands for the reward; lottery tickets and skip bills never do.</summary>
+    public int GetItemTypeItemCount() => (GameConfig.PresentItemType)itemType switch
+    {
+        GameConfig.PresentItemType.Charactor => GetUnitCount(),
+        GameConfig.PresentItemType.Jewel => jewel,
+        GameConfig.PresentItemType.Gem => gemNormal,
+        GameConfig.PresentItemType.Gem_Rare => gemRare,
+        GameConfig.PresentItemType.Gem_Special => gemSpecial,
+        GameConfig.PresentItemType.Coin => coin,
+        GameConfig.PresentItemType.FriendPoint => fp,
+        GameConfig.PresentItemType.GashaTicket => (int)g_ticket_num,
+        GameConfig.PresentItemType.Gem_Limited => (int)gem_limited_num,
+        _ => 0,
+    };
+
+    public RTPvPChampReward Clone() => CloneAs<RTPvPChampReward>();
+}
+
+public class RTPvPChampRewardUnit
+{
+    public uint uid, ulv = 1;
+    public int uexp, uslv = 1, grade = 1;
+
+    public RTPvPChampRewardUnit() { }
+
+    public RTPvPChampRewardUnit(uint id) => uid = id;
+
+    public RTPvPChampRewardUnit(RewardCommon.Unit unit)
+    {
+        uid = unit.unitId;
+        ulv = unit.unitLv;
+        grade = unit.grade;
+    }
+}

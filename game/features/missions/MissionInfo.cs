@@ -1,0 +1,64 @@
+/// <summary>The master record of a mission. Much of it is read by the battle and its results.</summary>
+public partial class MissionInfo
+{
+    public string title = "_", langMissionTitleId = "_";
+    public List<uint> mapList = [];
+    public int stamina;
+    /// <summary>From 0, none, over D to S.</summary>
+    public int difficulty;
+    public int exp, charaExp;
+    public int minCoin, maxCoin;
+    public List<SubMissionInfo> subMission = [];
+    public MissionDropCompleteInfo missionDropComplete = new();
+    public int groupId;
+    /// <summary>The mission's number within its stage.</summary>
+    public int publicID;
+    public bool onlyOnce;
+    /// <summary>Bits of <see cref="MissionEnum.RuleBit"/>.</summary>
+    public uint rule;
+    /// <summary>Story events; below 1 is none.</summary>
+    public int prologueEventId, epilogueEventId, talkEventId;
+    public int numItemBring = 1;
+    public bool keepHP, disableHpRecover, disableResurrect;
+    public int dropRate;
+    public MapItem.MainType dropMainType;
+    public MapItem.Type dropSubType;
+    public MapItem.Item dropItem;
+    public int dropValue;
+    public string clearConditions = "", clearConditionsId = "";
+    public int gemNormal, gemRare, gemSpecial;
+    public int jewelLimitedClearReward, jewelLimitedHostReward, jewelLimitedAllClearReward;
+    /// <summary>Limited gems of the stage that the player must have collected before the mission opens.</summary>
+    public uint openJewelLimitedTotalCount;
+    public int bossCutinImageId;
+    public string bossCutinName;
+    public List<MapClearRewardInfo> mapClearReward = [];
+    public SubMissionReward missionClearComplete = new();
+
+    public int mapCount => mapList.Count;
+
+    public static string GetPackingAssetName() => "Mission";
+
+    public static string GetPackingAssetBinPath() => "MissionDataBin/Mission_";
+
+    public MissionInfo Clone()
+    {
+        var clone = (MissionInfo)MemberwiseClone();
+        clone.mapList = [.. mapList];
+        clone.subMission = subMission.Select(sub => sub.Clone()).ToList();
+        clone.missionDropComplete = missionDropComplete.Clone();
+        clone.mapClearReward = mapClearReward.Select(reward => reward.Clone()).ToList();
+        clone.missionClearComplete = missionClearComplete.Clone();
+        return clone;
+    }
+
+    /// <summary>An enemy that may drop something.</summary>
+    public class Enemy(int mapIndex, int waveIndex, int index, int unitId, int dropRate)
+    {
+        public int mapIndex = mapIndex, waveIndex = waveIndex, index = index, unitId = unitId, dropRate = dropRate;
+    }
+
+    public readonly record struct DropInfo(int mapID, int waveID);
+
+    public readonly record struct GemDropInfo(int mapID, int waveID, int rarity);
+}

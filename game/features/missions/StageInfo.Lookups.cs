@@ -1,0 +1,29 @@
+public partial class StageInfo
+{
+    public static string GetBinName() => "StageDataBin/Stages";
+
+    public bool IsOpen(Type type)
+    {
+        if ((int)type >= stages.Count) return false;
+        if (stages[(int)type] != null) return true;
+        Log.Error($"Null StageData : Error from StageInfoAsset.IsOpen method\nOpen Type : {type} \n");
+        return false;
+    }
+
+    /// <summary>The stage at an index; like the type, an index out of range means the nearest.</summary>
+    public StageData GetStageData(Type type, int stageIndex)
+    {
+        var list = stages[Nearest((int)type, Length)];
+        return list[Nearest(stageIndex, list.Length)];
+    }
+
+    public uint GetMissionId(Type type, int stageIndex, int missionIndex)
+    {
+        var missions = GetStageData(type, stageIndex).missionList;
+        return missions[Nearest(missionIndex, missions.Count)];
+    }
+
+    public bool IsOnlyOnce(Type type, int stageIndex) => GetStageData(type, stageIndex)?.onlyOnce == true;
+
+    private static int Nearest(int index, int count) => Math.Clamp(index, 0, Math.Max(count - 1, 0));
+}

@@ -1,0 +1,45 @@
+/// <summary>An entry of a menu, and the builds that show it.</summary>
+public partial class MenuListItemData
+{
+    public enum RomType { All, JapanOnly, GlobalOnly }
+
+    public int menuId;
+    public RomType romType;
+    public string langId, iconName;
+    public int sortNo;
+    public List<IconState> iconStateList;
+
+    public MenuListItemData() => iconStateList = [];
+
+    public MenuListItemData(int menuId, int sortNo, RomType romType, string langId, string iconName)
+    {
+        this.menuId = menuId;
+        this.sortNo = sortNo;
+        this.romType = romType;
+        this.langId = langId;
+        this.iconName = iconName;
+    }
+
+    /// <summary>The same entry; the icon states stay shared.</summary>
+    public MenuListItemData(MenuListItemData source) : this(source.menuId, source.sortNo, source.romType, source.langId, source.iconName) =>
+        iconStateList = source.iconStateList;
+
+    public MenuListItemData Clone() => new(this) { iconStateList = iconStateList?.Select(state => state.Clone()).ToList() ?? [] };
+
+    /// <summary>Another icon while a condition holds.</summary>
+    public class IconState
+    {
+        public enum State { None, Menu_ShopTradeJewel }
+
+        public State state;
+        public string stateIconName;
+
+        public IconState Clone() => (IconState)MemberwiseClone();
+    }
+
+    public class Comparer : IComparer<MenuListItemData>
+    {
+        public int Compare(MenuListItemData a, MenuListItemData b) =>
+            a.sortNo != b.sortNo ? a.sortNo.CompareTo(b.sortNo) : a.menuId.CompareTo(b.menuId);
+    }
+}

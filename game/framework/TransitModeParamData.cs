@@ -1,0 +1,25 @@
+/// <summary>The settings of a page. The client reads its help, its event demo and whether it resets the selected stage.</summary>
+public class TransitModeParamData
+{
+    public enum HelpType { Non, Help, Description }
+
+    public int id;
+    public TransitMode from, to;
+    public bool isHeader = true, isFooter = true;
+    public string marqueeId = "";
+    public Color marqueeColor = Color.white;
+    public Vector3 marqueePosition;
+    public int mainId = -1, subId = -1;
+    public TransitMode helpTransit, description;
+    public SceneLabelContentsAsset.LabelColor tickerColor = SceneLabelContentsAsset.LabelColor.Normal;
+    public int description_id;
+    public int pageHelpType;
+    public int storyDemoNo;
+    public string storyDemoId = "";
+    public int playBackModeNo;
+    /// <summary>The link to follow after the demo; its data names the stage that the demo belongs to.</summary>
+    public string playBackModeNextScene = "";
+    public bool isResetStageData;
+
+    public TransitModeParamData Clone() => (TransitModeParamData)MemberwiseClone();
+}

@@ -1,0 +1,32 @@
+/// <summary>Where to go: a scene, a page and what the page needs.</summary>
+public partial class TransitParam
+{
+    /// <summary>A <see cref="SceneList"/> name; links may carry other words.</summary>
+    public string scene;
+    /// <summary>A <see cref="TransitMode"/>.</summary>
+    public uint to;
+    /// <summary>What the page is about: a unit, a stage, a gacha.</summary>
+    public uint data;
+    public uint mode, type;
+    public List<int> stepups;
+
+    public TransitParam() : this(SceneList.Back, TransitMode.Transit_NONE) => stepups = [];
+
+    public TransitParam(SceneList scene, TransitMode page) : this(scene.ToString(), page, 0, 0, 0) { }
+
+    public TransitParam(string scene, TransitMode page, uint data, uint mode, uint type)
+        : this(scene, (uint)page, data, mode, type, null) { }
+
+    public TransitParam(string scene, uint to, uint data, uint mode, uint type, List<int> stepups)
+    {
+        this.scene = scene;
+        this.to = to;
+        this.data = data;
+        this.mode = mode;
+        this.type = type;
+        this.stepups = stepups;
+    }
+
+    public bool Equals(TransitParam other) =>
+        other != null && scene == other.scene && to == other.to && data == other.data && mode == other.mode && type == other.type;
+}

@@ -1,0 +1,195 @@
+/// <summary>
+/// One textured quad of a 2D animation. Clips set its fields; its controller then asks it for five vertices, four corners and
+/// a centre, in the controller's space.
+/// </summary>
+public class SSPart : Component
+{
+    public int arrayIndex;
+    public int parentIndex;
+    public SSPart parent;
+    public PartType partType = PartType.Normal;
+    public PartBoundsType boundsType;
+    public PartAlphaBlendType alphaBlendType;
+    public PartInheritType inheritType;
+    public bool inheritAlph, inheritFlph, inheritFlpv, inheritHide, inheritIflh, inheritIflv;
+    public string path;
+    public bool show;
+
+    public float cellId = -1;
+    public float alpha = 1;
+    public Vector3 pos;
+    public Vector3 rot;
+    public bool flpH, flpV;
+    public Vector2 pvt;
+    public Vector2 anc;
+    public Vector2 siz;
+    public Vector2 uvt;
+    public Color vcol = Color.clear;
+    public float vrate = 1;
+    public Vector2 vertLB, vertRB, vertLT, vertRT;
+    public float prio;
+
+    public SSController controller;
+    public bool flipX, flipY;
+
+    [NotKept] public Vector2 textureScale = Vector2.one;
+    [NotKept] public SSCell cell;
+    [NotKept] public float opacity;
+    [NotKept] public int blendIndex;
+
+    private MeshRenderer meshRenderer;
+    private Vector3 _rot;
+    private float _prio;
+    private bool lastEnable, isEnable;
+    private Material _subMaterial;
+
+    public bool zeroPos { get; set; }
+    public Quaternion? rotLock { get; set; }
+    public Vector3? scaleLock { get; set; }
+
+    /// <summary>Drawn now, and not at the mesh update before.</summary>
+    public bool isOnEnable => isEnable && !lastEnable;
+
+    public bool isMeshEnable => meshRenderer != null && meshRenderer.enabled;
+    public float getOpacity => opacity;
+    public Material subMaterial => _subMaterial;
+    public Transform cachedTransform => transform;
+
+    protected override void OnStart()
+    {
+        AttachRenderer();
+        blendIndex = alphaBlendType switch
+        {
+            PartAlphaBlendType.Add => 0,
+            PartAlphaBlendType.Sub => 1,
+            PartAlphaBlendType.Mul => 3,
+            PartAlphaBlendType.Nop => -1,
+            _ => 2,
+        };
+    }
+
+    /// <summary>Finds the part's own renderer: it draws nothing, but its enabled flag says whether the part is seen.</summary>
+    public void AttachRenderer()
+    {
+        if (meshRenderer == null) meshRenderer = Get<MeshRenderer>();
+    }
+
+    /// <summary>Sets back what clips drive; the next pose writes it again.</summary>
+    public void ParameterInitialize()
+    {
+        AttachRenderer();
+        if (meshRenderer != null) meshRenderer.enabled = false;
+        inheritAlph = inheritFlph = inheritFlpv = inheritHide = inheritIflh = inheritIflv = false;
+        vertLB = vertRB = vertLT = vertRT = Vector2.zero;
+        pos = rot = Vector3.zero;
+        flpH = flpV = false;
+        cellId = -1;
+        alpha = 1;
+        vcol = Color.clear;
+        pvt = anc = siz = uvt = Vector2.zero;
+        opacity = 0;
+        transform.localScale = Vector3.one;
+    }
+
+    /// <summary>Moves the object to where the clip wants it; true when the drawing order has changed.</summary>
+    public bool TransformUpdate()
+    {
+        if (zeroPos) transform.position = Vector3.zero;
+        else transform.localPosition = pos;
+
+        if (rotLock is { } rotation) transform.localRotation = rotation;
+        else if (rot.z != _rot.z)
+        {
+            _rot.z = rot.z;
+            transform.localRotation = Quaternion.AboutZ(rot.z);
+        }
+        if (scaleLock is { } scale) transform.localScale = scale;
+
+        bool isMoved = prio != _prio;
+        _prio = prio;
+        return isMoved;
+    }
+
+    /// <summary>Writes the five vertices of the place with number <paramref name="index"/>; a part that isn't drawn shrinks to a point.</summary>
+    public void MeshUpdate(int index, float depth, in Matrix toController, Vector3[] vertices, Vector2[] uvs, Vector2[] uv2s, Color[] colors)
+    {
+        if (inheritType == PartInheritType.Parent) opacity = InheritedAlpha();
+        lastEnable = isEnable;
+        int first = index * (int)VertexNo.Triangle4Count;
+        isEnable = isActiveAndEnabled && cellId >= 0 && blendIndex >= 0 && isMeshEnable && controller.show;
+        if (!isEnable)
+        {
+            cell = null;
+            _subMaterial = null;
+            vertices.AsSpan(first, 5).Clear();
+            return;
+        }
+        cell = controller.cellList[(int)cellId];
+        textureScale = controller.GetTextureScale(cell.mapId);
+        WriteCorners(vertices.AsSpan(first, 5), toController * transform.localToWorld, depth);
+        WriteTexture(uvs.AsSpan(first, 5));
+        uv2s.AsSpan(first, 5).Fill(new Vector2(opacity, 1 - vcol.a));
+        colors.AsSpan(first, 5).Fill(vcol);
+        _subMaterial = controller.materialList[4 * cell.mapId + blendIndex];
+    }
+
+    private float InheritedAlpha()
+    {
+        float product = alpha * vrate;
+        for (var above = parent; above is not null; above = above.parent) product *= above.alpha;
+        return product;
+    }
+
+    private void WriteCorners(Span<Vector3> corners, in Matrix place, float depth)
+    {
+        float width = siz.x != 0 ? siz.x : cell.size.x, height = siz.y != 0 ? siz.y : cell.size.y;
+        float pivotX = flpH ? -cell.pivot.x : cell.pivot.x, pivotY = flpV ? -cell.pivot.y : cell.pivot.y;
+        float left = width * (-0.5f - pivotX - pvt.x), right = width * (0.5f - pivotX - pvt.x);
+        float bottom = height * (-0.5f - pivotY - pvt.y), top = height * (0.5f - pivotY - pvt.y);
+
+        var leftTop = Place(place, left + vertLT.x, top + vertLT.y, depth);
+        var rightTop = Place(place, right + vertRT.x, top + vertRT.y, depth);
+        var rightBottom = Place(place, right + vertRB.x, bottom + vertRB.y, depth);
+        var leftBottom = Place(place, left + vertLB.x, bottom + vertLB.y, depth);
+        (corners[0], corners[1], corners[2], corners[3]) = (flpH, flpV) switch
+        {
+            (false, false) => (leftTop, rightTop, rightBottom, leftBottom),
+            (true, false) => (rightTop, leftTop, leftBottom, rightBottom),
+            (false, true) => (leftBottom, rightBottom, rightTop, leftTop),
+            (true, true) => (rightBottom, leftBottom, leftTop, rightTop),
+        };
+        corners[4] = new Vector3(
+            (leftTop.x + rightTop.x + rightBottom.x + leftBottom.x) / 4,
+            (leftTop.y + rightTop.y + rightBottom.y + leftBottom.y) / 4,
+            depth);
+    }
+
+    private Vector3 Place(in Matrix place, float x, float y, float depth)
+    {
+        x *= textureScale.x;
+        y *= textureScale.y;
+        return new Vector3(place.m00 * x + place.m01 * y + place.m03, place.m10 * x + place.m11 * y + place.m13, depth);
+    }
+
+    private void WriteTexture(Span<Vector2> uvs)
+    {
+        float left = cell.uvL + uvt.x, right = cell.uvR + uvt.x, top = cell.uvT - uvt.y, bottom = cell.uvB - uvt.y;
+        uvs[0] = new Vector2(left, top);
+        uvs[1] = new Vector2(right, top);
+        uvs[2] = new Vector2(right, bottom);
+        uvs[3] = new Vector2(left, bottom);
+        uvs[4] = new Vector2((left + right) / 2, (top + bottom) / 2);
+    }
+
+    /// <summary>Writes the four triangles around the centre of the place with number <paramref name="index"/>.</summary>
+    public void SubMeshUpdate(int index, int slot, int[] indices)
+    {
+        int b = index * (int)VertexNo.Triangle4Count, at = slot * 12;
+        for (int side = 0; side < 4; side++)
+        {
+            indices[at++] = b + side;
+            indices[at++] = b + (side + 1) % 4;
+            indices[at++] = b + 4;
+        }
+    }
+}

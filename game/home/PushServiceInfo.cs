@@ -1,0 +1,8 @@
+/// <summary>How this build reaches the push service.</summary>
+public class PushServiceInfo
+{
+    public enum Environment { Unknown, Development, Production }
+
+    public string applicationId = "", credentialId = "", senderId = "";
+    public Environment environment;
+}

@@ -1,0 +1,11 @@
+/// <summary>The support partners of the game, for Japan and for everybody else.</summary>
+public class AssistantCharacterData
+{
+    private const int JapanRegion = 1;
+
+    public List<AssistantCharacter> assistantCharacterDatas_jp = [], assistantCharacterDatas_en = [];
+
+    public List<AssistantCharacter> assistantCharacterDatas => IsForJapan ? assistantCharacterDatas_jp : assistantCharacterDatas_en;
+
+    private static bool IsForJapan => !ExternalData.isInstance || ExternalData.instance.userInfo.region_code == JapanRegion;
+}

@@ -1,0 +1,25 @@
+/// <summary>An enemy that drops a unit: the place of its wave entry, and its number within the entry.</summary>
+public class DistributeEggs
+{
+    public int waveIndex, index;
+}
+
+public class DistributeMapEggs
+{
+    public List<DistributeEggs> eggs = [];
+
+    public DistributeEggs Search(int waveIndex, int index) => eggs.Find(egg => egg.waveIndex == waveIndex && egg.index == index);
+}
+
+/// <summary>An enemy that drops a gem.</summary>
+public class DistributeGems
+{
+    public int waveIndex, index, rarity;
+}
+
+public class DistributeMapGems
+{
+    public List<DistributeGems> gems = [];
+
+    public DistributeGems Search(int waveIndex, int index) => gems.Find(gem => gem.waveIndex == waveIndex && gem.index == index);
+}

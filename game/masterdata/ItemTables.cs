@@ -1,0 +1,34 @@
+/// <summary>The kinds of gacha tickets.</summary>
+public class GashaTicketList
+{
+    public List<GashaTicketData> tables = [];
+
+    public GashaTicketData Find(int seqid) => tables.Find(ticket => ticket.id == seqid);
+}
+
+public class GashaTicketData(int seqid)
+{
+    public int id = seqid;
+    public string nameLangId = "_";
+    public int iconId;
+    public string strTexName = "_", dialogName = "_";
+
+    public GashaTicketData() : this(0) { }
+}
+
+/// <summary>The kinds of limited gems.</summary>
+public class GemLimitedList
+{
+    public List<GemLimitedData> tables = [];
+
+    public GemLimitedData Find(int seqid) => seqid < 0 ? null : tables.Find(gem => gem.id == seqid);
+}
+
+public class GemLimitedData(uint seqid)
+{
+    public uint id = seqid;
+    public string nameLangId = "_";
+    public uint iconId;
+
+    public GemLimitedData() : this(0) { }
+}

@@ -1,0 +1,21 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+
+/// <summary>Keeps out of names, passwords and comments what other players shouldn't read.</summary>
+public partial class ResourceManager
+{
+    /// <summary>The forbidden words by language.</summary>
+    public OrderedDictionary<string, string[]> ngWords = new();
+
+    public bool IsNgWord(string lang, string targetWord)
+    {
+        var target = targetWord.ToUpper(CultureInfo.CurrentCulture);
+        var words = ngWords.TryGetValue(lang, out var found) ? found : [];
+        return words.Any(word => target.Contains(word.ToUpper(CultureInfo.CurrentCulture))) || !AllowedText().IsMatch(targetWord);
+    }
+
+    /// <summary>Kana, Chinese characters, Hangul, Latin letters and digits in both widths, and the marks that go with them.</summary>
+    [GeneratedRegex(@"^[\u3041-\u3093\u30A1-\u30F6\uFF10-\uFF19\uFF41-\uFF5A\uFF21-\uFF3A\u4E00-\u9FA0\uAC00-\uD7A3" +
+        @"\u30FC\u3005\u3001\u3002\u3000\uFF3F\u0020-\u007E\n\r]+\z")]
+    private static partial Regex AllowedText();
+}

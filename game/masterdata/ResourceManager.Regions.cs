@@ -1,0 +1,15 @@
+/// <summary>The server regions. A region's id is its place in the table, from 1.</summary>
+public partial class ResourceManager
+{
+    public RegionAsset regionAssetTST, regionAssetSTG, regionAssetCHK, regionAssetKVQ;
+
+    public RegionAsset GetRegionAssetList() => regionAssetKVQ;
+
+    public RegionAssetData GetRegionAssetData(GameConfig.RegionList region) => GetRegionAssetData((int)region);
+
+    public RegionAssetData GetRegionAssetData(int regionId) => regionAssetKVQ.regionList.ElementAtOrDefault(regionId - 1);
+
+    /// <summary>All other regions, the last first.</summary>
+    public List<RegionAssetData> GetRegionAssetNoPickUpList(int regionId) =>
+        Enumerable.Reverse(regionAssetKVQ.regionList).Where(region => region.regionId != regionId).ToList();
+}

@@ -1,0 +1,5 @@
+public partial class ResourceManager
+{
+    public GashaTicketList gashaTicketList = new();
+    public GemLimitedList gemLimitedList = new();
+}

@@ -1,0 +1,45 @@
+/// <summary>The legal texts of each country.</summary>
+public static class RulesDataAsset
+{
+    public class RulesDataMaster
+    {
+        public RulesData agreementData = new(), quotientData = new(), settlementData = new();
+        public RulesData privacyPolicyData = new(), rightsExpressionData = new(), currencyData = new();
+    }
+}
+
+/// <summary>One legal text, for each country, platform and language.</summary>
+public class RulesData
+{
+    private const string NoText = "NO DATA";
+    private const int Android = 1, Other = 2;
+
+    public List<RulesDataParam> list = [];
+
+    /// <summary>The text for a device of type 1 (Android) or 2. Of a country's entries the first with the language counts.</summary>
+    public string GetTextData(string countryCode, int deviceType, string language)
+    {
+        var position = deviceType is Android or Other ? deviceType - 1 : deviceType;
+        var texts = list.Where(country => country.code == countryCode)
+            .SelectMany(country => country.platform.ElementAtOrDefault(position)?.language ?? []);
+        return texts.FirstOrDefault(text => text.language == language)?.text ?? NoText;
+    }
+}
+
+public class RulesDataParam
+{
+    public string code;
+    public bool isUse;
+    /// <summary>First Android, then the others.</summary>
+    public List<ParamPlatform> platform = [];
+
+    public class ParamPlatform
+    {
+        public List<Paramlanguage> language = [];
+    }
+
+    public class Paramlanguage
+    {
+        public string language, text;
+    }
+}

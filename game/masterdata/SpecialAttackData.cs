@@ -1,0 +1,28 @@
+/// <summary>A campaign in which certain units are worth more in certain stages.</summary>
+public class SpecialAttackData
+{
+    public int no, id;
+    /// <summary>The campaign, as its open period names it.</summary>
+    public int specialId;
+    public string name = "";
+    public int isEnable, isDebugEnable;
+    /// <summary>A <see cref="GameConfig.StageCategory"/>.</summary>
+    public int category;
+    public int targetId, targetIdListNo;
+    public List<SpecialAttackInputParam> specialAttackInputParamList = [];
+}
+
+/// <summary>What one unit gains from the campaign.</summary>
+public class SpecialAttackInputParam
+{
+    public int no;
+    public int charaId;
+    public int isStatus, isReward, isPoint;
+    public int hpRate, attackRate, speedRate;
+    public int skillId, sskillId, sskillId2, fieldSkillID, buddySkillID;
+    public int tolvemarCoinRate, leagueCoinRate, trialCoinRate, rareMapRate;
+    public int arenaPoint, titlePointRate, rankPointRate;
+    public int[] connectSkillIds = new int[5];
+
+    public int getBattleLimitedId => sskillId2;
+}

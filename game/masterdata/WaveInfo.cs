@@ -1,0 +1,51 @@
+/// <summary>One entry of an enemy set: a group of enemies to bring in, or a command that makes the sequence wait.</summary>
+public class WaveInfo
+{
+    public enum Type { Unit, NoTarget, Boss, MBoss }
+
+    public enum Command { WaitFrame = -1, WaitDestroyAll = -2, WaitDestroyWave = -3 }
+
+    public bool enabled = true;
+    /// <summary>A <see cref="Type"/>.</summary>
+    public int type;
+    /// <summary>The unit; below 0 a <see cref="Command"/>.</summary>
+    public int id;
+    public uint level = 1;
+    /// <summary>How many enemies; for a boss its hit points.</summary>
+    public int count = 1;
+    public int enterId = 1;
+    public int aiType, rangeType, enterType;
+    public bool rare;
+    /// <summary>The value of a command.</summary>
+    public int param;
+    public int dropRate;
+    /// <summary>The facing; 5 lets the place of entry decide.</summary>
+    public int way = 5;
+    public int bossId, bossParts;
+    public bool poolPosition;
+    public int changeMapBgId;
+
+    public int GetEnemyType() => type;
+
+    public bool isTarget => type != (int)Type.NoTarget;
+
+    public bool isBoss => type == (int)Type.Boss;
+
+    public bool isMBoss => type == (int)Type.MBoss;
+
+    public int GetCount() => isBoss ? 1 : count;
+
+    public int GetBossHp() => count;
+
+    public bool isCommand => id < 0;
+
+    public int GetCommand() => id;
+
+    public void SetCommand(Command command) => id = (int)command;
+
+    public int GetWaitTurn() => param;
+
+    public int GetWaitDestroyWaveId() => param;
+
+    public WaveInfo Clone() => (WaveInfo)MemberwiseClone();
+}

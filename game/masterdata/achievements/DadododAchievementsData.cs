@@ -1,0 +1,52 @@
+using Net;
+
+/// <summary>The master record of an achievement.</summary>
+public partial class DadododAchievementsData
+{
+    public int id;
+    public int enabled = 1;
+    /// <summary>A <see cref="DadododAchievementsAsset.AchievementsCategory"/>.</summary>
+    public int category = 1;
+    public int openId;
+    public string languageTitleId = "0", languageId = "0";
+    /// <summary>The reward to show first: a <see cref="GameConfig.PresentItemType"/>.</summary>
+    public int pickUpType;
+    public uint pickUpUnitId;
+    public DadododAchievementsReward rewardData = new();
+    public int priority, state;
+    public int value1, value2, value3;
+    public byte value2_sign, value3_sign;
+    public bool isOverRank;
+    public string memoParam = "0";
+    /// <summary>Pictures of the panel mission; "0" is none.</summary>
+    public string bannerId = "", allClearRewardImageName = "";
+
+    public DadododAchievementsData Clone()
+    {
+        var clone = (DadododAchievementsData)MemberwiseClone();
+        clone.rewardData = rewardData?.Clone();
+        return clone;
+    }
+}
+
+public class DadododAchievementsReward : RewardCommon
+{
+    public DadododAchievementsReward() { }
+
+    public DadododAchievementsReward(EventInfoData line) : base(line) { }
+
+    public DadododAchievementsReward Clone() => CloneAs<DadododAchievementsReward>();
+}
+
+public static class DadododAchievementsAsset
+{
+    public const int AchievementsCategoryNone = 0;
+
+    public enum AchievementsCategory { Tutorial = 1, RankC, RankB, RankA, Daily, Panel, Panel2, Panel3, Limited, Panel4, BeginnerPanel }
+
+    public enum AchievementsCategoryBit
+    {
+        BitTutorial = 2, BitRankC = 4, BitRankB = 8, BitRankA = 16, BitDaily = 32, Panel = 64, Panel2 = 128, Panel3 = 256,
+        BitLimited = 512, Panel4 = 1024, BeginnerPanel = 2048,
+    }
+}

@@ -1,0 +1,11 @@
+/// <summary>The subjects of the arenas.</summary>
+public class ArenaSubjectMasterTable
+{
+    public List<Arena.SubjectMasterData> m_DB = [];
+
+    public static string GetBinLoadPath() => "ArenaDataBin/ArenaSubject";
+
+    public Arena.SubjectMasterData this[int index] { get => m_DB[index]; set => m_DB[index] = value; }
+
+    public Arena.SubjectMasterData FindDB(int id) => m_DB.Find(row => row.m_SeqId == id);
+}

@@ -1,0 +1,75 @@
+/// <summary>
+/// The game's tuning: everything here has a default, and the master data replaces what it names. Its other files hold the tables of
+/// battles, the settings of the league and the menus.
+/// </summary>
+public partial class PlayerParamInfo
+{
+    public int secondPerStamina = 60, secondPerArenaTicket = 3600, secondPerTowerTicket = 3600;
+    public int mixRingPerLevel = 100, ultimateEvoRingCoef = 100, degDefaultRing = 100;
+    public int friendPointPerGacha = 100, gemPerRareGacha = 5, gemPerEventGacha = 5;
+    public int abilityCostDownRate = 10;
+    /// <summary>Percent by ability level; the last entry serves higher levels.</summary>
+    public int[] abiCostDownRate = new int[11];
+    public int skillViewBgId = 110101;
+    public uint skillViewEnemyId = 11262;
+    /// <summary>The terms that the player must have agreed to.</summary>
+    public int ruleVersion = 2;
+    public bool usePvPGlobalRankingReward = true;
+    public int pvpChampCPUMatchingTimeOut = 999;
+
+    public string useDownLoadBannerFormat = "img_event_banner_{0:D5}";
+    public string useDownLoadTowerBannerFormat = "img_tower_banner_{0:D5}";
+    public string useDownLoadLeagueBannerFormat = "img_league_banner_{0:D5}";
+    public bool isUseDownLoadEventBanner;
+    public bool isJapanSideStory = true, isOverseasSideStory;
+
+    public List<TrackEventTag> trackEventTags = [];
+    public PushServiceInfo debugJapanPushInfo = new(), releaseJapanPushInfo = new();
+    public PushServiceInfo debugGlobalPushInfo = new(), releaseGlobalPushInfo = new();
+    public List<string> mailMessageList = ["", "system_641"];
+    public uint reviewMissionId = 100104;
+    public string sendMailId = "1";
+    /// <summary>Pages of the server's own site, unless the table names another.</summary>
+    public string agreementURL = "/terms", privacyPolicyURL = "/privacy";
+
+    public int maxMailSolt;
+    public int maxFriendPoint, maxGashaTicket, maxMoney, maxJewel, maxGem;
+    public int TSTlobbyCount = 1, STGlobbyCount = 1, CHKlobbyCount = 1, KVQlobbyCount = 1;
+    public float gashaBannerTime = 1.5f;
+    public List<RankRange> rankRanges = [];
+    public List<MultiFloorRange> multiFloorRange = [];
+    public ExLimitMaterialTable exLimitMatTable = new();
+
+    public Color[] attrColors, typeColors;
+    public string[] typeNamesJP, attrNamesJP;
+
+    public int gashaExpireCaution = 259200, gemLimitedExpireCaution = 259200, gashaEndTokkouNotice = 259200;
+    /// <summary>By the highest rarity of a draw, from 1.</summary>
+    public GashaSpec[] GashaSpecList =
+        [new(95, 5), new(10, 90), new(0, 50, 30, 0, 20), new(0, 0, 40, 10, 10, 30, 10), new(0, 0, 0, 40, 0, 0, 20, 40), new(0), new(0)];
+    public List<string> GashaCategoryNameLangId =
+    [
+        "", "common_name_754", "common_name_755", "common_name_756", "common_name_757", "common_name_758", "common_name_778", "common_name_816",
+    ];
+    public ExternalData.LuckUpItem m_luckUpItem = new();
+    public bool useStoryStageClearReaward = true, useEventStageClearReaward = true;
+    public bool useStoryMissionClearReaward = true, useEventMissionClearReaward = true;
+    public bool isNextDayToTitle = true;
+    /// <summary>None chooses from the list below.</summary>
+    public GameConfig.HomeReelButtonTypes homeReelButtonType = GameConfig.HomeReelButtonTypes.None;
+    public List<GameConfig.HomeReelButtonTypes> useHomeReelButtonTypeList = [];
+
+    public List<TransitMode> descriptionDisablePage = [TransitMode.Home_Home];
+    public Description description = new();
+    public PanelMission panelMission = new();
+    public List<StatusCode> m_resetConflickResponseTransit = [StatusCode.ServiceUnavailablePvp, StatusCode.ServiceUnavailableRtpvp2];
+    public List<uint> tutorialSupportCharaTitleId = [47, 8];
+    public FilterMask filterMask = new();
+    public string infomationURL = "";
+    public LimitedDialogParam limitedDialogParam = new();
+    public League league = new();
+    public int friendBattleRoomIdKeepMinute = 30, friendBattleRematchSelectSecond = 30;
+    public int realtimeDefaultRegionGlobal = 2;
+    public string[] realtimeRegionsCodes = ["", "eu", "us", "usw", "cae", "asia", "jp", "au", "sa", "in", "ru", "rue", "kr"];
+    public int battleSkipBillLimit = 9999;
+}

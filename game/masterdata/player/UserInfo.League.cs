@@ -1,0 +1,39 @@
+using Net;
+
+public partial class UserInfo
+{
+    public OpponentPlayerData opponentPlayerData = new();
+    public RtPvPData rtpvpData = new();
+    /// <summary>The standing when the current league battle began.</summary>
+    public RtPvP2Data rtpvp2Data = new();
+    public int leagueSeasonType;
+    /// <summary>Unix seconds from which the league energy recovers.</summary>
+    public int leagueLastUpdate;
+    public uint leagueFrameId;
+    public RtPvP2FrameInfoData leagueFrameInfo = new();
+    public uint leagueBenefitSeasonId;
+    public string friendBattleRoomId = "";
+    public DateTime friendBattleSetTime;
+    public LeagueItemInfo leagueItemInfo = new();
+    public bool isLeagueOpenState;
+    public ulong playerId;
+    public int matchingPt, nextMatchingPt;
+    /// <summary>Seasons whose dialogs were shown.</summary>
+    public List<uint> leaguePorposeDialogSeasonId = [], leagueFinalStatusDialogSeasonId = [], leagueTitleResetDialogSeasonId = [];
+    public List<uint> leagueViolateRuleSeasonId = [], leagueS10LimitedBattleDialogSeasonId = [], leaguePorposeDialogCPUBattleSeasonId = [];
+    public int cpuLimitedPreviousCpuId, cpuLimitedPreviousTrendPT;
+    public uint cpuBattleSeasonId;
+    public int cpuBattleCount;
+
+    /// <summary>The last league opponent, and the result that the server hasn't heard of yet.</summary>
+    public partial class OpponentPlayerData
+    {
+        public uint cycleId, seasonId, titleId, frameId, titlePoint;
+        public ulong opponentId;
+        public uint opponentCharaId, opponentCharaLv, opponentSkillLevel, opponentAbilityCount, opponentLuck;
+        public uint opponentPlusS, opponentPlusA, opponentPlusD, opponentPlusSP;
+        public ushort opponentExlimitCount, opponentGrade;
+        public uint leagueResultType, giveupType;
+        public uint turn, combo;
+    }
+}

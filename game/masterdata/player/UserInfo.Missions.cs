@@ -1,0 +1,29 @@
+public partial class UserInfo
+{
+    public int stageIndex, stageTypeIndex, stageId, stagePublicId;
+    public uint missionId;
+    public List<uint> missionIds;
+    /// <summary>A mission play mode.</summary>
+    public ushort missionMode;
+    public SelectMissionData selectMissionData = new();
+    public HardMissionState hardMissionState, gaidenMissionState;
+    public List<PlayedEventDemoData> playedEventDemoData = [];
+    public OrderedDictionary<string, int> unlockMissionCountList = new();
+    public List<UnlockMissionCountData> unlockMissionCountDatas = [];
+
+    public class PlayedEventDemoData
+    {
+        public uint stageId, demoId;
+    }
+}
+
+/// <summary>How many missions of a stage each limited gem has opened.</summary>
+public class UnlockMissionCountData
+{
+    public uint stageId;
+    public OrderedDictionary<string, int> unlockMissionCount = new();
+
+    public UnlockMissionCountData() { }
+
+    public UnlockMissionCountData(uint stageId) => this.stageId = stageId;
+}

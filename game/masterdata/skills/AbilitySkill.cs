@@ -1,0 +1,14 @@
+/// <summary>A standing bonus that a unit gains as its ability level rises. Its script holds effects separated by "/".</summary>
+public partial class AbilitySkill
+{
+    public uint id;
+    public string nameJP = "", nameLangId = "";
+    public string script = "", secondScript = "";
+    public string explanation = "", explanationLangId = "";
+    /// <summary>The condition: an <see cref="AbilitySkillAssist.State"/> with its values.</summary>
+    public int state, stateParam, stateParam2;
+    public int limited;
+    public int iconType, iconLevel;
+
+    public AbilitySkill Clone() => (AbilitySkill)MemberwiseClone();
+}

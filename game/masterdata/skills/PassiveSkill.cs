@@ -1,0 +1,18 @@
+/// <summary>A passive, buddy or field skill. Its script holds effects separated by "/"; one effect may change several parameters.</summary>
+public partial class PassiveSkill
+{
+    public uint id;
+    public string nameJP = "", nameLangId = "";
+    public string script = "", secondScript = "";
+    public string explanation = "", explanationLangId = "";
+    /// <summary>The condition: a <see cref="PassiveSkillAssist.State"/> with its values.</summary>
+    public int state, stateParam, stateParam2;
+    public int limited;
+    public uint circleId;
+
+    public PassiveSkill Clone() => (PassiveSkill)MemberwiseClone();
+
+    public string[] Split() => Split(explanation);
+
+    public static string[] Split(string text) => text.Split('/');
+}

@@ -1,0 +1,33 @@
+public partial class Unit
+{
+    /// <summary>A copy whose abilities, affiliations and connect skills can be changed; its level ranges stay shared.</summary>
+    public Unit Clone()
+    {
+        var clone = (Unit)MemberwiseClone();
+        clone.abilityID = Sized(abilityID, 10);
+        clone.charaTypes = Sized(charaTypes, 5);
+        clone.connectSkills = [.. connectSkills];
+        return clone;
+    }
+
+    /// <summary>A copy that shares nothing which changes, ready for use.</summary>
+    public Unit CloneInitialize()
+    {
+        var clone = Clone();
+        clone.paramDatas = paramDatas.Select(range => range.Clone()).ToList();
+        clone.Initialize();
+        return clone;
+    }
+
+    public void Initialize()
+    {
+        foreach (var range in paramDatas) range.Initialize();
+    }
+
+    private static uint[] Sized(uint[] ids, int size)
+    {
+        var sized = new uint[size];
+        Array.Copy(ids, sized, Math.Min(ids.Length, size));
+        return sized;
+    }
+}

@@ -1,0 +1,50 @@
+public partial class Unit
+{
+    private const int FavoriteHues = 64;
+    private const string NoName = "-";
+
+    private int[] gradeIcons => [iconImageId, iconImageId_2, iconImageId_3, iconImageId_4, iconImageId_5];
+
+    public string GetName() => nameJP + name2;
+
+    /// <summary>The icon of a grade from 1; where there is none the first.</summary>
+    public int GetIconImageId(int grade) => grade is >= 2 and <= 5 ? gradeIcons[grade - 1] : iconImageId;
+
+    public int getGrade() => gradeIcons.TakeWhile(icon => icon >= 1).Count();
+
+    public int gradeCount => gradeIcons.TakeWhile(icon => icon != 0).Count();
+
+    public List<int> getGradeIconList() => gradeIcons.TakeWhile(icon => icon != 0).Distinct().ToList();
+
+    /// <summary>The colour that a favourite's mark has in a frame: it runs through all hues.</summary>
+    public static Color GetFavoriteColor(int frame) => Utility.Hsv.ToColor(frame % FavoriteHues / (float)FavoriteHues, 0.5f, 1);
+
+    public uint getBattleLimitedId() => sSkillId_2;
+
+    public uint getBattleLimitedIdPvP() => sSkillId_2;
+
+    public string getBattleLimitedVoice() => sSkillVoice_2;
+
+    public bool IsUseSkill() => skillId != 0;
+
+    public bool IsUseSSkill() => sSkillId != 0;
+
+    public bool IsUseSSkillId_2() => sSkillId_2 != 0;
+
+    public int GetTotalTrendPoint() => trendPoint + appendTrendPoint;
+
+    public uint GetRangeId() => Range.id;
+
+    public int GetRange() => Range.width;
+
+    public string GetRangeTypeName() => CanBattle ? ExternalData.instance.GetLanguageData(Range.langId) : NoName;
+
+    /// <summary>The name of one of the unit's affiliations.</summary>
+    public string GetLeagueCharaTypeName(int index)
+    {
+        var type = ExternalData.instance.GetUnitTypeDataList(charaTypes[index]);
+        return type == null ? NoName : ExternalData.instance.GetLanguageData(type.typeNameLangID);
+    }
+
+    private CircleData Range => ExternalData.instance.GetCircleData(circleNormalId);
+}

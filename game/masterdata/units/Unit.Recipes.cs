@@ -1,0 +1,39 @@
+using Net;
+using static GameConfig;
+
+/// <summary>What evolves, awakens, reverts and breaks the limits of a unit.</summary>
+public partial class Unit
+{
+    public bool IsEvoEnabled() => evoId != 0 && sozaiId0 != 0;
+
+    public bool IsEvo2Enabled() => evo2Id != 0 && sozai2Id0 != 0;
+
+    public bool IsDegEnabled() => degId != 0 && sozai3Id0 != 0;
+
+    public uint[] GetRecipe() => [sozaiId0, sozaiId1, sozaiId2, sozaiId3, sozaiId4];
+
+    public uint[] GetRecipe2() => [sozai2Id0, sozai2Id1, sozai2Id2, sozai2Id3, sozai2Id4];
+
+    public uint[] GetRecipe3() => [sozai3Id0, sozai3Id1, sozai3Id2, sozai3Id3, sozai3Id4];
+
+    public uint[] GetExLimitRecipe(CharaData chara) => GetParamData(chara).GetRecipes();
+
+    public uint GetSozaiId(int no) => GetRecipe().ElementAtOrDefault(no);
+
+    public uint GetSozai2Id(int no) => GetRecipe2().ElementAtOrDefault(no);
+
+    public uint GetSozai3Id(int no) => GetRecipe3().ElementAtOrDefault(no);
+
+    public uint GetExLimitSozaiUnitId(CharaData chara, int index) => GetParamData(chara).GetSozai(index);
+
+    /// <summary>The ways in which the unit can change its form; a limit break stands alone.</summary>
+    public List<EvolveType> GetEvoSetList(EvolveType evolveType)
+    {
+        if (evolveType == EvolveType.Exlimit) return [EvolveType.Exlimit];
+        var ways = new List<EvolveType>();
+        if (IsEvoEnabled()) ways.Add(EvolveType.Evolve);
+        if (IsEvo2Enabled()) ways.Add(EvolveType.Glimmax);
+        if (IsDegEnabled()) ways.Add(EvolveType.Revert);
+        return ways;
+    }
+}

@@ -1,0 +1,74 @@
+/// <summary>
+/// The master record of one character. The store owns its records; whoever changes one works on a copy. Its other files hold what
+/// follows from the data: parameters by level, kinds, recipes.
+/// </summary>
+public partial class Unit
+{
+    public const int expRound = 1;
+
+    public bool enabled = true;
+    public uint id;
+    /// <summary>Units that share it and their second name count as the same character.</summary>
+    public uint sameId;
+    public int imageId, cardImageId;
+    /// <summary>The icon of each grade; the first 0 ends the grades.</summary>
+    public int iconImageId, iconImageId_2, iconImageId_3, iconImageId_4, iconImageId_5;
+    public int cutInImageId, gashaBgImageId;
+    /// <summary>The entry in the picture book; 0 isn't listed.</summary>
+    public uint albumId;
+    public string nameJP = "_", langId = "_", name2 = "_", langId2 = "_";
+    public int attr, attr2;
+    public int type, type2;
+    /// <summary>A <see cref="GameConfig.CharaType"/>.</summary>
+    public int type3;
+    public int growthCharaType;
+    public int rare, cost, sex;
+    /// <summary>The level range reached after each limit break.</summary>
+    public List<RangeUnitParamData> paramDatas = [];
+
+    public int start_chakura = 1, chakuraMax = 1, chakuraGaugeMax = 3;
+    public ushort exLimitMax;
+    public uint aiid;
+    public uint price;
+    public uint mixExp;
+    public uint dropId, dropUnitLevelMin = 1, dropUnitLevelMax = 1, dropSkillLevel = 1, dropAbilityLevel;
+    /// <summary>What the unit adds to one that it is fed to.</summary>
+    public uint dropPlus_s, dropPlus_a, dropPlus_d, dropPlus_sp;
+    public uint dropLuck;
+
+    public uint skillId, skillIdPvP, sSkillId, sSkillIdPvP, fieldSkillId, fieldSkillIdPvP, buddySkillId;
+    public uint circleNormalId;
+    public uint autoSkillId;
+    public int boneId = 1, standBoneId, standbySkillId, standbySSkillId, attackBoneId;
+    public int chainRate = 50;
+    public string criId = "";
+    public string[] criIds;
+    public string attackVoice1 = "", attackVoice2 = "", skillVoice = "", sSkillVoice = "";
+    public string mountEffect = "";
+
+    public uint evoId, sozaiId0, sozaiId1, sozaiId2, sozaiId3, sozaiId4;
+    public string detailTextLangId = "_";
+    public uint evo2Id, sozai2Id0, sozai2Id1, sozai2Id2, sozai2Id3, sozai2Id4;
+    public uint boostSkillId, boostSkillIdPvP, boostSSkillId, boostSSkillIdPvP, boostFieldSkillId, boostBuddySkillId;
+    public uint charaMoveType;
+    public uint detailBgImageId;
+    public uint degId, sozai3Id0, sozai3Id1, sozai3Id2, sozai3Id3, sozai3Id4;
+
+    public uint abilityStartLevel;
+    /// <summary>In each the first 0 ends the list.</summary>
+    public uint[] abilityID = new uint[10], charaTypes = new uint[5], connectSkills = new uint[5];
+    public uint charaNameId;
+    public int trendPoint, appendTrendPoint;
+
+    public uint sSkillId_2, sSkillIdPvP_2;
+    public string criId_2 = "", sSkillVoice_2 = "";
+    public uint boostSSkillId_2, boostSSkillIdPvP_2;
+    public uint gashaBgImageId_2, standbySSkillId_2;
+
+    public static class ID
+    {
+        private const uint LastReleased = 499999;
+
+        public static bool IsTestUnit(uint id) => id > LastReleased;
+    }
+}

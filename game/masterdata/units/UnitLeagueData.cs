@@ -1,0 +1,12 @@
+/// <summary>What replaces a unit's own values in league battles.</summary>
+public class UnitLeagueData
+{
+    public uint id;
+    public uint l_start_chakura, l_ChakuraMax, l_ChakuraGaugeMax;
+    public ExponentParam l_hp = new(), l_atk = new(), l_def = new(), l_spe = new();
+    public uint l_fieldSkillId, l_buddySkillId, l_circleNormalId, l_skillId, l_sSkillId, l_sSkillId_2;
+    public uint l_abilityStartLevel;
+    public uint[] l_ability = new uint[10];
+    public uint l_boostSkillId, l_boostSSkillId, l_boostFieldSkillId, l_boostBuddySkillId, l_boostSSkillId_2;
+    public uint[] l_connectSkills = new uint[5];
+}

@@ -1,0 +1,49 @@
+/// <summary>
+/// Reads single values out of a JSON object that is decoded into a map. A missing or unreadable one gives the type's default.
+/// </summary>
+public partial class HttpConnect
+{
+    public static T ConvertToStringTypeObject<T>(string value) => (T)Convert.ChangeType(value, typeof(T));
+
+    public static T DeserializeObjectToKeyword<T>(IDictionary<string, object> values, string key) => (T)ReadValue(values, key, typeof(T));
+
+    /// <summary>The values of the object under the key, up to the first that can't be read.</summary>
+    public static List<T> DeserializeObjectToList<T>(IDictionary<string, object> values, string key)
+    {
+        var list = new List<T>();
+        foreach (var value in Children(values, key))
+        {
+            if (!TryConvert(value, typeof(T), out var converted)) break;
+            list.Add((T)converted);
+        }
+        return list;
+    }
+
+    /// <summary>A record made from the last object under the key.</summary>
+    public static T DeserializeObjectToSingle<T>(IDictionary<string, object> values, string key) where T : class =>
+        Children(values, key).LastOrDefault() is IDictionary<string, object> child ? (T)Activator.CreateInstance(typeof(T), child) : null;
+
+    internal static object ReadValue(IDictionary<string, object> values, string key, Type type)
+    {
+        if (values.TryGetValue(key, out var value) && TryConvert(value, type, out var converted)) return converted;
+        return type.IsValueType ? Activator.CreateInstance(type) : null;
+    }
+
+    private static IEnumerable<object> Children(IDictionary<string, object> values, string key) =>
+        values.TryGetValue(key, out var value) && value is IDictionary<string, object> map ? map.Values.Where(child => child != null) : [];
+
+    private static bool TryConvert(object value, Type type, out object converted)
+    {
+        converted = null;
+        if (value == null) return false;
+        try
+        {
+            converted = Convert.ChangeType(Convert.ToString(value), type);
+            return true;
+        }
+        catch (Exception error) when (error is FormatException or OverflowException or InvalidCastException)
+        {
+            return false;
+        }
+    }
+}

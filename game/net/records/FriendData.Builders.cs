@@ -1,0 +1,82 @@
+namespace Net;
+
+/// <summary>Fills the record from what other screens know of a player. Each form answers the record itself.</summary>
+public partial class FriendData
+{
+    private const int TeamSize = 6;
+
+    /// <summary>A league opponent. A computer player's units don't tell their limit breaks: the leader's follow from its level.</summary>
+    public FriendData SetParam(
+        ulong playerId, uint playerRank, string playerName, uint frameId, CharaData[] team, byte favorite, uint titleId)
+    {
+        if (ExternalData.IsCPUData(playerId)) team[0].exlimit_count = ExternalData.instance.GetExLimitCountFromLevel(team[0]);
+        SetPlayer(playerId, playerRank, playerName, team[0]);
+        rtpvp2_frame_id = frameId;
+        rtpvp2_title_id = titleId;
+        favorite_flag = favorite;
+        charas = Enumerable.Range(0, TeamSize).Select(index => team.ElementAtOrDefault(index)?.Clone() ?? new CharaData()).ToArray();
+        return this;
+    }
+
+    /// <summary>The host of a co-op room, as the list of rooms shows it.</summary>
+    public FriendData SetParamForRoom(
+        uint charaId, uint level, ushort exLimitCount, ulong playerId, uint playerRank, string playerName, string comment, string password,
+        int stageId, int stageType, uint missionId, int maxPlayers, int playerCount, uint frameId, ushort grade)
+    {
+        SetPlayer(playerId, playerRank, playerName, new CharaData(charaId)
+        {
+            chara_level = level, exlimit_count = exLimitCount, grade = grade, luck = 1, skill_level = 0,
+        });
+        this.comment = comment;
+        this.password = password;
+        this.stageId = stageId;
+        this.stageType = stageType;
+        this.missionId = missionId;
+        this.maxPlayers = maxPlayers;
+        this.playerCount = playerCount;
+        rtpvp_frame_id = frameId;
+        return this;
+    }
+
+    /// <summary>A player of the league ranking with a full team.</summary>
+    public FriendData SetParamForLeagueRanking(
+        ulong playerId, uint playerRank, string playerName, ulong publicId, uint titleId, uint ranking, uint rankingPoints, uint frameId,
+        CharaData[] team, byte favorite)
+    {
+        SetPlayer(playerId, playerRank, playerName, team[0]);
+        public_id = publicId;
+        favorite_flag = favorite;
+        rtpvp_title_id = rtpvp2_title_id = titleId;
+        rtpvp_ranking = rtpvp2_ranking = ranking;
+        rtpvp_ranking_pt = rtpvp2_ranking_pt = rankingPoints;
+        rtpvp_frame_id = frameId;
+        rtpvp2_frame_id = 0;
+        charas = team.Take(TeamSize).Select(chara => chara.Clone()).ToArray();
+        return this;
+    }
+
+    /// <summary>A player of a past season, with the time of the last battle.</summary>
+    public FriendData SetParamForLeagueRecord(
+        ulong playerId, uint playerRank, string playerName, ulong publicId, DateTime lastAccess, uint titleId, uint ranking,
+        uint rankingPoints, uint frameId, CharaData[] team, byte favorite)
+    {
+        SetParamForLeagueRanking(playerId, playerRank, playerName, publicId, titleId, ranking, rankingPoints, frameId, team, favorite);
+        last_access_date = last_login_date = lastAccess;
+        rtpvp2_frame_id = frameId;
+        return this;
+    }
+
+    private void SetPlayer(ulong playerId, uint playerRank, string playerName, CharaData leader)
+    {
+        player_id = playerId;
+        player_rank = playerRank;
+        player_name = playerName;
+        public_id = 0;
+        last_access_date = last_login_date = in_date = default;
+        SetLeader(leader);
+        friend_status = (uint)FriendStatus.None;
+        add_friend_point = 0;
+        favorite_flag = 0;
+        isManagementSupport = isDebugAssistant = false;
+    }
+}

@@ -1,0 +1,72 @@
+namespace Net;
+
+public enum FriendStatus { None, Friend, Accept_Friend, Null, Not_Friend }
+
+/// <summary>A friend, a request, a search result, a support candidate, a co-op room entry or a league opponent.</summary>
+public partial class FriendData : PlayerData
+{
+    /// <summary>A <see cref="FriendStatus"/>.</summary>
+    public uint friend_status;
+    public DateTime hidden_date;
+    public byte favorite_flag;
+    /// <summary>Friend points gained by taking this player as support.</summary>
+    public ushort add_friend_point = 5;
+    public string comment, password;
+    public int stageId, stageType;
+    public uint missionId;
+    public int maxPlayers, playerCount;
+    /// <summary>A support that the game itself offers, and one that only developers see.</summary>
+    public bool isManagementSupport, isDebugAssistant;
+    public CharaData[] charas = [];
+
+    public FriendData() => player_rank = 1;
+
+    public FriendData(PlayerData player)
+    {
+        CopyFields(player);
+        add_friend_point = 0;
+    }
+
+    public FriendData(MultiJoinPlayerData member) : base(member)
+    {
+        SetLeader(member.u_chara_multi[0]);
+        add_friend_point = 0;
+    }
+
+    public FriendData(string playerName, CharaData leader) : this()
+    {
+        player_name = playerName;
+        SetLeader(leader);
+        add_friend_point = 0;
+    }
+
+    public FriendData(AssistantCharacter assistant)
+    {
+        player_name = assistant.playerName;
+        player_rank = assistant.rank;
+        last_access_date = last_login_date = in_date = DateTime.Now;
+        chara_id = assistant.chara_id;
+        chara_level = assistant.chara_level;
+        ability_count = assistant.ability_count;
+        luck = assistant.luck;
+        plus_s = assistant.plus_s;
+        plus_a = assistant.plus_a;
+        plus_sp = assistant.plus_sp;
+        exlimit_count = (ushort)assistant.exlimit_count;
+        add_friend_point = (ushort)assistant.friend_point;
+        rtpvp_title_id = rtpvp2_title_id = assistant.title_id;
+        isManagementSupport = true;
+        isDebugAssistant = assistant.isDebug;
+    }
+
+    public bool IsFriend() => friend_status == (uint)FriendStatus.Friend;
+
+    /// <summary>The leader as a unit. Its serial number marks it as one that the player doesn't own.</summary>
+    public CharaData GetCharaData() => new(this) { chara_no = ulong.MaxValue };
+
+    private void SetLeader(CharaData leader)
+    {
+        SetUnit(leader);
+        growth_count = (ushort)leader.growth_count;
+    }
+}

@@ -1,0 +1,30 @@
+namespace Net;
+
+/// <summary>A package of items. Master entries carry packages as text: a JSON array of these. Its units lie in parallel arrays.</summary>
+public class ItemPackageData : ServerRecord
+{
+    public uint type;
+    public uint num;
+    public uint[] chara_id = [], chara_level = [], ability_count = [], luck = [], plus_s = [];
+    public uint[] plus_a = [], plus_d = [], plus_sp = [], skill_level = [], weight = [];
+    public ushort[] exlimit_count = [];
+    /// <summary>1 marks the featured package of a list.</summary>
+    public byte pflag;
+    public uint g_ticket_id;
+    /// <summary>The limited gem or lottery ticket.</summary>
+    public uint id;
+    public ushort[] grade = [];
+    public ushort sort_no;
+
+    public GameConfig.PresentItemType ItemType => (GameConfig.PresentItemType)type;
+
+    public uint Num => num;
+
+    /// <summary>The id that goes with the type; a package of units has several, so it answers 0.</summary>
+    public uint SeqId => ItemType switch
+    {
+        GameConfig.PresentItemType.GashaTicket => g_ticket_id,
+        GameConfig.PresentItemType.Gem_Limited or GameConfig.PresentItemType.LotteryTicket => id,
+        _ => 0,
+    };
+}

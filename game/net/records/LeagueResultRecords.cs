@@ -1,0 +1,81 @@
+namespace Net;
+
+/// <summary>
+/// Points of a league battle, with what each cause added: league, attacks, wins in a row, turns, opponent, campaign, luck.
+/// </summary>
+public abstract class BonusPtBaseData : ServerRecord
+{
+    public uint base_pt, total_pt;
+}
+
+public abstract class TitlePtBaseData : BonusPtBaseData
+{
+    public uint league_b;
+}
+
+public class TitlePtWinData : TitlePtBaseData
+{
+    public uint cattack_b, wins_b, turn_b, opponent_b;
+    public ushort camp_b;
+    public uint luck_b;
+}
+
+public class TitlePtDrawData : TitlePtBaseData
+{
+    public uint cattack_b, opponent_b;
+    public ushort camp_b;
+    public uint luck_b;
+}
+
+public class TitlePtLoseData : TitlePtBaseData;
+
+public abstract class RankPtBaseData : BonusPtBaseData
+{
+    public ushort camp_b;
+}
+
+public class RankPtWinData : RankPtBaseData
+{
+    public uint cattack_b, wins_b, turn_b, luck_b;
+}
+
+public class RankPtDrawData : RankPtBaseData
+{
+    public uint cattack_b, luck_b;
+}
+
+public class RankPtLoseData : BonusPtBaseData;
+
+public abstract class JewelSpecialBaseData : BonusPtBaseData
+{
+    public ushort camp_b;
+}
+
+public class JewelSpecialWinData : JewelSpecialBaseData
+{
+    public uint league_b, wins_b, opponent_b;
+}
+
+public class JewelSpecialDrawData : JewelSpecialBaseData;
+
+public class JewelSpecialLoseData : JewelSpecialBaseData;
+
+public class WinResultInfoData : ServerRecord
+{
+    public TitlePtWinData title_pt = new();
+    public RankPtWinData ranking_pt = new();
+    public JewelSpecialWinData jewel_special = new();
+}
+
+public class DrawResultInfoData : ServerRecord
+{
+    public TitlePtDrawData title_pt = new();
+    public RankPtDrawData ranking_pt = new();
+    public JewelSpecialDrawData jewel_special = new();
+}
+
+public class LoseResultInfoData : ServerRecord
+{
+    public RankPtLoseData ranking_pt = new();
+    public JewelSpecialLoseData jewel_special = new();
+}

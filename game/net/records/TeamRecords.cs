@@ -1,0 +1,84 @@
+namespace Net;
+
+/// <summary>A unit that is spent or sold: by serial number, or by id and count where the kind stacks.</summary>
+public class CharaMaterialData : ServerRecord
+{
+    public uint chara_id;
+    public uint num;
+    public ulong chara_no;
+
+    public CharaMaterialData() { }
+
+    public CharaMaterialData(uint chara_id, uint num)
+    {
+        this.chara_id = chara_id;
+        this.num = num;
+    }
+}
+
+/// <summary>An entry of the picture book.</summary>
+public class CharaBookData : ServerRecord
+{
+    public uint chara_id;
+    public byte get_flag;
+
+    public CharaBookData() { }
+
+    public CharaBookData(uint chara_id, byte get_flag)
+    {
+        this.chara_id = chara_id;
+        this.get_flag = get_flag;
+    }
+}
+
+/// <summary>A mission team; a member of 0 is an empty place.</summary>
+public class CharaTeamMissionData : ServerRecord
+{
+    public uint team_no;
+    public ulong member1_chara_no, member2_chara_no, member3_chara_no, member4_chara_no, member5_chara_no;
+    public byte main_team_flag;
+}
+
+public class CharaTeamPvPData : ServerRecord
+{
+    public uint team_no;
+    public ulong member1_chara_no, member2_chara_no, member3_chara_no;
+    public byte main_team_flag;
+}
+
+public class CharaTeamLeagueData : ServerRecord
+{
+    public uint team_no;
+    public ulong member1_chara_no, member2_chara_no, member3_chara_no, member4_chara_no, member5_chara_no, member6_chara_no;
+    public byte main_team_flag;
+}
+
+public class PvPMemberCharaData : CharaUnitData
+{
+    public ulong member_no;
+
+    public PvPMemberCharaData() { }
+
+    public PvPMemberCharaData(CharaUnitData unit) : base(unit) { }
+}
+
+public class PvPOopponentCharaData : CharaUnitData
+{
+    public ulong chara_no;
+
+    public PvPOopponentCharaData() { }
+
+    public PvPOopponentCharaData(CharaUnitData unit) : base(unit) { }
+}
+
+public class OpponentCharaListData : ServerRecord
+{
+    public ulong chara_no;
+    public uint chara_id, chara_level, skill_level, ability_count;
+}
+
+/// <summary>The most compact entry: number, level, unit id, skill level, ability level, count.</summary>
+public class UnitData : ServerRecord
+{
+    public int no, lv, cid, slv, alv, cnt;
+}

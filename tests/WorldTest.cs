@@ -1,0 +1,27 @@
+// There is one world, so tests take turns.
+[assembly: CollectionBehavior(DisableTestParallelization = true)]
+
+namespace Tests;
+
+/// <summary>Begins and ends with an empty world, and hears what is logged.</summary>
+public abstract class WorldTest : IDisposable
+{
+    protected readonly List<string> errors = [];
+
+    protected WorldTest()
+    {
+        World.Clear();
+        Log.heard += Hear;
+    }
+
+    public virtual void Dispose()
+    {
+        Log.heard -= Hear;
+        World.Clear();
+    }
+
+    private void Hear(LogLevel level, string text)
+    {
+        if (level != LogLevel.Info) errors.Add(text);
+    }
+}

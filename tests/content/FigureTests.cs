@@ -1,0 +1,82 @@
+using Content;
+using SkiaSharp;
+
+namespace Tests;
+
+public class FigureTests
+{
+    private static readonly SourceTree Sources = new(FindRoot());
+
+    public static TheoryData<string> Keys => new(CharacterStep.ReadCast(Sources).Select(member => member.Key));
+
+    [Theory]
+    [InlineData("body neck=0,-200\ncoat indigo\n  mark \"0,0 5,5\" purpel", 3, "purpel")]
+    [InlineData("skirt indigo\n  lenght=40", 2, "lenght")]
+    [InlineData("on nose\n  mark \"0,0 5,5 9,0\" ink", 1, "nose")]
+    [InlineData("on torso\n  piece \"0,0 5,5 9\" ink", 2, "9 is no point")]
+    [InlineData("wings indigo", 1, "wings")]
+    [InlineData("body neck=0,-200\n  arm=38,36", 2, "4 numbers")]
+    public void AMistakeNamesItsLineAndItsReason(string source, int line, string reason)
+    {
+        var mistake = Assert.Throws<PackException>(() => new FigureDescription(Node.Parse("figure.txt", source)).Paint());
+        Assert.Equal(("figure.txt", line), (mistake.File, mistake.Line));
+        Assert.Contains(reason, mistake.Reason);
+    }
+
+    /// <summary>Every part hangs on one before it, and the puppet at rest is the figure as it was drawn.</summary>
+    [Theory]
+    [MemberData(nameof(Keys))]
+    public void APuppetPutTogetherIsTheFigure(string key)
+    {
+        string source = $"content/art/characters/{key}.txt";
+        var figure = new FigureDescription(Node.Parse(source, Sources.ReadText(source))).Paint();
+        var (parts, sheet) = PuppetSheet.Make(figure);
+        var joints = new Dictionary<FigurePart, SKPoint>();
+        foreach (var part in parts.Parts)
+            joints.Add(part.Part, part.Position + (part.Parent is { } parent ? joints[parent] : default));
+        Assert.Single(parts.Parts, part => part.Parent == null);
+
+        var bounds = SKRectI.Ceiling(figure.Bounds(Expression.Normal), true);
+        using var drawn = Picture(bounds, canvas => figure.Draw(canvas));
+        using var sheetImage = SKImage.FromBitmap(sheet);
+        using var assembled = Picture(bounds, canvas =>
+        {
+            foreach (var (part, cell) in parts.Parts.SelectMany(part => part.Cells.Select(cell => (part, cell))).OrderBy(pair => pair.cell.Order))
+            {
+                if (cell.Expression != Expression.Normal) continue;
+                var joint = joints[part.Part];
+                float left = joint.X - (cell.Pivot.X + .5f) * cell.Area.Width, top = -joint.Y - (.5f - cell.Pivot.Y) * cell.Area.Height;
+                canvas.DrawImage(sheetImage, cell.Area, SKRect.Create(MathF.Round(left), MathF.Round(top), cell.Area.Width, cell.Area.Height), SKSamplingOptions.Default);
+            }
+        });
+        Assert.InRange(ShareOfDifferentPixels(drawn, assembled), 0, .001);
+    }
+
+    private static SKBitmap Picture(SKRectI bounds, Action<SKCanvas> draw)
+    {
+        var bitmap = new SKBitmap(new SKImageInfo(bounds.Width, bounds.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var canvas = new SKCanvas(bitmap);
+        canvas.Clear(SKColors.Transparent);
+        canvas.Translate(-bounds.Left, -bounds.Top);
+        draw(canvas);
+        return bitmap;
+    }
+
+    /// <summary>Smoothed edges may differ by a shade.</summary>
+    private static double ShareOfDifferentPixels(SKBitmap a, SKBitmap b)
+    {
+        var first = a.GetPixelSpan();
+        var second = b.GetPixelSpan();
+        int different = 0;
+        for (int i = 0; i < first.Length; i++)
+            if (Math.Abs(first[i] - second[i]) > 16) different++;
+        return different / (double)first.Length;
+    }
+
+    private static string FindRoot()
+    {
+        string folder = AppContext.BaseDirectory;
+        while (!File.Exists(Path.Combine(folder, "PaperScouts.slnx"))) folder = Path.GetDirectoryName(folder);
+        return folder;
+    }
+}

@@ -1,0 +1,107 @@
+using Content;
+using SkiaSharp;
+
+namespace Tests.Contents;
+
+public sealed class PackerTests : IDisposable
+{
+    private readonly string root = Directory.CreateTempSubdirectory("packer").FullName;
+
+    /// <summary>A job for each file: its lines are "bundle asset text", "sprite atlas name size", "ask fact" or nonsense.</summary>
+    private sealed class LineStep : IPackStep
+    {
+        public IEnumerable<PackJob> Plan(SourceTree sources) => sources.Find("content", "*.txt").Select(file => new PackJob(file, [file], output =>
+        {
+            foreach (var line in Node.Parse(file, sources.ReadText(file)).Children)
+                if (line.Word == "sprite") output.AddSprite(Assets.BundleName, line.Values[0], line.Values[1], Square(int.Parse(line.Values[2])), default);
+                else if (line.Word == "ask") output.AddBytes("answers", line.Values[0], [(byte)(output.Ask(line.Values[0]) ?? "?")[0]]);
+                else if (line.Values.Count == 2) output.AddBytes(line.Word, line.Values[0], System.Text.Encoding.UTF8.GetBytes(line.Values[1]));
+                else output.Mistakes.Add(line.Error("nonsense"));
+        })
+        { Asks = file.EndsWith("late.txt") });
+
+        /// <summary>Transparent around, one colour at each corner of what is seen.</summary>
+        private static SKBitmap Square(int size)
+        {
+            var bitmap = new SKBitmap(new SKImageInfo(size + 4, size + 4, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+            bitmap.Erase(SKColors.Transparent);
+            for (int x = 0; x < size; x++)
+                for (int y = 0; y < size; y++) bitmap.SetPixel(x + 3, y + 1, new SKColor((byte)x, (byte)y, (byte)size));
+            return bitmap;
+        }
+    }
+
+    public void Dispose() => Directory.Delete(root, recursive: true);
+
+    private void Write(string file, string text)
+    {
+        Directory.CreateDirectory(Path.Combine(root, "content"));
+        File.WriteAllText(Path.Combine(root, "content", file), text);
+    }
+
+    private string Pack()
+    {
+        var packer = new Packer(new SourceTree(root), Path.Combine(root, ".build/content"), [new LineStep()]);
+        return packer.Run() ? packer.Summary : string.Join('\n', packer.Mistakes);
+    }
+
+    private Bundle Open(string name) => Bundle.Open(Path.Combine(root, ".build/content", BundleInfo.FileOf(name)));
+
+    [Fact]
+    public void OnlyWhatHasChangedIsMadeAgain()
+    {
+        Write("a.txt", "tables one first\nmaps big 1");
+        Write("b.txt", "tables two second");
+        Assert.Equal("2 jobs (2 anew), 2 bundles (2 written)", Pack());
+        Assert.Equal("2 jobs (0 anew), 2 bundles (0 written)", Pack());
+        Write("b.txt", "tables two changed");
+        Assert.Equal("2 jobs (1 anew), 2 bundles (1 written)", Pack());
+        Assert.Equal("changed", Open("tables").Load<DataAsset>("two").text);
+        Write("a.txt", "tables one first");
+        Assert.Equal("2 jobs (1 anew), 1 bundles (0 written)", Pack());
+        Assert.Null(Open("maps"));
+    }
+
+    [Fact]
+    public void AllMistakesAreToldWithTheirPlaces()
+    {
+        Write("a.txt", "tables one first\nfoo\nbar");
+        Write("b.txt", "a \"");
+        Write("c.txt", "maps One 1");
+        Write("d.txt", "maps one.bytes 2");
+        Assert.Equal(["content/a.txt:2: nonsense", "content/a.txt:3: nonsense", "content/b.txt:1: a text without its closing quote", "maps: Bytes One exists twice"], Pack().Split('\n'));
+        Assert.False(Directory.Exists(Path.Combine(root, ".build/content")));
+    }
+
+    [Fact]
+    public void AnAnswerThatChangesRunsWhoeverAskedAgain()
+    {
+        Write("a.txt", "sprite skin cat 5");
+        Write("late.txt", "ask \"Sprite cat\"");
+        Pack();
+        Assert.Equal("s", Open("answers").Load<DataAsset>("Sprite cat").text);
+        Write("a.txt", "sprite animals cat 5");
+        Pack();
+        Assert.Equal("a", Open("answers").Load<DataAsset>("Sprite cat").text);
+    }
+
+    [Fact]
+    public void SpritesShareAPageWithoutTouching()
+    {
+        Write("a.txt", string.Join('\n', Enumerable.Range(1, 60).Select(size => $"sprite skin s{size} {size}")));
+        Pack();
+        var atlas = Open(Assets.BundleName).Load<UIAtlas>("skin");
+        var page = atlas.texture.picture;
+        Assert.Equal(60, atlas.spriteList.Count);
+        Assert.True(page.width * page.height < 1.4 * atlas.spriteList.Sum(sprite => (sprite.width + 4) * (sprite.height + 4)));
+        foreach (var sprite in atlas.spriteList)
+        {
+            Assert.Equal((3, 1, 1, 3), (sprite.paddingLeft, sprite.paddingTop, sprite.paddingRight, sprite.paddingBottom));
+            for (int x = -2; x < sprite.width + 2; x++)
+                for (int y = -2; y < sprite.height + 2; y++)
+                    Assert.Equal(
+                        [(byte)Math.Clamp(x, 0, sprite.width - 1), (byte)Math.Clamp(y, 0, sprite.height - 1), (byte)sprite.width, 255],
+                        page.pixels.AsSpan(((sprite.y + y) * page.width + sprite.x + x) * 4, 4).ToArray());
+        }
+    }
+}

@@ -1,0 +1,161 @@
+using Desktop;
+
+namespace Tests.OnDesktop;
+
+/// <summary>Draws small scenes in a real window and looks at their pixels. The camera sees the window in pixels from its middle.</summary>
+[Collection(WindowTests.Name)]
+public sealed class PictureTests(WindowThread thread) : WorldTest
+{
+    private static readonly Color Red = new(1, 0, 0, 1), Green = new(0, 1, 0, 1), Blue = new(0, 0, 1, 1), Grey = new(0.5f, 0.5f, 0.5f, 1);
+
+    private static Camera AddCamera(Color background, int layer = 0, Texture target = null)
+    {
+        var camera = new SceneObject("camera").Add<Camera>();
+        camera.layers = 1 << layer;
+        camera.orthographicSize = (target == null ? WindowThread.Height : target.height) / 2f;
+        camera.clears = true;
+        camera.background = background;
+        camera.target = target;
+        return camera;
+    }
+
+    private static MeshRenderer AddSquare(float x, float y, float size, Color color, string shader = "Sprites/Default", Texture texture = null)
+    {
+        var square = new SceneObject("square").Add<MeshRenderer>();
+        square.transform.localPosition = new Vector3(x, y);
+        float half = size / 2;
+        square.mesh = new Mesh
+        {
+            vertices = [new(-half, -half), new(half, -half), new(half, half), new(-half, half)],
+            uvs = [new(0, 0), new(1, 0), new(1, 1), new(0, 1)],
+            uvs2 = [new(1, 1 - color.a), new(1, 1 - color.a), new(1, 1 - color.a), new(1, 1 - color.a)],
+            colors = [color, color, color, color],
+            triangles = [0, 1, 2, 0, 2, 3],
+        };
+        square.material = new Material(shader) { mainTexture = texture };
+        return square;
+    }
+
+    /// <summary>The colour at a place from the picture's middle, upwards.</summary>
+    private static (int r, int g, int b) At(Picture picture, int x, int y)
+    {
+        int at = ((picture.height / 2 - y) * picture.width + picture.width / 2 + x) * 4;
+        return (picture.pixels[at], picture.pixels[at + 1], picture.pixels[at + 2]);
+    }
+
+    private static void AssertColor(Color expected, (int r, int g, int b) found)
+    {
+        bool isClose = Math.Abs(expected.r * 255 - found.r) <= 2 && Math.Abs(expected.g * 255 - found.g) <= 2 && Math.Abs(expected.b * 255 - found.b) <= 2;
+        Assert.True(isClose, $"expected {expected.r:F2} {expected.g:F2} {expected.b:F2}, found {found}");
+    }
+
+    [Fact]
+    public void CamerasDrawOverEachOtherWithinTheirViewports() => thread.Run(window =>
+    {
+        AddCamera(Blue);
+        var corner = AddCamera(Green, layer: 1);
+        corner.depth = 1;
+        corner.viewport = new Rect(0.5f, 0.5f, 0.5f, 0.5f);
+        AddSquare(-50, -50, 40, Red);
+        var behind = AddSquare(-50, -50, 60, Grey);
+        behind.sortingOrder = -1;
+        World.Step();
+        var picture = window.Capture();
+        AssertColor(Red, At(picture, -50, -50));
+        AssertColor(Grey, At(picture, -75, -50));
+        AssertColor(Blue, At(picture, -100, -50));
+        AssertColor(Green, At(picture, 100, 100));
+    });
+
+    [Theory]
+    [InlineData("Unlit/Transparent Colored", 0.5f, 0.25f, 0.25f)]
+    [InlineData("Unlit/Additive Vertex Colored", 0.75f, 0.5f, 0.5f)]
+    [InlineData("Unlit/Subtraction Vertex Colored", 0.375f, 0.5f, 0.5f)]
+    [InlineData("Figure/Mix", 0.5f, 0.5f, 0.5f)]
+    [InlineData("no such shader", 1f, 0f, 1f)]
+    public void ShadersBlendWithWhatIsBehind(string shader, float r, float g, float b) => thread.Run(window =>
+    {
+        AddCamera(Grey);
+        var color = shader.StartsWith("Figure") ? Color.clear : new Color(0.5f, 0, 0, 0.5f);
+        var texture = new Texture(new Picture(1, 1, [128, 128, 128, 255]));
+        var square = AddSquare(0, 0, 50, color, shader, shader.StartsWith("Figure") ? texture : null);
+        World.Step();
+        AssertColor(new Color(r, g, b, 1), At(window.Capture(), 0, 0));
+        Assert.Equal(shader == "no such shader" ? 1 : 0, errors.Count);
+        errors.Clear();
+    });
+
+    [Fact]
+    public void EveryShaderCompiles() => thread.Run(_ =>
+    {
+        foreach (string name in Shader.names) Assert.NotNull(Shader.Named(name).program);
+    });
+
+    [Fact]
+    public void TexturesStandUprightAndChange() => thread.Run(window =>
+    {
+        AddCamera(Color.black);
+        byte[] redOverGreen = [255, 0, 0, 255, 0, 255, 0, 255];
+        var texture = new Texture(new Picture(1, 2, redOverGreen)) { filter = TextureFilter.Point };
+        AddSquare(0, 0, 100, Color.white, texture: texture);
+        World.Step();
+        var picture = window.Capture();
+        AssertColor(Red, At(picture, 0, 25));
+        AssertColor(Green, At(picture, 0, -25));
+
+        redOverGreen.AsSpan(0, 4).Clear();
+        redOverGreen[2] = redOverGreen[3] = 255;
+        texture.MarkChanged(new Rect(0, 0, 1, 1));
+        picture = window.Capture();
+        AssertColor(Blue, At(picture, 0, 25));
+        AssertColor(Green, At(picture, 0, -25));
+    });
+
+    [Fact]
+    public void WhatACameraDrawsIntoATextureCanBeShownAndRead() => thread.Run(window =>
+    {
+        var target = new Texture(64, 64);
+        AddCamera(Color.clear, layer: 1, target);
+        AddSquare(0, 16, 32, new Color(1, 0, 0, 0.5f)).sceneObject.layer = 1;
+        AddCamera(Grey).depth = 1;
+        AddSquare(0, 0, 64, Color.white, texture: target);
+        World.Step();
+        var shown = window.Capture();
+        AssertColor(new Color(0.75f, 0.25f, 0.25f, 1), At(shown, 0, 16));
+        AssertColor(Grey, At(shown, 0, -16));
+
+        var read = target.picture;
+        AssertColor(Red, At(read, 0, 16));
+        Assert.Equal(128, read.pixels[(16 * 64 + 32) * 4 + 3], 1.0);
+        Assert.Equal(0, read.pixels[(48 * 64 + 32) * 4 + 3]);
+    });
+
+    [Fact]
+    public void ClipRegionsFadeAtTheirEdgesAndLieInEachOther() => thread.Run(window =>
+    {
+        AddCamera(Color.black);
+        var region = new ClipRegion { worldToPanel = Matrix.identity, size = new Vector2(100, 100), softness = new Vector2(20, 0) };
+        region.outer = new ClipRegion { worldToPanel = Matrix.identity, center = new Vector2(0, 50), size = new Vector2(200, 100) };
+        new SceneObject("clipped").Add<ClippedSquare>().clip = region;
+        World.Step();
+        var picture = window.Capture();
+        AssertColor(Color.white, At(picture, 0, 40));
+        AssertColor(new Color(0.475f, 0.475f, 0.475f, 1), At(picture, 40, 40));
+        AssertColor(Color.black, At(picture, 0, 60));
+        AssertColor(Color.black, At(picture, 0, -10));
+    });
+
+    private sealed class ClippedSquare : Renderer
+    {
+        public ClipRegion clip;
+        private readonly Geometry quad = new() { vertexCount = 4 };
+        private readonly Material material = new("Unlit/Transparent Colored");
+
+        protected internal override void Draw(DrawList list)
+        {
+            quad.vertices = [new(new(-90, -90), default, Color.white), new(new(90, -90), default, Color.white), new(new(90, 90), default, Color.white), new(new(-90, 90), default, Color.white)];
+            quad.Changed();
+            list.Add(new Batch { geometry = quad, indexCount = 6, material = material, place = Matrix.identity, clip = clip });
+        }
+    }
+}

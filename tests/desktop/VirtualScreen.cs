@@ -1,0 +1,29 @@
+using System.Diagnostics;
+using System.Runtime.InteropServices;
+
+namespace Tests.OnDesktop;
+
+/// <summary>A screen that nobody sees, so that window tests run anywhere and disturb no one.</summary>
+internal sealed class VirtualScreen : IDisposable
+{
+    private readonly Process server;
+
+    public VirtualScreen()
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        server = Process.Start(new ProcessStartInfo("Xvfb", "-displayfd 1 -screen 0 1600x1600x24 -nolisten tcp") { RedirectStandardOutput = true, RedirectStandardError = true });
+        string display = server.StandardOutput.ReadLine();
+        if (string.IsNullOrEmpty(display)) throw new InvalidOperationException("Xvfb has not started: " + server.StandardError.ReadToEnd());
+        _ = SetEnvironment("DISPLAY", ":" + display, 1); // .NET keeps its own copy, which the native window doesn't read
+    }
+
+    public void Dispose()
+    {
+        if (server == null) return;
+        server.Kill();
+        server.Dispose();
+    }
+
+    [DllImport("libc", EntryPoint = "setenv")]
+    private static extern int SetEnvironment([MarshalAs(UnmanagedType.LPUTF8Str)] string name, [MarshalAs(UnmanagedType.LPUTF8Str)] string value, int replaces);
+}

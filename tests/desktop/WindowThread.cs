@@ -1,0 +1,63 @@
+using System.Collections.Concurrent;
+using System.Runtime.ExceptionServices;
+using Desktop;
+
+namespace Tests.OnDesktop;
+
+[CollectionDefinition(Name)]
+public sealed class WindowTests : ICollectionFixture<WindowThread>
+{
+    public const string Name = "window";
+}
+
+/// <summary>One window for all tests that need it, with the thread to which it belongs.</summary>
+public sealed class WindowThread : IDisposable
+{
+    public const int Width = 300, Height = 400;
+
+    private readonly BlockingCollection<Action> work = [];
+    private readonly Thread thread;
+    private Window window;
+
+    public WindowThread()
+    {
+        thread = new Thread(() =>
+        {
+            foreach (var action in work.GetConsumingEnumerable()) action();
+        });
+        thread.Start();
+    }
+
+    internal void Run(Action<Window> test)
+    {
+        Exception failure = null;
+        using var isDone = new ManualResetEventSlim();
+        work.Add(() =>
+        {
+            try { test(window ??= Open()); }
+            catch (Exception exception) { failure = exception; }
+            finally { isDone.Set(); }
+        });
+        isDone.Wait();
+        if (failure != null) ExceptionDispatchInfo.Throw(failure);
+    }
+
+    private VirtualScreen screen;
+
+    private Window Open()
+    {
+        screen = new VirtualScreen();
+        return new Window("tests", (Width, Height));
+    }
+
+    public void Dispose()
+    {
+        work.Add(() =>
+        {
+            window?.Dispose();
+            screen?.Dispose();
+        });
+        work.CompleteAdding();
+        thread.Join();
+    }
+}

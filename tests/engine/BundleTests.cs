@@ -1,0 +1,96 @@
+using System.Text;
+
+namespace Tests.Engines;
+
+public sealed class BundleTests : WorldTest
+{
+    private static readonly Picture Dot = new(1, 1, [1, 2, 3, 255]);
+    private readonly string folder = Directory.CreateTempSubdirectory("bundles").FullName;
+
+    private static readonly byte[] Sample = BundleForm.Write(
+    [
+        new("Icons", AssetKind.Texture, Qoi.Encode(Dot)),
+        new("icons/Cat", AssetKind.Texture, Qoi.Encode(Dot)),
+        new("icons/dog.png", AssetKind.Texture, Qoi.Encode(Dot)),
+        new("icons", AssetKind.Bytes, "text"u8.ToArray()),
+        new("map.bytes_7", AssetKind.Bytes, "seven"u8.ToArray()),
+    ]);
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void AssetsAreFoundByTypeAndNameInAnyCaseWithOrWithoutExtension()
+    {
+        var bundle = Bundle.Open(Sample, "sample");
+        Assert.Equal("text", bundle.Load<DataAsset>("ICONS.txt").text);
+        Assert.Equal("seven", bundle.Load<DataAsset>("map.bytes_7").text);
+        Assert.Same(bundle.Load<Texture>("icons/dog"), bundle.Load<Texture>("Icons/DOG.png"));
+        Assert.Null(bundle.Load<Texture>("map.bytes_7"));
+        Assert.Equal(["Icons", "icons/Cat", "icons/dog.png"], bundle.LoadWithSubAssets<Texture>("icons").Select(texture => texture.name));
+        Assert.Equal(2, bundle.LoadAll<DataAsset>().Count);
+    }
+
+    [Fact]
+    public void LoadsInSlicesGiveTheSameAssets()
+    {
+        var bundle = Bundle.Open(Sample, "sample");
+        var load = bundle.LoadWithSubAssetsLater("icons", typeof(Texture));
+        Assert.True(SpinWait.SpinUntil(() => load.isDone, 5000));
+        Assert.Equal(3, load.assets.Count);
+        Assert.Same(bundle.Load<Texture>("icons"), load.asset);
+        var nothing = bundle.LoadLater("nothing", typeof(Texture));
+        Assert.True(nothing.isDone && nothing.asset == null);
+    }
+
+    [Fact]
+    public void WhatWasTakenOutlivesItsBundleUnlessToldOtherwise()
+    {
+        var first = Bundle.Open(Sample, "first");
+        var kept = first.Load<Texture>("icons");
+        first.Unload();
+        Assert.True(first == null && kept != null);
+
+        var second = Bundle.Open(Sample, "second");
+        var lost = second.Load<Texture>("icons");
+        second.Unload(withAssets: true);
+        Assert.True(lost == null);
+    }
+
+    [Fact]
+    public void ADamagedFileIsRefusedReportedAndKeptAside()
+    {
+        byte[] damaged = [.. Sample];
+        damaged[^3] ^= 1;
+        string file = Path.Combine(folder, "sample.bundle");
+        File.WriteAllBytes(file, damaged);
+        Assert.Null(Bundle.Open(file));
+        Assert.False(File.Exists(file));
+        Assert.Equal(damaged, File.ReadAllBytes(file + ".damaged"));
+        Assert.Null(Bundle.Open(Encoding.UTF8.GetBytes("<html>"), "page"));
+        Assert.Equal(2, errors.Count);
+
+        File.WriteAllBytes(file, Sample);
+        Assert.NotNull(Bundle.Open(file, BundleForm.ChecksumOf(Sample)));
+        Assert.Null(Bundle.Open(Sample, "older", BundleForm.ChecksumOf(Sample) + 1));
+    }
+
+    [Fact]
+    public void AMissingPictureIsShownAsSuchAndLoggedOnce()
+    {
+        var before = Assets.bundle;
+        Assets.bundle = Bundle.Open(Sample, "sample");
+        errors.Clear();
+        try
+        {
+            Assert.Same(Assets.missingPicture, Assets.Load<Texture>("no such picture"));
+            Assert.Same(Assets.missingPicture, Assets.Load<Texture>("no such picture"));
+            Assert.Single(errors);
+            Assert.Null(Assets.LoadIfThere<Texture>("no such picture"));
+        }
+        finally { Assets.bundle = before; }
+    }
+}

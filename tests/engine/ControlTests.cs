@@ -1,0 +1,98 @@
+namespace Tests.Engines;
+
+public class ControlTests : WorldTest
+{
+    public ControlTests()
+    {
+        var camera = new SceneObject("camera").Add<Camera>();
+        camera.orthographicSize = Screen.height / 2f; // a unit is a pixel, the middle is 0, 0
+        camera.sceneObject.Add<UICamera>();
+    }
+
+    private static T Make<T>(float y = 0) where T : Component, new()
+    {
+        var made = new SceneObject(typeof(T).Name);
+        made.transform.localPosition = new Vector3(0, y);
+        made.Add<UIWidget>().SetSize(200, 50);
+        made.Add<BoxCollider>().size = new Vector3(200, 50);
+        return made.Add<T>();
+    }
+
+    private static void Press(float x, float y = 0) => Touches.Press(0, new Vector2(Screen.width / 2f + x, Screen.height / 2f + y));
+    private static void Release(float x, float y = 0) => Touches.Release(0, new Vector2(Screen.width / 2f + x, Screen.height / 2f + y));
+
+    private sealed class Listener : Component
+    {
+        public string heard = "";
+        public void OnClickShop(int menu) => heard += $"shop {menu};";
+        public void OnClickButton(SceneObject button) => heard += $"{button.name};";
+    }
+
+    [Fact]
+    public void AButtonCallsMethodsByNameUntilItIsGreyed()
+    {
+        var listener = new SceneObject("manager").Add<Listener>();
+        var button = Make<UIButton>();
+        button.onClick.Add(listener, "OnClickShop", "7");
+        button.onClick.Add(listener, "OnClickButton");
+        Click();
+        Assert.Equal("shop 7;UIButton;", listener.heard);
+        button.isEnabled = false;
+        Assert.Equal(Color.grey, button.Get<UIWidget>().color);
+        Click();
+        Assert.Equal("shop 7;UIButton;", listener.heard);
+        button.isEnabled = true;
+        Assert.Equal(Color.white, button.Get<UIWidget>().color);
+
+        static void Click()
+        {
+            Press(0);
+            Release(0);
+            World.Step(2);
+        }
+    }
+
+    [Fact]
+    public void ASliderStepsAndTellsWhoeverSetIt()
+    {
+        var slider = Make<UISlider>();
+        slider.foreground = slider.Get<UIWidget>();
+        slider.steps = 5;
+        var heard = new List<float>();
+        slider.onChange.Add(() => heard.Add(slider.value));
+        slider.value = 0.3f;
+        slider.value = 0.26f;
+        Press(48);
+        World.Step();
+        Release(48);
+        World.Step(2);
+        Assert.Equal([0.25f, 0.75f], heard);
+    }
+
+    [Fact]
+    public void AFieldTakesWhatItsFilterAllowsAndItsLabelFollowsAtOnce()
+    {
+        var field = Make<UIInput>();
+        field.label = new SceneObject("label").Add<UILabel>();
+        (field.defaultText, field.filter, field.characterLimit) = ("0000", InputFilter.Digits, 4);
+        field.onChange.Add(() => field.value += "9"); // no endless round
+        string submitted = null;
+        field.onSubmit.Add(() => submitted = field.value);
+        World.Step();
+        Assert.Equal("0000", field.label.text);
+
+        Press(0);
+        World.Step();
+        Keys.Type("1a2");
+        World.Step();
+        Assert.Equal("129", field.label.text);
+        Keys.Press(Key.Backspace); // the caret stands behind what was typed
+        Keys.Press(Key.Enter);
+        World.Step();
+        Assert.Equal(("199", false), (submitted, field.isSelected));
+
+        field.sceneObject.SetActive(false);
+        field.value = "";
+        Assert.Equal("9", field.label.text);
+    }
+}

@@ -1,0 +1,159 @@
+namespace Tests.Engines;
+
+public class LifeTests : WorldTest
+{
+    private static readonly List<string> Said = [];
+
+    public LifeTests() => Said.Clear();
+
+    private sealed class Talker : Component
+    {
+        public Talker friend;
+        protected override void OnCreated() => Said.Add($"{name} created");
+        protected override void OnEnabled() => Said.Add($"{name} enabled");
+        protected override void OnStart() => Said.Add($"{name} start");
+        protected override void OnFixedStep() => Said.Add($"{name} fixed");
+        protected override void OnFrame() => Said.Add($"{name} frame");
+        protected override void OnAfterFrame() => Said.Add($"{name} after");
+        protected override void OnDisabled() => Said.Add($"{name} disabled");
+        protected override void OnDestroyed() => Said.Add($"{name} destroyed");
+    }
+
+    [Steps(StepOrder.Last)]
+    private sealed class LastOne : Component
+    {
+        protected override void OnFrame() => Said.Add($"{name} last");
+    }
+
+    private static string Heard()
+    {
+        string heard = string.Join(", ", Said);
+        Said.Clear();
+        return heard;
+    }
+
+    [Fact]
+    public void HooksRunInTheirOrder()
+    {
+        new SceneObject("z").Add<LastOne>();
+        var a = new SceneObject("a").Add<Talker>();
+        Assert.Equal("a created, a enabled", Heard());
+        World.Step();
+        Assert.Equal("a start, a fixed, a frame, z last, a after", Heard());
+        a.enabled = false;
+        World.Step();
+        Assert.Equal("a disabled, z last", Heard());
+        LiveObject.Destroy(a.sceneObject);
+        Assert.True(a != null);
+        World.Step();
+        Assert.Equal("z last, a destroyed", Heard());
+        Assert.True(a == null);
+    }
+
+    [Fact]
+    public void BelowAnInactiveParentACopyIsCreatedButNotEnabled()
+    {
+        var shelf = new SceneObject("shelf");
+        shelf.SetActive(false);
+        var template = new SceneObject("t");
+        template.Add<Talker>();
+        template.SetActive(false);
+        Heard();
+
+        var copy = template.Copy(shelf.transform);
+        Assert.Equal("", Heard()); // the template itself is switched off: everything waits
+        copy.SetActive(true);
+        Assert.Equal("t(Clone) created", Heard());
+        shelf.SetActive(true);
+        Assert.Equal("t(Clone) enabled", Heard());
+    }
+
+    [Fact]
+    public void ACopysReferencesPointIntoTheCopy()
+    {
+        var root = new SceneObject("root");
+        var outside = new SceneObject("outside").Add<Talker>();
+        var child = new SceneObject("child");
+        child.transform.SetParent(root.transform);
+        child.transform.localPosition = new Vector3(3, 4);
+        var (a, b) = (root.Add<Talker>(), child.Add<Talker>());
+        (a.friend, b.friend) = (b, outside);
+
+        var copy = a.Copy();
+        Assert.Equal("root(Clone)", copy.name);
+        Assert.True(copy != a && copy.friend != b);
+        Assert.Same(copy.transform.GetChild(0), copy.friend.transform);
+        Assert.Same(outside, copy.friend.friend);
+        Assert.Equal(new Vector3(3, 4), copy.friend.transform.position);
+    }
+
+    private sealed class Saviour : Component
+    {
+        public Transform child;
+        protected override void OnDestroyed() => child.SetParent(null);
+    }
+
+    [Fact]
+    public void AChildMovedAwayInTheDestroyHookLivesOn()
+    {
+        var parent = new SceneObject("parent");
+        var child = new SceneObject("child");
+        child.transform.SetParent(parent.transform);
+        parent.Add<Saviour>().child = child.transform;
+        LiveObject.Destroy(parent);
+        World.Step();
+        Assert.True(parent == null && child != null && child.isActive);
+        Assert.Same(child, World.Find("child"));
+    }
+
+    [Fact]
+    public void DestroyedChildrenLeaveAtOnceAndLoopsWalkASnapshot()
+    {
+        var parent = new SceneObject("parent").transform;
+        for (int i = 0; i < 5; i++) new SceneObject("child" + i).transform.SetParent(parent);
+        int seen = 0;
+        foreach (var child in parent)
+        {
+            seen++;
+            LiveObject.Destroy(child.sceneObject);
+            new SceneObject("new").transform.SetParent(parent);
+        }
+        Assert.Equal((5, 5), (seen, parent.childCount));
+        Assert.Null(parent.Find("child3"));
+    }
+
+    private sealed class Clumsy : Component
+    {
+        protected override void OnFrame() => throw new InvalidOperationException("oops");
+    }
+
+    [Fact]
+    public void AnExceptionIsLoggedWithItsPathAndStopsNothingElse()
+    {
+        var parent = new SceneObject("house");
+        var clumsy = new SceneObject("clumsy");
+        clumsy.transform.SetParent(parent.transform);
+        clumsy.Add<Clumsy>();
+        new SceneObject("b").Add<Talker>();
+        World.Step();
+        Assert.Contains("house/clumsy", Assert.Single(errors));
+        Assert.Contains("b frame", Heard());
+    }
+
+    [Fact]
+    public void PlacesFollowTheirParents()
+    {
+        var parent = new SceneObject("p").transform;
+        var child = new SceneObject("c").transform;
+        child.SetParent(parent);
+        child.localPosition = new Vector3(10, 0);
+        parent.localScale = new Vector3(-2, 2, 0);
+        parent.localEulerAngles = new Vector3(0, 0, 90);
+        parent.localPosition = new Vector3(1, 1);
+        Assert.Equal(0, Vector3.Distance(new Vector3(1, -19), child.position), 4);
+        child.position = new Vector3(5, 5);
+        Assert.Equal(0, Vector3.Distance(new Vector3(5, 5), child.position), 4);
+        child.SetParent(null, keepWorld: true);
+        Assert.Equal(0, Vector3.Distance(new Vector3(5, 5), child.position), 4);
+    }
+}

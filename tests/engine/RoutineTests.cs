@@ -1,0 +1,59 @@
+using System.Collections;
+
+namespace Tests.Engines;
+
+public class RoutineTests : WorldTest
+{
+    private sealed class Host : Component;
+
+    private readonly List<int> frames = [];
+    private readonly Host host;
+
+    public RoutineTests() => host = new SceneObject("host").Add<Host>();
+
+    private IEnumerator Steps(params object[] waits)
+    {
+        foreach (object wait in waits)
+        {
+            frames.Add(Time.frame);
+            yield return wait;
+        }
+        frames.Add(Time.frame);
+    }
+
+    [Fact]
+    public void TheFirstStepRunsAtOnceAndThenOneAFrame()
+    {
+        var routine = host.StartRoutine(Steps(null, 5, null));
+        Assert.Equal([0], frames);
+        World.Step(10);
+        Assert.Equal([0, 1, 2, 3], frames);
+        Assert.True(routine.isDone);
+    }
+
+    [Fact]
+    public void WaitsCountScaledSecondsInnerRoutinesAndFrameEnds()
+    {
+        Time.scale = 0.5f;
+        host.StartRoutine(Steps(new WaitSeconds(0.1f), Steps(null, null), new WaitFrameEnd()));
+        World.Step(30);
+        // 12 frames at half speed; the inner routine's steps at 12, 13 and 14; its end and the last wait fall into one frame.
+        Assert.Equal([0, 12, 12, 13, 14, 14, 14], frames);
+    }
+
+    [Fact]
+    public void ItEndsWithItsHostAndWhoeverWaitsGoesOn()
+    {
+        var other = new SceneObject("other").Add<Host>();
+        var endless = other.StartRoutine(Steps(new WaitUntil(() => false)));
+        host.StartRoutine(Steps(endless));
+        World.Step();
+        other.sceneObject.SetActive(false);
+        World.Step();
+        Assert.True(endless.isDone);
+        Assert.Equal([0, 0, 2], frames);
+
+        Assert.True(other.StartRoutine(Steps(null)).isDone);
+        Assert.Single(errors);
+    }
+}

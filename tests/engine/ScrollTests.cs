@@ -1,0 +1,115 @@
+namespace Tests.Engines;
+
+public class ScrollTests : WorldTest
+{
+    private readonly UIScrollView view;
+    private readonly SceneObject rows;
+
+    public ScrollTests()
+    {
+        var camera = new SceneObject("camera").Add<Camera>();
+        camera.orthographicSize = Screen.height / 2f; // a unit is a pixel, the middle is 0, 0
+        camera.sceneObject.Add<UICamera>();
+        var panel = new SceneObject("view").Add<UIPanel>();
+        panel.clips = true;
+        panel.clipSize = new Vector2(200, 300);
+        view = panel.sceneObject.Add<UIScrollView>();
+        rows = new SceneObject("rows");
+        rows.transform.SetParent(panel.transform);
+    }
+
+    private void Fill(int count)
+    {
+        for (int i = 0; i < count; i++)
+        {
+            var row = new SceneObject("row" + i);
+            row.transform.SetParent(rows.transform);
+            row.Add<UIWidget>().SetSize(200, 100);
+            row.Add<BoxCollider>().size = new Vector3(200, 100);
+            row.Add<UIDragScroll>();
+        }
+        var grid = rows.Add<UIGrid>();
+        (grid.arrangement, grid.cellHeight) = (UIGrid.Arrangement.Vertical, 100);
+        grid.enabled = true;
+        Assert.False(grid.enabled);
+        view.ResetPosition();
+    }
+
+    private void Drag(float way, int frames)
+    {
+        var start = new Vector2(Screen.width / 2f, Screen.height / 2f);
+        Touches.Press(0, start);
+        World.Step();
+        for (int i = 1; i <= frames; i++)
+        {
+            Touches.Move(0, start + new Vector2(0, way * i / frames));
+            World.Step();
+        }
+        Touches.Release(0, start + new Vector2(0, way));
+        World.Step();
+    }
+
+    [Fact]
+    public void AFlickGlidesAndBeyondTheEndItSpringsBack()
+    {
+        Fill(20);
+        Assert.Equal((0, 0), (view.share.x, MathF.Round(view.share.y, 3)));
+        float window = view.transform.localPosition.y + view.panel.clipArea.y;
+        Drag(150, 10);
+        float afterDrag = view.share.y;
+        Assert.InRange(afterDrag, 0.05f, 0.1f);
+        World.Step(120);
+        Assert.True(view.share.y > afterDrag + 0.05f);
+        Assert.Equal(window, view.transform.localPosition.y + view.panel.clipArea.y, 3); // the window has stayed
+
+        int stops = 0;
+        view.onStopped.Add(() => stops++);
+        view.share = new Vector2(0, 1);
+        Drag(200, 10);
+        Assert.True(view.share.y > 1);
+        World.Step(180);
+        Assert.Equal((1, 1), (MathF.Round(view.share.y, 3), stops));
+    }
+
+    [Fact]
+    public void ContentThatFitsStaysAtItsBeginning()
+    {
+        Fill(2);
+        Drag(-80, 8);
+        World.Step(120);
+        Assert.Equal(100, rows.transform.GetChild(0).position.y, 0.5f);
+    }
+
+    [Fact]
+    public void TheNearestChildComesToTheMiddle()
+    {
+        view.restrictsWithin = false;
+        Fill(9);
+        var centering = rows.Add<UICenterOnChild>();
+        int ends = 0;
+        centering.onFinished.Add(() => ends++);
+        centering.CenterOn(rows.transform.GetChild(4));
+        Assert.True(view.Get<UISpring>().enabled);
+        World.Step(120);
+        Assert.Equal((1, false), (ends, view.Get<UISpring>().enabled));
+        Assert.Equal(0, rows.transform.GetChild(4).position.y, 1f);
+        Drag(30, 3); // a short flick goes on to the next
+        World.Step(120);
+        Assert.Equal("row5", centering.centered.name);
+    }
+
+    [Fact]
+    public void WrappedItemsComeBackOnTheOtherSide()
+    {
+        Fill(6);
+        var wrap = rows.Add<UIWrapContent>();
+        World.Step();
+        for (int i = 0; i < 20; i++)
+        {
+            view.MoveBy(new Vector3(0, 70));
+            World.Step();
+            float middle = view.panel.transform.ToWorld(view.panel.clipArea.center).y;
+            Assert.True(rows.transform.GetChild(i % 6).position.y - middle is > -301 and < 301);
+        }
+    }
+}

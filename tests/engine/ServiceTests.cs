@@ -1,0 +1,96 @@
+using IPAddress = System.Net.IPAddress;
+using IPEndPoint = System.Net.IPEndPoint;
+using System.Net.Sockets;
+using System.Text;
+
+namespace Tests.Engines;
+
+public class ServiceTests : IDisposable
+{
+    private readonly string before = Folders.data;
+    private readonly string folder = Directory.CreateTempSubdirectory("scouts").FullName;
+
+    public ServiceTests() => Folders.data = folder;
+
+    public void Dispose()
+    {
+        Folders.data = before;
+        Directory.Delete(folder, true);
+    }
+
+    /// <summary>Makes the next use read the file again, as a new start would.</summary>
+    private void Restart()
+    {
+        Preferences.Save();
+        Folders.data = Path.Combine(folder, "elsewhere");
+        _ = Preferences.Has("");
+        Folders.data = folder;
+    }
+
+    [Fact]
+    public void PreferencesLastAndADamagedFileIsKeptAside()
+    {
+        Preferences.Set("text", "가나 \"x\"");
+        Preferences.Set("int", int.MinValue);
+        Preferences.Set("float", 0.1f);
+        Restart();
+        Assert.Equal(("가나 \"x\"", int.MinValue, 0.1f, 7), (Preferences.GetText("text"), Preferences.GetInt("int"), Preferences.GetFloat("float"), Preferences.GetInt("text", 7)));
+
+        string file = Path.Combine(folder, "preferences.json");
+        Restart();
+        Folders.data = Path.Combine(folder, "elsewhere");
+        _ = Preferences.Has("");
+        File.WriteAllText(file, "{\"text\": \"br");
+        Folders.data = folder;
+        Assert.False(Preferences.Has("text"));
+        Assert.True(File.Exists(file + ".damaged"));
+    }
+
+    [Fact]
+    public void ABoughtThingIsOwnedUntilItIsConsumed()
+    {
+        var store = new LocalStore();
+        var said = new List<string>();
+        store.Buy("jewels", "me", (status, purchase) => said.Add($"paid {status} {purchase.productId}"), (status, _) => said.Add($"consumed {status}"));
+        Restart();
+        Assert.Equal("jewels", Assert.Single(store.owned).productId);
+        store.Consume("jewels");
+        Assert.Empty(store.owned);
+        Assert.Equal(["paid Succeeded jewels", "consumed Succeeded"], said);
+    }
+
+    [Fact]
+    public void ARequestAlwaysEnds()
+    {
+        using var listener = new TcpListener(IPAddress.Loopback, 0);
+        listener.Start();
+        string address = $"http://127.0.0.1:{((IPEndPoint)listener.LocalEndpoint).Port}/";
+        var server = Task.Run(() =>
+        {
+            using var client = listener.AcceptTcpClient();
+            client.GetStream().ReadExactly(new byte[4]);
+            client.GetStream().Write("HTTP/1.1 404 Gone away\r\nX-Hash: abc\r\nContent-Length: 5\r\n\r\n\uFEFFhi"u8);
+        });
+        using var answered = WebRequest.Post(address, Encoding.UTF8.GetBytes("body"), new Dictionary<string, string> { ["X-Zone"] = "東京" });
+        WaitFor(answered);
+        Assert.Equal((404, "hi", "abc", true), (answered.status, answered.text, answered.headers["X-HASH"], answered.headers["STATUS"].Contains("404")));
+        Assert.NotNull(answered.error);
+
+        using var aborted = WebRequest.Get(address); // accepted by the system, never answered
+        aborted.Dispose();
+        WaitFor(aborted);
+        Assert.Equal("aborted", aborted.error);
+        listener.Stop();
+
+        File.WriteAllText(Path.Combine(folder, "a.txt"), "file");
+        using var file = WebRequest.Get(Path.Combine(folder, "a.txt"));
+        using var missing = WebRequest.Get(Path.Combine(folder, "b.txt"));
+        using var nonsense = WebRequest.Get("http://");
+        WaitFor(file, missing, nonsense);
+        Assert.Equal(("file", null), (file.text, file.error));
+        Assert.True(missing.error != null && nonsense.error != null);
+    }
+
+    private static void WaitFor(params WebRequest[] requests) =>
+        Assert.True(SpinWait.SpinUntil(() => requests.All(request => request.isDone), 10_000));
+}

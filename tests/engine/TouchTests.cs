@@ -1,0 +1,111 @@
+namespace Tests.Engines;
+
+public class TouchTests : WorldTest
+{
+    private static readonly List<string> Said = [];
+
+    public TouchTests()
+    {
+        Said.Clear();
+        AddCamera(0, 0);
+    }
+
+    private sealed class Target : Component
+    {
+        public void OnPress(bool isDown)
+        {
+            Said.Add(isDown ? $"{name} down" : $"{name} up");
+            if (name == "shy") Get<BoxCollider>().enabled = false;
+        }
+
+        public void OnClick() => Said.Add($"{name} click");
+        public void OnDrag(Vector2 delta) => Said.Add($"{name} drag {delta.x}");
+        public void OnDragOver(SceneObject dragged) => Said.Add($"{dragged.name} over {name}");
+        public void OnOverlapEnter(BoxCollider other) => Said.Add($"{name} meets {other.name}");
+        public void OnOverlapExit(BoxCollider other) => Said.Add($"{name} leaves {other.name}");
+    }
+
+    private static UICamera AddCamera(float depth, int layer)
+    {
+        var camera = new SceneObject("camera" + depth);
+        camera.Add<Camera>().depth = depth;
+        camera.Get<Camera>().orthographicSize = Screen.height / 2f; // a unit is a pixel, the middle is 0, 0
+        camera.Get<Camera>().layers = 1 << layer;
+        return camera.Add<UICamera>();
+    }
+
+    private static Target AddTarget(string name, float x, float z = 0, int layer = 0)
+    {
+        var target = new SceneObject(name) { layer = layer };
+        target.transform.localPosition = new Vector3(x, 0, z);
+        target.Add<BoxCollider>().size = new Vector3(100, 100);
+        return target.Add<Target>();
+    }
+
+    private static Vector2 At(float x) => new(Screen.width / 2f + x, Screen.height / 2f);
+
+    private static string Heard()
+    {
+        string heard = string.Join(", ", Said);
+        Said.Clear();
+        return heard;
+    }
+
+    [Fact]
+    public void ThePressedObjectKeepsTheTouchAndADragIsNoClick()
+    {
+        AddTarget("shy", 0);
+        AddTarget("other", 200);
+        Touches.Press(0, At(0));
+        Touches.Release(0, At(3));
+        World.Step(3);
+        Assert.Equal("shy down, shy up, shy click", Heard());
+
+        AddTarget("bold", -200);
+        Touches.Press(0, At(-200));
+        World.Step();
+        Touches.Move(0, At(200));
+        World.Step();
+        Touches.Release(0, At(200));
+        World.Step(2);
+        Assert.Equal("bold down, bold drag 400, bold over other, bold up", Heard());
+        Assert.Empty(Touches.all);
+    }
+
+    [Fact]
+    public void TheFrontCameraComesFirstThenZ()
+    {
+        var front = AddCamera(10, 3);
+        AddTarget("far", 0, 5);
+        AddTarget("near", 0, -5);
+        AddTarget("front", 0, 50, 3);
+        Click();
+        Assert.Contains("front click", Heard());
+        front.enabled = false;
+        Click();
+        Assert.Contains("near click", Heard());
+
+        static void Click()
+        {
+            Touches.Press(0, At(0));
+            Touches.Release(0, At(0));
+            World.Step(2);
+        }
+    }
+
+    [Fact]
+    public void ABodyMeetsAndLeavesColliders()
+    {
+        var still = AddTarget("still", 0);
+        var moving = AddTarget("moving", 300);
+        moving.sceneObject.Add<Body>();
+        World.Step();
+        Assert.Equal("", Heard());
+        moving.transform.localPosition = new Vector3(60, 0);
+        World.Step(2);
+        Assert.Equal("moving meets still, still meets moving", Heard());
+        still.Get<BoxCollider>().enabled = false;
+        World.Step();
+        Assert.Equal("moving leaves still, still leaves moving", Heard());
+    }
+}

@@ -1,0 +1,61 @@
+namespace Tests.Core;
+
+public class TimeTests
+{
+    private static readonly DateTime Noon = new(2020, 5, 1, 12, 0, 0);
+
+    public TimeTests() => TimeUtility.SetServerTime(Noon);
+
+    private sealed class Later : ServerTime
+    {
+        public Later(double seconds)
+        {
+            SetServerTime(Noon);
+            elapsed_time_point -= seconds;
+        }
+    }
+
+    [Fact]
+    public void TheClockCountsWholeSecondsFromTheServersTime()
+    {
+        Assert.Equal(Noon, TimeUtility.GetNow());
+        Assert.Equal(Noon.AddSeconds(90), new Later(90.7).GetNow());
+    }
+
+    [Theory]
+    [InlineData(90, 0, "90 day")]
+    [InlineData(91, 0, "90 more")]
+    [InlineData(0, 60, "1 hour")]
+    [InlineData(0, 59, "59 minute")]
+    [InlineData(0, 0.5, "0 minute")]
+    public void HowLongAgo(int days, double minutes, string expected) =>
+        Assert.Equal(expected, TimeUtility.GetDifferenceDate(Noon.AddDays(-days).AddMinutes(-minutes), "more", "day", "hour", "minute"));
+
+    [Theory]
+    [InlineData(100, 0, 0, "90+", "")]
+    [InlineData(91, 0, 0, "90+", "91 days")]
+    [InlineData(2, 0, 1, "2d", "2 days")]
+    [InlineData(0, 300, 2, "5h", "5 hours")]
+    [InlineData(0, 30, 3, "30 min", "30 minutes")]
+    [InlineData(0, 0.5, 3, "0 min", "")]
+    public void HowLongYet(int days, double minutes, int kind, string forFriends, string fix)
+    {
+        // The clock may pass into the next second meanwhile.
+        var time = Noon.AddDays(days).AddMinutes(minutes).AddSeconds(10);
+        Assert.Equal(kind, TimeUtility.FriendTimeType(time, null, null, null, null));
+        Assert.Equal(forFriends, TimeUtility.FriendTimeData(time, "+", "d", "h", "{0} min"));
+        Assert.Equal(fix, TimeUtility.GetFixDate(time, "{0} days", "{0} hours", "{0} minutes"));
+    }
+
+    [Fact]
+    public void DatesAndTheirBounds()
+    {
+        Assert.Equal([1, -1], new[] { 1, -0.5 }.Select(seconds => TimeUtility.GetUnixTime(new DateTime(1970, 1, 1).AddSeconds(seconds))));
+        Assert.Equal([true, true, false, false], new[] { 1356966000, 1988118000, 1356965999, 1988118001 }.Select(TimeUtility.isValidTime));
+        DateTime[] ends = [new(9999, 12, 31, 23, 59, 59), new(9999, 12, 30), new(9998, 12, 31)];
+        Assert.Equal([true, false, false], ends.Select(TimeUtility.IsStandingEvent));
+        Assert.True(TimeUtility.IsOpenDateTime(Noon, Noon.AddMinutes(1)));
+        Assert.False(TimeUtility.IsOpenDateTime(Noon.AddMinutes(1), TimeUtility.GetStandingDate()));
+        Assert.True(TimeUtility.IsDifferenceDay(Noon.AddDays(-1)) && !TimeUtility.IsDifferenceDay(Noon.AddDays(-1).AddMinutes(1)));
+    }
+}
