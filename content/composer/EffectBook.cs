@@ -17,19 +17,14 @@ public sealed class EffectBook
             var recipe = new Recipe(node, recipes, orchestra);
             if (!recipes.TryAdd(Effect.NameOf(node), recipe)) throw node.Error("there is such a recipe already");
         }
-        foreach (var node in nodes.Where(node => node.Word == "effect")) effects.Add(Effect.NameOf(node), new Effect(node, recipes, orchestra));
+        foreach (var node in nodes.Where(node => node.Word == "effect"))
+            if (!effects.TryAdd(Effect.NameOf(node), new Effect(node, recipes, orchestra))) throw node.Error("there is such an effect already");
     }
 
     public Effect Find(string name) => effects[name];
 
-    /// <summary>The effects' names and lines, without making them.</summary>
-    public static Dictionary<string, Node> Names(SourceTree sources)
-    {
-        var names = new Dictionary<string, Node>();
-        foreach (var node in Read(sources).Where(node => node.Word == "effect"))
-            if (!names.TryAdd(Effect.NameOf(node), node)) throw node.Error("there is such an effect already");
-        return names;
-    }
+    /// <summary>The effects' names, without making them.</summary>
+    public static IEnumerable<string> Names(SourceTree sources) => Read(sources).Where(node => node.Word == "effect").Select(Effect.NameOf);
 
     private static List<Node> Read(SourceTree sources)
     {

@@ -50,11 +50,13 @@ public sealed class Score
         foreach (var bar in Form.SelectMany(section => section.Lines.Values).SelectMany(line => line.Bars)) Check(bar);
     }
 
-    public static Score Read(string file, SourceTree sources, Orchestra orchestra)
+    public static string NameOf(string file) => Path.GetFileNameWithoutExtension(file);
+
+    public static Score Read(string file, SourceTree sources)
     {
         var root = Node.Parse(file, sources.ReadText(file));
         if (root.Children is not [{ Word: "score" } node]) throw new PackException(file, 1, "this file holds one score");
-        return new Score(Path.GetFileNameWithoutExtension(file), node, sources, orchestra);
+        return new Score(NameOf(file), node, sources, new Orchestra(sources));
     }
 
     private void Read(Node node, SourceTree sources, Orchestra orchestra, Bars bars, Dictionary<string, Section> sections)

@@ -6,34 +6,23 @@ namespace Content.Composer;
 /// </summary>
 public sealed class SoundStep : IPackStep
 {
-    public const string Sounds = "content/sounds", Needed = $"{Sounds}/needed-cues.txt", EffectBundle = "sound/se";
+    private const string Music = "content/sounds/music", Jingles = "content/sounds/jingles", EffectBundle = "sound/se";
 
     private static readonly string[] Always = ["content/composer", "content/packer/Notation.cs", "content/packer/Qoa.cs", Orchestra.Folder];
 
     public IEnumerable<PackJob> Plan(SourceTree sources)
     {
-        var jobs = new Dictionary<string, PackJob>(StringComparer.OrdinalIgnoreCase);
-        void Add(string cue, string bundle, Func<Track> render, params string[] inputs)
-        {
-            var job = new PackJob($"sounds/{cue}", [.. Always, .. inputs], output => Put(output, bundle, cue, render()));
-            if (!jobs.TryAdd(cue, job)) throw new PackException(inputs[0], 1, $"{cue} exists twice");
-        }
-
-        foreach (string file in sources.Find($"{Sounds}/music", "*.score"))
-        {
-            string cue = Path.GetFileNameWithoutExtension(file);
-            Add(cue, $"sound/bgm/{cue}", () => Studio.Loop(Score.Read(file, sources, new Orchestra(sources))), file, Score.Tunes);
-        }
-        foreach (string file in sources.Find($"{Sounds}/jingles", "*.score"))
-            Add(Path.GetFileNameWithoutExtension(file), EffectBundle, () => Studio.Jingle(Score.Read(file, sources, new Orchestra(sources))), file, Score.Tunes);
-        foreach (string cue in EffectBook.Names(sources).Keys)
-            Add(cue, EffectBundle, () => Studio.Render(new EffectBook(sources).Find(cue)), EffectBook.Folder);
-
-        foreach (var cue in Node.Parse(Needed, sources.ReadText(Needed)).Children.SelectMany(group => group.Children))
-            if (!jobs.ContainsKey(cue.Word)) throw cue.Error($"nothing sounds for the cue {cue.Word}");
-        return jobs.Values;
+        foreach (string file in sources.Find(Music, "*.score"))
+            yield return Job(Score.NameOf(file), $"sound/bgm/{Score.NameOf(file)}", [file, Score.Tunes], () => Studio.Loop(Score.Read(file, sources)));
+        foreach (string file in sources.Find(Jingles, "*.score"))
+            yield return Job(Score.NameOf(file), EffectBundle, [file, Score.Tunes], () => Studio.Jingle(Score.Read(file, sources)));
+        foreach (string cue in EffectBook.Names(sources))
+            yield return Job(cue, EffectBundle, [EffectBook.Folder], () => Studio.Render(new EffectBook(sources).Find(cue)));
     }
 
-    private static void Put(PackOutput output, string bundle, string cue, Track track) =>
+    private static PackJob Job(string cue, string bundle, string[] inputs, Func<Track> render) => new($"sounds/{cue}", [.. Always, .. inputs], output =>
+    {
+        var track = render();
         output.AddSound(bundle, cue, track.ToSamples(), 2, track.Rate);
+    });
 }
