@@ -14,11 +14,16 @@ internal sealed record KeptAsset(string Bundle, string Name, AssetKind Kind, UIn
     internal string File { get; set; }
     internal long Start { get; set; }
 
-    public byte[] Read()
+    public byte[] Read() => Read(Length);
+
+    /// <summary>What others may know of it: a picture's width and height.</summary>
+    public string Describe() => Kind == AssetKind.Texture && Qoi.SizeOf(Read(Qoi.HeaderSize)) is var (width, height) ? $"{width} {height}" : "there";
+
+    private byte[] Read(int length)
     {
         using var file = System.IO.File.OpenHandle(File);
-        var data = new byte[Length];
-        if (RandomAccess.Read(file, data, Start) != Length) throw new InvalidDataException($"{File} is too short");
+        var data = new byte[length];
+        if (RandomAccess.Read(file, data, Start) != length) throw new InvalidDataException($"{File} is too short");
         return data;
     }
 }

@@ -5,8 +5,11 @@ using System.Text;
 namespace Content;
 
 /// <summary>Keeps every job's result until one of its inputs changes.</summary>
-internal sealed class ResultCache(SourceTree sources, string folder)
+internal sealed class ResultCache(SourceTree sources, string folder, IReadOnlyDictionary<string, string> known)
 {
+    /// <summary>Begins a fact whose answer is a source's hash.</summary>
+    public const string SourceFact = "source ";
+
     /// <summary>Raise it when results of old packers can't be used any more.</summary>
     private const int Version = 1;
 
@@ -20,23 +23,23 @@ internal sealed class ResultCache(SourceTree sources, string folder)
     /// <summary>
     /// The result of a job: the kept one, or a new one. Mistakes go to the list; a job that made some has no result.
     /// </summary>
-    public KeptResult Get(PackJob job, IReadOnlyDictionary<string, string> known, ConcurrentBag<string> mistakes)
+    public KeptResult Get(PackJob job, ConcurrentBag<string> mistakes)
     {
-        try { return Get(job.Name, HashInputs(job), known, job.Run, mistakes); }
+        try { return Get(job.Name, HashInputs(job), job.Run, mistakes); }
         catch (PackException mistake) { mistakes.Add(mistake.Message); }
         catch (Exception failure) { mistakes.Add($"{job.Name}: {failure}"); }
         return null;
     }
 
     /// <summary>The same for work whose inputs are known by a hash.</summary>
-    public KeptResult Get(string name, UInt128 key, IReadOnlyDictionary<string, string> known, Action<PackOutput> run, ConcurrentBag<string> mistakes)
+    public KeptResult Get(string name, UInt128 key, Action<PackOutput> run, ConcurrentBag<string> mistakes)
     {
         string file = Path.Combine(folder, XxHash128.HashToUInt128(Encoding.UTF8.GetBytes(name)).ToString("x32"));
         used[file] = true;
         var kept = KeptResult.Read(file, key);
-        if (kept != null && kept.Asked.All(asked => known.GetValueOrDefault(asked.Key) == asked.Value)) return kept;
+        if (kept != null && kept.Asked.All(asked => Answer(asked.Key) == asked.Value)) return kept;
 
-        var output = new PackOutput(known);
+        var output = new PackOutput(Answer, sources);
         run(output);
         foreach (var mistake in output.Mistakes) mistakes.Add(mistake.Message);
         if (output.Mistakes.Count > 0) return null;
@@ -52,6 +55,13 @@ internal sealed class ResultCache(SourceTree sources, string folder)
             if (!used.ContainsKey(file)) File.Delete(file);
     }
 
+    private string Answer(string fact)
+    {
+        if (!fact.StartsWith(SourceFact)) return known.GetValueOrDefault(fact);
+        string source = fact[SourceFact.Length..];
+        return sources.Exists(source) ? inputHashes.GetOrAdd(source, HashInput).ToString("x32") : null;
+    }
+
     private UInt128 HashInputs(PackJob job)
     {
         var hash = new XxHash128(Version);
@@ -62,7 +72,6 @@ internal sealed class ResultCache(SourceTree sources, string folder)
     private UInt128 HashInput(string input)
     {
         if (sources.Exists(input)) return XxHash128.HashToUInt128(sources.ReadBytes(input));
-        if (!Directory.Exists(sources.PathOf(input))) throw new InvalidOperationException($"the input {input} doesn't exist");
         var hash = new XxHash128();
         foreach (string file in sources.Find(input, "*")) Add(hash, file, XxHash128.HashToUInt128(sources.ReadBytes(file)));
         return hash.GetCurrentHashAsUInt128();

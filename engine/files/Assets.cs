@@ -25,12 +25,14 @@ public static class Assets
     public static Texture missingPicture => sharedMissing != null ? sharedMissing : sharedMissing = MakeMissingPicture();
 
     /// <summary>An asset that has to be there. A missing one is logged; a picture is then replaced by one that shows it.</summary>
-    public static T Load<T>(string path) where T : LiveObject
+    public static T Load<T>(string path) where T : LiveObject => (T)Load(path, typeof(T));
+
+    public static LiveObject Load(string path, Type type)
     {
-        var asset = LoadIfThere<T>(path);
+        var asset = bundle != null ? bundle.Load(path, type) : null;
         if (asset != null) return asset;
-        Log.WarnOnce($"there is no {typeof(T).Name} \"{path}\"");
-        return typeof(T) == typeof(Texture) ? (T)(LiveObject)missingPicture : null;
+        Log.WarnOnce($"there is no {type.Name} \"{path}\"");
+        return type == typeof(Texture) ? missingPicture : null;
     }
 
     /// <summary>An asset that may be missing: null then.</summary>

@@ -68,7 +68,7 @@ public partial class UILabel
                 mIsLanguageSetting = true;
             }
             ownText = value.Replace("\\n", "\n");
-            Reshape();
+            Resized();
         }
     }
 
@@ -81,7 +81,7 @@ public partial class UILabel
             if (value == trueTypeFont) return;
             ownFont = value;
             mIsChangedLanguageFont = true;
-            Reshape();
+            Resized();
         }
     }
 

@@ -16,8 +16,8 @@ public static class HomePlace
         new("sun", canvas => Scenery.Sun(canvas, 340, 500, 232, Tint.Paper, Tint.Paper)),
         new("clouds", canvas =>
         {
-            Scenery.Clouds(canvas, -40, 286, .85f, Tint.Paper.Alpha(.8f), Tint.Line.Alpha(.5f));
-            Scenery.Clouds(canvas, 560, 420, .7f, Tint.Paper.Alpha(.75f), Tint.Line.Alpha(.5f));
+            CloudBands.Draw(canvas, -40, 286, .85f, Tint.Paper.Alpha(.8f), Tint.Line.Alpha(.5f));
+            CloudBands.Draw(canvas, 560, 420, .7f, Tint.Paper.Alpha(.75f), Tint.Line.Alpha(.5f));
         }),
         new("mountains", canvas =>
         {

@@ -10,8 +10,8 @@ public static class MenuPlaces
         {
             Scenery.Wash(canvas, 0, 1334, (0, new(0x9d, 0xb7, 0xbb)), (.4f, new(0xe6, 0xe0, 0xc8)), (1, new(0xf0, 0xe2, 0xc0)));
             Scenery.Sun(canvas, 560, 320, 120, new(0xfb, 0xf1, 0xdc), Tint.Paper);
-            Scenery.Clouds(canvas, 10, 250, 1, Tint.Paper.Alpha(.6f), Tint.Line.Alpha(.35f));
-            Scenery.Clouds(canvas, 480, 470, .8f, Tint.Paper.Alpha(.6f), Tint.Line.Alpha(.35f));
+            CloudBands.Draw(canvas, 10, 250, 1, Tint.Paper.Alpha(.6f), Tint.Line.Alpha(.35f));
+            CloudBands.Draw(canvas, 480, 470, .8f, Tint.Paper.Alpha(.6f), Tint.Line.Alpha(.35f));
             Scenery.Grain(canvas, 750, 1334, 180, 5);
         }),
         new("mountains", canvas =>
@@ -128,7 +128,7 @@ public static class MenuPlaces
         {
             foreach (var (x, y, size) in new[] { (-70f, 560f, 1.2f), (470, 690, 1.3f), (-50, 900, 1.5f), (440, 1010, 1.5f),
                 (60, 1120, 1.7f), (420, 1220, 1.6f), (-90, 1240, 1.5f) })
-                Scenery.Clouds(canvas, x, y, size, Tint.Paper.Alpha(.94f), new(0x9f, 0xba, 0xa6));
+                CloudBands.Draw(canvas, x, y, size, Tint.Paper.Alpha(.94f), new(0x9f, 0xba, 0xa6));
         }));
 
     /// <summary>The night of the league: every lantern of the town is lit for it.</summary>

@@ -88,19 +88,6 @@ public static class Scenery
         canvas.Circle(x, y, radius, colour);
     }
 
-    /// <summary>The flat clouds of old screens: steps of long bands with round ends, edged with a thin line.</summary>
-    public static void Clouds(SKCanvas canvas, float x, float y, float size, SKColor colour, SKColor edge)
-    {
-        using var path = new SKPathBuilder();
-        foreach (var (left, top, length) in new[] { (70f, 0f, 120f), (20, 22, 250), (-40, 44, 220), (60, 66, 150) })
-            path.AddRoundRect(new SKRect(x + left * size, y + top * size, x + (left + length) * size,
-                y + (top + 24) * size), 12 * size, 12 * size);
-        using var bands = path.Detach();
-        using var whole = bands.Simplify();
-        TwoTone.Line(canvas, whole, edge, 3 * size);
-        canvas.Fill(whole, colour);
-    }
-
     /// <summary>Fibres of the paper. Only scenery has them; what is touched stays clean.</summary>
     public static void Grain(SKCanvas canvas, float width, float height, int count, int seed, float strength = .1f)
     {

@@ -17,8 +17,8 @@ public static class TitlePlace
         new("sun", canvas =>
         {
             Scenery.Sun(canvas, 375, 382, 236, Tint.Vermilion);
-            Scenery.Clouds(canvas, -70, 470, .8f, Haze.Alpha(.85f), new(0xe2, 0xc4, 0x90));
-            Scenery.Clouds(canvas, 590, 250, .7f, Haze.Alpha(.8f), new(0xe2, 0xc4, 0x90));
+            CloudBands.Draw(canvas, -70, 470, .8f, Haze.Alpha(.85f), new(0xe2, 0xc4, 0x90));
+            CloudBands.Draw(canvas, 590, 250, .7f, Haze.Alpha(.8f), new(0xe2, 0xc4, 0x90));
         }),
         new("peaks", canvas =>
         {

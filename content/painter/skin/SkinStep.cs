@@ -5,8 +5,8 @@ public sealed class SkinStep : IPackStep
 {
     private const string Bundle = "resources", Code = "content/painter/skin/";
 
-    /// <summary>A sheet of pieces is a job of its own: a change repaints only the sheet that it touches.</summary>
-    private sealed record Sheet(string Atlas, string Name, Func<Pictograms, IEnumerable<Piece>> Pieces);
+    /// <summary>Pieces that are painted by one job. Their code lies in the atlas's folder unless another one is named.</summary>
+    private sealed record Sheet(string Atlas, string Name, Func<Pictograms, IEnumerable<Piece>> Pieces, string Folder = null);
 
     private static readonly Sheet[] Sheets =
     [
@@ -16,12 +16,12 @@ public sealed class SkinStep : IPackStep
         new("home", "ModeButtons", ModeButtons.All), new("home", "SideModes", SideModes.All),
         new("icons", "Attributes", Attributes.All), new("icons", "ItemIcons", ItemIcons.All), new("icons", "ListIcons", ListIcons.All),
         new("icons", "Powers", Powers.All),
-        new("battle", "BattleHud", BattleHud.All), new("battle", "FieldItems", FieldItems.All), new("battle", "Effects", Powers.InBattle),
+        new("battle", "BattleHud", BattleHud.All), new("battle", "FieldItems", FieldItems.All), new("battle", "Powers", Powers.InBattle, "icons"),
     ];
 
     public IEnumerable<PackJob> Plan(SourceTree sources) => Sheets.Select(sheet => new PackJob(
         $"skin/{sheet.Atlas}/{sheet.Name}",
-        [Pictograms.Folder, Code, "content/painter/strokes"],
+        [Pictograms.Folder, Code + "kit", Code + (sheet.Folder ?? sheet.Atlas), "content/painter/strokes"],
         output =>
         {
             foreach (var piece in sheet.Pieces(Pictograms.Read(sources)))

@@ -29,7 +29,7 @@ public static class BattleHud
         new("06_TyakuraGageBg_baddy_w", 96, canvas => canvas.Line("M48 6A42 42 0 1 1 47.9 6Z", Tint.White, 9)),
         .. Enumerable.Range(1, 3).Select(number => new Piece($"tarnwold_spd_num_{number:D2}", 36, canvas =>
         {
-            canvas.Inked(Buttons.Octagon(36), Tint.Lacquer, 2, Tint.Gold);
+            canvas.Inked(Cut.Octagon(36), Tint.Lacquer, 2, Tint.Gold);
             canvas.Text($"{number}", 18, 27, 26, Tint.GoldLight);
         })),
         .. Enumerable.Range(1, 3).SelectMany(number =>
@@ -144,15 +144,7 @@ public static class BattleHud
             }
         }) { Air = 1 };
         yield return new Piece("gauge_pin", 5, 15, canvas => canvas.Fill("M0 0H5V15H0Z", Tint.Lacquer)) { Air = 1 };
-        yield return new Piece("gauge_cloud", 190, canvas =>
-        {
-            for (int i = 0; i < 9; i++)
-            {
-                var (sin, cos) = MathF.SinCos(i * MathF.Tau / 9);
-                canvas.Circle(95 + cos * 74, 95 + sin * 74, 20, Tint.Paper.Alpha(.9f));
-            }
-            canvas.Line("M95 19A76 76 0 1 1 94.9 19Z", Tint.GoldLight, 6);
-        }) { Air = 2 };
+        yield return new Piece("gauge_cloud", 196, Cloud) { Air = 2 };
         for (int steps = 1; steps <= 10; steps++)
         {
             yield return Step($"gauge_step_{steps:D2}", steps, Tint.Gold, Tint.GoldLight);
@@ -163,6 +155,27 @@ public static class BattleHud
             canvas.Inked(Cut.Diamond(18, 18, 30, 34), Tint.Vermilion, 2.4f);
             canvas.Fill("M18 1V18H3Z", Tint.GoldLight);
         });
+    }
+
+    /// <summary>Puffs that turn round the ring of a unit that has risen to its strongest form.</summary>
+    private static void Cloud(SKCanvas canvas)
+    {
+        using var path = new SKPathBuilder();
+        string curls = "";
+        for (int i = 0; i < 10; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 10);
+            float x = 98 + cos * 74, y = 98 + sin * 74, radius = i % 2 == 0 ? 21 : 16;
+            path.AddCircle(x, y, radius);
+            curls += $"M{x + cos * 3 + 6} {y + sin * 3}A6 6 0 1 1 {x + cos * 3} {y + sin * 3 - 6}";
+        }
+        using var puffs = path.Detach();
+        using var ring = Drawing.Shape("M98 20A78 78 0 1 1 97.9 20Z");
+        using var hole = Drawing.Shape("M98 30A68 68 0 1 1 97.9 30Z");
+        using var whole = puffs.Op(ring, SKPathOp.Union);
+        using var cloud = whole.Op(hole, SKPathOp.Difference);
+        canvas.Inked(cloud, Tint.Paper, 2.2f);
+        canvas.Line(curls, Tint.Gold, 2.4f);
     }
 
     public const float RingRadius = 68;

@@ -41,7 +41,7 @@ public static class FieldItems
         canvas.Line("M14 26H58", Tint.GoldLight, 3);
         canvas.Circle(35, 46, 16.5f, Tint.Paper);
         pictograms.Draw(canvas, sign, 23.5f, 34.5f, 23, new(dark, Tint.Paper, Tint.Vermilion));
-        if (corner != null) ListIcons.Corner(canvas, pictograms, corner, 44, 48, 24, Tint.Ink);
+        if (corner != null) pictograms.DrawSeal(canvas, corner, 44, 48, 24, Tint.Ink);
         for (int i = 0; i < pearls; i++) canvas.Circle(36 + (i - (pearls - 1) / 2f) * 9, 20, 3, Tint.GoldLight);
     })) { Air = 5 };
 }

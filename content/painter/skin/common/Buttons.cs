@@ -69,9 +69,9 @@ public static class Buttons
 
     private static Piece Round(string name, Pictograms pictograms, string sign) => new(name, 72, canvas =>
     {
-        canvas.Inked(Octagon(72), Tint.Line);
-        canvas.At(0, 0, 1, () => canvas.Fill(Octagon(72, 0, 5), Tint.Paper));
-        canvas.Line(Octagon(60, 6, 5), Tint.Note.Alpha(.4f), 1.5f);
+        canvas.Inked(Cut.Octagon(72), Tint.Line);
+        canvas.At(0, 0, 1, () => canvas.Fill(Cut.Octagon(72, 0, 5), Tint.Paper));
+        canvas.Line(Cut.Octagon(60, 6, 5), Tint.Note.Alpha(.4f), 1.5f);
         pictograms.Draw(canvas, sign, 18, 15.5f, 36, new(Tint.Ink, Tint.Paper, Tint.Vermilion));
     }) { Air = 6 };
 
@@ -82,12 +82,6 @@ public static class Buttons
         canvas.Fill("M0 10Q3 3 10 0H30L54 42L30 83H10Q3 80 0 73Z", Tint.Paper);
         pictograms.Draw(canvas, "next", 6, 24, 36, new(Tint.Ink, Tint.Paper, Tint.Gold));
     }) { Air = 6 };
-
-    internal static string Octagon(float size, float at = 0, float lip = 0)
-    {
-        float near = at + size * .29f, far = at + size * .71f, end = at + size, foot = end - lip;
-        return $"M{near} {at}H{far}L{end} {near}V{far - lip}L{far} {foot}H{near}L{at} {far - lip}V{near}Z";
-    }
 
     /// <summary>Sliding switches: for options, and for normal or hard missions.</summary>
     private static IEnumerable<Piece> Switches()
@@ -109,8 +103,8 @@ public static class Buttons
 
     private static Piece Knob(string name, SKColor face, SKColor side) => new(name, 54, canvas =>
     {
-        canvas.Inked(Octagon(54), side, 2.6f);
-        canvas.Fill(Octagon(54, 0, 5), face);
+        canvas.Inked(Cut.Octagon(54), side, 2.6f);
+        canvas.Fill(Cut.Octagon(54, 0, 5), face);
         canvas.Fill(Cut.Diamond(27, 24, 16, 20), side);
     }) { Air = 6 };
 }

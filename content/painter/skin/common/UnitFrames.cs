@@ -62,8 +62,8 @@ public static class UnitFrames
             { Border = new SpriteBorder(9, 9, 9, 9), Air = 1 };
         yield return new Piece("unit_very", 48, canvas =>
         {
-            canvas.Inked(Buttons.Octagon(48), Tint.Vermilion, 2.4f);
-            canvas.Line(Buttons.Octagon(38, 5), Tint.GoldLight, 1.6f);
+            canvas.Inked(Cut.Octagon(48), Tint.Vermilion, 2.4f);
+            canvas.Line(Cut.Octagon(38, 5), Tint.GoldLight, 1.6f);
             canvas.Text("MAX", 24, 30, 17, Tint.Paper);
         });
         yield return new Piece("unit_legend", 60, 30, canvas =>

@@ -24,17 +24,9 @@ public static class ListIcons
     public static IEnumerable<Piece> All(Pictograms pictograms) =>
         Entries.Select(entry => new Piece("list_icon_" + entry.Name, 72, canvas =>
     {
-        canvas.Inked(Buttons.Octagon(72), Tint.Indigo, 2.4f);
+        canvas.Inked(Cut.Octagon(72), Tint.Indigo, 2.4f);
         canvas.Line("M4 20L20 4H52L66 18", Tint.IndigoLight, 2.4f);
         pictograms.Draw(canvas, entry.Sign, 13, 13, 46, new(Tint.Paper, Tint.Indigo, Tint.Gold));
-        if (entry.Corner != null) Corner(canvas, pictograms, entry.Corner, 44, 44, 28, Tint.Vermilion);
+        if (entry.Corner != null) pictograms.DrawSeal(canvas, entry.Corner, 44, 44, 28, Tint.Vermilion);
     }));
-
-    /// <summary>A small sign on a seal of its own.</summary>
-    public static void Corner(SKCanvas canvas, Pictograms pictograms, string sign, float x, float y, float size,
-        SKColor colour) => canvas.At(x, y, 1, () =>
-    {
-        canvas.Inked(Buttons.Octagon(size), colour, 2);
-        pictograms.Draw(canvas, sign, size * .2f, size * .2f, size * .6f, new(Tint.Paper, colour, Tint.Paper));
-    });
 }

@@ -85,7 +85,7 @@ public static class Powers
         float at = corner == null ? 8 : 4, scale = corner == null ? 32 : 31;
         if (sign is "shin" or "gi" or "tai" or "yu" or "chi") Attributes.Draw(canvas, sign, at, at, scale);
         else pictograms.Draw(canvas, sign, at, at, scale, new(Tint.Paper, ground, Tint.GoldLight));
-        if (corner != null) ListIcons.Corner(canvas, pictograms, corner, 25, 25, 22,
+        if (corner != null) pictograms.DrawSeal(canvas, corner, 25, 25, 22,
             corner is "down" or "ban" or "no" ? Tint.Lacquer : Tint.VermilionDark);
     }));
 }

@@ -24,6 +24,13 @@ public static class Cut
             + $"H{left + corner}{Turn(left, bottom - corner)}V{top + corner}{Turn(left + corner, top)}";
     }
 
+    /// <summary>A seal of eight sides. A lip shortens its lower edge, to show how thick it is.</summary>
+    public static string Octagon(float size, float at = 0, float lip = 0)
+    {
+        float near = at + size * .29f, far = at + size * .71f, end = at + size, foot = end - lip;
+        return $"M{near} {at}H{far}L{end} {near}V{far - lip}L{far} {foot}H{near}L{at} {far - lip}V{near}Z";
+    }
+
     /// <summary>A strip whose ends slant, for everything that fills up.</summary>
     public static string Slant(float x, float y, float width, float height)
     {

@@ -72,6 +72,13 @@ public sealed class Pictograms
         Draw(canvas, name, x, y, size, colours);
     }
 
+    /// <summary>Draws it small on a seal of its own, to add something to another sign.</summary>
+    public void DrawSeal(SKCanvas canvas, string name, float x, float y, float size, SKColor colour) => canvas.At(x, y, 1, () =>
+    {
+        canvas.Inked(Cut.Octagon(size), colour, 2);
+        Draw(canvas, name, size * .2f, size * .2f, size * .6f, new(Tint.Paper, colour, Tint.Paper));
+    });
+
     private Layer[] Find(string name) => pictograms.TryGetValue(name,
         out var layers) ? layers : throw new KeyNotFoundException($"no pictogram {name} in {Folder}");
 

@@ -1,15 +1,15 @@
 using System.Buffers.Binary;
 
-namespace Content;
+namespace Engine;
 
-/// <summary>Writes the "quite OK" sound format: 3.2 bits a sample, quick to play, and good enough for music.</summary>
+/// <summary>The "quite OK" sound format: 3.2 bits a sample, quick to play, and good enough for music. <see cref="QoaReader"/> reads it.</summary>
 public static class Qoa
 {
-    private const int SliceLength = 20, SlicesPerFrame = 256, FrameLength = SliceLength * SlicesPerFrame;
+    internal const int SliceLength = 20, SlicesPerFrame = 256, FrameLength = SliceLength * SlicesPerFrame;
     private static readonly int[] Scales = [1, 7, 21, 45, 84, 138, 211, 304, 421, 562, 731, 928, 1157, 1419, 1715, 2048];
     private static readonly int[] Reciprocals = [65536, 9363, 3121, 1457, 781, 475, 311, 216, 156, 117, 90, 71, 57, 47, 39, 32];
     private static readonly int[] Codes = [7, 7, 7, 5, 5, 3, 3, 1, 0, 0, 2, 2, 4, 4, 6, 6, 6];
-    private static readonly int[,] Steps = MakeSteps();
+    internal static readonly int[,] Steps = MakeSteps();
 
     private static int[,] MakeSteps()
     {
@@ -22,7 +22,7 @@ public static class Qoa
     }
 
     /// <summary>Predicts the next sample from the last four and learns from its error.</summary>
-    private struct Predictor
+    internal struct Predictor
     {
         public int H0, H1, H2, H3, W0, W1, W2, W3;
 
