@@ -5,7 +5,7 @@ namespace Tests.Contents;
 
 public class SkinTests
 {
-    private static readonly SourceTree Sources = Repository.Sources;
+    private static readonly SourceTree Sources = SourceTree.OfThisProgram();
 
     [Fact]
     public void EveryPictureTheGameAsksForIsDrawn()
