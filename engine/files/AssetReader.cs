@@ -7,6 +7,7 @@ internal sealed record AssetReader(Type type, bool isIndependent, Func<ReadOnlyM
     {
         [AssetKind.Bytes] = new(typeof(DataAsset), true, static (data, _) => new DataAsset(data.ToArray())),
         [AssetKind.Texture] = new(typeof(Texture), true, static (data, _) => new Texture(Qoi.Decode(data.Span))),
+        [AssetKind.Sound] = new(typeof(AudioClip), true, static (data, _) => new AudioClip("", data.ToArray())),
         [AssetKind.Template] = new(typeof(SceneObject), false, TemplateReader.Read),
         [AssetKind.Clip] = new(typeof(Clip), true, static (data, _) => Clip.Read(new BinaryReader(new MemoryStream(data.ToArray())))),
         [AssetKind.Atlas] = new(typeof(UIAtlas), false, static (data, bundle) => AtlasForm.Read(data, bundle)),
