@@ -5,7 +5,7 @@ namespace Tests.Contents;
 
 public class SkinTests
 {
-    private static readonly SourceTree Sources = SourceTree.OfThisProgram();
+    private static readonly SourceTree Sources = Repository.Sources;
 
     [Fact]
     public void EveryPictureTheGameAsksForIsDrawn()
