@@ -25,7 +25,7 @@ internal sealed class ResultCache(SourceTree sources, string folder, IReadOnlyDi
     /// </summary>
     public KeptResult Get(PackJob job, ConcurrentBag<string> mistakes)
     {
-        try { return Get(job.Name, HashInputs(job), job.Run, mistakes); }
+        try { return Get(job.Name, HashInputs(job.Inputs), job.Run, mistakes); }
         catch (PackException mistake) { mistakes.Add(mistake.Message); }
         catch (Exception failure) { mistakes.Add($"{job.Name}: {failure}"); }
         return null;
@@ -62,10 +62,11 @@ internal sealed class ResultCache(SourceTree sources, string folder, IReadOnlyDi
         return sources.Exists(source) ? inputHashes.GetOrAdd(source, HashInput).ToString("x32") : null;
     }
 
-    private UInt128 HashInputs(PackJob job)
+    /// <summary>Changes with the content of files and folders.</summary>
+    public UInt128 HashInputs(IEnumerable<string> inputs)
     {
         var hash = new XxHash128(Version);
-        foreach (string input in job.Inputs) Add(hash, input, inputHashes.GetOrAdd(input, HashInput));
+        foreach (string input in inputs) Add(hash, input, inputHashes.GetOrAdd(input, HashInput));
         return hash.GetCurrentHashAsUInt128();
     }
 

@@ -127,9 +127,10 @@ internal sealed class TemplateReader
         }
     }
 
-    /// <summary>What a template refers to lies in its own bundle, or is built in.</summary>
+    /// <summary>What a template refers to lies in its own bundle, is built in, or comes from the bundle that stands before a colon.</summary>
     private LiveObject Find(string name, Type type)
     {
+        if (name.Split(':') is [var other, var inside]) return Bundle.OpenPacked(other)?.Load(inside, type);
         var own = bundle.Load(name, type);
         return own != null ? own : Assets.Load(name, type);
     }
