@@ -116,7 +116,7 @@ public sealed class Bundle : LiveObject
 
     private LiveObject Read(Entry entry)
     {
-        var asset = AssetReader.Of(entry.kind).read(entry.data, this);
+        var asset = AssetReader.Of(entry.kind).read(entry.data, this, begun => Keep(entry, begun));
         asset.name = entry.name;
         return asset;
     }

@@ -24,11 +24,12 @@ internal sealed class TemplateReader
         for (int i = 0; i < types.Length; i++) types[i] = ReadType();
     }
 
-    public static SceneObject Read(ReadOnlyMemory<byte> data, Bundle bundle)
+    public static SceneObject Read(ReadOnlyMemory<byte> data, Bundle bundle, Action<LiveObject> show)
     {
         using var reader = new BinaryReader(new MemoryStream(data.ToArray()), Encoding.UTF8);
         var self = new TemplateReader(reader, bundle);
         var root = self.ReadObject();
+        show(root); // its references may lead back to it
         foreach (var (component, fields) in self.components) self.ReadFields(component, fields);
         return root;
     }
