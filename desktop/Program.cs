@@ -1,16 +1,6 @@
 using System.Diagnostics;
 using Desktop;
 
-const string help = """
-    Paper Scouts
-
-      --size 750x1334   the window's size; without it the window fits the screen
-      --scene NAME      begins with another scene
-      --help            shows this
-
-    F11 fills the screen, Escape is the back key. PAPERSCOUTS_DATA names a folder for what the game saves.
-    """;
-
 string scene = "Launcher";
 (int, int)? size = null;
 for (int i = 0; i < args.Length; i++)
@@ -20,8 +10,8 @@ for (int i = 0; i < args.Length; i++)
     else if (args[i] == "--size" && value.Split('x') is [var width, var height] && int.TryParse(width, out int w) && int.TryParse(height, out int h)) (size, i) = ((w, h), i + 1);
     else
     {
-        Console.WriteLine(help);
-        return args[i] == "--help" ? 0 : 2;
+        Console.Error.WriteLine("unknown option; see ./play --help");
+        return 2;
     }
 }
 

@@ -6,6 +6,9 @@ namespace Content;
 /// </summary>
 internal static class AtlasMaker
 {
+    /// <summary>What the pages depend on beside the sprites.</summary>
+    public static readonly string[] Inputs = ["content/packer/AtlasMaker.cs", "content/packer/Skyline.cs", "content/packer/SpriteFact.cs", "engine/files/AtlasForm.cs"];
+
     private const int LargestPage = 2048;
 
     /// <summary>How often the edge is repeated around a sprite, so that smoothing never mixes in a neighbour.</summary>
@@ -15,6 +18,7 @@ internal static class AtlasMaker
     {
         public int Width => Sprite.width + 2 * Bleed;
         public int Height => Sprite.height + 2 * Bleed;
+        public bool IsSliced => (Sprite.borderLeft | Sprite.borderRight | Sprite.borderTop | Sprite.borderBottom) != 0;
     }
 
     public static void Make(string bundle, string atlas, IEnumerable<KeptAsset> sprites, PackOutput output)
@@ -31,7 +35,7 @@ internal static class AtlasMaker
             var placed = Place(left, out int width, out int height);
             output.Add(bundle, name, AssetKind.Texture, Qoi.Encode(Draw(placed, width, height)));
             output.Add(bundle, name, AssetKind.Atlas, AtlasForm.Write(name, placed.Select(piece => piece.Sprite).OrderBy(sprite => sprite.name, StringComparer.Ordinal).ToList()));
-            foreach (var piece in placed) output.Tell($"{bundle}: {atlas}/{piece.Name}", name);
+            foreach (var piece in placed) output.Tell($"{bundle}: {atlas}/{piece.Name}", new SpriteFact(name, piece.Picture.width, piece.Picture.height, piece.IsSliced).ToString());
             left.RemoveAll(placed.Contains);
         }
     }

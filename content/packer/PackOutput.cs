@@ -11,11 +11,12 @@ public sealed class PackOutput
     /// <summary>The answer for a sprite that stands in several atlases.</summary>
     public const string Ambiguous = "";
 
-    private readonly IReadOnlyDictionary<string, string> known;
+    private readonly Func<string, string> answer;
+    private readonly SourceTree sources;
 
-    public PackOutput() : this(new Dictionary<string, string>()) { }
+    public PackOutput() : this(static _ => null, null) { }
 
-    internal PackOutput(IReadOnlyDictionary<string, string> known) => this.known = known;
+    internal PackOutput(Func<string, string> answer, SourceTree sources) => (this.answer, this.sources) = (answer, sources);
 
     public List<PackedAsset> Assets { get; } = [];
     public List<PackedSprite> Sprites { get; } = [];
@@ -46,10 +47,18 @@ public sealed class PackOutput
     public void Tell(string fact, string value) => Told.Add(fact, value);
 
     /// <summary>
-    /// What another job has told, or null. Of what is built in the packer itself tells "KIND NAME" (the answer is the name as
-    /// written), "Sprite NAME" and "Sprite ATLAS/NAME" (the answer is the atlas). A job runs again when an answer changes.
+    /// What another job has told, or null; the job runs again when the answer changes. Of itself the packer tells "KIND NAME"
+    /// for what is built in and "KIND BUNDLE:NAME" for the rest (of a texture the answer is "WIDTH HEIGHT"), and "Sprite NAME"
+    /// or "Sprite ATLAS/NAME" with a <see cref="SpriteFact"/>.
     /// </summary>
-    public string Ask(string fact) => Asked[fact] = known.GetValueOrDefault(fact);
+    public string Ask(string fact) => Asked[fact] = answer(fact);
+
+    /// <summary>A source that only turns out to be an input while the job runs; null when it doesn't exist.</summary>
+    public string ReadSource(string source)
+    {
+        Ask(ResultCache.SourceFact + source);
+        return sources.Exists(source) ? sources.ReadText(source) : null;
+    }
 
     private static Picture ToPicture(SKBitmap bitmap)
     {

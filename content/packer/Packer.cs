@@ -8,9 +8,12 @@ namespace Content;
 /// <summary>Turns the sources into bundles: runs all jobs whose inputs have changed, gathers sprites into atlases, and writes what is new.</summary>
 public sealed class Packer(SourceTree sources, string target, IReadOnlyCollection<IPackStep> steps)
 {
-    private readonly ResultCache cache = new(sources, Path.Combine(target, "..", "pack"));
     private readonly ConcurrentBag<string> mistakes = [];
+
+    /// <summary>What jobs have told so far; it only changes while none is running.</summary>
     private readonly Dictionary<string, string> known = [];
+
+    private ResultCache cache;
 
     /// <summary>Every mistake found, as "file:line: reason". While there is one, no bundle is touched.</summary>
     public IReadOnlyList<string> Mistakes => mistakes.Distinct().Order(StringComparer.Ordinal).ToList();
@@ -29,6 +32,7 @@ public sealed class Packer(SourceTree sources, string target, IReadOnlyCollectio
 
     public bool Run()
     {
+        cache = new ResultCache(sources, Path.Combine(target, "..", "pack"), known);
         var jobs = steps.AsParallel().AsOrdered().SelectMany(Plan).ToList();
         foreach (var twins in jobs.GroupBy(job => job.Name).Where(group => group.Count() > 1)) mistakes.Add($"{twins.Key}: two jobs have this name");
 
@@ -62,7 +66,7 @@ public sealed class Packer(SourceTree sources, string target, IReadOnlyCollectio
     private void Take(List<PackJob> jobs)
     {
         var results = new KeptResult[jobs.Count];
-        Parallel.For(0, jobs.Count, i => results[i] = cache.Get(jobs[i], known, mistakes));
+        Parallel.For(0, jobs.Count, i => results[i] = cache.Get(jobs[i], mistakes));
         foreach (var result in results)
         {
             if (result == null) continue;
@@ -76,12 +80,13 @@ public sealed class Packer(SourceTree sources, string target, IReadOnlyCollectio
     {
         var atlases = Assets.Where(asset => asset.Atlas != null).GroupBy(asset => (asset.Bundle, asset.Atlas)).ToList();
         var results = new KeptResult[atlases.Count];
+        var maker = cache.HashInputs(AtlasMaker.Inputs);
         Parallel.For(0, atlases.Count, i =>
         {
             var (bundle, atlas) = atlases[i].Key;
             var sprites = atlases[i].OrderBy(sprite => sprite.Name, StringComparer.Ordinal).ToList();
             foreach (var twins in sprites.GroupBy(sprite => sprite.Name).Where(group => group.Count() > 1)) mistakes.Add($"{bundle}: the atlas {atlas} has two sprites {twins.Key}");
-            try { results[i] = cache.Get($"atlas {bundle}: {atlas}", HashOf(sprites), known, output => AtlasMaker.Make(bundle, atlas, sprites, output), mistakes); }
+            try { results[i] = cache.Get($"atlas {bundle}: {atlas}", HashOf(sprites) ^ maker, output => AtlasMaker.Make(bundle, atlas, sprites, output), mistakes); }
             catch (InvalidOperationException failure) { mistakes.Add($"{bundle}: {atlas}: {failure.Message}"); }
         });
         foreach (var result in results.Where(result => result != null))
@@ -91,16 +96,17 @@ public sealed class Packer(SourceTree sources, string target, IReadOnlyCollectio
         }
     }
 
-    /// <summary>Makes known what the program has built in, for those who refer to it by name.</summary>
+    /// <summary>Makes known what there is, for those who refer to it by name.</summary>
     private void Tell()
     {
-        foreach (var asset in Assets.Where(asset => asset.Bundle == Engine.Assets.BundleName))
+        foreach (var asset in Assets)
         {
-            if (asset.Atlas == null) known.TryAdd($"{asset.Kind} {Bundle.KeyOf(asset.Name)}", asset.Name);
-            else if (known.TryGetValue($"{asset.Bundle}: {asset.Atlas}/{asset.Name}", out string page))
+            bool isBuiltIn = asset.Bundle == Engine.Assets.BundleName;
+            if (asset.Atlas == null) known.TryAdd($"{asset.Kind} {(isBuiltIn ? "" : asset.Bundle + ":")}{Bundle.KeyOf(asset.Name)}", asset.Describe());
+            else if (isBuiltIn && known.TryGetValue($"{asset.Bundle}: {asset.Atlas}/{asset.Name}", out string sprite))
             {
-                known.TryAdd($"Sprite {asset.Atlas}/{asset.Name}", page);
-                if (!known.TryAdd($"Sprite {asset.Name}", page)) known[$"Sprite {asset.Name}"] = PackOutput.Ambiguous;
+                known.TryAdd($"Sprite {asset.Atlas}/{asset.Name}", sprite);
+                if (!known.TryAdd($"Sprite {asset.Name}", sprite)) known[$"Sprite {asset.Name}"] = PackOutput.Ambiguous;
             }
         }
     }

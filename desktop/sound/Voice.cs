@@ -2,119 +2,69 @@ using Raylib_cs;
 
 namespace Desktop;
 
-/// <summary>One source as the player hears it.</summary>
-internal abstract class Voice(AudioSource source) : IDisposable
+/// <summary>One source as the player hears it: decoded while it plays.</summary>
+internal sealed unsafe class Voice : IDisposable
 {
-    /// <summary>Longer sounds are decoded while they play.</summary>
-    private const double LongestSample = 10;
+    /// <summary>Samples that are sent at once. Two such pieces wait at most, so that a frame of a third of a second isn't heard.</summary>
+    public const int Piece = 8192;
 
-    /// <summary>A sound that has got no further begins anew: the game's frames and the loudspeaker needn't agree to the millisecond.</summary>
-    protected const double Beginning = 0.1;
+    /// <summary>A sound that has got no further is heard from its beginning: its first moment matters most.</summary>
+    private const double JustBegun = 0.1;
 
-    protected const string Format = ".qoa";
-
-    private readonly AudioClip clip = source.clip;
+    private readonly AudioClip clip;
+    private readonly QoaReader reader;
+    private readonly AudioStream stream;
+    private readonly short[] piece;
     private int jumps = -1;
     private bool isHeld;
-    private float volume = -1, pitch = 1;
+    private float volume = 1, pitch = 1;
 
-    public static Voice Of(AudioSource source) =>
-        source.loop || source.clip.length > LongestSample || source.time > Beginning ? new StreamVoice(source) : new SampleVoice(source);
-
-    /// <summary>Still the same sound, though its volume, pitch or place may have changed.</summary>
-    public bool Fits(AudioSource now) => now.clip == clip && (jumps == now.jumps || CanJump);
-
-    public virtual void Follow(AudioSource now)
+    public Voice(AudioClip clip)
     {
-        if (now.finalVolume != volume) SetVolume(volume = now.finalVolume);
-        if (now.pitch != pitch) SetPitch(pitch = now.pitch);
-        if (now.jumps != jumps)
+        this.clip = clip;
+        reader = clip.Open();
+        piece = new short[Piece * reader.channels];
+        stream = Raylib.LoadAudioStream((uint)reader.rate, 16, (uint)reader.channels);
+    }
+
+    public bool Plays(AudioSource source) => source.isPlaying && source.clip == clip;
+
+    public void Follow(AudioSource source)
+    {
+        if (source.finalVolume != volume) Raylib.SetAudioStreamVolume(stream, volume = source.finalVolume);
+        if (source.pitch != pitch) Raylib.SetAudioStreamPitch(stream, pitch = source.pitch);
+        if (source.jumps != jumps) Begin(source);
+        else while (Raylib.IsAudioStreamProcessed(stream)) Send(source.loop);
+        if (source.isHeld == isHeld) return;
+        isHeld = !isHeld;
+        if (isHeld) Raylib.PauseAudioStream(stream);
+        else Raylib.ResumeAudioStream(stream);
+    }
+
+    private void Begin(AudioSource source)
+    {
+        jumps = source.jumps;
+        isHeld = false;
+        reader.next = source.time < JustBegun ? 0 : (int)(source.time * reader.rate);
+        Raylib.StopAudioStream(stream);
+        Send(source.loop);
+        Send(source.loop);
+        Raylib.PlayAudioStream(stream);
+    }
+
+    private void Send(bool loops)
+    {
+        int length = reader.Read(piece);
+        while (loops && length < Piece)
         {
-            jumps = now.jumps;
-            Start(now.time);
-            isHeld = false;
+            reader.next = 0;
+            int more = reader.Read(piece.AsSpan(length * reader.channels));
+            if (more == 0) break;
+            length += more;
         }
-        if (now.isHeld != isHeld) Hold(isHeld = now.isHeld);
+        piece.AsSpan(length * reader.channels).Clear();
+        fixed (short* samples = piece) Raylib.UpdateAudioStream(stream, samples, Piece);
     }
 
-    protected virtual bool CanJump => false;
-    protected abstract void Start(double time);
-    protected abstract void Hold(bool isHeld);
-    protected abstract void SetVolume(float volume);
-    protected abstract void SetPitch(float pitch);
-    public abstract void Dispose();
-}
-
-/// <summary>A short sound, decoded once for all that play it.</summary>
-internal sealed class SampleVoice(AudioSource source) : Voice(source)
-{
-    private readonly Sound sound = Raylib.LoadSoundAlias(Sample.Of(source.clip).sound);
-
-    protected override void Start(double time) => Raylib.PlaySound(sound);
-
-    protected override void Hold(bool isHeld)
-    {
-        if (isHeld) Raylib.PauseSound(sound);
-        else Raylib.ResumeSound(sound);
-    }
-
-    protected override void SetVolume(float volume) => Raylib.SetSoundVolume(sound, volume);
-    protected override void SetPitch(float pitch) => Raylib.SetSoundPitch(sound, pitch);
-    public override void Dispose() => Raylib.UnloadSoundAlias(sound);
-
-    private sealed class Sample : IDisposable
-    {
-        public readonly Sound sound;
-
-        private Sample(AudioClip clip)
-        {
-            var wave = Raylib.LoadWaveFromMemory(Format, clip.data);
-            if (!Raylib.IsWaveValid(wave)) throw new InvalidDataException($"the sound {clip.name} is damaged");
-            sound = Raylib.LoadSoundFromWave(wave);
-            Raylib.UnloadWave(wave);
-        }
-
-        public static Sample Of(AudioClip clip) => (Sample)(clip.deviceData ??= new Sample(clip));
-
-        public void Dispose() => Raylib.UnloadSound(sound);
-    }
-}
-
-/// <summary>Music and whatever else is long or repeats itself without a gap.</summary>
-internal sealed class StreamVoice : Voice
-{
-    private Music music;
-
-    public StreamVoice(AudioSource source) : base(source)
-    {
-        music = Raylib.LoadMusicStreamFromMemory(Format, source.clip.data);
-        if (!Raylib.IsMusicValid(music)) throw new InvalidDataException($"the sound {source.clip.name} is damaged");
-        music.Looping = source.loop;
-    }
-
-    protected override bool CanJump => true;
-
-    public override void Follow(AudioSource now)
-    {
-        music.Looping = now.loop;
-        base.Follow(now);
-        Raylib.UpdateMusicStream(music);
-    }
-
-    protected override void Start(double time)
-    {
-        Raylib.StopMusicStream(music);
-        Raylib.PlayMusicStream(music);
-        if (time > Beginning) Raylib.SeekMusicStream(music, (float)time);
-    }
-
-    protected override void Hold(bool isHeld)
-    {
-        if (isHeld) Raylib.PauseMusicStream(music);
-        else Raylib.ResumeMusicStream(music);
-    }
-
-    protected override void SetVolume(float volume) => Raylib.SetMusicVolume(music, volume);
-    protected override void SetPitch(float pitch) => Raylib.SetMusicPitch(music, pitch);
-    public override void Dispose() => Raylib.UnloadMusicStream(music);
+    public void Dispose() => Raylib.UnloadAudioStream(stream);
 }

@@ -30,6 +30,14 @@ public sealed class Camera : Component
     internal override void SwitchedOn() => on.Add(this);
     internal override void SwitchedOff() => on.Remove(this);
 
+    /// <summary>The first active camera that sees a layer, or null.</summary>
+    public static Camera Seeing(int layer)
+    {
+        foreach (var camera in on)
+            if (camera.Sees(layer)) return camera;
+        return null;
+    }
+
     public bool Sees(int layer) => (layers & 1 << layer) != 0;
 
     /// <summary>The camera's part of the window, or its target, in pixels.</summary>

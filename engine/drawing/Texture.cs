@@ -7,7 +7,9 @@ public enum TextureFilter { Smooth, Point }
 /// <summary>A picture that can be drawn: from pixels, or one that cameras draw into.</summary>
 public sealed class Texture : LiveObject
 {
-    private static Texture sharedWhite;
+    private static Texture sharedWhite, sharedMissing;
+
+    private Rect changes;
 
     public Texture(Picture picture)
     {
@@ -26,6 +28,12 @@ public sealed class Texture : LiveObject
 
     /// <summary>One white pixel, for everybody.</summary>
     public static Texture white => sharedWhite ??= new Texture(new Picture(1, 1, [255, 255, 255, 255])) { name = "white", wrap = TextureWrap.Repeat };
+
+    /// <summary>A striking pattern that stands where a picture is missing.</summary>
+    public static Texture missing => sharedMissing ??= new Texture(new Picture(2, 2, [255, 0, 200, 255, 30, 0, 40, 255, 30, 0, 40, 255, 255, 0, 200, 255]))
+    {
+        name = "missing", wrap = TextureWrap.Repeat, filter = TextureFilter.Point,
+    };
 
     public int width { get; }
     public int height { get; }
@@ -49,8 +57,6 @@ public sealed class Texture : LiveObject
         picture = changed;
         MarkChanged(new Rect(0, 0, width, height));
     }
-
-    private Rect changes;
 
     /// <summary>Says that pixels of the picture were changed in place, within a rectangle from its upper left corner.</summary>
     public void MarkChanged(Rect area)

@@ -5,7 +5,9 @@ namespace Engine;
 /// <summary>The "quite OK" picture format: lossless, small for flat colours, and several times quicker to read than PNG.</summary>
 public static class Qoi
 {
-    private const int HeaderSize = 14;
+    /// <summary>So many bytes are enough for <see cref="SizeOf"/>.</summary>
+    public const int HeaderSize = 14;
+
     private static readonly byte[] End = [0, 0, 0, 0, 0, 0, 0, 1];
 
     public static byte[] Encode(Picture picture)
@@ -75,11 +77,14 @@ public static class Qoi
         }
     }
 
+    public static (int width, int height) SizeOf(ReadOnlySpan<byte> data) =>
+        (BinaryPrimitives.ReadInt32BigEndian(data[4..]), BinaryPrimitives.ReadInt32BigEndian(data[8..]));
+
     /// <summary>Throws <see cref="InvalidDataException"/> for data that is damaged or not in this format.</summary>
     public static Picture Decode(ReadOnlySpan<byte> data)
     {
         if (data.Length < HeaderSize + End.Length || !data.StartsWith("qoif"u8)) throw new InvalidDataException("not a QOI picture");
-        int width = BinaryPrimitives.ReadInt32BigEndian(data[4..]), height = BinaryPrimitives.ReadInt32BigEndian(data[8..]);
+        var (width, height) = SizeOf(data);
         if (width <= 0 || height <= 0 || (long)width * height > 1 << 28) throw new InvalidDataException("impossible picture size");
 
         var bytes = GC.AllocateUninitializedArray<byte>(width * height * 4);

@@ -5,7 +5,7 @@ public enum LabelOverflow
     /// <summary>Makes the text smaller until it fits.</summary>
     ShrinkContent,
 
-    /// <summary>Leaves out what doesn't fit.</summary>
+    /// <summary>Leaves out the lines that don't fit.</summary>
     ClampContent,
 
     /// <summary>Takes the text's own size.</summary>
@@ -15,15 +15,25 @@ public enum LabelOverflow
     ResizeHeight,
 }
 
-public enum LabelEffect { None, Shadow, Outline }
+public enum LabelEffect
+{
+    None,
+    Shadow,
+
+    /// <summary>Moves the edge of the characters outwards in all eight directions.</summary>
+    Outline,
+}
 
 public enum TextAlignment { Automatic, Left, Center, Right }
 
 public enum FontStyle { Normal, Bold, Italic, BoldAndItalic }
 
-/// <summary>Shows text. Everything that is asked about its size is right as soon as the text is set.</summary>
+/// <summary>Shows text. Whatever is asked about its size is right as soon as the text is set.</summary>
 public partial class UILabel : UIWidget
 {
+    private readonly TextLayout layout = new();
+    private bool isMeasured;
+
     [Kept] private string ownText = "";
     [Kept] private UIFont ownFont;
     [Kept] private int ownFontSize = 24;
@@ -38,41 +48,133 @@ public partial class UILabel : UIWidget
     [Kept] private Color ownEffectColor = Color.black;
     [Kept] private Vector2 ownEffectDistance = Vector2.one;
 
-    public int fontSize { get => ownFontSize; set { ownFontSize = value; Reshape(); } }
-    public FontStyle fontStyle { get => ownStyle; set { ownStyle = value; Reshape(); } }
-    public LabelOverflow overflow { get => ownOverflow; set { ownOverflow = value; Reshape(); } }
+    // ---- what the size depends on -------------------------------------------------------------------------------
 
-    /// <summary>Where lines stand; automatic follows the pivot.</summary>
-    public TextAlignment alignment { get => ownAlignment; set { ownAlignment = value; Reshape(); } }
+    public int fontSize { get => ownFontSize; set => Remeasure(ref ownFontSize, Math.Max(1, value)); }
+    public LabelOverflow overflow { get => ownOverflow; set => Remeasure(ref ownOverflow, value); }
 
     /// <summary>Added between characters.</summary>
-    public int spacingX { get => ownSpacingX; set { ownSpacingX = value; Reshape(); } }
+    public int spacingX { get => ownSpacingX; set => Remeasure(ref ownSpacingX, value); }
 
-    /// <summary>Added between lines.</summary>
-    public int spacingY { get => ownSpacingY; set { ownSpacingY = value; Reshape(); } }
+    /// <summary>Added to each line.</summary>
+    public int spacingY { get => ownSpacingY; set => Remeasure(ref ownSpacingY, value); }
 
     /// <summary>0 for any number.</summary>
-    public int maxLineCount { get => ownMaxLineCount; set { ownMaxLineCount = value; Reshape(); } }
+    public int maxLineCount { get => ownMaxLineCount; set => Remeasure(ref ownMaxLineCount, value); }
 
-    /// <summary>Text in brackets such as [ff0000] or [b] is an instruction.</summary>
-    public bool readsMarkup { get => ownReadsMarkup; set { ownReadsMarkup = value; Reshape(); } }
+    /// <summary>Takes what stands in brackets, such as [ff0000] or [b], as an instruction.</summary>
+    public bool readsMarkup { get => ownReadsMarkup; set => Remeasure(ref ownReadsMarkup, value); }
 
-    public bool usesGradient { get => ownUsesGradient; set { ownUsesGradient = value; Reshape(); } }
-    public Color gradientTop { get => ownGradientTop; set { ownGradientTop = value; Reshape(); } }
-    public Color gradientBottom { get => ownGradientBottom; set { ownGradientBottom = value; Reshape(); } }
+    // ---- what it looks like -------------------------------------------------------------------------------------
 
-    public LabelEffect effect { get => ownEffect; set { ownEffect = value; Reshape(); } }
-    public Color effectColor { get => ownEffectColor; set { ownEffectColor = value; Reshape(); } }
-    public Vector2 effectDistance { get => ownEffectDistance; set { ownEffectDistance = value; Reshape(); } }
+    public FontStyle fontStyle { get => ownStyle; set => Change(ref ownStyle, value); }
+
+    /// <summary>Where lines stand; automatic follows the pivot.</summary>
+    public TextAlignment alignment { get => ownAlignment; set => Change(ref ownAlignment, value); }
+
+    /// <summary>Colours each line from top to bottom, on top of the label's own colour.</summary>
+    public bool usesGradient { get => ownUsesGradient; set => Change(ref ownUsesGradient, value); }
+
+    public Color gradientTop { get => ownGradientTop; set => Change(ref ownGradientTop, value); }
+    public Color gradientBottom { get => ownGradientBottom; set => Change(ref ownGradientBottom, value); }
+
+    public LabelEffect effect { get => ownEffect; set => Change(ref ownEffect, value); }
+    public Color effectColor { get => ownEffectColor; set => Change(ref ownEffectColor, value); }
+
+    /// <summary>How wide the outline is, or how far the shadow falls: to the right and downwards.</summary>
+    public Vector2 effectDistance { get => ownEffectDistance; set => Change(ref ownEffectDistance, value); }
+
+    /// <summary>The label has had its first frame, so that its language has been asked for its text.</summary>
+    public bool hasStarted => isStarted;
+
+    // ---- what it measures ---------------------------------------------------------------------------------------
 
     /// <summary>The size that the text ended up with after shrinking.</summary>
-    public int finalFontSize => ownFontSize;
+    public int finalFontSize => measured.fontSize;
 
-    public int lineCount => 0;
+    public int lineCount => measured.lineCount;
 
     /// <summary>The size of the text itself.</summary>
-    public Vector2 printedSize => default;
+    public Vector2 printedSize => new(measured.width, measured.lineCount * (layout.fontSize + ownSpacingY));
 
-    /// <summary>The link at a point of the world, or null.</summary>
-    public string GetUrlAt(Vector3 world) => null;
+    internal TextLayout measured
+    {
+        get
+        {
+            Settle();
+            return layout;
+        }
+    }
+
+    private TextFrame FrameOfWidth(float width) => new()
+    {
+        font = trueTypeFont, fontSize = ownFontSize, spacingX = ownSpacingX, spacingY = ownSpacingY, maxLines = ownMaxLineCount, width = width,
+    };
+
+    private void Remeasure<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        field = value;
+        Resized();
+    }
+
+    internal override void Resized()
+    {
+        isMeasured = false;
+        Reshape();
+    }
+
+    internal override void Settle()
+    {
+        if (isMeasured) return;
+        isMeasured = true;
+        var (width, height) = rawSize;
+        var frame = FrameOfWidth(ownOverflow == LabelOverflow.ResizeFreely ? float.PositiveInfinity : width);
+        TextLayout.Read(ownText, ownReadsMarkup, frame.font);
+        if (ownOverflow == LabelOverflow.ShrinkContent) frame.fontSize = TextLayout.FindSize(frame, height);
+        if (ownOverflow == LabelOverflow.ClampContent)
+        {
+            int room = Math.Max(1, (height + ownSpacingY) / Math.Max(1, ownFontSize + ownSpacingY));
+            frame.maxLines = ownMaxLineCount == 0 ? room : Math.Min(room, ownMaxLineCount);
+        }
+        layout.Arrange(frame);
+        int lines = Math.Max(1, layout.lineCount) * (ownFontSize + ownSpacingY);
+        if (ownOverflow == LabelOverflow.ResizeFreely) rawSize = ((int)MathF.Ceiling(layout.width), lines);
+        if (ownOverflow == LabelOverflow.ResizeHeight) rawSize = (width, lines);
+    }
+
+    /// <summary>Grows until the text fits without being shrunk or wrapped. From a width of 0 it takes the text's own.</summary>
+    public override void MakePixelPerfect()
+    {
+        var (width, height) = (this.width, this.height);
+        if (ownOverflow == LabelOverflow.ResizeFreely || (ownOverflow == LabelOverflow.ResizeHeight && width > 0)) return;
+        TextLayout.Read(ownText, ownReadsMarkup, trueTypeFont);
+        layout.Arrange(FrameOfWidth(float.PositiveInfinity));
+        isMeasured = false;
+        SetSize(Math.Max(width, (int)MathF.Ceiling(layout.width)), Math.Max(height, layout.lineCount * (ownFontSize + ownSpacingY)));
+    }
+
+    /// <summary>Puts a line feed into a text of one line wherever the label would break it.</summary>
+    public string Wrap(string line)
+    {
+        var frame = FrameOfWidth(width) with { maxLines = 0 };
+        TextLayout.Read(line, ownReadsMarkup, frame.font);
+        var starts = TextLayout.FindLineStarts(frame).Skip(1).ToArray();
+        foreach (int start in starts.Reverse()) line = line.Insert(start, "\n");
+        return line;
+    }
+
+    /// <summary>What the link at a point of the world leads to, or null.</summary>
+    public string GetUrlAt(Vector3 world)
+    {
+        var point = transform.ToLocal(world);
+        var text = measured;
+        for (int i = 0; i < text.letterCount; i++)
+        {
+            ref var letter = ref text.letters[i];
+            string url = text.styles[letter.style].url;
+            if (url != null && AreaOf(letter).Contains(point)) return url;
+        }
+        return null;
+    }
 }

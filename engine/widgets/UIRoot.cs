@@ -3,7 +3,16 @@ namespace Engine;
 /// <summary>The top of a canvas of a fixed height: scales what is below it so that this height fills a camera of size 1.</summary>
 public class UIRoot : Component
 {
-    [Kept] private int ownHeight = 1334;
+    private const float DesignWidth = 750, DesignHeight = 1334;
+
+    /// <summary>A unit of the world is half the canvas's height.</summary>
+    internal const float UnitsOfWorld = DesignHeight / 2;
+
+    private const int FramesBetweenScales = 10;
+
+    private static int lastRescale = int.MinValue / 2;
+
+    [Kept] private int ownHeight = (int)DesignHeight;
 
     /// <summary>How many units high the canvas is, whatever the window's size.</summary>
     public int fixedHeight
@@ -11,12 +20,25 @@ public class UIRoot : Component
         get => ownHeight;
         set
         {
-            ownHeight = value;
+            ownHeight = Math.Max(2, value);
             if (isOn) Fit();
         }
     }
 
     internal override void SwitchedOn() => Fit();
 
-    private void Fit() => transform.localScale = Vector3.one * (2f / Math.Max(2, ownHeight));
+    private void Fit() => transform.localScale = Vector3.one * (2f / ownHeight);
+
+    /// <summary>How large a unit of the canvas is in the window. Text is drawn for this size, so that it is crisp.</summary>
+    internal static float pixelsPerUnit { get; private set; } = 1;
+
+    /// <summary>True if the size has changed; a window that is being pulled larger doesn't ask for new text with every frame.</summary>
+    internal static bool Rescale()
+    {
+        float wanted = Math.Min(Screen.width / DesignWidth, Screen.height / DesignHeight);
+        if (wanted == pixelsPerUnit || Math.Abs(Time.frame - lastRescale) < FramesBetweenScales) return false;
+        lastRescale = Time.frame;
+        pixelsPerUnit = wanted;
+        return true;
+    }
 }

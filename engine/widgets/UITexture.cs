@@ -9,15 +9,53 @@ public class UITexture : UIImage
     [Kept] private Rect ownUvRect = new(0, 0, 1, 1);
     [Kept] private SpriteBorder ownBorder;
 
-    public override Texture mainTexture { get => ownTexture; set { ownTexture = value; Reshape(); } }
-    public Material material { get => ownMaterial; set { ownMaterial = value; Reshape(); } }
+    /// <summary>The texture; without one, that of the material.</summary>
+    public override Texture mainTexture
+    {
+        get => ownTexture != null || ownMaterial == null ? ownTexture : ownMaterial.mainTexture;
+        set => Change(ref ownTexture, value);
+    }
 
-    /// <summary>The shader's name; only without a material of its own.</summary>
-    public string shader { get => ownShader; set { ownShader = value; Reshape(); } }
+    /// <summary>A material that has a texture brings it along.</summary>
+    public Material material
+    {
+        get => ownMaterial;
+        set
+        {
+            if (value != null && value.mainTexture != null) ownTexture = null;
+            Change(ref ownMaterial, value);
+        }
+    }
+
+    /// <summary>The shader's name.</summary>
+    public string shader
+    {
+        get => ownMaterial != null ? ownMaterial.shader : ownShader ?? DefaultShader;
+        set
+        {
+            if (ownMaterial != null) ownMaterial.shader = value;
+            else Change(ref ownShader, value);
+        }
+    }
 
     /// <summary>The part of the texture that is shown, from 0 to 1, from its lower left corner.</summary>
-    public Rect uvRect { get => ownUvRect; set { ownUvRect = value; Reshape(); } }
+    public Rect uvRect { get => ownUvRect; set => Change(ref ownUvRect, value); }
 
     /// <summary>The edges that keep their size when the picture is sliced, in pixels.</summary>
-    public SpriteBorder border { get => ownBorder; set { ownBorder = value; Reshape(); } }
+    public SpriteBorder border { get => ownBorder; set => Change(ref ownBorder, value); }
+
+    internal override Surface FindSurface() =>
+        ownMaterial != null ? new Surface(ownTexture, ownMaterial) : ownTexture != null ? new Surface(ownTexture, null, ownShader) : default;
+
+    internal override bool TryFindPart(out ImagePart part)
+    {
+        var texture = mainTexture;
+        part = new ImagePart
+        {
+            uv = ownUvRect,
+            width = Math.Abs((texture == null ? 1 : texture.width) * ownUvRect.width), height = Math.Abs((texture == null ? 1 : texture.height) * ownUvRect.height),
+            left = ownBorder.left, right = ownBorder.right, bottom = ownBorder.bottom, top = ownBorder.top,
+        };
+        return texture != null || ownMaterial != null;
+    }
 }

@@ -4,22 +4,41 @@ namespace Engine;
 /// An upright rectangle in a panel. By itself it shows nothing and serves as a frame for others: its alpha holds for every
 /// widget below it, and others can be anchored to it.
 /// </summary>
-public class UIWidget : Component
+public partial class UIWidget : Component, IAnchored
 {
+    private static int lastSerial;
+
     [Kept] private int ownWidth = 100, ownHeight = 100;
     [Kept] private int ownDepth;
     [Kept] private Pivot ownPivot = Pivot.Center;
     [Kept] private Color ownColor = Color.white;
     [Kept] private Anchors ownAnchors;
 
+    /// <summary>Among equals in depth, the older one lies behind.</summary>
+    internal readonly int serial = ++lastSerial;
+
     /// <summary>The box collider of the same object keeps the widget's place and size.</summary>
     public bool resizesCollider;
 
-    /// <summary>Hears, each time the widget is drawn, the material that it is drawn with, and may set values on it.</summary>
-    public Action<Material> onRender;
+    public int width
+    {
+        get
+        {
+            Settle();
+            return ownWidth;
+        }
+        set => SetSize(value, ownHeight);
+    }
 
-    public int width { get => ownWidth; set => SetSize(value, ownHeight); }
-    public int height { get => ownHeight; set => SetSize(ownWidth, value); }
+    public int height
+    {
+        get
+        {
+            Settle();
+            return ownHeight;
+        }
+        set => SetSize(ownWidth, value);
+    }
 
     /// <summary>The least size that still looks right.</summary>
     public virtual int minWidth => 0;
@@ -32,8 +51,17 @@ public class UIWidget : Component
         newHeight = Math.Max(newHeight, minHeight);
         if (newWidth == ownWidth && newHeight == ownHeight) return;
         (ownWidth, ownHeight) = (newWidth, newHeight);
-        Reshape();
+        Resized();
     }
+
+    /// <summary>The widget's size or pivot has been set.</summary>
+    internal virtual void Resized() => Reshape();
+
+    /// <summary>Brings the size up to date where it depends on what the widget shows.</summary>
+    internal virtual void Settle() { }
+
+    /// <summary>The size as it is, without asking what the widget shows.</summary>
+    internal (int width, int height) rawSize { get => (ownWidth, ownHeight); set => (ownWidth, ownHeight) = value; }
 
     public Pivot pivot
     {
@@ -42,7 +70,7 @@ public class UIWidget : Component
         {
             if (ownPivot == value) return;
             ownPivot = value;
-            Reshape();
+            Resized();
         }
     }
 
@@ -54,25 +82,34 @@ public class UIWidget : Component
         {
             if (ownDepth == value) return;
             ownDepth = value;
+            if (home is not null) home.isOrderStale = true;
         }
     }
 
-    public Color color { get => ownColor; set => ownColor = value; }
+    public Color color
+    {
+        get => ownColor;
+        set
+        {
+            bool isRepainted = ownColor.r != value.r || ownColor.g != value.g || ownColor.b != value.b;
+            ownColor = value;
+            if (isRepainted) Reshape();
+        }
+    }
 
     public float alpha { get => ownColor.a; set => ownColor.a = value; }
 
-    /// <summary>The alpha that it is drawn with: its own and that of all widgets and panels above.</summary>
-    public float finalAlpha => ownColor.a;
-
-    /// <summary>Which edges follow other objects.</summary>
-    public Anchors anchors { get => ownAnchors ??= new Anchors(); set => ownAnchors = value; }
-
-    public UIPanel panel { get; set; }
-
     /// <summary>The widget's rectangle in its object's space, from the lower left corner.</summary>
-    public Rect localArea => new(-ownWidth * ownPivot.X(), -ownHeight * ownPivot.Y(), ownWidth, ownHeight);
+    public Rect localArea
+    {
+        get
+        {
+            Settle();
+            return new Rect(-ownWidth * ownPivot.X(), -ownHeight * ownPivot.Y(), ownWidth, ownHeight);
+        }
+    }
 
-    public Vector2 localSize => new(ownWidth, ownHeight);
+    public Vector2 localSize => localArea.size;
     public Vector2 localCenter => localArea.center;
 
     /// <summary>Lower left, upper left, upper right, lower right.</summary>
@@ -90,15 +127,39 @@ public class UIWidget : Component
     /// <summary>Takes the size of what it shows.</summary>
     public virtual void MakePixelPerfect() { }
 
+    // ---- anchors ------------------------------------------------------------------------------------------------
+
+    /// <summary>Which edges follow other objects.</summary>
+    public Anchors anchors
+    {
+        get
+        {
+            if (ownAnchors is null) anchors = new Anchors();
+            return ownAnchors;
+        }
+        set
+        {
+            ownAnchors = value;
+            if (isOn) Anchors.Watch(this);
+        }
+    }
+
     /// <summary>Puts the anchored edges in their places now, not only at the end of the frame.</summary>
-    public void UpdateAnchors() { }
+    public void UpdateAnchors() => Anchors.UpdateNow(this);
 
     /// <summary>Lets go of all anchors; the widget stays where it is.</summary>
-    public void ResetAnchors() => ownAnchors = null;
+    public void ReleaseAnchors() => ownAnchors = null;
 
-    /// <summary>Draws the widget anew, and everything below it if asked to.</summary>
-    public void Invalidate(bool withChildren = false) { }
+    Anchors IAnchored.anchors => ownAnchors;
 
-    /// <summary>What the widget shows, or where, is no longer what was drawn.</summary>
-    protected internal virtual void Reshape() { }
+    void IAnchored.FollowAnchors()
+    {
+        var at = transform.localPosition;
+        var area = localArea;
+        area.x += at.x;
+        area.y += at.y;
+        if (!ownAnchors.Fit(transform.parent, ref area)) return;
+        SetSize((int)MathF.Round(area.width), (int)MathF.Round(area.height));
+        transform.localPosition = new Vector3(area.x + area.width * ownPivot.X(), area.y + area.height * ownPivot.Y(), at.z);
+    }
 }

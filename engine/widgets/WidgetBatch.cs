@@ -1,13 +1,135 @@
+using System.Runtime.InteropServices;
+
 namespace Engine;
 
 /// <summary>Widgets of a panel that are drawn in one go.</summary>
 public sealed class WidgetBatch
 {
-    /// <summary>The widgets' own material if they have one, else one that only this batch uses.</summary>
-    public Material material { get; internal set; }
+    internal readonly List<UIWidget> widgets = [];
+    internal readonly Geometry geometry = new();
+    internal Surface surface;
+    internal bool isVisible, isPackingStale;
 
-    public Texture texture { get; internal set; }
+    /// <summary>Some of its widgets want to hear when it is drawn.</summary>
+    internal bool hasListeners;
+
+    private Material ownMaterial;
+    private int joined;
+
+    /// <summary>The widgets' own material if they have one, else one that only this batch uses.</summary>
+    public Material material { get; private set; }
+
+    public Texture texture => surface.texture is not null ? surface.texture : material.mainTexture;
 
     /// <summary>Put something on a queue one higher to draw it in front.</summary>
     public int queue { get; internal set; }
+
+    /// <summary>Begins a new round of joining. Who joins in the same order as before keeps its place.</summary>
+    internal void Begin(in Surface with)
+    {
+        joined = 0;
+        hasListeners = false;
+        surface = with;
+        material = with.material;
+        if (material is not null) return;
+        material = ownMaterial ??= new Material("");
+        material.shader = with.shader ?? UIWidget.DefaultShader;
+        material.mainTexture = with.texture;
+    }
+
+    internal void Add(UIWidget widget)
+    {
+        if (joined == widgets.Count) widgets.Add(widget);
+        isPackingStale |= !ReferenceEquals(widgets[joined], widget) || !ReferenceEquals(widget.batch, this) || widget.quads.vertexCount > widget.room;
+        widgets[joined++] = widget;
+        widget.batch = this;
+        hasListeners |= widget.onRender is not null;
+    }
+
+    internal void End()
+    {
+        if (joined == widgets.Count) return;
+        widgets.RemoveRange(joined, widgets.Count - joined);
+        isPackingStale = true;
+    }
+
+    /// <summary>Only widgets that look the same may be joined, and one that changes its material only touches itself.</summary>
+    internal bool CanTake(UIWidget widget) =>
+        surface == widget.surface && (surface.material is not null || (widget.onRender is null && widgets[0].onRender is null));
+
+    internal void Dispose() => geometry.deviceData?.Dispose();
+
+    /// <summary>Gives each widget its place among the vertices.</summary>
+    internal void Pack()
+    {
+        isPackingStale = false;
+        int count = 0;
+        foreach (var widget in widgets)
+        {
+            widget.firstVertex = count;
+            widget.room = widget.quads.vertexCount;
+            if (widget.isText) widget.room += 16; // a few characters more won't move everybody behind it
+            widget.drawnAlpha = -1;
+            count += widget.room;
+        }
+        if (geometry.vertices.Length < count) geometry.vertices = new Vertex[Math.Max(count, geometry.vertices.Length * 3 / 2)];
+        geometry.vertexCount = count;
+    }
+
+    /// <summary>Writes what has changed since the last time.</summary>
+    internal void Write(in Matrix toPanel, float panelAlpha, bool hasPanelMoved)
+    {
+        bool hasChanged = false;
+        isVisible = false;
+        foreach (var widget in CollectionsMarshal.AsSpan(widgets))
+        {
+            float alpha = widget.above is null ? widget.alpha * panelAlpha : widget.AlphaWithin(panelAlpha);
+            isVisible |= alpha > 0;
+            var transform = widget.place;
+            bool isRepainted = alpha != widget.drawnAlpha, hasMoved = hasPanelMoved || transform.moves != widget.drawnMoves;
+            if (!isRepainted && !hasMoved && !widget.isOffPixel) continue;
+
+            var at = widget.drawnAt;
+            if (hasMoved || widget.isOffPixel)
+            {
+                widget.drawnMoves = transform.moves;
+                ref readonly var toWorld = ref transform.localToWorld;
+                at = Placement.Of(toPanel, toWorld);
+                if (!hasMoved) at = at.OnPixel(toWorld);
+                widget.isOffPixel = hasMoved && widget.isText; // it moves smoothly and settles when it rests
+                if (!isRepainted && at.IsAt(widget.drawnAt)) continue;
+            }
+            widget.drawnAt = at;
+            hasChanged = true;
+            if (isRepainted) Paint(widget, alpha);
+            else Move(widget);
+        }
+        if (hasChanged) geometry.Changed();
+    }
+
+    private void Move(UIWidget widget)
+    {
+        var source = Shown(widget, widget.drawnAlpha);
+        var target = geometry.vertices.AsSpan(widget.firstVertex, source.Length);
+        var at = widget.drawnAt;
+        for (int i = 0; i < source.Length; i++) target[i].position = at.Point(source[i].position);
+    }
+
+    private void Paint(UIWidget widget, float alpha)
+    {
+        var source = Shown(widget, alpha);
+        var target = geometry.vertices.AsSpan(widget.firstVertex, widget.room);
+        var at = widget.drawnAt;
+        for (int i = 0; i < source.Length; i++)
+        {
+            target[i] = source[i];
+            target[i].position = at.Point(source[i].position);
+            target[i].color.a *= alpha;
+        }
+        target[source.Length..].Clear();
+        widget.drawnAlpha = alpha;
+    }
+
+    /// <summary>Invisible widgets keep their place, but the drawing device has no pixels to fill for them.</summary>
+    private static ReadOnlySpan<Vertex> Shown(UIWidget widget, float alpha) => widget.quads.vertices.AsSpan(0, alpha > 0 ? widget.quads.vertexCount : 0);
 }

@@ -1,6 +1,7 @@
 /// <summary>
 /// A row of a language table. A text of several lines has its key and their number in the first row; the others follow it.
 /// </summary>
+[Serializable]
 public class LanguageString
 {
     public string id = "";
@@ -12,6 +13,7 @@ public class LanguageString
     public LanguageString Clone() => (LanguageString)MemberwiseClone();
 }
 
+[Serializable]
 public class LanguageStringData
 {
     public LanguageStringPrefix dataLsd = new();

@@ -1,6 +1,7 @@
 using System.Text.Json.Serialization;
 
 /// <summary>The rows of a language table.</summary>
+[Serializable]
 public class LanguageStringPrefix
 {
     public List<LanguageString> lss = [];

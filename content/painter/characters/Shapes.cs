@@ -7,16 +7,22 @@ public static class Shapes
 {
     private enum End { Fork, Round, Point, Cut }
 
-    /// <summary>"on PART": its children are drawn into this part, in its own coordinates or from a place in them.</summary>
+    /// <summary>
+    /// "on PART": its children are drawn into this part, in its own coordinates or from a place in them; upright=yes doesn't turn them with
+    /// the part. What belongs to one expression says when=….
+    /// </summary>
     public static void On(Figure figure, DescriptionLine line)
     {
         var part = line.ChoiceValue<FigurePart>();
         var at = line.Point("at", default);
         float turn = line.Number("turn", 0), size = line.Number("size", 1), flip = line.Number("flip", 1);
-        if (line.Text("upright", "no") == "yes") Draw(figure.UprightOn(part));
-        else if (!line.Has("when")) Draw(figure.On(part));
-        else if (part.HasExpressions()) Draw(figure.On(part, line.Choice("when", Expression.Normal)));
-        else throw line.Error($"{part} looks the same in every expression");
+        bool upright = line.Flag("upright", false);
+        if (line.Has("when") && !part.HasExpressions()) throw line.Error($"{part} looks the same in every expression");
+
+        if (upright) Draw(figure.UprightOn(part));
+        else if (line.Has("when") || !part.HasExpressions()) Draw(figure.On(part, line.Choice("when", Expression.Normal)));
+        else
+            foreach (var expression in Enum.GetValues<Expression>()) Draw(figure.On(part, expression));
 
         void Draw(Pen pen)
         {
@@ -54,8 +60,9 @@ public static class Shapes
         var shape = Curve.Closed(line.Shape());
         var colour = line.ColourValue(Palette.Paper);
         float depth = line.Number("depth", 5);
-        SKPath[] seams = line.Has("seam") ? line.Text("seam", "") == "none" ? [] : [Curve.Open(line.Knots("seam"))] : null;
-        pen.Piece(shape, colour, depth, Marks(line), seams, line.Text("plate", "yes") != "no");
+        // Without ink a piece is soft: fog, a glow.
+        bool ink = line.Flag("ink", true);
+        pen.Piece(shape, colour, depth, Marks(line), ink ? null : [], ink);
     }
 
     /// <summary>Cloth, rope or a branch along a line; the width is given for its start and its end.</summary>

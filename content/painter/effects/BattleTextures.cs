@@ -8,7 +8,8 @@ public static class BattleTextures
     /// <summary>The colours of a boss's layers of life, from the last one up; before them what was just lost.</summary>
     private static readonly SKColor[] Layers =
     [
-        Tint.Paper, Tint.Vermilion, Tint.Copper, Tint.Gold, Tint.Moss, new(0x3f, 0x8c, 0x7a), Tint.IndigoLight, Tint.Indigo, Tint.PlumLight, Tint.Plum, Tint.Lacquer,
+        Tint.Paper, Tint.Vermilion, Tint.Copper, Tint.Gold, Tint.Moss, new(0x3f, 0x8c, 0x7a), Tint.IndigoLight, Tint.Indigo,
+        Tint.PlumLight, Tint.Plum, Tint.Lacquer,
     ];
 
     public static IEnumerable<(string Name, SKBitmap Picture)> All(Pictograms pictograms)
@@ -33,7 +34,8 @@ public static class BattleTextures
             canvas.Circle(32, 32, 16, Tint.Gold);
             canvas.Circle(30, 29, 10, Tint.Paper);
         }));
-        yield return ("card_drop", RangeTextures.Picture(64, 64, canvas => pictograms.DrawThing(canvas, "sealed-letter", 6, 6, 52, Pictograms.OnPaper, 2.6f)));
+        yield return ("card_drop", RangeTextures.Picture(64, 64, canvas =>
+            pictograms.DrawThing(canvas, "sealed-letter", 6, 6, 52, Pictograms.OnPaper, 2.6f)));
     }
 
     /// <summary>Ten digits side by side in cells of the same width.</summary>

@@ -49,7 +49,8 @@ public static class InkTexture
         using var gap = new SKPaint { BlendMode = SKBlendMode.DstOut, IsAntialias = true };
         for (int i = 0; i < streaks; i++)
         {
-            float middle = random.NextSingle() * 2 - 1, y = top + height * (.5f + .47f * MathF.Sign(middle) * MathF.Sqrt(MathF.Abs(middle)));
+            float middle = random.NextSingle() * 2 - 1,
+                y = top + height * (.5f + .47f * MathF.Sign(middle) * MathF.Sqrt(MathF.Abs(middle)));
             float x = random.NextSingle() * Width, length = 60 + 300 * random.NextSingle(), thick = 1 + 2.6f * random.NextSingle();
             using var streak = Ribbon.Stroke([(x, y), (x + length / 2, y + 3 * random.NextSingle()), (x + length, y)], thick * 1.6f);
             foreach (int turn in new[] { 0, -Width }) canvas.At(turn, 0, 1, () => canvas.DrawPath(streak, gap));

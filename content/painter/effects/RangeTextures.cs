@@ -10,7 +10,8 @@ public static class RangeTextures
     /// <summary>Own attacks, those of the partner, enemies, and the strongest ones.</summary>
     private static readonly (string Name, SKColor Colour, SKColor Light)[] Kinds =
     [
-        ("normal", Tint.Vermilion, Tint.VermilionLight), ("sub", Tint.Gold, Tint.GoldLight), ("enemy", Tint.Plum, Tint.PlumLight), ("limited", Tint.Indigo, Tint.IndigoLight),
+        ("normal", Tint.Vermilion, Tint.VermilionLight), ("sub", Tint.Gold, Tint.GoldLight), ("enemy", Tint.Plum, Tint.PlumLight),
+        ("limited", Tint.Indigo, Tint.IndigoLight),
     ];
 
     public static IEnumerable<(string Name, SKBitmap Picture)> All()

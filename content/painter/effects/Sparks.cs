@@ -14,12 +14,14 @@ public static class Sparks
         new("ring", 256, canvas => TwoTone.Line(canvas, Drawing.Shape("M128 10A118 118 0 1 1 127.9 10Z"), White, 7)) { Air = 0 },
         new("ring_soft", 256, canvas =>
         {
-            using var light = SKShader.CreateRadialGradient(new(128, 128), 128, [White.Alpha(0), White.Alpha(0), White.Alpha(.8f), White.Alpha(0)], [0, .62f, .82f, 1], SKShaderTileMode.Clamp);
+            using var light = SKShader.CreateRadialGradient(new(128, 128), 128,
+                [White.Alpha(0), White.Alpha(0), White.Alpha(.8f), White.Alpha(0)], [0, .62f, .82f, 1], SKShaderTileMode.Clamp);
             using var paint = new SKPaint { Shader = light };
             canvas.DrawCircle(128, 128, 128, paint);
         }) { Air = 0 },
         new("ring_brush", 300, canvas => BrushRing(canvas, 150, 128, 18, White, 5)) { Air = 0 },
-        new("ring_gold", 300, canvas => { BrushRing(canvas, 150, 126, 22, Tint.Gold, 7); BrushRing(canvas, 150, 126, 8, Tint.GoldLight, 9); }) { Air = 0 },
+        new("ring_gold", 300, canvas => { BrushRing(canvas, 150, 126, 22, Tint.Gold, 7); BrushRing(canvas, 150, 126, 8,
+            Tint.GoldLight, 9); }) { Air = 0 },
         new("rays", 300, canvas =>
         {
             var random = new Random(4);
@@ -27,32 +29,40 @@ public static class Sparks
             {
                 float angle = i * MathF.Tau / 18 + .1f * random.NextSingle(), reach = 90 + 56 * random.NextSingle();
                 var (sin, cos) = MathF.SinCos(angle);
-                using var ray = Ribbon.Stroke([(150 + cos * 34, 150 + sin * 34), (150 + cos * reach, 150 + sin * reach)], 6 + 9 * random.NextSingle());
+                using var ray = Ribbon.Stroke([(150 + cos * 34, 150 + sin * 34), (150 + cos * reach, 150 + sin * reach)],
+                    6 + 9 * random.NextSingle());
                 canvas.Fill(ray, White.Alpha(.85f));
             }
         }) { Air = 0 },
-        .. Enumerable.Range(1, 4).Select(Smoke), .. Enumerable.Range(1, 6).Select(Splash), .. Enumerable.Range(1, 3).Select(Slash), .. Enumerable.Range(1, 3).Select(Scrap),
+        .. Enumerable.Range(1, 4).Select(Smoke), .. Enumerable.Range(1, 6).Select(Splash), .. Enumerable.Range(1, 3).Select(Slash),
+        .. Enumerable.Range(1, 3).Select(Scrap),
         new("hit", 220, canvas => Hit(canvas, 110, Tint.Vermilion, Tint.GoldLight, Tint.Paper)) { Air = 0 },
         new("hit_big", 340, canvas => Hit(canvas, 170, Tint.Vermilion, Tint.Gold, Tint.Paper)) { Air = 0 },
         new("leaf", 32, canvas => canvas.Inked("M4 28C4 12 14 4 28 4C28 18 20 28 8 25L18 14Z", Tint.Moss, 1.6f)),
         new("petal", 24, canvas => canvas.Fill("M12 1Q22 9 12 23Q2 9 12 1Z", new SKColor(0xf4, 0xbe, 0xb4))),
-        new("maple", 32, canvas => canvas.Fill("M16 1L20 10L29 8L23 15L27 24L18 21L16 31L14 21L5 24L9 15L3 8L12 10Z", new SKColor(0xe0, 0x6a, 0x30))),
+        new("maple", 32, canvas => canvas.Fill("M16 1L20 10L29 8L23 15L27 24L18 21L16 31L14 21L5 24L9 15L3 8L12 10Z",
+            new SKColor(0xe0, 0x6a, 0x30))),
         new("snow", 20, canvas => canvas.Circle(10, 10, 8, White.Alpha(.9f))),
         new("shadow", 140, 46, canvas =>
         {
             using var paint = new SKPaint { Color = Tint.Ink.Alpha(.34f), IsAntialias = true };
             canvas.DrawOval(70, 23, 70, 23, paint);
         }) { Air = 1 },
-        new("cursor", 150, canvas => { canvas.At(25, 25, 1 / 3f, () => { BrushRing(canvas, 150, 190, 26, Tint.Gold, 3); BrushRing(canvas, 150, 190, 9, Tint.GoldLight, 4); }); }) { Air = 0 },
-        new("pin", 72, 96, canvas => { canvas.Inked("M36 94Q4 56 4 34A32 32 0 0 1 68 34Q68 56 36 94Z", Tint.Vermilion); canvas.Circle(36, 34, 15, Tint.Paper); }) { Air = 4 },
+        new("cursor", 150, canvas => { canvas.At(25, 25, 1 / 3f, () =>
+            { BrushRing(canvas, 150, 190, 26, Tint.Gold, 3); BrushRing(canvas, 150, 190, 9, Tint.GoldLight, 4); }); }) { Air = 0 },
+        new("pin", 72, 96, canvas => { canvas.Inked("M36 94Q4 56 4 34A32 32 0 0 1 68 34Q68 56 36 94Z", Tint.Vermilion); canvas.Circle(36,
+            34, 15, Tint.Paper); }) { Air = 4 },
         new("heart", 60, canvas => pictograms.DrawThing(canvas, "heart", 4, 4, 52, new(Tint.MossLight, Tint.Moss, Tint.Paper), 3)),
-        new("flame", 72, canvas => pictograms.DrawThing(canvas, "flame", 4, 4, 64, new(Tint.VermilionLight, Tint.Vermilion, Tint.GoldLight), 3)),
+        new("flame", 72, canvas => pictograms.DrawThing(canvas, "flame", 4, 4, 64,
+            new(Tint.VermilionLight, Tint.Vermilion, Tint.GoldLight), 3)),
         new("drop", 48, canvas => pictograms.DrawThing(canvas, "drop", 4, 4, 40, new(Tint.PlumLight, Tint.Plum, Tint.Paper), 2.4f)),
     ];
 
     private static Piece Glow(string name, float size, float core) => new(name, size, canvas =>
     {
-        using var light = SKShader.CreateRadialGradient(new(size / 2, size / 2), size / 2, [White, White.Alpha(core > 0 ? .8f : .62f), White.Alpha(.2f), White.Alpha(0)], [0, core + .12f, .6f, 1], SKShaderTileMode.Clamp);
+        using var light = SKShader.CreateRadialGradient(new(size / 2, size / 2), size / 2,
+            [White, White.Alpha(core > 0 ? .8f : .62f), White.Alpha(.2f), White.Alpha(0)],
+            [0, core + .12f, .6f, 1], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = light };
         canvas.DrawCircle(size / 2, size / 2, size / 2, paint);
     }) { Air = 0 };
@@ -72,7 +82,8 @@ public static class Sparks
         path.AddPoly(outline, true);
         using var star = path.Detach();
         canvas.Fill(star, White);
-        using var light = SKShader.CreateRadialGradient(new(middle, middle), middle * .7f, [White.Alpha(.7f), White.Alpha(0)], SKShaderTileMode.Clamp);
+        using var light = SKShader.CreateRadialGradient(new(middle, middle), middle * .7f,
+            [White.Alpha(.7f), White.Alpha(0)], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = light };
         canvas.DrawCircle(middle, middle, middle * .7f, paint);
     }) { Air = 0 };
@@ -83,7 +94,8 @@ public static class Sparks
         var line = Enumerable.Range(0, 25).Select(i =>
         {
             var (sin, cos) = MathF.SinCos(-1.2f + i * (MathF.Tau - .12f) / 24);
-            return new Dab(middle + radius * cos, middle + radius * sin, width * (.35f + .65f * MathF.Sin(MathF.PI * (.12f + .76f * i / 24))));
+            return new Dab(middle + radius * cos, middle + radius * sin,
+                width * (.35f + .65f * MathF.Sin(MathF.PI * (.12f + .76f * i / 24))));
         }).ToArray();
         using var ring = new InkBrush { Rough = .08f, Dry = 7, LongestStreak = .3f }.Stroke(seed, line);
         canvas.Fill(ring, colour);
@@ -102,7 +114,8 @@ public static class Sparks
         foreach (var puff in puffs) canvas.Circle(puff.X - puff.Radius * .16f, puff.Y - puff.Radius * .2f, puff.Radius * .82f, Tint.Paper);
     }) { Air = 0 };
 
-    private static Piece Splash(int number) => new($"splash_{number}", 180, canvas => Blot(canvas, 90, 90, 56, White, number * 3)) { Air = 0 };
+    private static Piece Splash(int number) =>
+        new($"splash_{number}", 180, canvas => Blot(canvas, 90, 90, 56, White, number * 3)) { Air = 0 };
 
     /// <summary>A drop of ink that has burst: a body, arms that end in drops, and some spray.</summary>
     public static void Blot(SKCanvas canvas, float x, float y, float radius, SKColor colour, int seed)
@@ -112,8 +125,10 @@ public static class Sparks
         var outline = new List<Knot>();
         for (int i = 0; i < arms; i++)
         {
-            float angle = (i + .4f * random.NextSingle()) * MathF.Tau / arms, reach = radius * (.75f + .8f * MathF.Pow(random.NextSingle(), 2)), half = .2f;
-            foreach (var (turn, far) in new[] { (-half * 1.5f, radius * .62f), (-half * .5f, reach * .8f), (0, reach), (half * .5f, reach * .8f) })
+            float angle = (i + .4f * random.NextSingle()) * MathF.Tau / arms,
+                reach = radius * (.75f + .8f * MathF.Pow(random.NextSingle(), 2)), half = .2f;
+            foreach (var (turn, far) in new[] { (-half * 1.5f, radius * .62f), (-half * .5f, reach * .8f), (0, reach),
+                (half * .5f, reach * .8f) })
             {
                 var (sin, cos) = MathF.SinCos(angle + turn);
                 outline.Add((x + cos * far, y + sin * far));
@@ -132,13 +147,15 @@ public static class Sparks
     {
         canvas.Translate(0, 18);
         float bend = new[] { 60, -10, 120 }[number - 1], width = new[] { 46, 30, 58 }[number - 1];
-        Dab[] line = [(8, 150, 3), (100, 150 - bend * .8f, width * .7f), (230, 140 - bend, width), (340, 100 - bend * .4f, width * .6f), (412, 56, 2)];
+        Dab[] line = [(8, 150, 3), (100, 150 - bend * .8f, width * .7f), (230, 140 - bend, width),
+            (340, 100 - bend * .4f, width * .6f), (412, 56, 2)];
         using var cut = new InkBrush { Rough = .04f, Dry = 12, LongestStreak = .5f }.Stroke(number, line);
         canvas.Fill(cut, White);
     }) { Air = 0 };
 
     private static Piece Scrap(int number) => new($"scrap_{number}", 30, canvas =>
-        canvas.Inked(new[] { "M3 6L22 2L27 20L10 27Z", "M2 14L18 3L28 14L20 27L8 24Z", "M4 4H26L20 14L26 26H6L12 14Z" }[number - 1], number == 2 ? Tint.GoldLight : Tint.Paper, 1.6f));
+        canvas.Inked(new[] { "M3 6L22 2L27 20L10 27Z", "M2 14L18 3L28 14L20 27L8 24Z", "M4 4H26L20 14L26 26H6L12 14Z" }[number - 1],
+            number == 2 ? Tint.GoldLight : Tint.Paper, 1.6f));
 
     private static void Hit(SKCanvas canvas, float radius, SKColor outer, SKColor middle, SKColor core)
     {

@@ -14,24 +14,41 @@ public static class Field
     public static Place Make(string name, params Layer[] layers) => new("field-" + name, (int)(Size * Closest), (int)(Size * Closest), 0,
         layers.Select(layer => new Layer(layer.Name, canvas => canvas.At(0, 0, Closest, () => layer.Paint(canvas)))).ToArray());
 
-    /// <summary>Something that stands on the ground, with its shadow.</summary>
-    public static void Stand(SKCanvas canvas, float along, float depth, float size, Action<float, float, float> draw, float shadow = 34)
+    /// <summary>Things of one kind that stand on the ground, each with its shadow. They are given from far to near.</summary>
+    public static void Stand(SKCanvas canvas, float shadow, Action<float, float, float> draw,
+        params (float Along, float Depth, float Size)[] places)
     {
-        var foot = PaperGround.At(along, depth);
-        size *= PaperGround.SizeAt(depth);
-        if (shadow > 0) Props.Shadow(canvas, foot.X + 7 * size, foot.Y, shadow * size);
-        draw(foot.X, foot.Y, size);
+        foreach (var place in places)
+        {
+            var foot = PaperGround.At(place.Along, place.Depth);
+            float size = place.Size * PaperGround.SizeAt(place.Depth);
+            Props.Shadow(canvas, foot.X + 7 * size, foot.Y, shadow * size);
+            draw(foot.X, foot.Y, size);
+        }
+    }
+
+    /// <summary>Flat patches of another colour on the ground.</summary>
+    public static void Patches(SKCanvas canvas, SKColor colour, float rough,
+        params (float Along, float Depth, float Width, float Height)[] patches)
+    {
+        for (int i = 0; i < patches.Length; i++)
+        {
+            using var patch = PaperGround.Patch(patches[i].Along, patches[i].Depth, patches[i].Width, patches[i].Height, i + 1, rough);
+            canvas.Fill(patch, colour);
+        }
     }
 
     /// <summary>Points on the ground within a region, evenly enough.</summary>
     public static IEnumerable<SKPoint> Scatter(int count, int seed, float left, float far, float right, float near)
     {
         var random = new Random(seed);
-        return Enumerable.Range(0, count).Select(_ => PaperGround.At(left + (right - left) * random.NextSingle(), far + (near - far) * random.NextSingle())).ToArray();
+        return Enumerable.Range(0, count).Select(_ =>
+            PaperGround.At(left + (right - left) * random.NextSingle(), far + (near - far) * random.NextSingle())).ToArray();
     }
 
     /// <summary>The far mountains of every field stand at the same height, just above the ground's edge.</summary>
-    public static void Horizon(SKCanvas canvas, int seed, SKColor far, SKColor near, SKColor haze, SKColor ink) => canvas.At(60, 0, 1.25f, () =>
+    public static void Horizon(SKCanvas canvas, int seed, SKColor far, SKColor near, SKColor haze, SKColor ink) =>
+        canvas.At(60, 0, 1.25f, () =>
     {
         Scenery.Mountains(canvas, Scenery.Ridge(112, 76, seed, 5), 170, far, haze.Alpha(0), ink, seed);
         var ridge = Scenery.Ridge(126, 46, seed + 3, 4);

@@ -16,12 +16,13 @@ public static class HomePlace
         new("sun", canvas => Scenery.Sun(canvas, 340, 500, 232, Tint.Paper, Tint.Paper)),
         new("clouds", canvas =>
         {
-            Scenery.Clouds(canvas, -40, 286, .85f, Tint.Paper.Alpha(.8f), Tint.Line.Alpha(.5f));
-            Scenery.Clouds(canvas, 560, 420, .7f, Tint.Paper.Alpha(.75f), Tint.Line.Alpha(.5f));
+            CloudBands.Draw(canvas, -40, 286, .85f, Tint.Paper.Alpha(.8f), Tint.Line.Alpha(.5f));
+            CloudBands.Draw(canvas, 560, 420, .7f, Tint.Paper.Alpha(.75f), Tint.Line.Alpha(.5f));
         }),
         new("mountains", canvas =>
         {
-            Scenery.Mountains(canvas, Scenery.Ridge(650, 210, 15, 4), 800, new(0xad, 0xbc, 0xbb), new(0xf1, 0xe2, 0xc2), new(0x6f, 0x88, 0x90), 3);
+            Scenery.Mountains(canvas, Scenery.Ridge(650, 210, 15, 4), 800, new(0xad, 0xbc, 0xbb), new(0xf1, 0xe2, 0xc2),
+                new(0x6f, 0x88, 0x90), 3);
             var near = Scenery.Ridge(728, 130, 8, 4);
             Plants.Treeline(canvas, near, 18, new(0x83, 0x9b, 0x9e), 4, .5f);
             Scenery.Mountains(canvas, near, 900, new(0x8f, 0xa5, 0xac), new(0xe8, 0xdc, 0xc0), new(0x56, 0x70, 0x7c), 4);
@@ -48,14 +49,20 @@ public static class HomePlace
             canvas.Fill(meadow, light);
             canvas.Within(meadow, () =>
             {
-                canvas.Fill("M566 806Q540 850 470 880Q300 940 330 1040Q370 1180 220 1340H560Q600 1150 520 1050Q470 960 590 890Q630 850 616 808Z", new SKColor(0xe6, 0xd6, 0xa4).Alpha(.8f));
-                canvas.Fill("M-80 930Q120 900 250 950Q160 990 -80 1000ZM560 1010Q700 960 830 980V1050Q690 1060 560 1010Z", new SKColor(0x9a, 0xab, 0x68).Alpha(.7f));
+                const string path = "M566 806Q540 850 470 880Q300 940 330 1040Q370 1180 220 1340"
+                    + "H560Q600 1150 520 1050Q470 960 590 890Q630 850 616 808Z";
+                canvas.Fill(path, new SKColor(0xe6, 0xd6, 0xa4).Alpha(.8f));
+                canvas.Fill("M-80 930Q120 900 250 950Q160 990 -80 1000ZM560 1010Q700 960 830 980V1050Q690 1060 560 1010Z",
+                    new SKColor(0x9a, 0xab, 0x68).Alpha(.7f));
                 var random = new Random(3);
-                for (int i = 0; i < 26; i++) canvas.Circle(900 * random.NextSingle() - 70, 850 + 420 * random.NextSingle(), 3.4f, i % 3 == 0 ? Tint.VermilionLight : Tint.Paper);
+                for (int i = 0; i < 26; i++) canvas.Circle(900 * random.NextSingle() - 70, 850 + 420 * random.NextSingle(), 3.4f,
+                    i % 3 == 0 ? Tint.VermilionLight : Tint.Paper);
             });
-            using var edge = new InkBrush { Rough = .1f }.Stroke(5, (-80, 824, 3), (180, 800, 6), (380, 800, 4), (560, 806, 7), (830, 810, 3));
+            using var edge = new InkBrush { Rough = .1f }.Stroke(5, (-80, 824, 3), (180, 800, 6), (380, 800, 4),
+                (560, 806, 7), (830, 810, 3));
             canvas.Fill(edge, Tint.MossDark);
             var grass = new Random(8);
-            Plants.Grass(canvas, Enumerable.Range(0, 44).Select(_ => new SKPoint(900 * grass.NextSingle() - 70, 840 + 470 * grass.NextSingle())).SelectMany(Plants.Tuft), 22, new(0x64, 0x7c, 0x3c), 4);
+            var tufts = Enumerable.Range(0, 44).Select(_ => new SKPoint(900 * grass.NextSingle() - 70, 840 + 470 * grass.NextSingle()));
+            Plants.Grass(canvas, tufts.SelectMany(Plants.Tuft), 22, new(0x64, 0x7c, 0x3c), 4);
         }));
 }

@@ -10,13 +10,14 @@ public static class MenuPlaces
         {
             Scenery.Wash(canvas, 0, 1334, (0, new(0x9d, 0xb7, 0xbb)), (.4f, new(0xe6, 0xe0, 0xc8)), (1, new(0xf0, 0xe2, 0xc0)));
             Scenery.Sun(canvas, 560, 320, 120, new(0xfb, 0xf1, 0xdc), Tint.Paper);
-            Scenery.Clouds(canvas, 10, 250, 1, Tint.Paper.Alpha(.6f), Tint.Line.Alpha(.35f));
-            Scenery.Clouds(canvas, 480, 470, .8f, Tint.Paper.Alpha(.6f), Tint.Line.Alpha(.35f));
+            CloudBands.Draw(canvas, 10, 250, 1, Tint.Paper.Alpha(.6f), Tint.Line.Alpha(.35f));
+            CloudBands.Draw(canvas, 480, 470, .8f, Tint.Paper.Alpha(.6f), Tint.Line.Alpha(.35f));
             Scenery.Grain(canvas, 750, 1334, 180, 5);
         }),
         new("mountains", canvas =>
         {
-            Scenery.Mountains(canvas, Scenery.Ridge(780, 240, 51, 4), 1020, new(0xb6, 0xc5, 0xc2), new(0xee, 0xe2, 0xc6), new(0x7a, 0x93, 0x98), 2);
+            Scenery.Mountains(canvas, Scenery.Ridge(780, 240, 51, 4), 1020, new(0xb6, 0xc5, 0xc2), new(0xee, 0xe2, 0xc6),
+                new(0x7a, 0x93, 0x98), 2);
             var near = Scenery.Ridge(930, 170, 52, 3);
             Plants.Treeline(canvas, near, 24, new(0x8b, 0xa6, 0xa2), 3, .6f);
             Scenery.Mountains(canvas, near, 1200, new(0x98, 0xb0, 0xac), new(0xde, 0xd8, 0xbc), new(0x5f, 0x7c, 0x80), 3);
@@ -38,7 +39,8 @@ public static class MenuPlaces
         {
             var (sinFrom, cosFrom) = MathF.SinCos(ray * MathF.PI / 12);
             var (sinTo, cosTo) = MathF.SinCos((ray + 1) * MathF.PI / 12);
-            canvas.Fill($"M375 520L{375 + cosFrom * 1200} {520 + sinFrom * 1200}L{375 + cosTo * 1200} {520 + sinTo * 1200}Z", Tint.Paper.Alpha(.3f));
+            canvas.Fill($"M375 520L{375 + cosFrom * 1200} {520 + sinFrom * 1200}L{375 + cosTo * 1200} {520 + sinTo * 1200}Z",
+                Tint.Paper.Alpha(.3f));
         }
         Scenery.Sun(canvas, 375, 520, 280, Tint.Paper.Alpha(.85f));
         Scenery.Grain(canvas, 750, 1334, 200, 4);
@@ -54,13 +56,15 @@ public static class MenuPlaces
     public static readonly Place Arena = Make("arena",
         new("sky", canvas =>
         {
-            Scenery.Wash(canvas, 0, 1334, (0, new(0x6e, 0x2a, 0x3a)), (.35f, new(0xcf, 0x64, 0x40)), (.6f, new(0xf0, 0xb8, 0x7a)), (1, new(0x9a, 0x4e, 0x46)));
+            Scenery.Wash(canvas, 0, 1334, (0, new(0x6e, 0x2a, 0x3a)), (.35f, new(0xcf, 0x64, 0x40)), (.6f, new(0xf0, 0xb8, 0x7a)),
+                (1, new(0x9a, 0x4e, 0x46)));
             Scenery.Sun(canvas, 375, 560, 190, new(0xf8, 0xd9, 0x96), new(0xf8, 0xd9, 0x96));
             Scenery.Grain(canvas, 750, 900, 120, 7);
         }),
         new("arena", canvas =>
         {
-            Scenery.Mountains(canvas, Scenery.Ridge(860, 160, 61, 4), 1100, new(0xa9, 0x50, 0x48), new(0xd8, 0x8f, 0x66), new(0x6a, 0x26, 0x34), 2);
+            Scenery.Mountains(canvas, Scenery.Ridge(860, 160, 61, 4), 1100, new(0xa9, 0x50, 0x48), new(0xd8, 0x8f, 0x66),
+                new(0x6a, 0x26, 0x34), 2);
             Scenery.Mist(canvas, 780, 200, new(0xee, 0xb0, 0x7a), .7f);
             foreach (var (x, colour) in new[] { (20f, Tint.Indigo), (180, Tint.Vermilion), (570, Tint.Indigo), (730, Tint.Vermilion) })
             {
@@ -69,7 +73,8 @@ public static class MenuPlaces
                 canvas.Circle(x + 40, 780, 20, Tint.Paper);
             }
             canvas.Inked("M-80 1060Q375 990 830 1060V1340H-80Z", new SKColor(0x5a, 0x2c, 0x38), 4);
-            canvas.Line("M-80 1100Q375 1030 830 1100M-80 1160Q375 1090 830 1160M-80 1230Q375 1160 830 1230", new SKColor(0x7c, 0x40, 0x46), 6);
+            canvas.Line("M-80 1100Q375 1030 830 1100M-80 1160Q375 1090 830 1160M-80 1230Q375 1160 830 1230",
+                new SKColor(0x7c, 0x40, 0x46), 6);
         }));
 
     /// <summary>After the battle: a quiet blue night.</summary>
@@ -78,12 +83,17 @@ public static class MenuPlaces
         {
             Scenery.Wash(canvas, 0, 1334, (0, Tint.IndigoDark), (.5f, new(0x2f, 0x4a, 0x70)), (1, Tint.IndigoDark));
             var random = new Random(2);
-            for (int i = 0; i < 70; i++) canvas.Circle(750 * random.NextSingle(), 420 * random.NextSingle(), .8f + 1.6f * random.NextSingle(), Tint.GoldLight.Alpha(.25f + .5f * random.NextSingle()));
+            for (int star = 0; star < 70; star++)
+            {
+                float x = 750 * random.NextSingle(), y = 420 * random.NextSingle(), radius = .8f + 1.6f * random.NextSingle();
+                canvas.Circle(x, y, radius, Tint.GoldLight.Alpha(.25f + .5f * random.NextSingle()));
+            }
             Scenery.Grain(canvas, 750, 700, 60, 3);
         }),
         new("hills", canvas =>
         {
-            Scenery.Mountains(canvas, Scenery.Ridge(430, 170, 9, 4), 1334, new(0x3f, 0x5d, 0x86), new(0x32, 0x4c, 0x72), new(0x1c, 0x2a, 0x45), 3);
+            Scenery.Mountains(canvas, Scenery.Ridge(430, 170, 9, 4), 1334, new(0x3f, 0x5d, 0x86), new(0x32, 0x4c, 0x72),
+                new(0x1c, 0x2a, 0x45), 3);
             var near = Scenery.Ridge(580, 150, 9, 4);
             Plants.Treeline(canvas, near, 26, new(0x26, 0x39, 0x5a), 4, .7f);
             Scenery.Mountains(canvas, near, 1334, new(0x26, 0x39, 0x5a), new(0x1f, 0x2f, 0x4c));
@@ -102,10 +112,13 @@ public static class MenuPlaces
             for (int floor = 0; floor < 7; floor++)
             {
                 float half = 176 - floor * 18, foot = 1130 - floor * 128;
-                canvas.Inked($"M{375 - half * .62f} {foot - 82}H{375 + half * .62f}V{foot}H{375 - half * .62f}Z", new SKColor(0xe9, 0xdd, 0xba), 3.4f);
-                canvas.Fill($"M{375 + half * .2f} {foot - 80}H{375 + half * .6f}V{foot}H{375 + half * .26f}Z", new SKColor(0xcd, 0xbf, 0x98));
-                for (int window = -1; window <= 1; window++) canvas.Inked($"M{375 + window * half * .36f - 13} {foot - 58}H{375 + window * half * .36f + 13}V{foot - 16}H{375 + window * half * .36f - 13}Z", Tint.GoldLight, 2.4f);
-                canvas.Inked($"M{375 - half} {foot - 76}Q{375 - half * .7f} {foot - 90} {375 - half * .56f} {foot - 124}H{375 + half * .56f}Q{375 + half * .7f} {foot - 90} {375 + half} {foot - 76}Q375 {foot - 88} {375 - half} {foot - 76}Z", new SKColor(0x3c, 0x66, 0x62), 3.4f);
+                canvas.Inked($"M{375 - half * .62f} {foot - 82}H{375 + half * .62f}V{foot}H{375 - half * .62f}Z",
+                    new SKColor(0xe9, 0xdd, 0xba), 3.4f);
+                canvas.Fill($"M{375 + half * .2f} {foot - 80}H{375 + half * .6f}V{foot}H{375 + half * .26f}Z",
+                    new SKColor(0xcd, 0xbf, 0x98));
+                foreach (float middle in new[] { 375 - half * .36f, 375, 375 + half * .36f })
+                    canvas.Inked($"M{middle - 13} {foot - 58}H{middle + 13}V{foot - 16}H{middle - 13}Z", Tint.GoldLight, 2.4f);
+                canvas.Inked(Cut.Roof(375, foot - 76, half, 48), new SKColor(0x3c, 0x66, 0x62), 3.4f);
                 canvas.Line($"M{375 - half * .5f} {foot - 118}H{375 + half * .5f}", new SKColor(0x74, 0x9c, 0x8c), 3);
             }
             canvas.Line("M375 242V150", Tint.Gold, 7);
@@ -113,8 +126,9 @@ public static class MenuPlaces
         }),
         new("clouds", canvas =>
         {
-            foreach (var (x, y, size) in new[] { (-70f, 560f, 1.2f), (470, 690, 1.3f), (-50, 900, 1.5f), (440, 1010, 1.5f), (60, 1120, 1.7f), (420, 1220, 1.6f), (-90, 1240, 1.5f) })
-                Scenery.Clouds(canvas, x, y, size, Tint.Paper.Alpha(.94f), new(0x9f, 0xba, 0xa6));
+            foreach (var (x, y, size) in new[] { (-70f, 560f, 1.2f), (470, 690, 1.3f), (-50, 900, 1.5f), (440, 1010, 1.5f),
+                (60, 1120, 1.7f), (420, 1220, 1.6f), (-90, 1240, 1.5f) })
+                CloudBands.Draw(canvas, x, y, size, Tint.Paper.Alpha(.94f), new(0x9f, 0xba, 0xa6));
         }));
 
     /// <summary>The night of the league: every lantern of the town is lit for it.</summary>
@@ -123,7 +137,8 @@ public static class MenuPlaces
         {
             Scenery.Wash(canvas, 0, 1334, (0, new(0x23, 0x1c, 0x3c)), (.5f, new(0x5b, 0x3f, 0x74)), (1, new(0xb0, 0x6a, 0x7c)));
             Scenery.Sun(canvas, 375, 430, 130, Tint.GoldLight, Tint.GoldLight);
-            Scenery.Mountains(canvas, Scenery.Ridge(820, 190, 71, 4), 1060, new(0x4c, 0x36, 0x66), new(0x96, 0x5a, 0x78), new(0x2a, 0x1e, 0x44), 2);
+            Scenery.Mountains(canvas, Scenery.Ridge(820, 190, 71, 4), 1060, new(0x4c, 0x36, 0x66), new(0x96, 0x5a, 0x78),
+                new(0x2a, 0x1e, 0x44), 2);
             Scenery.Mountains(canvas, Scenery.Ridge(1010, 140, 72, 3), 1334, new(0x33, 0x26, 0x4e), new(0x2a, 0x20, 0x42));
             Scenery.Grain(canvas, 750, 1334, 120, 3);
         }),

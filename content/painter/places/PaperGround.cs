@@ -15,7 +15,8 @@ public sealed record PaperGround(SKColor Far, SKColor Near, SKColor Sheet, SKCol
 
     public static SKPoint At(float along, float depth)
     {
-        float fall = depth / (Nearness * (1 - depth) + depth), y = FarY + (NearY - FarY) * fall, left = FarLeft + (NearLeft - FarLeft) * fall;
+        float fall = depth / (Nearness * (1 - depth) + depth), y = FarY + (NearY - FarY) * fall,
+            left = FarLeft + (NearLeft - FarLeft) * fall;
         return new SKPoint(left + (Field.Size - 2 * left) * along, y);
     }
 
@@ -56,7 +57,8 @@ public sealed record PaperGround(SKColor Far, SKColor Near, SKColor Sheet, SKCol
     /// <summary>A band that wanders over the ground: a path, a brook.</summary>
     public static SKPath Way(float breadth, params (float Along, float Depth)[] line)
     {
-        var knots = line.Select(point => At(point.Along, point.Depth)).Select((point, i) => new Dab(point.X, point.Y, breadth * SizeAt(line[i].Depth))).ToArray();
+        var knots = line.Select(point => At(point.Along, point.Depth)).Select((point, i) =>
+            new Dab(point.X, point.Y, breadth * SizeAt(line[i].Depth))).ToArray();
         return new InkBrush { Rough = .03f, Step = 8 }.Stroke(5, knots);
     }
 
@@ -69,7 +71,8 @@ public sealed record PaperGround(SKColor Far, SKColor Near, SKColor Sheet, SKCol
         for (int i = 0; i < outline.Length; i++)
         {
             float t = i % side / (float)side;
-            var (along, depth, right, down) = (i / side) switch { 0 => (t, 0f, 0, -1), 1 => (1f, t, 1, 0), 2 => (1 - t, 1f, 0, 1), _ => (0f, 1 - t, -1, 0) };
+            var (along, depth, right, down) = (i / side) switch { 0 => (t, 0f, 0, -1), 1 => (1f, t, 1, 0), 2 => (1 - t, 1f, 0, 1),
+                _ => (0f, 1 - t, -1, 0) };
             float stray = reach + 3 * wave[i] + 1.6f * hair[i];
             var point = At(along, depth);
             outline[i] = new SKPoint(point.X + right * stray, point.Y + down * stray + lower);

@@ -46,7 +46,8 @@ public static class Props
     });
 
     /// <summary>Lanterns on a rope that hangs between two points.</summary>
-    public static void LanternRope(SKCanvas canvas, SKPoint from, SKPoint to, float sag, int count, float size, SKColor colour, SKColor light)
+    public static void LanternRope(SKCanvas canvas, SKPoint from, SKPoint to, float sag, int count, float size,
+        SKColor colour, SKColor light)
     {
         canvas.Line($"M{from.X} {from.Y}Q{(from.X + to.X) / 2} {(from.Y + to.Y) / 2 + 2 * sag} {to.X} {to.Y}", Tint.Ink, 3);
         for (int i = 1; i <= count; i++)
@@ -80,7 +81,8 @@ public static class Props
         canvas.Fill("M0 -58L12 -49V-35H-12V-49Z", Tint.Paper);
         canvas.Inked("M-108 -84Q-74 -104 -58 -150H58Q74 -104 108 -84Q0 -96 -108 -84Z", new SKColor(0x4b, 0x55, 0x68));
         canvas.Fill("M10 -150H58Q74 -104 108 -84Q60 -90 26 -91Q30 -116 10 -150Z", new SKColor(0x38, 0x40, 0x52));
-        canvas.Line("M-50 -140Q-62 -108 -86 -92M-18 -146Q-24 -112 -34 -96M18 -146Q24 -112 34 -96M50 -140Q62 -108 86 -92", Tint.Ink.Alpha(.45f), 2);
+        canvas.Line("M-50 -140Q-62 -108 -86 -92M-18 -146Q-24 -112 -34 -96M18 -146Q24 -112 34 -96M50 -140Q62 -108 86 -92",
+            Tint.Ink.Alpha(.45f), 2);
         canvas.Inked("M-64 -158H64V-146H-64Z", Wood);
         canvas.Line("M92 0V-176", Wood, 5);
         canvas.Inked("M94 -174L142 -166L128 -154L142 -142L94 -138Z", Tint.Vermilion, 2.4f);

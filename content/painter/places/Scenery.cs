@@ -15,7 +15,8 @@ public static class Scenery
     }
 
     public static SKShader Gradient(float top, float bottom, params (float At, SKColor Colour)[] stops) => SKShader.CreateLinearGradient(
-        new SKPoint(0, top), new SKPoint(0, bottom), stops.Select(stop => stop.Colour).ToArray(), stops.Select(stop => stop.At).ToArray(), SKShaderTileMode.Clamp);
+        new SKPoint(0, top), new SKPoint(0, bottom), stops.Select(stop => stop.Colour).ToArray(),
+            stops.Select(stop => stop.At).ToArray(), SKShaderTileMode.Clamp);
 
     /// <summary>A band that hides what stands in it, most in its lower half.</summary>
     public static void Mist(SKCanvas canvas, float top, float height, SKColor colour, float strength = .95f) =>
@@ -27,7 +28,8 @@ public static class Scenery
         const int count = 178;
         var random = new Random(seed);
         float span = Right - Left, width = span / peaks;
-        var tops = Enumerable.Range(0, peaks + 1).Select(i => (X: Left - 20 + i * width + 60 * (random.NextSingle() - .5f), Height: .35f + .65f * random.NextSingle())).ToArray();
+        var tops = Enumerable.Range(0, peaks + 1).Select(i =>
+            (X: Left - 20 + i * width + 60 * (random.NextSingle() - .5f), Height: .35f + .65f * random.NextSingle())).ToArray();
         float[] wave = Noise.Wave(random, count, 7), hair = Noise.Wave(random, count, 2);
         return Enumerable.Range(0, count).Select(i =>
         {
@@ -38,7 +40,8 @@ public static class Scenery
     }
 
     /// <summary>Mountains below a skyline; they fade towards their foot.</summary>
-    public static void Mountains(SKCanvas canvas, SKPoint[] ridge, float bottom, SKColor top, SKColor foot, SKColor? folds = null, int seed = 1)
+    public static void Mountains(SKCanvas canvas, SKPoint[] ridge, float bottom, SKColor top, SKColor foot,
+        SKColor? folds = null, int seed = 1)
     {
         using var path = new SKPathBuilder();
         path.AddPoly([.. ridge, new SKPoint(ridge[^1].X, bottom), new SKPoint(ridge[0].X, bottom)], true);
@@ -52,7 +55,8 @@ public static class Scenery
     public static void Skyline(SKCanvas canvas, SKPoint[] ridge, SKColor ink, float width, int seed)
     {
         var weight = Noise.Wave(new Random(seed), ridge.Length, 8);
-        using var line = new InkBrush { Step = 6 }.Stroke(seed, ridge.Select((point, i) => new Dab(point.X, point.Y, MathF.Max(.6f, width * (.5f + .6f * weight[i])))).ToArray());
+        using var line = new InkBrush { Step = 6 }.Stroke(seed,
+            ridge.Select((point, i) => new Dab(point.X, point.Y, MathF.Max(.6f, width * (.5f + .6f * weight[i])))).ToArray());
         canvas.Fill(line, ink);
     }
 
@@ -63,9 +67,11 @@ public static class Scenery
         for (int i = 4; i < ridge.Length - 4; i += 3)
         {
             if (ridge[i].Y > ridge[i - 4].Y && ridge[i].Y > ridge[i + 4].Y) continue;
-            float drop = MathF.Min(150, (bottom - ridge[i].Y) * .5f) * (.35f + .65f * random.NextSingle()), lean = ridge[i + 4].Y > ridge[i - 4].Y ? 1 : -.45f;
+            float drop = MathF.Min(150, (bottom - ridge[i].Y) * .5f) * (.35f + .65f * random.NextSingle()),
+                lean = ridge[i + 4].Y > ridge[i - 4].Y ? 1 : -.45f;
             var from = new Knot(ridge[i].X, ridge[i].Y + 5 + 16 * random.NextSingle());
-            using var fold = Ribbon.Stroke([from, (from.X + lean * drop * .2f, from.Y + drop * .45f), (from.X + lean * drop * (.3f + .3f * random.NextSingle()), from.Y + drop)], 4 + 7 * random.NextSingle());
+            using var fold = Ribbon.Stroke([from, (from.X + lean * drop * .2f, from.Y + drop * .45f),
+                (from.X + lean * drop * (.3f + .3f * random.NextSingle()), from.Y + drop)], 4 + 7 * random.NextSingle());
             canvas.Fill(fold, ink.Alpha(.10f + .12f * random.NextSingle()));
         }
     }
@@ -74,23 +80,12 @@ public static class Scenery
     {
         if (halo is { } glow)
         {
-            using var light = SKShader.CreateRadialGradient(new SKPoint(x, y), radius * 2.4f, [glow.Alpha(.55f), glow.Alpha(0)], [.38f, 1], SKShaderTileMode.Clamp);
+            using var light = SKShader.CreateRadialGradient(new SKPoint(x, y), radius * 2.4f, [glow.Alpha(.55f), glow.Alpha(0)],
+                [.38f, 1], SKShaderTileMode.Clamp);
             using var paint = new SKPaint { Shader = light };
             canvas.DrawCircle(x, y, radius * 2.4f, paint);
         }
         canvas.Circle(x, y, radius, colour);
-    }
-
-    /// <summary>The flat clouds of old screens: steps of long bands with round ends, edged with a thin line.</summary>
-    public static void Clouds(SKCanvas canvas, float x, float y, float size, SKColor colour, SKColor edge)
-    {
-        using var path = new SKPathBuilder();
-        foreach (var (left, top, length) in new[] { (70f, 0f, 120f), (20, 22, 250), (-40, 44, 220), (60, 66, 150) })
-            path.AddRoundRect(new SKRect(x + left * size, y + top * size, x + (left + length) * size, y + (top + 24) * size), 12 * size, 12 * size);
-        using var bands = path.Detach();
-        using var whole = bands.Simplify();
-        TwoTone.Line(canvas, whole, edge, 3 * size);
-        canvas.Fill(whole, colour);
     }
 
     /// <summary>Fibres of the paper. Only scenery has them; what is touched stays clean.</summary>
@@ -100,7 +95,8 @@ public static class Scenery
         using SKPathBuilder dark = new(), light = new();
         for (int i = 0; i < count; i++)
         {
-            float x = random.NextSingle() * (width + 140) - 70, y = random.NextSingle() * height, length = 4 + 11 * random.NextSingle(), bend = 4 * random.NextSingle() - 2;
+            float x = random.NextSingle() * (width + 140) - 70, y = random.NextSingle() * height, length = 4 + 11 * random.NextSingle(),
+                bend = 4 * random.NextSingle() - 2;
             var (sin, cos) = MathF.SinCos(random.NextSingle() * MathF.Tau);
             var fibre = random.Next(2) == 0 ? dark : light;
             fibre.MoveTo(x, y);

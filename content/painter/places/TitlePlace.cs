@@ -10,19 +10,21 @@ public static class TitlePlace
     public static readonly Place Place = new("title", 750, 1334, 60,
         new("sky", canvas =>
         {
-            Scenery.Wash(canvas, 0, 1334, (0, new(0x33, 0x50, 0x7e)), (.12f, new(0x8f, 0xa3, 0xb4)), (.3f, new(0xf2, 0xdf, 0xb9)), (.62f, Haze), (1, new(0xf1, 0xdc, 0xb4)));
+            Scenery.Wash(canvas, 0, 1334, (0, new(0x33, 0x50, 0x7e)), (.12f, new(0x8f, 0xa3, 0xb4)), (.3f, new(0xf2, 0xdf, 0xb9)),
+                (.62f, Haze), (1, new(0xf1, 0xdc, 0xb4)));
             Scenery.Grain(canvas, 750, 900, 130, 2);
         }),
         new("sun", canvas =>
         {
             Scenery.Sun(canvas, 375, 382, 236, Tint.Vermilion);
-            Scenery.Clouds(canvas, -70, 470, .8f, Haze.Alpha(.85f), new(0xe2, 0xc4, 0x90));
-            Scenery.Clouds(canvas, 590, 250, .7f, Haze.Alpha(.8f), new(0xe2, 0xc4, 0x90));
+            CloudBands.Draw(canvas, -70, 470, .8f, Haze.Alpha(.85f), new(0xe2, 0xc4, 0x90));
+            CloudBands.Draw(canvas, 590, 250, .7f, Haze.Alpha(.8f), new(0xe2, 0xc4, 0x90));
         }),
         new("peaks", canvas =>
         {
             Scenery.Mountains(canvas, Scenery.Ridge(800, 270, 5, 5), 990, new(0xb4, 0xbf, 0xbd), Foot, new(0x6f, 0x84, 0x90), 3);
-            Scenery.Mountains(canvas, Scenery.Ridge(870, 240, 12, 4, 1.7f), 1050, new(0x82, 0x99, 0xac), new(0xeb, 0xdd, 0xc0), new(0x3d, 0x58, 0x78), 4);
+            Scenery.Mountains(canvas, Scenery.Ridge(870, 240, 12, 4, 1.7f), 1050, new(0x82, 0x99, 0xac), new(0xeb, 0xdd, 0xc0),
+                new(0x3d, 0x58, 0x78), 4);
             Scenery.Mist(canvas, 800, 170, Haze);
         }),
         new("hills", canvas =>
@@ -52,11 +54,15 @@ public static class TitlePlace
         }),
         new("shore", canvas =>
         {
-            canvas.Inked("M-80 1014Q60 994 120 1012Q190 1016 214 1034Q236 1062 232 1096Q262 1136 330 1152Q450 1182 570 1166Q680 1146 830 1090V1340H-80Z", Tint.IndigoDark, 4);
+            const string shore = "M-80 1014Q60 994 120 1012Q190 1016 214 1034Q236 1062 232 1096"
+                + "Q262 1136 330 1152Q450 1182 570 1166Q680 1146 830 1090V1340H-80Z";
+            canvas.Inked(shore, Tint.IndigoDark, 4);
             canvas.Line("M-70 1018Q60 999 118 1017Q176 1020 202 1036", Tint.Indigo, 4);
             var random = new Random(4);
-            Plants.Grass(canvas, Enumerable.Range(0, 20).Select(_ => new SKPoint(210 * random.NextSingle() - 10, 1014)), 34, Tint.IndigoDark, 6);
-            Plants.Grass(canvas, Enumerable.Range(0, 34).Select(_ => random.NextSingle() * 260 + 560).Select(x => new SKPoint(x, 1168 - (x - 560) * .28f)), 36, Tint.IndigoDark, 7);
+            Plants.Grass(canvas, Enumerable.Range(0, 20).Select(_ =>
+                new SKPoint(210 * random.NextSingle() - 10, 1014)), 34, Tint.IndigoDark, 6);
+            Plants.Grass(canvas, Enumerable.Range(0, 34).Select(_ => random.NextSingle() * 260 + 560).Select(x =>
+                new SKPoint(x, 1168 - (x - 560) * .28f)), 36, Tint.IndigoDark, 7);
             canvas.At(0, 1010, 1, () => Scenery.Grain(canvas, 750, 320, 60, 9, .14f));
         }));
 }

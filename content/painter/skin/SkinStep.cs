@@ -1,33 +1,40 @@
 namespace Content;
 
-/// <summary>Paints the interface's sprites into atlases by use. They are built into the program, because its first screen needs them.</summary>
+/// <summary>Paints the interface's sprites into atlases by use. They are built into the program: its first screen needs them.</summary>
 public sealed class SkinStep : IPackStep
 {
     private const string Bundle = "resources", Code = "content/painter/skin/";
 
-    /// <summary>A sheet of pieces is a job of its own: a change repaints only the sheet that it touches.</summary>
-    private sealed record Sheet(string Atlas, string Name, Func<Pictograms, IEnumerable<Piece>> Pieces);
+    /// <summary>Pieces that are painted by one job. Their code lies in the atlas's folder unless another one is named.</summary>
+    private sealed record Sheet(string Atlas, string Name, Func<Pictograms, IEnumerable<Piece>> Pieces, string Folder = null);
 
     private static readonly Sheet[] Sheets =
     [
         new("common", "Buttons", Buttons.All), new("common", "Windows", Windows.All), new("common", "Bars", Bars.All),
         new("common", "Marks", Marks.All), new("common", "UnitFrames", UnitFrames.All),
-        new("home", "HeaderAndFooter", HeaderAndFooter.All), new("home", "MissionRows", MissionRows.All), new("home", "ModeButtons", ModeButtons.All), new("home", "SideModes", SideModes.All),
-        new("icons", "Attributes", Attributes.All), new("icons", "ItemIcons", ItemIcons.All), new("icons", "ListIcons", ListIcons.All), new("icons", "Powers", Powers.All),
-        new("battle", "BattleHud", BattleHud.All), new("battle", "FieldItems", FieldItems.All), new("battle", "Effects", Powers.InBattle),
+        new("home", "HeaderAndFooter", HeaderAndFooter.All), new("home", "MissionRows", MissionRows.All),
+        new("home", "ModeButtons", ModeButtons.All), new("home", "SideModes", SideModes.All),
+        new("icons", "Attributes", Attributes.All), new("icons", "ItemIcons", ItemIcons.All), new("icons", "ListIcons", ListIcons.All),
+        new("icons", "Powers", Powers.All),
+        new("battle", "BattleHud", BattleHud.All), new("battle", "FieldItems", FieldItems.All),
+        new("battle", "Powers", Powers.InBattle, "icons"),
     ];
 
     public IEnumerable<PackJob> Plan(SourceTree sources) => Sheets.Select(sheet => new PackJob(
         $"skin/{sheet.Atlas}/{sheet.Name}",
-        [Pictograms.Folder, Code, "content/painter/strokes"],
-        output =>
+        [Pictograms.Folder, Code + "kit", Code + (sheet.Folder ?? sheet.Atlas), "content/painter/strokes"],
+        output => output.AddPieces(Bundle, sheet.Atlas, sheet.Pieces(Pictograms.Read(sources))))).Append(FieldSigns(sources));
+
+    /// <summary>Signs of field effects, which the game gathers itself from a list.</summary>
+    private static PackJob FieldSigns(SourceTree sources) =>
+        new("skin/field signs", [Pictograms.Folder, Code + "kit", Code + "icons", "content/painter/strokes"], output =>
+    {
+        foreach (var piece in Powers.OnFields(Pictograms.Read(sources)))
         {
-            foreach (var piece in sheet.Pieces(Pictograms.Read(sources)))
-            {
-                using var picture = piece.Draw();
-                output.AddSprite(Bundle, sheet.Atlas, piece.Name, picture, piece.FullBorder);
-            }
-        }));
+            using var picture = piece.Draw();
+            output.AddTexture("gimmicksymbollist/gimmicksymbollist", piece.Name, picture);
+        }
+    });
 
     /// <summary>Every piece by its atlas, for sheets and tests.</summary>
     public static IEnumerable<(string Atlas, Piece Piece)> Pieces(Pictograms pictograms) =>

@@ -29,7 +29,8 @@ public partial class PlayerParamInfo
     public List<string> mailMessageList = ["", "system_641"];
     public uint reviewMissionId = 100104;
     public string sendMailId = "1";
-    public string agreementURL = "https://legal.example.com/terms", privacyPolicyURL = "https://legal.example.com/privacy";
+    /// <summary>Pages of the server's own site, unless the table names another.</summary>
+    public string agreementURL = "/terms", privacyPolicyURL = "/privacy";
 
     public int maxMailSolt;
     public int maxFriendPoint, maxGashaTicket, maxMoney, maxJewel, maxGem;
@@ -59,6 +60,7 @@ public partial class PlayerParamInfo
     public List<GameConfig.HomeReelButtonTypes> useHomeReelButtonTypeList = [];
 
     public List<TransitMode> descriptionDisablePage = [TransitMode.Home_Home];
+    public Description description = new();
     public PanelMission panelMission = new();
     public List<StatusCode> m_resetConflickResponseTransit = [StatusCode.ServiceUnavailablePvp, StatusCode.ServiceUnavailableRtpvp2];
     public List<uint> tutorialSupportCharaTitleId = [47, 8];

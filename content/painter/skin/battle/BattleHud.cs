@@ -11,26 +11,34 @@ public static class BattleHud
     public static IEnumerable<Piece> All(Pictograms pictograms) =>
     [
         Plate("unit_plate", PlateRim), Plate("unit_plate_active", Tint.Gold), Plate("unit_plate_enemy", Tint.Vermilion),
-        new("order_strip", 120, 90, (canvas, width, height) => canvas.Fill(Cut.Card(0, 0, width, height, 12), Tint.Lacquer.Alpha(.88f))) { Border = new SpriteBorder(18, 18, 18, 18) },
-        Portrait("order_frame_friend", Tint.IndigoLight), Portrait("order_frame_enemy", Tint.VermilionLight), Portrait("order_frame_active", Tint.Gold),
-        new("battle_field_frame", 60, 60, (canvas, width, height) => canvas.Line(Cut.Card(2, 2, width - 4, height - 4, 9), Tint.Gold, 3)) { Border = new SpriteBorder(18, 18, 18, 18) },
+        new("order_strip", 120, 90, (canvas, width, height) => canvas.Fill(Cut.Card(0, 0, width, height, 12), Tint.Lacquer.Alpha(.88f)))
+            { Border = new SpriteBorder(18, 18, 18, 18) },
+        Portrait("order_frame_friend", Tint.IndigoLight), Portrait("order_frame_enemy", Tint.VermilionLight),
+        Portrait("order_frame_active", Tint.Gold),
+        new("battle_field_frame", 60, 60, (canvas, width, height) => canvas.Line(Cut.Card(2, 2, width - 4, height - 4, 9), Tint.Gold, 3))
+            { Border = new SpriteBorder(18, 18, 18, 18) },
         LifeFrame("life_frame", Tint.Gold), LifeFrame("life_frame_enemy", Tint.Vermilion),
-        Lights("06_BossGageIconMultiplex_on", Tint.Vermilion, Tint.VermilionLight), Lights("06_BossGageIconMultiplex_off", PlateRim, PlateFace),
+        Lights("06_BossGageIconMultiplex_on", Tint.Vermilion, Tint.VermilionLight),
+        Lights("06_BossGageIconMultiplex_off", PlateRim, PlateFace),
         GaugeText("06_BossGage_text", "BOSS", Tint.Vermilion), GaugeText("06_VSGage_text", "VS", Tint.Indigo),
         Toggle("console_btn_bg", Tint.Paper, Tint.Line), Toggle("console_btn_bg_gray", Tint.Ash, Tint.AshDark),
-        Speed("double_speed_btn", true), Speed("double_speed_btn", false), Speed("console_auto_double_speed", true), Speed("console_auto_double_speed", false),
+        Speed("double_speed_btn", true), Speed("double_speed_btn", false), Speed("console_auto_double_speed", true),
+        Speed("console_auto_double_speed", false),
         new("battle_pause", 60, canvas => pictograms.Draw(canvas, "pause", 6, 6, 48, new(Tint.Ink, Tint.Paper, Tint.Gold))),
         new("06_TurnLimitGageIcon", 24, 48, canvas => canvas.Inked("M12 0L24 14L15 40H9L0 14Z", Tint.Gold, 2)),
         new("06_TyakuraGageBg_baddy_w", 96, canvas => canvas.Line("M48 6A42 42 0 1 1 47.9 6Z", Tint.White, 9)),
         .. Enumerable.Range(1, 3).Select(number => new Piece($"tarnwold_spd_num_{number:D2}", 36, canvas =>
         {
-            canvas.Inked(Buttons.Octagon(36), Tint.Lacquer, 2, Tint.Gold);
+            canvas.Inked(Cut.Octagon(36), Tint.Lacquer, 2, Tint.Gold);
             canvas.Text($"{number}", 18, 27, 26, Tint.GoldLight);
         })),
-        .. Enumerable.Range(1, 3).SelectMany(number => new[] { Rank($"battle_arrow_up_status_{number:D2}", true, number), Rank($"battle_arrow_down_status_{number:D2}", false, number) }),
+        .. Enumerable.Range(1, 3).SelectMany(number =>
+            new[] { Rank($"battle_arrow_up_status_{number:D2}", true, number),
+            Rank($"battle_arrow_down_status_{number:D2}", false, number) }),
         Reach("battle_field_effects_arrow_horizontal", 96, 42, "M0 21L22 2V14H74V2L96 21L74 40V28H22V40Z"),
         Reach("battle_field_effects_arrow_vertical", 42, 96, "M21 0L40 22H28V74H40L21 96L2 74H14V22H2Z"),
-        Reach("battle_field_effects_arrow_every_direction", 96, 96, "M48 0L65 20H55V41H76V31L96 48L76 65V55H55V76H65L48 96L31 76H41V55H20V65L0 48L20 31V41H41V20H31Z"),
+        Reach("battle_field_effects_arrow_every_direction", 96, 96,
+            "M48 0L65 20H55V41H76V31L96 48L76 65V55H55V76H65L48 96L31 76H41V55H20V65L0 48L20 31V41H41V20H31Z"),
         Pointer("06_yajirushi_bk", new(0x2a, 0x20, 0x1c, 0xc0), Tint.Paper), Pointer("06_yajirushi_yellow", Tint.Gold, Tint.Ink), Kunai(),
         .. Ring(),
     ];
@@ -90,14 +98,18 @@ public static class BattleHud
     private static Piece Rank(string name, bool up, int number) => new(name, 20, canvas =>
     {
         if (!up) canvas.Scale(1, -1, 0, 10);
-        canvas.Inked("M10 1L19 11V18L10 9L1 18V11Z", up ? Palette.Mix(Tint.Gold, Tint.Vermilion, (number - 1) / 3f) : Palette.Mix(Tint.IndigoLight, Tint.Plum, (number - 1) / 3f), 1.8f);
+        canvas.Inked("M10 1L19 11V18L10 9L1 18V11Z",
+            up ? Palette.Mix(Tint.Gold, Tint.Vermilion, (number - 1) / 3f) : Palette.Mix(Tint.IndigoLight, Tint.Plum,
+            (number - 1) / 3f), 1.8f);
     });
 
-    private static Piece Reach(string name, float width, float height, string shape) => new(name, width, height, canvas => canvas.Inked(shape, Tint.Gold.Alpha(.9f), 2.6f));
+    private static Piece Reach(string name, float width, float height, string shape) =>
+        new(name, width, height, canvas => canvas.Inked(shape, Tint.Gold.Alpha(.9f), 2.6f));
 
     /// <summary>An arrow that grows with the distance it shows: only its shaft is stretched.</summary>
     private static Piece Pointer(string name, SKColor colour, SKColor rim) => new(name, 90, 42, (canvas, width, _) =>
-        canvas.Inked($"M3 21L12 15H{width - 36}V3L{width - 2} 21L{width - 36} 39V27H12Z", colour, 2.4f, rim)) { Border = new SpriteBorder(18, 0, 42, 0) };
+        canvas.Inked($"M3 21L12 15H{width - 36}V3L{width - 2} 21L{width - 36} 39V27H12Z", colour, 2.4f, rim))
+            { Border = new SpriteBorder(18, 0, 42, 0) };
 
     /// <summary>The arrow of a special attack: a throwing knife with a ring and a paper tail.</summary>
     private static Piece Kunai() => new("06_yajirushi_kunai", 120, 48, (canvas, width, _) =>
@@ -132,15 +144,7 @@ public static class BattleHud
             }
         }) { Air = 1 };
         yield return new Piece("gauge_pin", 5, 15, canvas => canvas.Fill("M0 0H5V15H0Z", Tint.Lacquer)) { Air = 1 };
-        yield return new Piece("gauge_cloud", 190, canvas =>
-        {
-            for (int i = 0; i < 9; i++)
-            {
-                var (sin, cos) = MathF.SinCos(i * MathF.Tau / 9);
-                canvas.Circle(95 + cos * 74, 95 + sin * 74, 20, Tint.Paper.Alpha(.9f));
-            }
-            canvas.Line("M95 19A76 76 0 1 1 94.9 19Z", Tint.GoldLight, 6);
-        }) { Air = 2 };
+        yield return new Piece("gauge_cloud", 196, Cloud) { Air = 2 };
         for (int steps = 1; steps <= 10; steps++)
         {
             yield return Step($"gauge_step_{steps:D2}", steps, Tint.Gold, Tint.GoldLight);
@@ -153,12 +157,34 @@ public static class BattleHud
         });
     }
 
+    /// <summary>Puffs that turn round the ring of a unit that has risen to its strongest form.</summary>
+    private static void Cloud(SKCanvas canvas)
+    {
+        using var path = new SKPathBuilder();
+        string curls = "";
+        for (int i = 0; i < 10; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 10);
+            float x = 98 + cos * 74, y = 98 + sin * 74, radius = i % 2 == 0 ? 21 : 16;
+            path.AddCircle(x, y, radius);
+            curls += $"M{x + cos * 3 + 6} {y + sin * 3}A6 6 0 1 1 {x + cos * 3} {y + sin * 3 - 6}";
+        }
+        using var puffs = path.Detach();
+        using var ring = Drawing.Shape("M98 20A78 78 0 1 1 97.9 20Z");
+        using var hole = Drawing.Shape("M98 30A68 68 0 1 1 97.9 30Z");
+        using var whole = puffs.Op(ring, SKPathOp.Union);
+        using var cloud = whole.Op(hole, SKPathOp.Difference);
+        canvas.Inked(cloud, Tint.Paper, 2.2f);
+        canvas.Line(curls, Tint.Gold, 2.4f);
+    }
+
     public const float RingRadius = 68;
 
     private static Piece Step(string name, int steps, SKColor colour, SKColor light)
     {
         const float thick = 9;
-        float half = .75f * MathF.PI / steps - .03f, inner = RingRadius - thick / 2, outer = RingRadius + thick / 2, low = MathF.Cos(half) * (half > MathF.PI / 2 ? outer : inner);
+        float half = .75f * MathF.PI / steps - .03f, inner = RingRadius - thick / 2, outer = RingRadius + thick / 2,
+            low = MathF.Cos(half) * (half > MathF.PI / 2 ? outer : inner);
         float width = 2 * outer * (half > MathF.PI / 2 ? 1 : MathF.Sin(half)), height = 2 * (RingRadius - low + 1);
         return new Piece(name, MathF.Ceiling(width), MathF.Ceiling(height), canvas =>
         {

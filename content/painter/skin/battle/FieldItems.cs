@@ -7,8 +7,10 @@ public static class FieldItems
 {
     private static readonly (string Name, SKColor Cloth, string Sign, string Corner, int Sizes)[] Charms =
     [
-        ("health_recovery", Tint.Moss, "heart", null, 3), ("chakura_recovery", Tint.Indigo, "flame", null, 3), ("attack_up", Tint.Vermilion, "sword", "up", 3),
-        ("attack_down", Tint.AshDark, "sword", "down", 3), ("speed_up", Tint.Gold, "wing", "up", 3), ("speed_down", Tint.Plum, "wing", "down", 3),
+        ("health_recovery", Tint.Moss, "heart", null, 3), ("chakura_recovery", Tint.Indigo, "flame", null, 3),
+        ("attack_up", Tint.Vermilion, "sword", "up", 3),
+        ("attack_down", Tint.AshDark, "sword", "down", 3), ("speed_up", Tint.Gold, "wing", "up", 3),
+        ("speed_down", Tint.Plum, "wing", "down", 3),
         ("range_up", Tint.Copper, "target", null, 2), ("debuff_removal", Tint.MossLight, "crane", null, 2),
     ];
 
@@ -28,7 +30,8 @@ public static class FieldItems
         }) { Air = 4 };
     }
 
-    private static Piece Charm(string name, float size, int pearls, SKColor cloth, string sign, string corner, Pictograms pictograms) => new(name, size, canvas => canvas.At(0, 0, size / 72, () =>
+    private static Piece Charm(string name, float size, int pearls, SKColor cloth, string sign, string corner, Pictograms pictograms) =>
+        new(name, size, canvas => canvas.At(0, 0, size / 72, () =>
     {
         var dark = Palette.Dark(cloth);
         canvas.Line("M36 12C22 -4 12 8 26 14M36 12C50 -4 60 8 46 14", Tint.Ink, 7);
@@ -38,7 +41,7 @@ public static class FieldItems
         canvas.Line("M14 26H58", Tint.GoldLight, 3);
         canvas.Circle(35, 46, 16.5f, Tint.Paper);
         pictograms.Draw(canvas, sign, 23.5f, 34.5f, 23, new(dark, Tint.Paper, Tint.Vermilion));
-        if (corner != null) ListIcons.Corner(canvas, pictograms, corner, 44, 48, 24, Tint.Ink);
+        if (corner != null) pictograms.DrawSeal(canvas, corner, 44, 48, 24, Tint.Ink);
         for (int i = 0; i < pearls; i++) canvas.Circle(36 + (i - (pearls - 1) / 2f) * 9, 20, 3, Tint.GoldLight);
     })) { Air = 5 };
 }

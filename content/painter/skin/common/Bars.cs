@@ -28,7 +28,8 @@ public static class Bars
     private static Piece Track(string name, float height, SpriteBorder ends) =>
         new(name, 96, height, (canvas, width, _) => canvas.Inked(Cut.Slant(0, 0, width, height), Groove, 1.4f)) { Border = ends };
 
-    private static Piece Content(string name, float height, SpriteBorder ends, SKColor colour, SKColor light) => new(name, 96, height, (canvas, width, _) =>
+    private static Piece Content(string name, float height, SpriteBorder ends, SKColor colour, SKColor light) =>
+        new(name, 96, height, (canvas, width, _) =>
     {
         float rim = height > 20 ? 3 : 2, inner = height - 2 * rim, lean = inner * .35f, left = rim, right = width - rim;
         canvas.Fill($"M{left + lean} {rim}H{right}L{right - lean} {height - rim}H{left}Z", colour);

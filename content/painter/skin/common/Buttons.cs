@@ -15,7 +15,8 @@ public static class Buttons
         Button("button_dark", Card.Dark), Button("button_dark_pressed", Card.Dark.Press()),
         Button("button_gold", Card.Golden), Button("button_green", Card.Green), Button("button_disabled", Card.Disabled),
         IconButton("button_icon", Card.Secondary), IconButton("button_icon_pressed", Card.Secondary.Press()),
-        IconButton("button_icon_primary", Card.Primary), IconButton("button_icon_dark", Card.Dark), IconButton("button_icon_disabled", Card.Disabled),
+        IconButton("button_icon_primary", Card.Primary), IconButton("button_icon_dark", Card.Dark),
+        IconButton("button_icon_disabled", Card.Disabled),
         Layer("common_btn_bg", (canvas, width, height) =>
         {
             canvas.Inked(Cut.Card(0, 0, width, height, 10, Card.Fold), Tinted);
@@ -29,7 +30,8 @@ public static class Buttons
             canvas.Fill(lip, Tint.White);
             canvas.Line(Cut.Inset(0, 0, width, height - Card.Thickness, 8, Card.Fold, 9), Tint.White.Alpha(.55f), 1.5f);
         }),
-        Layer("common_btn_shadow", (canvas, width, _) => canvas.Fill($"M{width - 26} 3V27H{width - 3}L{width - 4} 22H{width - 24}Z", Tint.White.Alpha(.35f))),
+        Layer("common_btn_shadow", (canvas, width, _) =>
+            canvas.Fill($"M{width - 26} 3V27H{width - 3}L{width - 4} 22H{width - 24}Z", Tint.White.Alpha(.35f))),
         Layer("common_btn_frame", (canvas, width, height) =>
         {
             // A breath of paper over the face takes the edge off the pure colours.
@@ -51,9 +53,11 @@ public static class Buttons
         new(name, 150, 102, (canvas, width, height) => card.Draw(canvas, width, height)) { Border = Card.Border, Air = 6 };
 
     private static Piece IconButton(string name, Card card) =>
-        new(name, 90, 90, (canvas, width, height) => card.Draw(canvas, width, height, Card.SmallFold)) { Border = Card.SmallBorder, Air = 6 };
+        new(name, 90, 90, (canvas, width, height) => card.Draw(canvas, width, height, Card.SmallFold))
+            { Border = Card.SmallBorder, Air = 6 };
 
-    private static Piece Layer(string name, Action<SKCanvas, float, float> paint) => new(name, 150, 102, paint) { Border = Card.Border, Air = 6 };
+    private static Piece Layer(string name, Action<SKCanvas, float, float> paint) => new(name, 150, 102, paint)
+        { Border = Card.Border, Air = 6 };
 
     /// <summary>The plain button of the battle menu.</summary>
     private static Piece Flat(string name, SKColor face, SKColor edge, SKColor ink) => new(name, 120, 72, (canvas, width, height) =>
@@ -65,9 +69,9 @@ public static class Buttons
 
     private static Piece Round(string name, Pictograms pictograms, string sign) => new(name, 72, canvas =>
     {
-        canvas.Inked(Octagon(72), Tint.Line);
-        canvas.At(0, 0, 1, () => canvas.Fill(Octagon(72, 0, 5), Tint.Paper));
-        canvas.Line(Octagon(60, 6, 5), Tint.Note.Alpha(.4f), 1.5f);
+        canvas.Inked(Cut.Octagon(72), Tint.Line);
+        canvas.At(0, 0, 1, () => canvas.Fill(Cut.Octagon(72, 0, 5), Tint.Paper));
+        canvas.Line(Cut.Octagon(60, 6, 5), Tint.Note.Alpha(.4f), 1.5f);
         pictograms.Draw(canvas, sign, 18, 15.5f, 36, new(Tint.Ink, Tint.Paper, Tint.Vermilion));
     }) { Air = 6 };
 
@@ -78,12 +82,6 @@ public static class Buttons
         canvas.Fill("M0 10Q3 3 10 0H30L54 42L30 83H10Q3 80 0 73Z", Tint.Paper);
         pictograms.Draw(canvas, "next", 6, 24, 36, new(Tint.Ink, Tint.Paper, Tint.Gold));
     }) { Air = 6 };
-
-    internal static string Octagon(float size, float at = 0, float lip = 0)
-    {
-        float near = at + size * .29f, far = at + size * .71f, end = at + size, foot = end - lip;
-        return $"M{near} {at}H{far}L{end} {near}V{far - lip}L{far} {foot}H{near}L{at} {far - lip}V{near}Z";
-    }
 
     /// <summary>Sliding switches: for options, and for normal or hard missions.</summary>
     private static IEnumerable<Piece> Switches()
@@ -105,8 +103,8 @@ public static class Buttons
 
     private static Piece Knob(string name, SKColor face, SKColor side) => new(name, 54, canvas =>
     {
-        canvas.Inked(Octagon(54), side, 2.6f);
-        canvas.Fill(Octagon(54, 0, 5), face);
+        canvas.Inked(Cut.Octagon(54), side, 2.6f);
+        canvas.Fill(Cut.Octagon(54, 0, 5), face);
         canvas.Fill(Cut.Diamond(27, 24, 16, 20), side);
     }) { Air = 6 };
 }

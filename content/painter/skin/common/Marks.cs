@@ -10,11 +10,13 @@ public static class Marks
     public static IEnumerable<Piece> All(Pictograms pictograms) =>
     [
         new("badge", 38, 38, canvas => canvas.Inked("M0 19A19 19 0 1 1 38 19A19 19 0 1 1 0 19Z", Tint.Vermilion, 2.2f)),
-        new("badge_wide", 54, 38, (canvas, width, _) => canvas.Inked($"M19 0H{width - 19}A19 19 0 0 1 {width - 19} 38H19A19 19 0 0 1 19 0Z", Tint.Vermilion, 2.2f))
+        new("badge_wide", 54, 38, (canvas, width, _) =>
+            canvas.Inked($"M19 0H{width - 19}A19 19 0 0 1 {width - 19} 38H19A19 19 0 0 1 19 0Z", Tint.Vermilion, 2.2f))
             { Border = new SpriteBorder(20, 0, 20, 0) },
-        Ribbon("mark_new", "New", Tint.Vermilion, Tint.VermilionDark), Ribbon("mark_clear", "Clear", Tint.Moss, Tint.MossDark),
-        Ribbon("mark_perfect", "Perfect", Tint.Gold, Tint.GoldDark), Ribbon("mark_use", "In team", Tint.Indigo, Tint.IndigoDark),
-        new("plate_green", 60, 32, (canvas, width, height) => canvas.Fill(Cut.Card(0, 0, width, height, 6), Tint.Moss)) { Border = new SpriteBorder(12, 12, 12, 12) },
+        Ribbon("ribbon_red", Tint.Vermilion, Tint.VermilionDark), Ribbon("ribbon_green", Tint.Moss, Tint.MossDark),
+        Ribbon("ribbon_gold", Tint.Gold, Tint.GoldDark), Ribbon("ribbon_blue", Tint.Indigo, Tint.IndigoDark),
+        new("plate_green", 60, 32, (canvas, width, height) => canvas.Fill(Cut.Card(0, 0, width, height, 6), Tint.Moss))
+            { Border = new SpriteBorder(12, 12, 12, 12) },
         Check("common_btn_check", 48, pictograms, true), Check("common_btn_check", 48, pictograms, false),
         Check("common_badge_check", 36, pictograms, true), Check("common_badge_check", 36, pictograms, false),
         Check("drop_check_normal", 36, pictograms, true), Check("drop_check_normal", 36, pictograms, false),
@@ -32,10 +34,14 @@ public static class Marks
         Lamp("submission_lamp_bg_on", 48, true), Lamp("submission_lamp_bg_off", 48, false),
         Lamp("pvp_lamp_on", 66, true), Lamp("pvp_lamp_off", 66, false),
         Glow("effect_shin", Tint.GoldLight), Glow("reaching_number_bg", Tint.VermilionLight),
-        new("common_accordion_btn_open", 48, canvas => Fold(canvas, pictograms, "down")), new("common_accordion_btn_close", 48, canvas => Fold(canvas, pictograms, "up")),
-        Octagonal("charadetail_rock_btn_on", pictograms, "lock", Tint.Vermilion, Tint.Paper), Octagonal("charadetail_rock_btn_off", pictograms, "unlock", Tint.Shade, Tint.Note),
-        Octagonal("charadetail_enlarge_btn", pictograms, "plus", Tint.Paper, Tint.Indigo), Octagonal("charadetail_reduce_btn", pictograms, "next", Tint.Paper, Tint.Indigo),
-        Octagonal("favo_friend_icon_on", pictograms, "heart", Tint.Paper, Tint.Vermilion), Octagonal("favo_friend_icon_off", pictograms, "heart", Tint.Ash, Tint.AshDark),
+        new("common_accordion_btn_open", 48, canvas => Fold(canvas, pictograms, "down")),
+        new("common_accordion_btn_close", 48, canvas => Fold(canvas, pictograms, "up")),
+        Octagonal("charadetail_rock_btn_on", pictograms, "lock", Tint.Vermilion, Tint.Paper),
+        Octagonal("charadetail_rock_btn_off", pictograms, "unlock", Tint.Shade, Tint.Note),
+        Octagonal("charadetail_enlarge_btn", pictograms, "plus", Tint.Paper, Tint.Indigo),
+        Octagonal("charadetail_reduce_btn", pictograms, "next", Tint.Paper, Tint.Indigo),
+        Octagonal("favo_friend_icon_on", pictograms, "heart", Tint.Paper, Tint.Vermilion),
+        Octagonal("favo_friend_icon_off", pictograms, "heart", Tint.Ash, Tint.AshDark),
         Sign("common_tokko_status_icon", pictograms, "up", Tint.Vermilion), Sign("common_tokko_reward_icon", pictograms, "gift", Tint.Moss),
         Sign("common_tokko_points_icon", pictograms, "flag", Tint.Indigo),
         .. "DCBAS".Select(LevelOf), .. Enumerable.Range(0, 10).Select(RankDigit),
@@ -43,16 +49,11 @@ public static class Marks
         new("00_icon_finger", 90, 102, Finger) { Air = 6 },
     ];
 
-    private static Piece Ribbon(string name, string text, SKColor colour, SKColor dark)
+    private static Piece Ribbon(string name, SKColor colour, SKColor dark) => new(name, 72, 32, (canvas, width, _) =>
     {
-        float width = MathF.Ceiling(Print.Width(text, 20)) + 30;
-        return new Piece(name, width, 32, canvas =>
-        {
-            canvas.Inked($"M0 0H{width}L{width - 8} 16L{width} 32H0L8 16Z", colour, 2.2f);
-            canvas.Line($"M6 4H{width - 8}M6 28H{width - 8}", dark, 1.4f);
-            canvas.Text(text, width / 2, 23, 20, Tint.Paper);
-        });
-    }
+        canvas.Inked($"M0 0H{width}L{width - 8} 16L{width} 32H0L8 16Z", colour, 2.2f);
+        canvas.Line($"M6 4H{width - 8}M6 28H{width - 8}", dark, 1.4f);
+    }) { Border = new SpriteBorder(18, 0, 18, 0) };
 
     private static void Box(SKCanvas canvas, float size, SKColor colour)
     {
@@ -70,7 +71,8 @@ public static class Marks
     private static Piece Luck(string name, float size, Pictograms pictograms, bool won) => new(name, size, canvas =>
     {
         if (won && size > 60) Rays(canvas, size / 2, size / 2, size * .52f);
-        var colours = won ? new Pictograms.Colours(Tint.Vermilion, Tint.VermilionDark, Tint.GoldLight) : new(Tint.Ash, Tint.AshDark, Tint.AshDark);
+        var colours = won ? new Pictograms.Colours(Tint.Vermilion, Tint.VermilionDark, Tint.GoldLight) : new(Tint.Ash,
+            Tint.AshDark, Tint.AshDark);
         pictograms.DrawThing(canvas, "gift", size * .1f, size * .1f, size * .8f, colours, size > 60 ? 3 : 1.8f);
     });
 
@@ -79,10 +81,8 @@ public static class Marks
         for (int i = 0; i < 12; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.PI / 6);
-            var (sinLeft, cosLeft) = MathF.SinCos(i * MathF.PI / 6 - .12f);
-            var (sinRight, cosRight) = MathF.SinCos(i * MathF.PI / 6 + .12f);
-            float far = i % 2 == 0 ? reach : reach * .84f;
-            canvas.Fill($"M{x + cos * reach * .2f} {y + sin * reach * .2f}L{x + cosLeft * far} {y + sinLeft * far}L{x + cosRight * far} {y + sinRight * far}Z", Tint.GoldLight);
+            float far = i % 2 == 0 ? reach : reach * .84f, half = far * .12f, endX = x + cos * far, endY = y + sin * far;
+            canvas.Fill($"M{x} {y}L{endX - sin * half} {endY + cos * half}L{endX + sin * half} {endY - cos * half}Z", Tint.GoldLight);
         }
     }
 
@@ -92,7 +92,8 @@ public static class Marks
         canvas.Fill($"M{size / 2} {size * .1f}V{size / 2}H{size * .1f}Z", light);
     });
 
-    private static Piece Lamp(string name, float height, bool lit) => new(name, height * .86f, height, canvas => canvas.At(0, 0, height / 48, () =>
+    private static Piece Lamp(string name, float height, bool lit) =>
+        new(name, height * .86f, height, canvas => canvas.At(0, 0, height / 48, () =>
     {
         canvas.Inked("M10 8H31Q43 24 31 40H10Q-2 24 10 8Z", lit ? Tint.Gold : Unlit, 2.2f);
         canvas.Fill("M11 10Q1 24 11 38H17Q8 24 17 10Z", lit ? Tint.GoldLight : Tint.Ash);
@@ -105,21 +106,22 @@ public static class Marks
 
     private static Piece Glow(string name, SKColor colour) => new(name, 120, canvas =>
     {
-        using var light = SKShader.CreateRadialGradient(new SKPoint(60, 60), 60, [colour.Alpha(.95f), colour.Alpha(.45f), colour.Alpha(0)], [0, .45f, 1], SKShaderTileMode.Clamp);
+        using var light = SKShader.CreateRadialGradient(new SKPoint(60, 60), 60, [colour.Alpha(.95f), colour.Alpha(.45f), colour.Alpha(0)],
+            [0, .45f, 1], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = light };
         canvas.DrawCircle(60, 60, 60, paint);
     }) { Air = 0 };
 
     private static void Fold(SKCanvas canvas, Pictograms pictograms, string arrow)
     {
-        canvas.Inked(Buttons.Octagon(48), Tint.Indigo, 2.2f);
+        canvas.Inked(Cut.Octagon(48), Tint.Indigo, 2.2f);
         pictograms.Draw(canvas, arrow, 12, 12, 24, new(Tint.Paper, Tint.Ink, Tint.Gold));
     }
 
     private static Piece Octagonal(string name, Pictograms pictograms, string sign, SKColor face, SKColor colour) => new(name, 60, canvas =>
     {
-        canvas.Inked(Buttons.Octagon(60), Palette.Mix(face, Tint.Ink, .3f), 2.6f);
-        canvas.Fill(Buttons.Octagon(60, 0, 5), face);
+        canvas.Inked(Cut.Octagon(60), Palette.Mix(face, Tint.Ink, .3f), 2.6f);
+        canvas.Fill(Cut.Octagon(60, 0, 5), face);
         if (name == "charadetail_reduce_btn") canvas.Line("M18 27H42", colour, 7);
         else pictograms.Draw(canvas, sign, 14, 11, 32, new(colour, face, Tint.Gold));
     });
@@ -161,7 +163,8 @@ public static class Marks
     /// <summary>The hand that shows a new player where to press.</summary>
     private static void Finger(SKCanvas canvas)
     {
-        const string hand = "M8 14C3 8 10 1 16 7L40 36L44 30C47 25 54 27 55 33L57 32C61 28 67 31 67 37L69 37C74 35 78 39 77 45L73 68L54 84L34 70L18 54C12 48 19 42 25 45L33 49Z";
+        const string hand = "M8 14C3 8 10 1 16 7L40 36L44 30C47 25 54 27 55 33L57 32C61 28 67 31 67 37L69 37"
+            + "C74 35 78 39 77 45L73 68L54 84L34 70L18 54C12 48 19 42 25 45L33 49Z";
         canvas.Inked("M52 78L72 60L90 80L70 102Z", Tint.Vermilion, 3);
         canvas.Inked(hand, new SKColor(0xf8, 0xd3, 0xae), 3);
         canvas.Line("M44 34L48 44M55 35L59 45M67 40L69 48", Tint.Ink, 2.2f);

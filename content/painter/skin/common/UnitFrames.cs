@@ -18,12 +18,14 @@ public static class UnitFrames
         {
             var rarity = Rarity.Of(rank);
             yield return new Piece($"charaicon_r{rank:D2}", Size, Size, rarity.DrawFrame) { Border = Border };
-            yield return new Piece($"charaicon_r{rank:D2}_bg", Size, Size, (canvas, width, height) => Background(canvas, width, height, rarity)) { Border = Border };
+            yield return new Piece($"charaicon_r{rank:D2}_bg", Size, Size, (canvas, width, height) =>
+                Background(canvas, width, height, rarity)) { Border = Border };
         }
         for (int rank = 1; rank <= 7; rank++)
         {
             yield return Marks($"charaicon_r{rank:D2}_txt", rank, Plain);
             yield return Marks($"filter_btn_r{rank:D2}_txt", rank, Plain);
+            yield return Marks($"sb_r{rank:D2}_txt", rank, Plain);
         }
         foreach (int rank in new[] { 6, 7 })
         {
@@ -56,12 +58,13 @@ public static class UnitFrames
             canvas.Line(Cut.Card(2, 2, width - 4, height - 4, 9), Tint.Gold, 5);
             canvas.Line(Cut.Card(2, 2, width - 4, height - 4, 9), Tint.GoldLight, 1.8f);
         }) { Border = Border, Air = 6 };
-        yield return new Piece("unit_value_bg", 96, 30, (canvas, width, height) => canvas.Fill(Cut.Card(0, 0, width, height, 4), Tint.Lacquer.Alpha(.85f)))
+        yield return new Piece("unit_value_bg", 96, 30, (canvas, width, height) =>
+            canvas.Fill(Cut.Card(0, 0, width, height, 4), Tint.Lacquer.Alpha(.85f)))
             { Border = new SpriteBorder(9, 9, 9, 9), Air = 1 };
         yield return new Piece("unit_very", 48, canvas =>
         {
-            canvas.Inked(Buttons.Octagon(48), Tint.Vermilion, 2.4f);
-            canvas.Line(Buttons.Octagon(38, 5), Tint.GoldLight, 1.6f);
+            canvas.Inked(Cut.Octagon(48), Tint.Vermilion, 2.4f);
+            canvas.Line(Cut.Octagon(38, 5), Tint.GoldLight, 1.6f);
             canvas.Text("MAX", 24, 30, 17, Tint.Paper);
         });
         yield return new Piece("unit_legend", 60, 30, canvas =>
@@ -75,14 +78,16 @@ public static class UnitFrames
     {
         using var window = Drawing.Shape(Rarity.Window(width, height));
         canvas.Fill(window, rarity.Light);
-        canvas.Within(window, () => canvas.Fill($"M{width} {height * .2f}V{height}H0V{height * .86f}Z", Palette.Mix(rarity.Light, rarity.Frame, .35f)));
+        canvas.Within(window, () => canvas.Fill($"M{width} {height * .2f}V{height}H0V{height * .86f}Z",
+            Palette.Mix(rarity.Light, rarity.Frame, .35f)));
     }
 
     private static void Empty(SKCanvas canvas, float width, float height)
     {
         canvas.Fill(Cut.Card(0, 0, width, height, 9), Tint.Ink.Alpha(.16f));
         using var dashes = SKPathEffect.CreateDash([12, 8], 0);
-        using var paint = new SKPaint { Color = Tint.Note.Alpha(.7f), IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 2.4f, PathEffect = dashes };
+        using var paint = new SKPaint { Color = Tint.Note.Alpha(.7f), IsAntialias = true, Style = SKPaintStyle.Stroke,
+            StrokeWidth = 2.4f, PathEffect = dashes };
         using var rim = Drawing.Shape(Cut.Card(4, 4, width - 8, height - 8, 7));
         canvas.DrawPath(rim, paint);
     }

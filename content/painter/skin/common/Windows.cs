@@ -20,18 +20,24 @@ public static class Windows
             Row(canvas, width, height, Tint.GoldLight);
             canvas.Line(Cut.Card(2, 2, width - 4, height - 4, 8), Tint.Gold, 3);
         }) { Border = Small },
-        new("list_line", 60, 3, (canvas, width, _) => canvas.Line($"M1 1.5H{width - 1}", Tint.Line, 1.6f)) { Border = new SpriteBorder(6, 0, 6, 0), Air = 1 },
-        new("banner_frame", 120, 96, (canvas, width, height) => canvas.Inked(Cut.Card(0, 0, width, height, 10), Tint.IndigoDark)) { Border = Small, Air = 6 },
+        new("list_line", 60, 3, (canvas, width, _) => canvas.Line($"M1 1.5H{width - 1}", Tint.Line, 1.6f))
+            { Border = new SpriteBorder(6, 0, 6, 0), Air = 1 },
+        new("banner_frame", 120, 96, (canvas, width, height) => canvas.Inked(Cut.Card(0, 0, width, height, 10), Tint.IndigoDark))
+            { Border = Small, Air = 6 },
         new("banner_rim", 120, 96, BannerRim) { Border = Small, Air = 6 },
         new("input", 96, 60, Input) { Border = Small },
         new("tab_on", 120, 90, TabOn) { Border = new SpriteBorder(24, 24, 24, 6), Air = 4 },
         new("tab_off", 120, 90, TabOff) { Border = new SpriteBorder(24, 30, 24, 6), Air = 4 },
         new("tab_mark", 168, 14, canvas => Stroke(canvas, Tint.Vermilion, 2, (3, 7, 3), (84, 6, 8), (164, 7, 2))),
-        new("tab_line", 60, 3, (canvas, width, _) => canvas.Line($"M1 1.5H{width - 1}", Tint.Ink, 3)) { Border = new SpriteBorder(6, 0, 6, 0), Air = 1 },
-        new("scroll_track", 12, 60, (canvas, width, height) => canvas.Fill(Cut.Card(3, 0, width - 6, height, 3), Tint.Line.Alpha(.6f))) { Border = new SpriteBorder(0, 6, 0, 6) },
-        new("scroll_knob", 12, 48, (canvas, width, height) => canvas.Inked(Cut.Card(0, 0, width, height, 4), Tint.Vermilion, 1.6f)) { Border = new SpriteBorder(0, 9, 0, 9) },
+        new("tab_line", 60, 3, (canvas, width, _) => canvas.Line($"M1 1.5H{width - 1}", Tint.Ink, 3))
+            { Border = new SpriteBorder(6, 0, 6, 0), Air = 1 },
+        new("scroll_track", 12, 60, (canvas, width, height) => canvas.Fill(Cut.Card(3, 0, width - 6, height, 3), Tint.Line.Alpha(.6f)))
+            { Border = new SpriteBorder(0, 6, 0, 6) },
+        new("scroll_knob", 12, 48, (canvas, width, height) => canvas.Inked(Cut.Card(0, 0, width, height, 4), Tint.Vermilion, 1.6f))
+            { Border = new SpriteBorder(0, 9, 0, 9) },
         new("brush_rule", 230, 14, canvas => Stroke(canvas, Tint.Gold, 3, (3, 8, 2), (100, 7, 6), (226, 8, 2))),
-        new("brush_edge", 750, 18, canvas => Stroke(canvas, Tint.Gold, 12, (-10, 9, 5), (200, 8, 8), (420, 10, 5), (600, 8, 9), (760, 9, 5))) { Air = 0 },
+        new("brush_edge", 750, 18, canvas => Stroke(canvas, Tint.Gold, 12, (-10, 9, 5), (200, 8, 8), (420, 10, 5), (600, 8, 9),
+            (760, 9, 5))) { Air = 0 },
         new("brush_name", 500, 110, canvas => Sweep.Draw(canvas, -30, 8, 520, 92, 5, Tint.Ink, 4, 310)) { Air = 0 },
         new("brush_name_short", 330, 78, canvas => Sweep.Draw(canvas, -30, 8, 350, 60, 6, Tint.Ink, 3, 220)) { Air = 0 },
         new("brush_caption", 500, 60, canvas => Sweep.Draw(canvas, 4, 8, 488, 44, 8, Tint.Ink, 3, 400)) { Air = 0 },

@@ -46,13 +46,14 @@ public static class HeaderAndFooter
         Tab("news_switch_btn_off", Tint.Shade, Tint.Line), Tab("news_switch_btn_on_important", Tint.Vermilion, Tint.VermilionDark),
         Tab("news_switch_btn_on_event", Tint.Indigo, Tint.IndigoDark),
         Tab("tarnwold_tab_off", Tint.Shade, Tint.Line), Tab("tarnwold_tab_on", Tint.Gold, Tint.GoldDark),
-        new("cloud_top", 750, 170, canvas => Clouds(canvas, 0, 1)) { Air = 0 },
-        new("cloud_bottom", 750, 170, canvas => Clouds(canvas, 170, -1)) { Air = 0 },
+        new("cloud_top", 750, 170, canvas => Clouds(canvas, 1)) { Air = 0 },
+        new("cloud_bottom", 750, 170, canvas => Clouds(canvas, -1)) { Air = 0 },
     ];
 
     private static void Edge(SKCanvas canvas, float y, int seed)
     {
-        using var edge = new InkBrush { Rough = .12f }.Stroke(seed, (-10, y, 5), (180, y + 1, 9), (400, y - 1, 5), (610, y + 1, 8), (760, y, 5));
+        using var edge = new InkBrush { Rough = .12f }.Stroke(seed, (-10, y, 5), (180, y + 1, 9), (400, y - 1, 5),
+            (610, y + 1, 8), (760, y, 5));
         canvas.Fill(edge, Tint.Gold);
     }
 
@@ -60,7 +61,8 @@ public static class HeaderAndFooter
         new("footer_icon_" + name, 60, canvas => pictograms.Draw(canvas, sign, 1, 1, 58, Pictograms.OnLacquer));
 
     private static Piece SideIcon(string name, Pictograms pictograms, string sign) =>
-        new("home_icon_" + name, 48, canvas => pictograms.Draw(canvas, sign, 3, 3, 42, new(Tint.Indigo, Tint.Paper, name == "gifts" ? Tint.Vermilion : Tint.Gold)));
+        new("home_icon_" + name, 48, canvas =>
+            pictograms.Draw(canvas, sign, 3, 3, 42, new(Tint.Indigo, Tint.Paper, name == "gifts" ? Tint.Vermilion : Tint.Gold)));
 
     private static Piece Tab(string name, SKColor face, SKColor edge) => new(name, 120, 60, (canvas, width, height) =>
     {
@@ -68,16 +70,15 @@ public static class HeaderAndFooter
         canvas.Fill(Cut.Card(0, 0, width, height - 5, 10), face);
     }) { Border = new SpriteBorder(18, 18, 18, 18) };
 
-    /// <summary>Flat bands of mist with round ends, as on old screens.</summary>
-    private static void Clouds(SKCanvas canvas, float from, int side)
+    /// <summary>A bank of cloud that grows out of the upper (1) or lower (-1) edge of the screen.</summary>
+    private static void Clouds(SKCanvas canvas, int side)
     {
         var random = new Random(11 + side);
-        foreach (float strength in new[] { .28f, .5f, .85f })
-            for (int i = 0; i < 5; i++)
-            {
-                float length = 140 + 190 * random.NextSingle(), x = -90 + i * 185 + 60 * random.NextSingle(), away = (1 - strength) * 120 * random.NextSingle();
-                using var band = new SKPaint { Color = Tint.Paper.Alpha(strength), IsAntialias = true, StrokeWidth = 34, StrokeCap = SKStrokeCap.Round };
-                canvas.DrawLine(x, from + side * (12 + away), x + length, from + side * (12 + away), band);
-            }
+        var bands = new List<CloudBands.Band>();
+        for (int row = 0; row < 5; row++)
+            for (int x = -120; x < 760; x += 150 + 70 * row)
+                bands.Add(new(x + 90 * random.NextSingle(), side > 0 ? row * 22 - 8 : 154 - row * 22,
+                    300 - 44 * row + 60 * random.NextSingle()));
+        CloudBands.Draw(canvas, 0, 0, 1, Tint.Paper.Alpha(.92f), Tint.Line.Alpha(.6f), bands);
     }
 }

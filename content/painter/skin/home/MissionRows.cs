@@ -9,25 +9,31 @@ public static class MissionRows
 
     public static IEnumerable<Piece> All(Pictograms pictograms) =>
     [
-        new("mission_row_bg", 120, 120, (canvas, width, height) => canvas.Inked(Cut.Card(0, 0, width, height, 10), Tint.Paper, 2.8f)) { Border = Border, Air = 6 },
+        new("mission_row_bg", 120, 120, (canvas, width, height) => canvas.Inked(Cut.Card(0, 0, width, height, 10), Tint.Paper, 2.8f))
+            { Border = Border, Air = 6 },
         new("mission_row_alpha", 120, 120, (canvas, width, height) =>
         {
             canvas.Line(Cut.Card(5, 5, width - 10, height - 10, 7), Tint.White.Alpha(.7f), 2);
-            canvas.Fill($"M10 {height}Q3 {height - 3} 0 {height - 10}L0 {height - 16}H{width}V{height - 10}Q{width - 3} {height - 3} {width - 10} {height}Z", Tint.White.Alpha(.8f));
+            using var row = Drawing.Shape(Cut.Card(0, 0, width, height, 10));
+            canvas.Within(row, () => canvas.Fill($"M0 {height - 16}H{width}V{height}H0Z", Tint.White.Alpha(.8f)));
         }) { Border = Border, Air = 6 },
         new("mission_row_fude", 560, 96, canvas => Sweep.Draw(canvas, -24, 6, 560, 80, 21, Tint.White.Alpha(.75f))) { Air = 0 },
         new("mission_row_cloud", 240, 90, canvas =>
         {
-            using var band = new SKPaint { Color = Tint.White.Alpha(.8f), IsAntialias = true, StrokeWidth = 20, StrokeCap = SKStrokeCap.Round };
+            using var band = new SKPaint { Color = Tint.White.Alpha(.8f), IsAntialias = true, StrokeWidth = 20,
+                StrokeCap = SKStrokeCap.Round };
             canvas.DrawLine(30, 76, 230, 76, band);
             canvas.DrawLine(80, 52, 200, 52, band);
             canvas.DrawLine(130, 28, 176, 28, band);
         }) { Air = 0 },
-        Roller("stage_list_decoration01", Tint.Moss, Tint.MossLight, Tint.Gold), Roller("stage_list_decoration02", Tint.VermilionDark, Tint.Vermilion, Tint.Gold),
-        Roller("stage_list_decoration03", Tint.Gold, Tint.GoldLight, Tint.Vermilion), Roller("stage_list_decoration04", Tint.Indigo, Tint.IndigoLight, Tint.Gold),
-        Roller("stage_list_decoration05", Tint.Copper, Tint.CopperLight, Tint.MossDark), Roller("stage_list_decoration06", Tint.PlumDark, Tint.Plum, Tint.Vermilion),
+        Roller("stage_list_decoration01", Tint.Moss, Tint.MossLight, Tint.Gold),
+        Roller("stage_list_decoration02", Tint.VermilionDark, Tint.Vermilion, Tint.Gold),
+        Roller("stage_list_decoration03", Tint.Gold, Tint.GoldLight, Tint.Vermilion),
+        Roller("stage_list_decoration04", Tint.Indigo, Tint.IndigoLight, Tint.Gold),
+        Roller("stage_list_decoration05", Tint.Copper, Tint.CopperLight, Tint.MossDark),
+        Roller("stage_list_decoration06", Tint.PlumDark, Tint.Plum, Tint.Vermilion),
         Roller("stage_list_decoration", Tint.Note, Tint.Line, Tint.Gold),
-        Caption("panel_mission_detail", "Details", Tint.Paper, Tint.Ink), Caption("panel_mission_take", "Collect", Tint.Vermilion, Tint.Paper),
+        Plate("panel_mission_detail", Tint.Paper), Plate("panel_mission_take", Tint.Vermilion),
         .. Enumerable.Range(0, 6).SelectMany(ProfileFrame),
     ];
 
@@ -40,13 +46,11 @@ public static class MissionRows
         canvas.Line($"M3 24H27M3 {height - 24}H27", knob, 2.4f);
     }) { Border = new SpriteBorder(0, 36, 0, 36) };
 
-    private static Piece Caption(string name, string text, SKColor face, SKColor ink) => new(name, 132, 48, canvas =>
-    {
-        canvas.Inked(Cut.Card(0, 0, 132, 48, 9), face, 2.4f);
-        canvas.Text(text, 66, 32, 24, ink);
-    });
+    private static Piece Plate(string name, SKColor face) =>
+        new(name, 132, 48, (canvas, width, height) => canvas.Inked(Cut.Card(0, 0, width, height, 9), face, 2.4f))
+            { Border = new SpriteBorder(15, 15, 15, 15) };
 
-    /// <summary>The frame round a player's row that tells how the last season ended, from none to the first place, and the same as an item.</summary>
+    /// <summary>The frame round a player's row tells how the last season ended, from none to the first place. It is an item too.</summary>
     private static IEnumerable<Piece> ProfileFrame(int rank)
     {
         SKColor[] colours = [Tint.Line, Tint.Moss, Tint.Indigo, Tint.Plum, Tint.Gold, Tint.Vermilion];

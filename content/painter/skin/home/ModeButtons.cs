@@ -26,7 +26,8 @@ public static class ModeButtons
             Hills(canvas, 8, 124, 66, new(0x24, 0x3a, 0x60));
             pictograms.DrawThing(canvas, "swords", 206, 34, 88, new(Tint.Paper, Tint.Ink, Tint.Gold), 3);
         }),
-        Mode("arena", new Card(Tint.Copper, Tint.CopperDark, Tint.CopperLight, Tint.Paper) { Shiny = true }, Tint.CopperLight, Tint.CopperDark, canvas =>
+        Mode("arena", new Card(Tint.Copper, Tint.CopperDark, Tint.CopperLight, Tint.Paper) { Shiny = true }, Tint.CopperLight,
+            Tint.CopperDark, canvas =>
         {
             Hills(canvas, 12, 128, 44, new(0x8e, 0x4c, 0x28));
             pictograms.DrawThing(canvas, "fan", 206, 30, 92, new(Tint.Indigo, Tint.Paper, Tint.Gold), 3);
@@ -38,10 +39,11 @@ public static class ModeButtons
             {
                 float half = 40 - floor * 7, y = 118 - floor * 25;
                 canvas.Inked($"M{252 - half * .66f} {y - 14}H{252 + half * .66f}V{y}H{252 - half * .66f}Z", Tint.Paper, 2.4f);
-                canvas.Inked($"M{252 - half} {y - 12}Q{252 - half * .6f} {y - 17} {252 - half * .5f} {y - 25}H{252 + half * .5f}Q{252 + half * .6f} {y - 17} {252 + half} {y - 12}Z", Tint.Vermilion, 2.4f);
+                canvas.Inked(Cut.Roof(252, y - 11, half, 15), Tint.Vermilion, 2.4f);
             }
         }),
-        Mode("league", new Card(Tint.Plum, Tint.PlumDark, Tint.PlumLight, Tint.Paper) { Shiny = true }, Tint.PlumLight, Tint.PlumDark, canvas =>
+        Mode("league", new Card(Tint.Plum, Tint.PlumDark, Tint.PlumLight, Tint.Paper) { Shiny = true },
+            Tint.PlumLight, Tint.PlumDark, canvas =>
             pictograms.DrawThing(canvas, "crown", 206, 34, 88, new(Tint.Gold, Tint.Ink, Tint.GoldLight), 3)),
         new("home_mode_closed", Width, Height, canvas =>
         {
@@ -50,11 +52,13 @@ public static class ModeButtons
         }) { Air = 6 },
     ];
 
-    private static Piece Mode(string name, Card card, SKColor light, SKColor deep, Action<SKCanvas> scene) => new("home_mode_" + name, Width, Height, canvas =>
+    private static Piece Mode(string name, Card card, SKColor light, SKColor deep, Action<SKCanvas> scene) =>
+        new("home_mode_" + name, Width, Height, canvas =>
     {
         card.Draw(canvas, Width, Height);
         using var face = Drawing.Shape(Cut.Card(5, 5, Width - 10, Height - Card.Thickness - 10, 7, Card.Fold));
-        using var sky = SKShader.CreateLinearGradient(new SKPoint(120, 0), new SKPoint(Width, Height), [light.Alpha(0), light.Alpha(.7f), deep], [0, .45f, 1], SKShaderTileMode.Clamp);
+        using var sky = SKShader.CreateLinearGradient(new SKPoint(120, 0), new SKPoint(Width, Height),
+            [light.Alpha(0), light.Alpha(.7f), deep], [0, .45f, 1], SKShaderTileMode.Clamp);
         canvas.Within(face, () =>
         {
             canvas.Fill(face, sky);

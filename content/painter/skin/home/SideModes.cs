@@ -9,12 +9,14 @@ public static class SideModes
     private static readonly SKColor Silver = new(0xb9, 0xbe, 0xc4);
 
     /// <summary>Phantoms come in two strengths.</summary>
-    private static readonly (string Name, SKColor Colour, SKColor Light)[] Phantoms = [("a", Tint.Vermilion, Tint.VermilionLight), ("b", Tint.Gold, Tint.GoldLight)];
+    private static readonly (string Name, SKColor Colour, SKColor Light)[] Phantoms = [("a", Tint.Vermilion, Tint.VermilionLight),
+        ("b", Tint.Gold, Tint.GoldLight)];
 
     public static IEnumerable<Piece> All(Pictograms pictograms) =>
     [
         Medal("pvp_ranking_number_1st_bg", "1", Tint.Gold, Tint.GoldLight), Medal("pvp_ranking_number_2nd_bg", "2", Silver, Tint.Paper),
-        Medal("pvp_ranking_number_3rd_bg", "3", Tint.Copper, Tint.CopperLight), Medal("pvp_ranking_number_bg", "", Tint.Indigo, Tint.IndigoLight),
+        Medal("pvp_ranking_number_3rd_bg", "3", Tint.Copper, Tint.CopperLight),
+        Medal("pvp_ranking_number_bg", "", Tint.Indigo, Tint.IndigoLight),
         Medal("text_pvp_ranking_number_bg", "", Tint.Indigo, Tint.IndigoLight),
         .. Phantoms.SelectMany(rank => Phantom(pictograms, rank)),
         Stroke("08_winfude", Tint.Vermilion, 4), Stroke("08_losefude", Tint.Indigo, 5), Stroke("08_drawfude", Tint.Note, 6),
@@ -22,11 +24,13 @@ public static class SideModes
         {
             canvas.Inked(Cut.Card(0, 0, 530, 71, 10), Tint.Indigo, 2.6f);
             canvas.Line(Cut.Card(6, 6, 518, 59, 6), Tint.Gold, 1.8f);
-            pictograms.Draw(canvas, "doll", 150, 12, 46, Pictograms.OnLacquer);
-            canvas.Text("Training puppets", 310, 46, 30, Tint.Paper);
+            pictograms.Draw(canvas, "doll", 22, 12, 46, Pictograms.OnLacquer);
+            pictograms.Draw(canvas, "doll", 462, 12, 46, Pictograms.OnLacquer);
         }),
-        Board("shop_campain_info_bg", Tint.GoldLight, Tint.Gold, 96), Board("shop_campain_info_bg02", Tint.VermilionLight, Tint.Vermilion, 96),
-        Board("shop_campain_info_line_bg", Tint.GoldLight, Tint.Gold, 42), Board("shop_campain_info_line_bg02", Tint.VermilionLight, Tint.Vermilion, 42),
+        Board("shop_campain_info_bg", Tint.GoldLight, Tint.Gold, 96),
+        Board("shop_campain_info_bg02", Tint.VermilionLight, Tint.Vermilion, 96),
+        Board("shop_campain_info_line_bg", Tint.GoldLight, Tint.Gold, 42),
+        Board("shop_campain_info_line_bg02", Tint.VermilionLight, Tint.Vermilion, 42),
         Board("gasha_bg_04_adj2", Tint.Paper, Tint.Line, 96), Board("gasha_bg_05_adj2", Tint.Page, Tint.Vermilion, 96),
     ];
 
@@ -35,8 +39,8 @@ public static class SideModes
         canvas.Inked("M16 44L8 76L21 70L30 78L33 52ZM50 44L58 76L45 70L36 78L33 52Z", Tint.Vermilion, 2.2f);
         canvas.At(4, 0, 1, () =>
         {
-            canvas.Inked(Buttons.Octagon(58), metal, 2.6f);
-            canvas.Line(Buttons.Octagon(46, 6), light, 2);
+            canvas.Inked(Cut.Octagon(58), metal, 2.6f);
+            canvas.Line(Cut.Octagon(46, 6), light, 2);
         });
         if (place != "") canvas.Text(place, 33, 42, 36, Tint.Ink, halo: light, haloWidth: 3);
     });
@@ -73,7 +77,8 @@ public static class SideModes
         }) { Air = 2 };
     }
 
-    private static Piece Stroke(string name, SKColor colour, int seed) => new(name, 620, 170, canvas => Sweep.Draw(canvas, 8, 12, 600, 146, seed, colour)) { Air = 0 };
+    private static Piece Stroke(string name, SKColor colour, int seed) =>
+        new(name, 620, 170, canvas => Sweep.Draw(canvas, 8, 12, 600, 146, seed, colour)) { Air = 0 };
 
     private static Piece Board(string name, SKColor face, SKColor edge, float height) => new(name, 96, height, (canvas, width, tall) =>
     {

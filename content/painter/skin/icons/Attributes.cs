@@ -7,8 +7,10 @@ public static class Attributes
 {
     private static readonly (string Name, SKColor Colour, SKColor Light, string Sign)[] Kinds =
     [
-        ("shin", Tint.Vermilion, Tint.VermilionLight, "M24 7C27 15 36 18 35 29C34.5 37 29 41 24 41C18 41 13 37 13 30C13 25 16 22 17 17C20 19 21 21 21 24C24 20 25 14 24 7Z"),
-        ("gi", Tint.Indigo, Tint.IndigoLight, "M7 27C12 14 26 8 37 16C40 19 40 24 36 26C34 21 29 21 27 25C25 31 32 34 41 31C36 40 20 42 12 36C9 34 7 31 7 27Z"),
+        ("shin", Tint.Vermilion, Tint.VermilionLight,
+            "M24 7C27 15 36 18 35 29C34.5 37 29 41 24 41C18 41 13 37 13 30C13 25 16 22 17 17C20 19 21 21 21 24C24 20 25 14 24 7Z"),
+        ("gi", Tint.Indigo, Tint.IndigoLight,
+            "M7 27C12 14 26 8 37 16C40 19 40 24 36 26C34 21 29 21 27 25C25 31 32 34 41 31C36 40 20 42 12 36C9 34 7 31 7 27Z"),
         ("tai", Tint.Moss, Tint.MossLight, "M10 38C8 20 20 9 39 9C41 27 30 39 15 36L23 25L12 33Z"),
         ("yu", Tint.Gold, Tint.GoldLight, "M24 6L28 18L40 14L32 24L40 34L28 30L24 42L20 30L8 34L16 24L8 14L20 18Z"),
         ("chi", Tint.Plum, Tint.PlumLight, "M29 7C19 10 15 19 18 28C21 36 30 39 38 35C34 42 25 44 17 40C8 35 5 25 10 16C14 9 22 6 29 7Z"),
@@ -22,7 +24,8 @@ public static class Attributes
             yield return new Piece("00_IcomZokuseiLarge_" + name, 60, canvas => Draw(canvas, name, 0, 0, 60));
             if (name != "mu") yield return new Piece("06_IcomZokusei_" + name, 36, canvas => Draw(canvas, name, 0, 0, 36));
         }
-        yield return new Piece("attribute_frame", 66, canvas => canvas.Line("M33 3L54 11L63 33L54 55L33 63L12 55L3 33L12 11Z", Tint.GoldLight, 3));
+        yield return new Piece("attribute_frame", 66, canvas =>
+            canvas.Line("M33 3L54 11L63 33L54 55L33 63L12 55L3 33L12 11Z", Tint.GoldLight, 3));
     }
 
     public static void Draw(SKCanvas canvas, string name, float x, float y, float size)

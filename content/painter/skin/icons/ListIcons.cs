@@ -7,10 +7,13 @@ public static class ListIcons
 {
     private static readonly (string Name, string Sign, string Corner)[] Entries =
     [
-        ("applying_friend", "person", "next"), ("approval_friend", "person", "check"), ("awaken", "sunrise", null), ("backup", "chest", "up"),
+        ("applying_friend", "person", "next"), ("approval_friend", "person", "check"), ("awaken", "sunrise", null),
+        ("backup", "chest", "up"),
         ("charalist", "cards", null), ("copyright", "seal", null), ("dates", "calendar", null), ("dismissal", "boat", null),
-        ("extension_charalist", "cards", "plus"), ("extension_friendlist", "friends", "plus"), ("friendlist", "friends", null), ("help", "question", null),
-        ("helper", "lantern", null), ("license", "scroll", null), ("mailbox", "letter", null), ("material", "leaf", null), ("picturebook", "book", null),
+        ("extension_charalist", "cards", "plus"), ("extension_friendlist", "friends", "plus"), ("friendlist", "friends", null),
+        ("help", "question", null),
+        ("helper", "lantern", null), ("license", "scroll", null), ("mailbox", "letter", null), ("material", "leaf", null),
+        ("picturebook", "book", null),
         ("possession", "bag", null), ("privacy", "shield", null), ("privacy_options", "shield", "gear"), ("purchase_stone", "bead", "plus"),
         ("rebirth", "cycle", null), ("recovery_pvp", "fan", "plus"), ("recovery_stamina", "bolt", "plus"), ("rename", "brush", null),
         ("return_title", "gate", null), ("search_friend", "lens", null), ("setting", "gear", null), ("strengthen", "sword", "up"),
@@ -18,18 +21,12 @@ public static class ListIcons
         ("tolvemar_coin_01", "coin", null), ("tolvemar_coin_limited_001", "coins", null),
     ];
 
-    public static IEnumerable<Piece> All(Pictograms pictograms) => Entries.Select(entry => new Piece("list_icon_" + entry.Name, 72, canvas =>
+    public static IEnumerable<Piece> All(Pictograms pictograms) =>
+        Entries.Select(entry => new Piece("list_icon_" + entry.Name, 72, canvas =>
     {
-        canvas.Inked(Buttons.Octagon(72), Tint.Indigo, 2.4f);
+        canvas.Inked(Cut.Octagon(72), Tint.Indigo, 2.4f);
         canvas.Line("M4 20L20 4H52L66 18", Tint.IndigoLight, 2.4f);
         pictograms.Draw(canvas, entry.Sign, 13, 13, 46, new(Tint.Paper, Tint.Indigo, Tint.Gold));
-        if (entry.Corner != null) Corner(canvas, pictograms, entry.Corner, 44, 44, 28, Tint.Vermilion);
+        if (entry.Corner != null) pictograms.DrawSeal(canvas, entry.Corner, 44, 44, 28, Tint.Vermilion);
     }));
-
-    /// <summary>A small sign on a seal of its own.</summary>
-    public static void Corner(SKCanvas canvas, Pictograms pictograms, string sign, float x, float y, float size, SKColor colour) => canvas.At(x, y, 1, () =>
-    {
-        canvas.Inked(Buttons.Octagon(size), colour, 2);
-        pictograms.Draw(canvas, sign, size * .2f, size * .2f, size * .6f, new(Tint.Paper, colour, Tint.Paper));
-    });
 }

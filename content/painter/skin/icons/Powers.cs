@@ -10,31 +10,47 @@ public static class Powers
     /// <summary>Name, ground colour, sign, and what the corner adds to it.</summary>
     private static readonly (string Name, SKColor Ground, string Sign, string Corner)[] Effects =
     [
-        ("up", Good, "sword", "up"), ("counter", Good, "clones", null), ("damagecut", Good, "shield", null), ("down", Harm, "sword", "down"),
-        ("damage", Harm, "drop", null), ("kaihukuhunou", Harm, "heart", "ban"), ("koudouhunou", Harm, "swirl", null), ("ninjutsuhunou", Harm, "scroll", "ban"),
+        ("up", Good, "sword", "up"), ("counter", Good, "clones", null), ("damagecut", Good, "shield", null),
+        ("down", Harm, "sword", "down"),
+        ("damage", Harm, "drop", null), ("kaihukuhunou", Harm, "heart", "ban"), ("koudouhunou", Harm, "swirl", null),
+        ("ninjutsuhunou", Harm, "scroll", "ban"),
         ("koutaihunou", Harm, "swap", "ban"), ("tyakurahunou", Harm, "flame", "ban"), ("scapegoat", Good, "doll", null),
         ("taisei_down", Guard, "sword", "down"), ("taisei_damage", Guard, "drop", null), ("taisei_kaihukuhunou", Guard, "heart", "ban"),
-        ("taisei_koudouhunou", Guard, "swirl", null), ("taisei_ninjutsuhunou", Guard, "scroll", "ban"), ("taisei_koutaihunou", Guard, "swap", "ban"),
-        ("taisei_tyakurahunou", Guard, "flame", "ban"), ("taisei_agility_down", Guard, "wing", "down"), ("taisei_invert_heal", Guard, "broken-heart", null),
-        ("taisei_restrict_attack", Guard, "chain", null), ("taisei_restrict_area", Guard, "area", null), ("range_expansion", Good, "target", "up"),
-        ("agility_up", Good, "wing", "up"), ("agility_down", Harm, "wing", "down"), ("recovery", Good, "cross", null), ("invalidate_attack", Good, "sword", "no"),
-        ("invalidate_skill", Good, "scroll", "no"), ("relief", Good, "crane", null), ("cause_boosts_damage_elemental_properly", Odd, "flame", "up"),
+        ("taisei_koudouhunou", Guard, "swirl", null), ("taisei_ninjutsuhunou", Guard, "scroll", "ban"),
+        ("taisei_koutaihunou", Guard, "swap", "ban"),
+        ("taisei_tyakurahunou", Guard, "flame", "ban"), ("taisei_agility_down", Guard, "wing", "down"),
+        ("taisei_invert_heal", Guard, "broken-heart", null),
+        ("taisei_restrict_attack", Guard, "chain", null), ("taisei_restrict_area", Guard, "area", null),
+        ("range_expansion", Good, "target", "up"),
+        ("agility_up", Good, "wing", "up"), ("agility_down", Harm, "wing", "down"), ("recovery", Good, "cross", null),
+        ("invalidate_attack", Good, "sword", "no"),
+        ("invalidate_skill", Good, "scroll", "no"), ("relief", Good, "crane", null),
+        ("cause_boosts_damage_elemental_properly", Odd, "flame", "up"),
         ("suffer_boosts_damage_elemental_disadvantage", Harm, "flame", "down"), ("heart_elemental_killer", Odd, "shin", "sword"),
-        ("skill_elemental_killer", Odd, "gi", "sword"), ("body_elemental_killer", Odd, "tai", "sword"), ("bravery_elemental_killer", Odd, "yu", "sword"),
-        ("wisdom_elemental_killer", Odd, "chi", "sword"), ("switching_elemental", Odd, "cycle", null), ("invert_heal", Harm, "broken-heart", null),
-        ("restrict_attack", Harm, "chain", null), ("restrict_area", Harm, "area", null), ("critical_rise", Good, "burst", null), ("critical_damage_up", Good, "burst", "up"),
+        ("skill_elemental_killer", Odd, "gi", "sword"), ("body_elemental_killer", Odd, "tai", "sword"),
+        ("bravery_elemental_killer", Odd, "yu", "sword"),
+        ("wisdom_elemental_killer", Odd, "chi", "sword"), ("switching_elemental", Odd, "cycle", null),
+        ("invert_heal", Harm, "broken-heart", null),
+        ("restrict_attack", Harm, "chain", null), ("restrict_area", Harm, "area", null), ("critical_rise", Good, "burst", null),
+        ("critical_damage_up", Good, "burst", "up"),
     ];
 
     /// <summary>The abilities in the order of their icon numbers, from 1.</summary>
     private static readonly (SKColor Ground, string Sign, string Corner)[] Abilities =
     [
         (Good, "heart", "up"), (Good, "sword", "up"), (Good, "wing", "up"), (Good, "target", "up"), (Good, "cross", "up"),
-        (Odd, "swords", "sword"), (Odd, "bow", "sword"), (Odd, "shield", "sword"), (Odd, "spellbook", "sword"), (Odd, "cross", "sword"), (Odd, "crown", "sword"),
-        (Guard, "swords", "check"), (Guard, "bow", "check"), (Guard, "shield", "check"), (Guard, "spellbook", "check"), (Guard, "cross", "check"), (Guard, "crown", "check"),
-        (Guard, "drop", "ban"), (Guard, "chain", "ban"), (Guard, "crane", "ban"), (Guard, "swirl", "check"), (Good, "swirl", "up"), (Good, "coins", "down"),
-        (Good, "flame", "up"), (Good, "flame", "plus"), (Good, "heart", "plus"), (Odd, "gift", "up"), (Guard, "drop", "down"), (Guard, "hourglass", "down"),
-        (Good, "crane", "up"), (Guard, "skull", "ban"), (Good, "shield", "up"), (Good, "boat", "up"), (Odd, "heart", "burst"), (Odd, "bead", "up"),
-        (Odd, "swords", "up"), (Odd, "burst", "up"), (Guard, "burst", "check"), (Good, "heart", "cycle"), (Guard, "sword", "down"), (Guard, "scroll", "ban"), (Odd, "flag", "up"),
+        (Odd, "swords", "sword"), (Odd, "bow", "sword"), (Odd, "shield", "sword"), (Odd, "spellbook", "sword"),
+        (Odd, "cross", "sword"), (Odd, "crown", "sword"),
+        (Guard, "swords", "check"), (Guard, "bow", "check"), (Guard, "shield", "check"), (Guard, "spellbook", "check"),
+        (Guard, "cross", "check"), (Guard, "crown", "check"),
+        (Guard, "drop", "ban"), (Guard, "chain", "ban"), (Guard, "crane", "ban"), (Guard, "swirl", "check"),
+        (Good, "swirl", "up"), (Good, "coins", "down"),
+        (Good, "flame", "up"), (Good, "flame", "plus"), (Good, "heart", "plus"), (Odd, "gift", "up"), (Guard, "drop", "down"),
+        (Guard, "hourglass", "down"),
+        (Good, "crane", "up"), (Guard, "skull", "ban"), (Good, "shield", "up"), (Good, "boat", "up"),
+        (Odd, "heart", "burst"), (Odd, "bead", "up"),
+        (Odd, "swords", "up"), (Odd, "burst", "up"), (Guard, "burst", "check"), (Good, "heart", "cycle"), (Guard, "sword", "down"),
+        (Guard, "scroll", "ban"), (Odd, "flag", "up"),
     ];
 
     /// <summary>The values of a unit in the order of their icon numbers, from 1.</summary>
@@ -53,13 +69,19 @@ public static class Powers
         yield return Value("spd_icon", "wing");
 
         Piece Value(string name, string sign) => new(name, 36, canvas => pictograms.DrawThing(canvas, sign, 3, 3, 30, new(
-            sign is "heart" or "flame" ? Tint.VermilionLight : sign is "cross" or "wing" ? Tint.MossLight : Tint.Paper, Tint.Note, Tint.Gold), 1.8f));
+            sign is "heart" or "flame" ? Tint.VermilionLight : sign is "cross" or "wing" ? Tint.MossLight : Tint.Paper,
+                Tint.Note, Tint.Gold), 1.8f));
     }
 
     public static IEnumerable<Piece> InBattle(Pictograms pictograms) =>
         Effects.Select(effect => Tile("06_Icon_" + effect.Name, 42, pictograms, effect.Ground, effect.Sign, effect.Corner));
 
-    private static Piece Tile(string name, float size, Pictograms pictograms, SKColor ground, string sign, string corner) => new(name, size, canvas => canvas.At(0, 0, size / 48, () =>
+    /// <summary>The same signs for what is laid out on a field before the battle.</summary>
+    public static IEnumerable<Piece> OnFields(Pictograms pictograms) =>
+        Effects.Select(effect => Tile("img_gimmicksymbol_" + effect.Name, 58, pictograms, effect.Ground, effect.Sign, effect.Corner));
+
+    private static Piece Tile(string name, float size, Pictograms pictograms, SKColor ground, string sign, string corner) =>
+        new(name, size, canvas => canvas.At(0, 0, size / 48, () =>
     {
         canvas.Inked(Cut.Card(0, 0, 48, 48, 8), ground, 2.2f);
         if (ground == Guard) canvas.Line("M24 4L42 9V24C42 35 34 41 24 45C14 41 6 35 6 24V9Z", Tint.IndigoLight, 1.8f);
@@ -67,6 +89,7 @@ public static class Powers
         float at = corner == null ? 8 : 4, scale = corner == null ? 32 : 31;
         if (sign is "shin" or "gi" or "tai" or "yu" or "chi") Attributes.Draw(canvas, sign, at, at, scale);
         else pictograms.Draw(canvas, sign, at, at, scale, new(Tint.Paper, ground, Tint.GoldLight));
-        if (corner != null) ListIcons.Corner(canvas, pictograms, corner, 25, 25, 22, corner is "down" or "ban" or "no" ? Tint.Lacquer : Tint.VermilionDark);
+        if (corner != null) pictograms.DrawSeal(canvas, corner, 25, 25, 22,
+            corner is "down" or "ban" or "no" ? Tint.Lacquer : Tint.VermilionDark);
     }));
 }

@@ -9,8 +9,10 @@ public static class Cut
     public static string Card(float x, float y, float width, float height, float corner = 12, float fold = 0)
     {
         float right = x + width, bottom = y + height, soft = corner * .35f, top = fold == 0 ? corner : fold;
-        return $"M{x + corner} {y}H{right - top}L{right} {y + top}V{bottom - corner}Q{right - soft} {bottom - soft} {right - corner} {bottom}"
-            + $"H{x + corner}Q{x + soft} {bottom - soft} {x} {bottom - corner}V{y + corner}Q{x + soft} {y + soft} {x + corner} {y}Z";
+        return $"M{x + corner} {y}H{right - top}L{right} {y + top}"
+            + $"V{bottom - corner}Q{right - soft} {bottom - soft} {right - corner} {bottom}"
+            + $"H{x + corner}Q{x + soft} {bottom - soft} {x} {bottom - corner}"
+            + $"V{y + corner}Q{x + soft} {y + soft} {x + corner} {y}Z";
     }
 
     /// <summary>The thin line inside a card: its corners curve inwards and it makes room for the fold.</summary>
@@ -22,6 +24,13 @@ public static class Cut
             + $"H{left + corner}{Turn(left, bottom - corner)}V{top + corner}{Turn(left + corner, top)}";
     }
 
+    /// <summary>A seal of eight sides. A lip shortens its lower edge, to show how thick it is.</summary>
+    public static string Octagon(float size, float at = 0, float lip = 0)
+    {
+        float near = at + size * .29f, far = at + size * .71f, end = at + size, foot = end - lip;
+        return $"M{near} {at}H{far}L{end} {near}V{far - lip}L{far} {foot}H{near}L{at} {far - lip}V{near}Z";
+    }
+
     /// <summary>A strip whose ends slant, for everything that fills up.</summary>
     public static string Slant(float x, float y, float width, float height)
     {
@@ -31,6 +40,11 @@ public static class Cut
 
     public static string Diamond(float x, float y, float width, float height) =>
         $"M{x} {y - height / 2}L{x + width / 2} {y}L{x} {y + height / 2}L{x - width / 2} {y}Z";
+
+    /// <summary>A curved roof whose eaves reach half its width to both sides of x.</summary>
+    public static string Roof(float x, float eaves, float half, float height) =>
+        $"M{x - half} {eaves}Q{x - half * .66f} {eaves - height * .32f} {x - half * .54f} {eaves - height}H{x + half * .54f}"
+        + $"Q{x + half * .66f} {eaves - height * .32f} {x + half} {eaves}Q{x} {eaves - height * .25f} {x - half} {eaves}Z";
 
     /// <summary>The turned-over corner at a card's upper right.</summary>
     public static void Fold(SKCanvas canvas, float x, float y, float width, float size, SKColor underside)

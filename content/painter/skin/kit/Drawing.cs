@@ -45,7 +45,8 @@ public static class Drawing
     {
         using var paint = new SKPaint
         {
-            Color = ink, IsAntialias = true, Style = SKPaintStyle.StrokeAndFill, StrokeWidth = width * 1.5f, StrokeJoin = SKStrokeJoin.Round,
+            Color = ink, IsAntialias = true, Style = SKPaintStyle.StrokeAndFill, StrokeWidth = width * 1.5f,
+            StrokeJoin = SKStrokeJoin.Round,
         };
         canvas.At(width * .3f, width * .4f, 1, () => canvas.DrawPath(shape, paint));
     }

@@ -48,8 +48,10 @@ public sealed record InkBrush
             normals[i] = new SKPoint(-y / length, x / length);
         }
 
-        float[] leftWave = Noise.Wave(random, count, 9), rightWave = Noise.Wave(random, count, 9), leftHair = Noise.Wave(random, count, 2), rightHair = Noise.Wave(random, count, 2);
-        SKPoint Off(int i, float share) => new(dabs[i].X + normals[i].X * dabs[i].Width / 2 * share, dabs[i].Y + normals[i].Y * dabs[i].Width / 2 * share);
+        float[] leftWave = Noise.Wave(random, count, 9), rightWave = Noise.Wave(random, count, 9), leftHair = Noise.Wave(random, count, 2),
+            rightHair = Noise.Wave(random, count, 2);
+        SKPoint Off(int i, float share) => new(dabs[i].X + normals[i].X * dabs[i].Width / 2 * share,
+            dabs[i].Y + normals[i].Y * dabs[i].Width / 2 * share);
 
         var outline = new List<SKPoint>(2 * count + 10);
         for (int i = 0; i < count; i++) outline.Add(Off(i, 1 + Rough * (leftWave[i] + .5f * leftHair[i])));

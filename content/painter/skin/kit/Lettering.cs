@@ -62,6 +62,8 @@ public static class Lettering
         .Select(line => line.Split('|', StringSplitOptions.TrimEntries))
         .ToDictionary(parts => parts[0][0], parts => (Number(parts[0][2..]), parts[1..].Select(ReadStroke).ToArray()));
 
+    public static bool Knows(string word) => word.All(letter => letter == ' ' || Letters.ContainsKey(letter));
+
     /// <summary>A word with its upper left corner at the origin, and how wide it became.</summary>
     public static (SKPath Path, float Width) Write(string word, float height, int seed, float gap = 12, float sway = 5, int dry = 5)
     {
@@ -76,7 +78,8 @@ public static class Lettering
             float y = sway * (2 * random.NextSingle() - 1), size = .97f + .07f * random.NextSingle();
             for (int k = 0; k < strokes.Length; k++)
             {
-                var stroke = strokes[k].Select(dab => new Dab((x + dab.X * size) * scale, (dab.Y * size + y) * scale, dab.Width * 1.06f * scale));
+                var stroke = strokes[k].Select(dab =>
+                    new Dab((x + dab.X * size) * scale, (dab.Y * size + y) * scale, dab.Width * 1.06f * scale));
                 brush.Stroke(path, seed * 97 + i * 13 + k, stroke.ToArray());
             }
             x += width * size + gap;

@@ -32,11 +32,10 @@ public sealed class Pictograms
         var book = new Pictograms();
         foreach (string file in sources.Find(Folder, "*.txt"))
             foreach (var node in Node.Parse(file, sources.ReadText(file)).Children)
-                if (!book.pictograms.TryAdd(node.Word, node.Children.Select(ReadLayer).ToArray())) throw node.Error($"there is a {node.Word} already");
+                if (!book.pictograms.TryAdd(node.Word,
+                    node.Children.Select(ReadLayer).ToArray())) throw node.Error($"there is a {node.Word} already");
         return book;
     }
-
-    public IEnumerable<string> Names => pictograms.Keys;
 
     public void Draw(SKCanvas canvas, string name, float x, float y, float size, Colours colours) => canvas.At(x, y, size / Grid, () =>
     {
@@ -59,7 +58,8 @@ public sealed class Pictograms
     {
         canvas.At(x + contour * .3f, y + contour * .4f, size / Grid, () =>
         {
-            using var ink = new SKPaint { Color = Tint.Ink, IsAntialias = true, StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round };
+            using var ink = new SKPaint { Color = Tint.Ink, IsAntialias = true, StrokeJoin = SKStrokeJoin.Round,
+                StrokeCap = SKStrokeCap.Round };
             foreach (var layer in Find(name))
             {
                 ink.Style = layer.LineWidth == 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Stroke;
@@ -70,7 +70,15 @@ public sealed class Pictograms
         Draw(canvas, name, x, y, size, colours);
     }
 
-    private Layer[] Find(string name) => pictograms.TryGetValue(name, out var layers) ? layers : throw new KeyNotFoundException($"no pictogram {name} in {Folder}");
+    /// <summary>Draws it small on a seal of its own, to add something to another sign.</summary>
+    public void DrawSeal(SKCanvas canvas, string name, float x, float y, float size, SKColor colour) => canvas.At(x, y, 1, () =>
+    {
+        canvas.Inked(Cut.Octagon(size), colour, 2);
+        Draw(canvas, name, size * .2f, size * .2f, size * .6f, new(Tint.Paper, colour, Tint.Paper));
+    });
+
+    private Layer[] Find(string name) => pictograms.TryGetValue(name,
+        out var layers) ? layers : throw new KeyNotFoundException($"no pictogram {name} in {Folder}");
 
     private static Layer ReadLayer(Node node)
     {

@@ -8,7 +8,8 @@ public sealed record Piece(string Name, float Width, float Height, Action<SKCanv
 {
     public Piece(string name, float size, Action<SKCanvas> paint) : this(name, size, size, paint) { }
 
-    public Piece(string name, float width, float height, Action<SKCanvas> paint) : this(name, width, height, (canvas, _, _) => paint(canvas)) { }
+    public Piece(string name, float width, float height, Action<SKCanvas> paint) : this(name, width, height,
+        (canvas, _, _) => paint(canvas)) { }
 
     /// <summary>Room on every side for contour and shadow.</summary>
     public int Air { get; init; } = 3;
@@ -25,7 +26,8 @@ public sealed record Piece(string Name, float Width, float Height, Action<SKCanv
 
     public SKBitmap Draw(float width, float height)
     {
-        var bitmap = new SKBitmap((int)MathF.Ceiling(width) + 2 * Air, (int)MathF.Ceiling(height) + 2 * Air, SKColorType.Rgba8888, SKAlphaType.Premul);
+        var bitmap = new SKBitmap((int)MathF.Ceiling(width) + 2 * Air, (int)MathF.Ceiling(height) + 2 * Air,
+            SKColorType.Rgba8888, SKAlphaType.Premul);
         using var canvas = new SKCanvas(bitmap);
         canvas.Translate(Air, Air);
         Paint(canvas, width, height);

@@ -12,13 +12,21 @@ public static class Print
         ?? throw new FileNotFoundException($"{FontFile} is missing: install the package fonts-wqy-microhei");
 
     /// <summary>Writes a line around x with its foot at y. Bold text is thickened by a stroke of its own colour.</summary>
-    public static void Text(this SKCanvas canvas, string text, float x, float y, float size, SKColor colour, bool bold = true, SKColor? halo = null, float haloWidth = 5)
+    public static void Text(this SKCanvas canvas, string text, float x, float y, float size, SKColor colour, bool bold = true,
+        SKColor? halo = null, float haloWidth = 5)
     {
         using var font = new SKFont(Face, size);
         using var path = font.GetTextPath(text, new SKPoint(x - font.MeasureText(text) / 2, y));
         if (halo is { } rim) canvas.Contour(path, haloWidth, rim);
         canvas.Fill(path, colour);
         if (bold) TwoTone.Line(canvas, path, colour, size * .045f);
+    }
+
+    /// <summary>A heavy line of print as tall as the given capitals, its upper left corner at the origin, and its width.</summary>
+    public static (SKPath Path, float Width) Outline(string text, float height)
+    {
+        using var font = new SKFont(Face, height) { Embolden = true };
+        return (font.GetTextPath(text, new SKPoint(0, height * .9f)), font.MeasureText(text));
     }
 
     public static float Width(string text, float size)

@@ -47,7 +47,8 @@ public sealed record Rarity(SKColor Frame, SKColor Light, SKColor Dark, SKColor 
         if (Corner != default) Corners(canvas, width, height);
     }
 
-    public static string Window(float width, float height) => Cut.Card(Thickness, Thickness, width - 2 * Thickness, height - 2 * Thickness, 5);
+    public static string Window(float width, float height) =>
+        Cut.Card(Thickness, Thickness, width - 2 * Thickness, height - 2 * Thickness, 5);
 
     private void Corners(SKCanvas canvas, float width, float height)
     {
@@ -65,7 +66,8 @@ public sealed record Rarity(SKColor Frame, SKColor Light, SKColor Dark, SKColor 
     public static void Marks(SKCanvas canvas, float x, float y, int count, SKColor colour, SKColor light, SKColor strip)
     {
         float half = count * 6.5f + 6;
-        canvas.Inked($"M{x - half + 6} {y - 9}H{x + half - 6}L{x + half} {y}L{x + half - 6} {y + 9}H{x - half + 6}L{x - half} {y}Z", strip, 1.2f);
+        canvas.Inked($"M{x - half + 6} {y - 9}H{x + half - 6}L{x + half} {y}L{x + half - 6} {y + 9}H{x - half + 6}L{x - half} {y}Z", strip,
+            1.2f);
         for (int i = 0; i < count; i++) Mark(canvas, x + (i - (count - 1) / 2f) * 13, y, 7, colour, light);
     }
 

@@ -27,7 +27,8 @@ public static class Logo
             // One layer, so that the shadows of both lines don't darken each other.
             using var layer = new SKPaint { Color = SKColors.White.WithAlpha(colour.Alpha) };
             canvas.SaveLayer(layer);
-            using var paint = new SKPaint { Color = colour.WithAlpha(255), IsAntialias = true, Style = SKPaintStyle.StrokeAndFill, StrokeWidth = width, StrokeJoin = SKStrokeJoin.Round };
+            using var paint = new SKPaint { Color = colour.WithAlpha(255), IsAntialias = true, Style = SKPaintStyle.StrokeAndFill,
+                StrokeWidth = width, StrokeJoin = SKStrokeJoin.Round };
             foreach (var (path, x, y) in lines) canvas.At(x + shift.X, y + shift.Y, 1, () => canvas.DrawPath(path, paint));
             canvas.Restore();
         }

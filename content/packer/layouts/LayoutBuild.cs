@@ -1,0 +1,195 @@
+namespace Content;
+
+/// <summary>Builds one layout, with those that it uses, as a template. The layout's mistakes go to the job's output.</summary>
+internal sealed class LayoutBuild
+{
+    private readonly ComponentTypes types;
+    private readonly PackOutput output;
+    private readonly LayoutSettings settings;
+    private readonly Queue<Action> atEnd = new();
+    private readonly Stack<string> open = new();
+    private Queue<Action> atFileEnd = new();
+
+    public LayoutBuild(ComponentTypes types, LayoutStyles styles, PackOutput output, bool withPreviews)
+    {
+        this.types = types;
+        this.output = output;
+        Styles = styles;
+        WithPreviews = withPreviews;
+        Values = new LayoutValues(styles);
+        Assets = new LayoutAssets(output);
+        References = new LayoutReferences(Values, Assets);
+        settings = new LayoutSettings(this);
+    }
+
+    public LayoutStyles Styles { get; }
+    public LayoutValues Values { get; }
+    public LayoutAssets Assets { get; }
+    public LayoutReferences References { get; }
+    public LayoutOrder Order { get; } = new();
+
+    /// <summary>Fills in what only those who work on the layout want to see.</summary>
+    public bool WithPreviews { get; }
+
+    public SceneObject Build(string name)
+    {
+        var root = BuildFile(name);
+        while (atEnd.TryDequeue(out var action)) action();
+        Order.Apply(root);
+        return root;
+    }
+
+    /// <summary>Does something that may find a mistake in a line, or in one of its settings, and goes on.</summary>
+    public void Attempt(Node line, string key, Action action)
+    {
+        try { action(); }
+        catch (FormatException mistake) { output.Mistakes.Add(key == null ? line.Error(mistake.Message) : line.Error(key, mistake.Message)); }
+        catch (PackException mistake) { output.Mistakes.Add(mistake); }
+    }
+
+    /// <summary>Puts off what needs all objects of the file.</summary>
+    public void AtFileEnd(Node line, string key, Action action) => atFileEnd.Enqueue(() => Attempt(line, key, action));
+
+    /// <summary>Puts off what may also need the objects of the file that uses this one.</summary>
+    public void AtEnd(Node line, string key, Action action) => atEnd.Enqueue(() => Attempt(line, key, action));
+
+    private SceneObject BuildFile(string name)
+    {
+        string file = LayoutStep.FileOf(name);
+        var source = Node.Parse(file, output.ReadSource(file) ?? throw new FormatException($"there is no layout {name}"));
+        if (open.Contains(name)) throw new FormatException($"{name} uses itself");
+        var outer = atFileEnd;
+        atFileEnd = new Queue<Action>();
+        open.Push(name);
+        try
+        {
+            var scope = new LayoutScope();
+            var root = BuildTop(name, source.Children.Where(line => line.Word != LayoutKinds.Bundle).ToList(), scope);
+            while (atFileEnd.TryDequeue(out var action)) action();
+            References.FillByName(scope, Attempt);
+            return root;
+        }
+        finally
+        {
+            atFileEnd = outer;
+            open.Pop();
+        }
+    }
+
+    private SceneObject BuildTop(string name, List<Node> lines, LayoutScope scope)
+    {
+        if (LayoutStep.IsScene(name))
+        {
+            var root = new SceneObject(Path.GetFileName(name), isTemplate: true);
+            foreach (var line in lines) BuildLine(line, root, scope);
+            return root;
+        }
+        if (lines.Count != 1) throw new PackException(LayoutStep.FileOf(name), lines.Count == 0 ? 1 : lines[1].Line, "a layout has one outermost object");
+        try { return BuildObject(lines[0], null, scope); }
+        catch (FormatException mistake) { throw lines[0].Error(mistake.Message); }
+    }
+
+    private void BuildLine(Node line, SceneObject parent, LayoutScope scope) => Attempt(line, null, () =>
+    {
+        switch (line.Word)
+        {
+            case LayoutKinds.Add: AddComponent(line, parent, scope); break;
+            case LayoutKinds.Within: Change(line, parent, scope); break;
+            case LayoutKinds.Preview: BuildPreviews(line, parent); break;
+            default: BuildObject(line, parent, scope); break;
+        }
+    });
+
+    /// <summary>KIND NAME [WHAT IT SHOWS] settings…, or use LAYOUT [NAME] settings…</summary>
+    private SceneObject BuildObject(Node line, SceneObject parent, LayoutScope scope)
+    {
+        if (line.Values.Count is 0 or > 2) throw new FormatException($"{line.Word} needs a name, and then at most one value; settings are KEY=VALUE");
+        SceneObject made;
+        if (line.Word == LayoutKinds.Use)
+        {
+            made = BuildFile(line.Values[0]);
+            made.name = line.Values.Count > 1 ? line.Values[1] : Path.GetFileName(line.Values[0]);
+        }
+        else
+        {
+            var kind = LayoutKinds.Find(line.Word, types) ?? throw new FormatException($"there is no component {line.Word}");
+            made = new SceneObject(line.Values[0], isTemplate: true);
+            foreach (var type in kind) scope.Add(made.Add(type), line);
+        }
+        if (parent != null) made.transform.SetParent(parent.transform);
+        scope.Add(made);
+
+        if (line.Word != LayoutKinds.Use && line.Values.Count > 1) Attempt(line, null, () => settings.ShowMain(made, line.Values[1]));
+        if (made.Get<UILabel>() is { } label && line.Word != LayoutKinds.Use && !line.Has("size")) label.overflow = LabelOverflow.ResizeFreely;
+        settings.Apply(line, made, scope);
+        foreach (var child in line.Children) BuildLine(child, made, scope);
+        return made;
+    }
+
+    /// <summary>in OBJECT [WHAT IT SHOWS] settings…: changes a part of a used layout, and may add to it.</summary>
+    private void Change(Node line, SceneObject parent, LayoutScope scope)
+    {
+        if (line.Values.Count is 0 or > 2) throw new FormatException("in needs the name of an object of the used layout");
+        string[] names = line.Values[0].Split('/');
+        var found = names.Aggregate(new List<SceneObject> { parent }, (tops, name) => tops.SelectMany(LayoutScope.Descendants).Where(below => below.name == name).ToList());
+        if (found.Count != 1) throw new FormatException(found.Count == 0 ? $"{parent.name} has no {line.Values[0]}" : $"{parent.name} has {found.Count} objects {line.Values[0]}: write PARENT/{line.Values[0]}");
+        if (line.Values.Count > 1) settings.ShowMain(found[0], line.Values[1]);
+        settings.Apply(line, found[0], scope);
+        foreach (var child in line.Children) BuildLine(child, found[0], scope);
+    }
+
+    /// <summary>+ COMPONENT settings…, with a line below for each record of its lists.</summary>
+    private void AddComponent(Node line, SceneObject target, LayoutScope scope)
+    {
+        if (line.Values.Count != 1) throw new FormatException("+ needs the name of a component; settings are KEY=VALUE");
+        var component = target.Add(types.Find(line.Values[0]) ?? throw new FormatException($"there is no component {line.Values[0]}"));
+        scope.Add(component, line);
+        settings.Apply(line, target, scope, component);
+        foreach (var group in line.Children.GroupBy(record => record.Word))
+        {
+            scope.MarkGiven(component, group.Key);
+            AtFileEnd(group.First(), null, () => AssignRecords(component, group.Key, group.ToList(), target, scope));
+        }
+    }
+
+    private void AssignRecords(object owner, string name, List<Node> lines, SceneObject from, LayoutScope scope)
+    {
+        var member = LayoutMember.Find(owner.GetType(), name) ?? throw new FormatException($"{owner.GetType().Name} has no {name} that a layout can set");
+        bool isList = member.Type.IsAssignableTo(typeof(System.Collections.IList));
+        if (!isList && lines.Count > 1) throw lines[1].Error($"{name} is set twice");
+        var records = lines.Select(line => ReadRecord(isList ? KeptFields.ElementOf(member.Type) : member.Type, line, from, scope)).ToList();
+        member.Set(owner, isList ? LayoutReferences.MakeList(member.Type, records) : records[0]);
+    }
+
+    private object ReadRecord(Type type, Node line, SceneObject from, LayoutScope scope)
+    {
+        if (line.Values.Count > 0) return References.Read(type, string.Join(' ', line.Values), from, scope);
+        object record = Activator.CreateInstance(type, nonPublic: true);
+        foreach (var (key, setting) in line.Settings)
+            Attempt(line, key, () =>
+            {
+                var member = LayoutMember.Find(type, key) ?? throw new FormatException($"{type.Name} has no {key} that a layout can set");
+                member.Set(record, References.Read(member.Type, setting.Value, from, scope));
+            });
+        foreach (var group in line.Children.GroupBy(child => child.Word))
+            Attempt(group.First(), null, () => AssignRecords(record, group.Key, group.ToList(), from, scope));
+        return record;
+    }
+
+    /// <summary>preview LAYOUT [COUNT] at=… step=…: rows that code will make later.</summary>
+    private void BuildPreviews(Node line, SceneObject parent)
+    {
+        if (!WithPreviews) return;
+        if (line.Values.Count == 0) throw new FormatException("preview needs the name of a layout");
+        int count = line.Values.Count > 1 ? (int)Values.ReadNumber(line.Values[1]) : 1;
+        var place = line.Has("at") ? Values.ReadPoint(line.Text("at")) : default;
+        var step = line.Has("step") ? Values.ReadPoint(line.Text("step")) : default;
+        for (int i = 0; i < count; i++)
+        {
+            var made = BuildFile(line.Values[0]);
+            made.name = $"preview{i}";
+            made.transform.SetParent(parent.transform);
+            made.transform.localPosition = place + step * i;
+        }
+    }
+}

@@ -1,0 +1,95 @@
+using System.Collections;
+
+namespace Content;
+
+/// <summary>Ties a layout's fields to its objects, to other templates and to the methods that they call.</summary>
+internal sealed class LayoutReferences(LayoutValues values, LayoutAssets assets)
+{
+    /// <summary>Whether a value can only be found when all objects of the layout are there.</summary>
+    public static bool NeedsObjects(Type type) =>
+        type.IsAssignableTo(typeof(Component)) || type == typeof(SceneObject) || (type.IsAssignableTo(typeof(IList)) && NeedsObjects(KeptFields.ElementOf(type)));
+
+    public static bool IsCallback(Type type) => type == typeof(Callback) || type == typeof(CallbackList);
+
+    public object Read(Type type, string text, SceneObject from, LayoutScope scope)
+    {
+        if (NeedsObjects(type) && !type.IsAssignableTo(typeof(IList))) return FindObject(type, text, from, scope);
+        if (type.IsAssignableTo(typeof(LiveObject))) return text == "-" ? null : assets.Find(type, text);
+        if (!type.IsAssignableTo(typeof(IList))) return values.Read(type, text);
+
+        var element = KeptFields.ElementOf(type);
+        return MakeList(type, LayoutValues.Split(text)
+            .SelectMany(part => part.EndsWith("/*") ? Children(element, part[..^2], from, scope) : [Read(element, part, from, scope)]).ToList());
+    }
+
+    public static IList MakeList(Type type, List<object> items)
+    {
+        var list = type.IsArray ? Array.CreateInstance(type.GetElementType(), items.Count) : (IList)Activator.CreateInstance(type);
+        for (int i = 0; i < items.Count; i++)
+            if (type.IsArray) list[i] = items[i];
+            else list.Add(items[i]);
+        return list;
+    }
+
+    private IEnumerable<object> Children(Type type, string path, SceneObject from, LayoutScope scope)
+    {
+        foreach (var child in scope.Find(from, path).transform) yield return Part(type, child.sceneObject);
+    }
+
+    private LiveObject FindObject(Type type, string text, SceneObject from, LayoutScope scope)
+    {
+        if (text == "-") return null;
+        return text.StartsWith('@') ? assets.FindTemplate(type, text[1..]) : Part(type, scope.Find(from, text));
+    }
+
+    private static LiveObject Part(Type type, SceneObject found)
+    {
+        if (type == typeof(SceneObject)) return found;
+        return found.Get(type) ?? throw new FormatException($"{found.name} has no {type.Name}");
+    }
+
+    /// <summary>Gives every reference that the layout leaves out the object below that is called like its field.</summary>
+    public void FillByName(LayoutScope scope, Action<Node, string, Action> attempt)
+    {
+        foreach (var (component, line) in scope.Components)
+            foreach (var field in KeptFields.Of(component.GetType()))
+            {
+                if (!NeedsObjects(field.FieldType) || field.FieldType.IsAssignableTo(typeof(IList)) || scope.IsGiven(component, field.Name)) continue;
+                attempt(line, field.Name, () =>
+                {
+                    var found = scope.FindBelow(component.sceneObject, field.Name);
+                    if (found.Count > 1) throw new FormatException($"{found.Count} objects are called {field.Name}: say which with {field.Name}=PARENT/{field.Name}");
+                    if (found.Count == 1) field.SetValue(component, Part(field.FieldType, found[0]));
+                });
+            }
+    }
+
+    /// <summary>
+    /// Reads METHOD, METHOD(ARGUMENT) or OBJECT/METHOD; several stand with spaces between them. Without an object the method
+    /// is looked for from the caller upwards.
+    /// </summary>
+    public object ReadCallback(Type type, string text, Component caller, LayoutScope scope)
+    {
+        var callbacks = text.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(part => ReadCallback(part, caller, scope)).ToList();
+        if (type == typeof(Callback)) return callbacks.Single();
+        var list = new CallbackList();
+        foreach (var callback in callbacks) list.Add(callback.target, callback.method, callback.argument);
+        return list;
+    }
+
+    private static Callback ReadCallback(string text, Component caller, LayoutScope scope)
+    {
+        (text, string argument) = SplitCall(text);
+        int slash = text.LastIndexOf('/');
+        string method = text[(slash + 1)..];
+        var from = slash < 0 ? caller.sceneObject : scope.Find(caller.sceneObject, text[..slash]);
+        for (var at = from.transform; at is not null; at = slash < 0 ? at.parent : null)
+            foreach (var component in at.sceneObject.allComponents)
+                if (component != caller && Methods.All(component.GetType(), method).Exists(known => known.IsPublic)) return new Callback { target = component, method = method, argument = argument };
+        throw new FormatException(slash < 0 ? $"nothing above has a public method {method}" : $"{text[..slash]} has no public method {method}");
+    }
+
+    /// <summary>Takes METHOD(ARGUMENT) apart; without brackets there is no argument.</summary>
+    public static (string Method, string Argument) SplitCall(string text) =>
+        text.EndsWith(')') && text.IndexOf('(') is > 0 and var open ? (text[..open], text[(open + 1)..^1]) : (text, null);
+}

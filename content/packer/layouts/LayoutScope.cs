@@ -1,0 +1,59 @@
+namespace Content;
+
+/// <summary>
+/// The objects that one file describes. References look for names here only, so what is inside of a used layout never gets in
+/// the way; a path such as ok/label leads there.
+/// </summary>
+internal sealed class LayoutScope
+{
+    private readonly List<SceneObject> objects = [];
+    private readonly HashSet<(Component, string)> given = [];
+    private readonly List<(Component Component, Node Line)> components = [];
+
+    public IReadOnlyList<(Component Component, Node Line)> Components => components;
+
+    public void Add(SceneObject made) => objects.Add(made);
+
+    public void Add(Component made, Node line) => components.Add((made, line));
+
+    /// <summary>Notes that a field has its value from the layout, so nobody looks for it.</summary>
+    public void MarkGiven(Component component, string field) => given.Add((component, field));
+
+    public bool IsGiven(Component component, string field) => given.Contains((component, field));
+
+    /// <summary>The objects below another one that have a name.</summary>
+    public List<SceneObject> FindBelow(SceneObject top, string name) => objects.FindAll(candidate => candidate.name == name && candidate != top && IsBelow(candidate, top));
+
+    /// <summary>The one object that a name or path means, seen from another one: what lies below that comes first.</summary>
+    public SceneObject Find(SceneObject from, string path)
+    {
+        if (path == ".") return from;
+        if (path == "parent") return from.transform.parent is { } parent ? parent.sceneObject : throw new FormatException("there is nothing above");
+        string[] names = path.Split('/');
+        var found = FindBelow(from, names[0]);
+        if (found.Count == 0) found = objects.FindAll(candidate => candidate.name == names[0]);
+        foreach (string name in names.Skip(1)) found = found.SelectMany(top => Descendants(top).Where(below => below.name == name)).ToList();
+        return found.Count switch
+        {
+            0 => throw new FormatException($"there is no object {path}"),
+            1 => found[0],
+            _ => throw new FormatException($"{found.Count} objects are called {path}: write PARENT/{path}"),
+        };
+    }
+
+    public static IEnumerable<SceneObject> Descendants(SceneObject top)
+    {
+        foreach (var child in top.transform)
+        {
+            yield return child.sceneObject;
+            foreach (var below in Descendants(child.sceneObject)) yield return below;
+        }
+    }
+
+    private static bool IsBelow(SceneObject candidate, SceneObject top)
+    {
+        for (var at = candidate.transform.parent; at is not null; at = at.parent)
+            if (at.sceneObject == top) return true;
+        return false;
+    }
+}

@@ -1,0 +1,47 @@
+using System.Reflection;
+
+namespace Content;
+
+/// <summary>
+/// Packs scenes and templates, each described by a file in content/layouts. Another edition, with what the layouts show only
+/// to those who work on them, goes to a bundle of its own.
+/// </summary>
+public sealed class LayoutStep(params Assembly[] assemblies) : IPackStep
+{
+    public const string Folder = "content/layouts", PreviewBundle = "previews";
+
+    /// <summary>The classes that layouts name are as much an input as the layouts.</summary>
+    private static readonly string[] Inputs = [LayoutStyles.Folder, "content/packer", "engine", "game"];
+
+    private readonly ComponentTypes types = new([typeof(Component).Assembly, typeof(GameConfig).Assembly, .. assemblies]);
+
+    public LayoutStep() : this([]) { }
+
+    public static string FileOf(string name) => $"{Folder}/{name}.layout";
+
+    /// <summary>A scene's outermost lines are all tops of its tree.</summary>
+    public static bool IsScene(string name) => name.StartsWith("scenes/");
+
+    public IEnumerable<PackJob> Plan(SourceTree sources)
+    {
+        var styles = new LayoutStyles(sources);
+        foreach (string file in sources.Find(Folder, "*.layout").Where(file => !file.StartsWith(LayoutStyles.Folder)))
+        {
+            string name = file[(Folder.Length + 1)..^".layout".Length];
+            yield return new PackJob($"layouts/{name}", [file, .. Inputs], output => Pack(name, styles, output)) { Asks = true };
+        }
+    }
+
+    private void Pack(string name, LayoutStyles styles, PackOutput output)
+    {
+        var bundle = Node.Parse(FileOf(name), output.ReadSource(FileOf(name))).Children.Find(line => line.Word == LayoutKinds.Bundle);
+        Pack(name, bundle?.Values.Single() ?? Assets.BundleName, new LayoutBuild(types, styles, output, withPreviews: false), output);
+        if (output.Mistakes.Count == 0) Pack(name, PreviewBundle, new LayoutBuild(types, styles, output, withPreviews: true), output);
+    }
+
+    private static void Pack(string name, string bundle, LayoutBuild build, PackOutput output)
+    {
+        var template = build.Build(name);
+        if (output.Mistakes.Count == 0) output.Add(bundle, name, AssetKind.Template, TemplateWriter.Write(template));
+    }
+}

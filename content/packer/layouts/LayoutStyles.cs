@@ -1,0 +1,45 @@
+namespace Content;
+
+/// <summary>
+/// What layouts call by a name so that the look is changed in one place:
+/// <code>
+/// color ink 2A201C
+/// measure gutter 18
+/// style title fontSize=34 color=ink
+/// </code>
+/// </summary>
+internal sealed class LayoutStyles
+{
+    public const string Folder = "content/layouts/styles";
+
+    private readonly Dictionary<string, Node> colors = [], measures = [], styles = [];
+
+    public LayoutStyles(SourceTree sources)
+    {
+        foreach (string file in sources.Find(Folder, "*.layout"))
+            foreach (var line in Node.Parse(file, sources.ReadText(file)).Children)
+            {
+                var place = line.Word switch { "color" => colors, "measure" => measures, "style" => styles, _ => throw line.Error("a color, a measure or a style belongs here") };
+                if (line.Values.Count != (place == styles ? 1 : 2)) throw line.Error(place == styles ? "a style is its name and then settings" : $"a {line.Word} is its name and its value");
+                if (!place.TryAdd(line.Values[0], line)) throw line.Error($"the {line.Word} {line.Values[0]} exists twice");
+            }
+    }
+
+    public string FindColor(string name) => colors.TryGetValue(name, out var line) ? line.Values[1] : null;
+
+    public string FindMeasure(string name) => measures.TryGetValue(name, out var line) ? line.Values[1] : null;
+
+    /// <summary>A line's own settings and, behind them, those of its style that it doesn't have itself.</summary>
+    public OrderedDictionary<string, Node.Setting> SettingsOf(Node line)
+    {
+        var settings = new OrderedDictionary<string, Node.Setting>(line.Settings);
+        for (var at = line; at.Has("style");)
+        {
+            string name = at.Text("style");
+            at = styles.GetValueOrDefault(name) ?? throw at.Error("style", $"there is no style {name}");
+            foreach (var (key, value) in at.Settings) settings.TryAdd(key, new Node.Setting(value.Value, line.Line));
+        }
+        settings.Remove("style");
+        return settings;
+    }
+}

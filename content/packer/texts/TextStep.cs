@@ -1,0 +1,60 @@
+namespace Content;
+
+/// <summary>
+/// Packs what the game says, a table for each language. A line of a source is a key and its text in every language:
+/// <code>
+/// home_missions en="Missions" ja="任務" ko="임무"
+/// </code>
+/// English is built in as well, for what is shown before anything is loaded.
+/// </summary>
+public sealed class TextStep : IPackStep
+{
+    public const string AssetName = "languagestring";
+
+    private const string Folder = "content/texts";
+
+    private static readonly LanguageStringParams.LANGUAGE[] Languages = [LanguageStringParams.LANGUAGE.en, LanguageStringParams.LANGUAGE.ja, LanguageStringParams.LANGUAGE.ko];
+
+    public static string BundleOf(string language) => $"language/{language}/stringbin/{AssetName}";
+
+    public IEnumerable<PackJob> Plan(SourceTree sources)
+    {
+        if (sources.Find(Folder, "*.texts").Count > 0) yield return new PackJob("texts", [Folder, "content/packer/texts"], output => Pack(sources, output));
+    }
+
+    private static void Pack(SourceTree sources, PackOutput output)
+    {
+        var texts = new Dictionary<string, Node>();
+        foreach (var line in sources.Find(Folder, "*.texts").SelectMany(file => Node.Parse(file, sources.ReadText(file)).Children))
+        {
+            if (FindMistake(line) is { } reason) output.Mistakes.Add(line.Error(reason));
+            else if (texts.TryGetValue(line.Word, out var first)) output.Mistakes.Add(line.Error($"{line.Word} stands in {first.File}:{first.Line} already"));
+            else texts.Add(line.Word, line);
+        }
+        if (output.Mistakes.Count > 0) return;
+
+        foreach (var language in Languages)
+        {
+            var table = new LanguageStringData();
+            foreach (var (key, line) in texts)
+                table.dataLsd.lss.Add(new LanguageString { id = key, lines = 1, languageString = line.Text(language.ToString()).Replace("\n", "\\n") });
+            output.AddBytes(BundleOf(language.ToString()), AssetName, ObfuscatedText.Encode(Json.Write(table), (uint)language + 1));
+            if (language == LanguageStringParams.LANGUAGE.en) output.Add(Assets.BundleName, LanguageStringAsset.GetDefaultLanguagePath(language), AssetKind.Template, BuiltIn(table));
+        }
+        foreach (var (key, line) in texts) output.Tell($"Text {key}", line.Text("en"));
+    }
+
+    private static string FindMistake(Node line)
+    {
+        if (line.Values.Count > 0 || line.Children.Count > 0) return "a text is its key and then a setting for each language";
+        if (line.Settings.Keys.FirstOrDefault(key => !Languages.Any(language => language.ToString() == key)) is { } unknown) return $"{unknown} is none of our languages";
+        return Languages.Where(language => !line.Has(language.ToString())).Select(language => $"{line.Word} has no text for {language}").FirstOrDefault();
+    }
+
+    private static byte[] BuiltIn(LanguageStringData table)
+    {
+        var template = new SceneObject("LanguageString", isTemplate: true);
+        ((LanguageStringAsset)template.Add(typeof(LanguageStringAsset))).lsd = table;
+        return TemplateWriter.Write(template);
+    }
+}

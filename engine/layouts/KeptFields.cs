@@ -1,0 +1,15 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+
+namespace Engine;
+
+/// <summary>What a packed template holds of a value: the kept fields of a component or record, all fields of a struct.</summary>
+internal static class KeptFields
+{
+    private static readonly ConcurrentDictionary<Type, FieldInfo[]> Known = new();
+
+    public static FieldInfo[] Of(Type type) => Known.GetOrAdd(type, static type =>
+        type.IsValueType ? type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic) : Copier.KeptFields(type).ToArray());
+
+    public static Type ElementOf(Type list) => list.IsArray ? list.GetElementType() : list.GetGenericArguments()[0];
+}

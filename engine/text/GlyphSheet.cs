@@ -1,0 +1,133 @@
+using System.Diagnostics;
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>Which picture of a character: sizes in quarters, outlines in eighths of a pixel, shifts to the right in quarters.</summary>
+internal readonly record struct GlyphKey(Typeface face, int glyph, int size, int spread, int shift);
+
+/// <summary>A character's place in the sheet, and where it lies from its origin in pixels; y grows upwards.</summary>
+internal sealed class Glyph
+{
+    public Rect uv;
+    public float left, bottom, width, height;
+}
+
+/// <summary>
+/// One texture with all characters on screen, each drawn at its real size when it is first needed. Other threads draw them, so
+/// that a page full of new ones doesn't hold up a frame: what isn't ready appears with the next one.
+/// </summary>
+internal static class GlyphSheet
+{
+    private const int FirstSize = 2048, LargestSize = 4096;
+    private const double PatienceInMilliseconds = 4;
+
+    private static readonly Dictionary<GlyphKey, Glyph> Glyphs = [];
+    private static readonly List<GlyphDrawing> Drawings = [];
+    private static readonly List<(int y, int height, int x)> Shelves = [];
+    private static int size = FirstSize, lastRestart = -2;
+
+    private static Texture sheet;
+
+    public static Texture texture
+    {
+        get
+        {
+            if (sheet is null) Clear();
+            return sheet;
+        }
+    }
+
+    /// <summary>Changes when all characters have moved.</summary>
+    public static int version { get; private set; }
+
+    /// <summary>A spot that is fully covered, for lines.</summary>
+    public static Rect solid => new(1.5f / size, 1 - 1.5f / size, 0, 0);
+
+    /// <summary>The character's place; null for one without a picture, such as a space.</summary>
+    public static Glyph Get(in GlyphKey key)
+    {
+        if (Glyphs.TryGetValue(key, out var known)) return known;
+        if (sheet is null) Clear();
+        var drawing = new GlyphDrawing(key);
+        if (drawing.isEmpty) return Glyphs[key] = null;
+        if (!TryPlace(drawing.width + 1, drawing.height + 1, out int x, out int y)
+            && !(Restart() && TryPlace(drawing.width + 1, drawing.height + 1, out x, out y))) return null;
+        (drawing.x, drawing.y) = (x, y);
+        Drawings.Add(drawing);
+        ThreadPool.UnsafeQueueUserWorkItem(drawing, preferLocal: false);
+        float pixel = 1f / size;
+        return Glyphs[key] = new Glyph
+        {
+            uv = new Rect(x * pixel, 1 - (y + drawing.height) * pixel, drawing.width * pixel, drawing.height * pixel),
+            left = drawing.left, bottom = -drawing.top - drawing.height, width = drawing.width, height = drawing.height,
+        };
+    }
+
+    /// <summary>Helps to draw for a moment and puts what is finished into the texture.</summary>
+    public static void Collect(double patience = PatienceInMilliseconds)
+    {
+        if (Drawings.Count == 0) return;
+        long start = Stopwatch.GetTimestamp();
+        // From the end: others begin at the front, and characters come after their outlines, which mustn't stand alone.
+        for (int i = Drawings.Count - 1; i >= 0 && IsPatient(); i--) Drawings[i].Execute();
+        var wait = new SpinWait();
+        while (Drawings.Exists(static drawing => !drawing.isDone) && IsPatient()) wait.SpinOnce(sleep1Threshold: -1);
+        Drawings.RemoveAll(static drawing =>
+        {
+            if (!drawing.isDone) return false; // asked once only: it may become so at any moment
+            drawing.CopyTo(sheet);
+            return true;
+        });
+
+        bool IsPatient() => Stopwatch.GetElapsedTime(start).TotalMilliseconds < patience;
+    }
+
+    /// <summary>Begins again with what is on screen now. A sheet that fills up at once was too small.</summary>
+    private static bool Restart()
+    {
+        bool isTooSmall = Time.frame - lastRestart is 0 or 1;
+        if (isTooSmall && size == LargestSize) return false;
+        if (isTooSmall) size *= 2;
+        lastRestart = Time.frame;
+        Clear();
+        return true;
+    }
+
+    private static void Clear()
+    {
+        version++;
+        Glyphs.Clear();
+        Drawings.Clear();
+        Shelves.Clear();
+        if (sheet is null || sheet.width != size)
+        {
+            LiveObject.Destroy(sheet);
+            sheet = new Texture(new Picture(size, size, new byte[size * size * 4])) { name = "characters" };
+        }
+        var pixels = MemoryMarshal.Cast<byte, uint>(sheet.picture.pixels.AsSpan());
+        pixels.Fill(0x00FFFFFF); // clear, but white: where it is smoothed, text keeps its colour
+        for (int y = 0; y < 3; y++) pixels.Slice(y * size, 3).Fill(0xFFFFFFFF);
+        sheet.MarkChanged(new Rect(0, 0, size, size));
+        Shelves.Add((0, 4, 4));
+    }
+
+    /// <summary>Finds room on a shelf that isn't much too high, or on a new one.</summary>
+    private static bool TryPlace(int width, int height, out int x, out int y)
+    {
+        for (int i = 0; i < Shelves.Count; i++)
+        {
+            var shelf = Shelves[i];
+            if (shelf.height < height || shelf.height > height * 5 / 4 + 3 || shelf.x + width > size) continue;
+            (x, y) = (shelf.x, shelf.y);
+            Shelves[i] = shelf with { x = x + width };
+            return true;
+        }
+        var (lastY, lastHeight, _) = Shelves[^1];
+        (x, y) = (0, lastY + lastHeight);
+        int newHeight = (height + 3) & ~3;
+        if (y + newHeight > size || width > size) return false;
+        Shelves.Add((y, newHeight, width));
+        return true;
+    }
+}

@@ -1,0 +1,145 @@
+namespace Engine;
+
+/// <summary>What a text has to fit into, and how.</summary>
+internal struct TextFrame
+{
+    public UIFont font;
+    public int fontSize, spacingX, spacingY;
+
+    /// <summary>Lines are broken at this width.</summary>
+    public float width;
+
+    /// <summary>0 for any number.</summary>
+    public int maxLines;
+}
+
+/// <summary>A character in its place: from the left end of its line, in canvas units.</summary>
+internal struct Letter
+{
+    public Character character;
+    public int code, style, line;
+    public float x, advance, size;
+}
+
+/// <summary>Breaks a text into lines and measures it.</summary>
+internal sealed class TextLayout
+{
+    private const float ScriptScale = 0.65f;
+
+    private static readonly Markup Reader = new(); // labels are laid out one after the other
+    private static readonly List<(int start, int end, float width)> Lines = [];
+    private static float[] advances = new float[256];
+
+    public Letter[] letters = [];
+    public int letterCount;
+    public TextStyle[] styles = [];
+    public float[] lineWidths = [];
+    public int lineCount;
+
+    public float width { get; private set; }
+    public int fontSize { get; private set; }
+
+    /// <summary>Reads the text; the calls that follow lay it out.</summary>
+    public static void Read(string text, bool readsMarkup, UIFont font)
+    {
+        Reader.Read(text, readsMarkup);
+        int count = Reader.characters.Count;
+        if (advances.Length < count) advances = new float[count * 2];
+        for (int i = 0; i < count; i++)
+        {
+            var (code, style, _) = Reader.characters[i];
+            advances[i] = code == '\n' ? 0 : font.Get(code).advance * (Reader.styles[style].script == 0 ? 1 : ScriptScale);
+        }
+    }
+
+    /// <summary>The largest size, up to the frame's own, at which all of the text fits into a height without words being torn apart.</summary>
+    public static int FindSize(TextFrame frame, float height)
+    {
+        int low = 1, high = Math.Max(1, frame.fontSize);
+        while (low < high)
+        {
+            int middle = (low + high + 1) / 2;
+            frame.fontSize = middle;
+            bool fits = BreakLines(frame, out bool isTorn) && !isTorn && Lines.Count * middle + (Lines.Count - 1) * frame.spacingY <= Math.Max(height, 1) + 0.5f;
+            if (fits) low = middle;
+            else high = middle - 1;
+        }
+        return low;
+    }
+
+    /// <summary>Where in the text that was read last the lines begin.</summary>
+    public static IEnumerable<int> FindLineStarts(TextFrame frame)
+    {
+        BreakLines(frame, out _);
+        return Lines.Where(static line => line.start < Reader.characters.Count).Select(static line => Reader.characters[line.start].place);
+    }
+
+    /// <summary>Finds the lines; false if the frame has too few.</summary>
+    private static bool BreakLines(in TextFrame frame, out bool isTorn)
+    {
+        Lines.Clear();
+        isTorn = false;
+        var characters = Reader.characters;
+        int start = 0, breakAt = -1;
+        float width = 0, shown = 0, shownAtBreak = 0; // spaces at the end of a line don't count
+        for (int i = 0; i < characters.Count; i++)
+        {
+            int code = characters[i].code;
+            if (code == '\n')
+            {
+                Lines.Add((start, i, shown));
+                (start, breakAt, width, shown) = (i + 1, -1, 0, 0);
+                continue;
+            }
+            if (i > start && LineBreaks.IsAllowed(characters[i - 1].code, code)) (breakAt, shownAtBreak) = (i, shown);
+            float advance = advances[i] * frame.fontSize;
+            if (width + advance > frame.width + 0.01f && i > start && !LineBreaks.IsSpace(code))
+            {
+                if (breakAt < 0) (breakAt, shownAtBreak, isTorn) = (i, shown, true);
+                Lines.Add((start, breakAt, shownAtBreak));
+                i = start = breakAt;
+                (breakAt, width, shown) = (-1, 0, 0);
+                advance = advances[i] * frame.fontSize;
+            }
+            width += advance;
+            if (!LineBreaks.IsSpace(characters[i].code)) shown = width;
+            width += frame.spacingX;
+        }
+        if (characters.Count > 0) Lines.Add((start, characters.Count, shown));
+        if (frame.maxLines == 0 || Lines.Count <= frame.maxLines) return true;
+        Lines.RemoveRange(frame.maxLines, Lines.Count - frame.maxLines);
+        return false;
+    }
+
+    /// <summary>Puts the characters of the text that was read last into their places.</summary>
+    public void Arrange(in TextFrame frame)
+    {
+        BreakLines(frame, out _);
+        fontSize = frame.fontSize;
+        lineCount = Lines.Count;
+        if (lineWidths.Length < lineCount) lineWidths = new float[lineCount];
+        if (letters.Length < Reader.characters.Count) letters = new Letter[Reader.characters.Count];
+        if (styles.Length != Reader.styles.Count) styles = new TextStyle[Reader.styles.Count];
+        Reader.styles.CopyTo(styles);
+        width = 0;
+        letterCount = 0;
+        for (int line = 0; line < lineCount; line++)
+        {
+            var (start, end, lineWidth) = Lines[line];
+            lineWidths[line] = lineWidth;
+            width = Math.Max(width, lineWidth);
+            float x = 0;
+            for (int i = start; i < end; i++)
+            {
+                var (code, style, _) = Reader.characters[i];
+                float advance = advances[i] * frame.fontSize;
+                letters[letterCount++] = new Letter
+                {
+                    character = frame.font.Get(code), code = code, style = style, line = line, x = x, advance = advance,
+                    size = frame.fontSize * (styles[style].script == 0 ? 1 : ScriptScale),
+                };
+                x += advance + frame.spacingX;
+            }
+        }
+    }
+}

@@ -1,0 +1,59 @@
+using static StbTrueTypeSharp.StbTrueType;
+
+namespace Engine;
+
+/// <summary>One face of a font file: the shapes of its characters and how wide they are. Sizes are in ems.</summary>
+internal sealed unsafe class Typeface
+{
+    private readonly stbtt_fontinfo info;
+    private readonly float em;
+
+    private Typeface(stbtt_fontinfo info)
+    {
+        this.info = info;
+        em = stbtt_ScaleForMappingEmToPixels(info, 1);
+        middle = FindMiddle('国') ?? FindMiddle('H') ?? 0.36f;
+    }
+
+    /// <summary>How far the middle of its characters lies above the baseline.</summary>
+    public float middle { get; }
+
+    /// <summary>Null if the data holds no such face.</summary>
+    public static Typeface Read(byte[] data, int index)
+    {
+        int offset;
+        fixed (byte* start = data) offset = data.Length < 12 ? -1 : stbtt_GetFontOffsetForIndex(start, index);
+        var info = offset < 0 ? null : CreateFont(data, offset);
+        return info == null ? null : new Typeface(info);
+    }
+
+    /// <summary>The glyph of a character; 0 if it has none.</summary>
+    public int FindGlyph(int character) => stbtt_FindGlyphIndex(info, character);
+
+    public float AdvanceOf(int glyph)
+    {
+        int advance, bearing;
+        stbtt_GetGlyphHMetrics(info, glyph, &advance, &bearing);
+        return advance * em;
+    }
+
+    private float? FindMiddle(char character)
+    {
+        int glyph = FindGlyph(character), x0, y0, x1, y1;
+        return glyph != 0 && stbtt_GetGlyphBox(info, glyph, &x0, &y0, &x1, &y1) != 0 ? (y0 + y1) * em / 2 : null;
+    }
+
+    /// <summary>The pixels that a glyph covers, from its origin; y grows downwards.</summary>
+    public (int left, int top, int right, int bottom) BoxOf(int glyph, float size, float shift)
+    {
+        int left, top, right, bottom;
+        stbtt_GetGlyphBitmapBoxSubpixel(info, glyph, em * size, em * size, shift, 0, &left, &top, &right, &bottom);
+        return (left, top, right, bottom);
+    }
+
+    /// <summary>Draws a glyph as coverage from 0 to 255, a byte for each pixel. Safe on any thread.</summary>
+    public void Draw(int glyph, float size, float shift, Span<byte> target, int width, int height, int stride)
+    {
+        fixed (byte* start = target) stbtt_MakeGlyphBitmapSubpixel(info, start, width, height, stride, em * size, em * size, shift, 0, glyph);
+    }
+}

@@ -1,0 +1,26 @@
+namespace Engine;
+
+/// <summary>Keeps its object at an edge, a corner or the centre of another object, or of what the camera shows.</summary>
+public class UIAnchor : Component
+{
+    public Pivot side = Pivot.Center;
+
+    /// <summary>Without one, the object follows the camera that sees it.</summary>
+    public Transform container;
+
+    /// <summary>Added, as a part of the container's size.</summary>
+    public Vector2 relativeOffset;
+
+    /// <summary>Added, in canvas units.</summary>
+    public Vector2 pixelOffset;
+
+    protected override void OnAfterFrame()
+    {
+        var camera = container == null ? Camera.Seeing(sceneObject.layer) : null;
+        if (container == null && camera == null) return;
+        var (min, max) = Anchors.WorldArea(camera == null ? container : camera.transform);
+        var point = min + (max - min) * new Vector3(side.X() + relativeOffset.x, side.Y() + relativeOffset.y);
+        if (transform.parent is not null) point = transform.parent.ToLocal(point);
+        transform.localPosition = new Vector3(point.x + pixelOffset.x, point.y + pixelOffset.y, transform.localPosition.z);
+    }
+}

@@ -1,0 +1,181 @@
+using Content;
+
+namespace Tests.Contents;
+
+public sealed class LayoutTests : WorldTest
+{
+    private readonly PackedSources sources = new PackedSources()
+        .Write("texts/a.texts", "hello en=\"Hello\\nyou\" ja=\"やあ\" ko=\"안녕\"")
+        .Write("layouts/styles/look.layout", "color ink 102030\nmeasure gutter 18\nstyle big fontSize=40 color=ink")
+        .Write("layouts/row.layout", "button row button\n  label title text=…\n  + Row");
+
+    public override void Dispose()
+    {
+        sources.Dispose();
+        base.Dispose();
+    }
+
+    private sealed class Page : Component
+    {
+        public UILabel title;
+        public UISprite icon;
+        public Row rowTemplate;
+        public List<UISprite> stars;
+        public List<Entry> entries;
+        public string clicked = "";
+        public void OnClickOk(SceneObject from) => clicked += from.name;
+        public void OnClickTab(int tab) => clicked += tab;
+        public void Note(string what) => clicked += what;
+    }
+
+    private sealed class Link : Component
+    {
+        public Link next;
+    }
+
+    private sealed class Row : Component
+    {
+        public UILabel title;
+    }
+
+    [Serializable]
+    private sealed class Entry
+    {
+        public string name;
+        public Vector2 place;
+        public int[] numbers;
+    }
+
+    [Fact]
+    public void LinesBecomeObjectsInTheirPlaces()
+    {
+        var page = sources.Read("""
+            panel page layer=CommonLayer
+              texture back sky
+              sprite frame frame at=10,-gutter size=300,200 color=ink:0.5
+                label title hello at=gutter+2,0,5 style=big fontSize=30
+              sprite star star turn=90 scale=2 active=no layer=UILayer
+            """);
+        Assert.Equal(["back", "frame", "star"], Children(page).Select(child => child.name));
+        var frame = page.FindBelow("frame").Get<UISprite>();
+        Assert.Equal((new Vector3(10, -18, 0), 300, 200, ImageType.Sliced, "skin"), (frame.transform.localPosition, frame.width, frame.height, frame.type, frame.atlas.name));
+        Assert.Equal(new Color(16 / 255f, 32 / 255f, 48 / 255f, 0.5f), frame.color);
+        var title = page.FindBelow("title").Get<UILabel>();
+        Assert.Equal(("Hello\nyou", "hello", 30, new Vector3(20, 0, 5)), (title.text, title.languageID, title.fontSize, title.transform.localPosition));
+        var star = page.FindBelow("star");
+        Assert.Equal((20, 90f, 2f, false, (int)GameConfig.ObjectLayer.UILayer), (star.Get<UISprite>().width, star.transform.localEulerAngles.z, star.transform.localScale.x, star.isActiveSelf, star.layer));
+        Assert.Equal((int)GameConfig.ObjectLayer.CommonLayer, title.sceneObject.layer);
+        Assert.Equal([0, 1, 2, 3], page.GetAllBelow<UIWidget>(alsoInactive: true).Select(widget => widget.depth));
+    }
+
+    [Fact]
+    public void FieldsFindTheirObjectsAndButtonsTheirMethods()
+    {
+        var page = sources.Read("""
+            object page
+              + Page stars=row/* rowTemplate=@row
+                entries name=first place=1,2 numbers=4,5
+                entries name=second
+              label title text=A
+              object row
+                sprite star1 star
+                sprite star2 star
+              use row ok at=0,100 onClick=OnClickOk
+                in title hello
+              button tab button onClick=OnClickTab(7)
+            """).Copy();
+        var code = page.Get<Page>();
+        Assert.Equal(("A", null), (code.title.text, code.icon));
+        Assert.Equal(["star1", "star2"], code.stars.Select(star => star.name));
+        Assert.Equal(("second", 5, new Vector2(1, 2)), (code.entries[1].name, code.entries[0].numbers[1], code.entries[0].place));
+        Assert.Equal("…", code.rowTemplate.title.text);
+        Assert.Equal("Hello\nyou", page.FindBelow("ok").Get<Row>().title.text);
+        Assert.Equal("button_pressed", page.FindBelow("ok").Get<UIButton>().pressedSprite);
+        page.FindBelow("ok").Send("OnClick");
+        page.FindBelow("tab").Send("OnClick");
+        Assert.Equal("ok7", code.clicked);
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void PreviewsStayWithThoseWhoWorkOnLayouts()
+    {
+        sources.Write("layouts/page.layout", "panel page\n  label name text=- preview=Hanabira\n  object list\n    preview row 3 at=0,50 step=0,-20");
+        Assert.Equal(0, sources.Open().Load<SceneObject>("page").FindBelow("list").transform.childCount);
+        var preview = sources.Open(LayoutStep.PreviewBundle).Load<SceneObject>("page");
+        Assert.Equal("Hanabira", preview.FindBelow("name").Get<UILabel>().text);
+        Assert.Equal([50, 30, 10], Children(preview.FindBelow("list")).Select(row => row.transform.localPosition.y));
+    }
+
+    [Theory]
+    [InlineData("sprit a star", "there is no component sprit")]
+    [InlineData("sprite a moon", "there is no sprite moon")]
+    [InlineData("label a good_bye", "there is no text good_bye")]
+    [InlineData("texture a sea", "there is no picture sea")]
+    [InlineData("sprite a star colour=ink", "UISprite has no colour that a layout can set")]
+    [InlineData("sprite a star color=inc", "inc is neither a colour's name nor RRGGBB")]
+    [InlineData("sprite a star type=Slice", "Slice is none of Simple, Sliced, Tiled, Filled")]
+    [InlineData("sprite a star at=1", "1 should be 2 numbers with commas between them")]
+    [InlineData("sprite a star width=wide", "wide is neither a number nor a measure")]
+    [InlineData("label a style=huge", "there is no style huge")]
+    [InlineData("button a button onClick=OnClickNow", "nothing above has a public method OnClickNow")]
+    [InlineData("use column", "there is no layout column")]
+    [InlineData("use page", "page uses itself")]
+    [InlineData("+ Page title=subtitle", "there is no object subtitle")]
+    [InlineData("+ Page icon=back", "back has no UISprite")]
+    [InlineData("+ Page rowTemplate=@column", "there is no layout column")]
+    [InlineData("+ Page back=.", "Page has no back that a layout can set")]
+    public void AMistakeNamesItsLine(string line, string reason)
+    {
+        sources.Write("layouts/page.layout", $"panel page\n  object back\n  {line}\n  sprite last nothing");
+        Assert.Equal([$"layouts/page.layout:3: {reason}", "layouts/page.layout:4: there is no sprite nothing"], sources.Pack());
+    }
+
+    [Fact]
+    public void TwoObjectsOfAFieldsNameAreAMistakeUnlessTheLayoutSaysWhich()
+    {
+        const string Rest = "\n  label title text=A\n  object side\n    label title text=B\n  use row";
+        sources.Write("layouts/page.layout", "object page\n  + Page" + Rest);
+        Assert.Equal(["layouts/page.layout:2: 2 objects are called title: say which with title=PARENT/title"], sources.Pack());
+        Assert.Equal("B", sources.Read("object page\n  + Page title=side/title" + Rest).Get<Page>().title.text);
+    }
+
+    [Fact]
+    public void LayoutsMayReferToEachOther()
+    {
+        sources.Write("layouts/other.layout", "object other\n  + Link next=@page");
+        var page = sources.Read("object page\n  + Link next=@other");
+        Assert.Same(page.Get<Link>(), page.Get<Link>().next.next);
+    }
+
+    [Fact]
+    public void ClipsMoveWhatTheirLayoutShows()
+    {
+        sources.Write("layouts/open.clip", "star Transform.localPosition.y 0:0,0.5:100\ncall Note(done) 0.5");
+        var page = sources.Read("object page\n  + ClipPlayer clip=open\n  + Page\n  sprite star star").Copy();
+        World.Step(31);
+        Assert.Equal((100f, "done"), (page.FindBelow("star").transform.localPosition.y, page.Get<Page>().clicked));
+
+        sources.Write("layouts/open.clip", "star UISprit.alpha 0:0\nstar UISprite.alfa 0:0\nstar UISprite.alpha");
+        Assert.Equal(
+            ["there is no component UISprit", "UISprite has no number alfa", "a line is an object, COMPONENT.MEMBER and TIME:VALUE,…"],
+            sources.Pack().Select(mistake => mistake[(mistake.IndexOf(' ') + 1)..]));
+    }
+
+    [Fact]
+    public void TextsAreCompleteAndUnique()
+    {
+        sources.Write("texts/b.texts", "hello en=Hi ja=a ko=b\nbye en=Bye ja=a");
+        Assert.Equal(["texts/b.texts:1: hello stands in content/texts/a.texts:1 already".Replace("content/", ""), "texts/b.texts:2: bye has no text for ko"], sources.Pack());
+        sources.Write("texts/b.texts", "bye en=Bye ja=さようなら ko=b");
+        var table = Json.Read<LanguageStringData>(ObfuscatedText.Decode(sources.Open("language/ja/stringbin/languagestring").Load<DataAsset>("languagestring.bytes").bytes));
+        Assert.Equal([("hello", "やあ"), ("bye", "さようなら")], table.dataLsd.lss.Select(row => (row.id, row.languageString)));
+        var builtIn = sources.Open().Load<SceneObject>("Language/en/String/LanguageString").Get<LanguageStringAsset>();
+        Assert.Equal("Hello\\nyou", builtIn.lsd.dataLsd.lss[0].languageString);
+    }
+
+    private static IEnumerable<SceneObject> Children(SceneObject parent)
+    {
+        foreach (var child in parent.transform) yield return child.sceneObject;
+    }
+}

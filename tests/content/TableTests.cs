@@ -1,0 +1,27 @@
+using Content;
+
+namespace Tests.Contents;
+
+public sealed class TableTests : IDisposable
+{
+    private readonly PackedSources sources = new();
+
+    public void Dispose() => sources.Dispose();
+
+    [Fact]
+    public void ATableIsReadByTheClientWithoutItsComments()
+    {
+        sources.Write("tables/mapdatabin/map/map_7.json", "{\n  // where it begins\n  \"name\": \"霧の峠\",\n  \"rows\": [1, 2],\n}");
+        byte[] data = sources.Open("mapdatabin/map").Load<DataAsset>("map_7").bytes;
+        Assert.Equal("{\"name\":\"霧の峠\",\"rows\":[1,2]}", ObfuscatedText.Decode(data));
+    }
+
+    [Theory]
+    [InlineData("{\n\"a\": 1\n\"b\": 2}", 3)]
+    [InlineData("{\n\"a\": 1,\n\"a\": 2}", 3)]
+    public void AMistakeNamesItsLine(string table, int line)
+    {
+        sources.Write("tables/maps/map.json", table);
+        Assert.StartsWith($"tables/maps/map.json:{line}: ", Assert.Single(sources.Pack()));
+    }
+}
