@@ -13,6 +13,9 @@ public static class Services
     public static IAttribution attribution { get; set; } = new NoAttribution();
     public static ICrashReports crashReports { get; set; } = new LoggedCrashReports();
     public static IDevice device { get; set; } = new PlainDevice();
+
+    /// <summary>Gives an object a view for web pages, which ends with it.</summary>
+    public static Func<SceneObject, IWebView> addWebView { get; set; } = static owner => owner.Add<PageView>();
 }
 
 /// <summary>Messages that the device shows by itself at a given time.</summary>

@@ -19,9 +19,18 @@ public sealed class WebRequest : IDisposable
     private long received;
     private long expected;
 
-    private WebRequest(string url) => this.url = url;
+    private readonly long limit;
+
+    private WebRequest(string url, long limit)
+    {
+        this.url = address = url;
+        this.limit = limit;
+    }
 
     public string url { get; }
+
+    /// <summary>Where the answer came from: differs from <see cref="url"/> after a redirection.</summary>
+    public string address { get; private set; }
 
     public bool isDone => hasEnded;
 
@@ -42,8 +51,8 @@ public sealed class WebRequest : IDisposable
     /// <summary>The headers by upper-case names; the whole status line stands under "STATUS".</summary>
     public IReadOnlyDictionary<string, string> headers { get; private set; } = new Dictionary<string, string>();
 
-    /// <summary>Fetches an address, or a file by its path or "file:" address.</summary>
-    public static WebRequest Get(string url, IReadOnlyDictionary<string, string> headers = null) => Start(url, HttpMethod.Get, null, headers);
+    /// <summary>Fetches an address, or a file by its path or "file:" address. More bytes than the limit are an error.</summary>
+    public static WebRequest Get(string url, IReadOnlyDictionary<string, string> headers = null, long limit = long.MaxValue) => Start(url, HttpMethod.Get, null, headers, limit);
 
     public static WebRequest Post(string url, byte[] body, IReadOnlyDictionary<string, string> headers = null) => Start(url, HttpMethod.Post, body, headers);
 
@@ -64,9 +73,9 @@ public sealed class WebRequest : IDisposable
 
     public void Dispose() => cancel.Cancel();
 
-    private static WebRequest Start(string url, HttpMethod method, byte[] body, IReadOnlyDictionary<string, string> headers)
+    private static WebRequest Start(string url, HttpMethod method, byte[] body, IReadOnlyDictionary<string, string> headers, long limit = long.MaxValue)
     {
-        var request = new WebRequest(url);
+        var request = new WebRequest(url, limit);
         _ = Task.Run(() => request.Run(method, body, headers));
         return request;
     }
@@ -85,7 +94,9 @@ public sealed class WebRequest : IDisposable
     {
         if (!url.StartsWith("http", StringComparison.OrdinalIgnoreCase))
         {
-            bytes = await File.ReadAllBytesAsync(url.StartsWith("file:", StringComparison.OrdinalIgnoreCase) ? new Uri(url).LocalPath : url, stop).ConfigureAwait(false);
+            string path = url.StartsWith("file:", StringComparison.OrdinalIgnoreCase) ? new Uri(url).LocalPath : url;
+            CheckLength(new FileInfo(path).Length);
+            bytes = await File.ReadAllBytesAsync(path, stop).ConfigureAwait(false);
             status = 200;
             return;
         }
@@ -94,16 +105,27 @@ public sealed class WebRequest : IDisposable
         foreach (var (name, value) in sent ?? new Dictionary<string, string>()) SetHeader(message, name, value);
 
         using var answer = await Client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, stop).ConfigureAwait(false);
+        address = answer.RequestMessage.RequestUri.AbsoluteUri;
         expected = answer.Content.Headers.ContentLength ?? 0;
+        CheckLength(expected);
         await using var stream = await answer.Content.ReadAsStreamAsync(stop).ConfigureAwait(false);
         var whole = new MemoryStream((int)Math.Min(expected, 64 << 20));
         var part = new byte[64 << 10];
-        for (int length; (length = await stream.ReadAsync(part, stop).ConfigureAwait(false)) > 0; received += length) whole.Write(part, 0, length);
+        for (int length; (length = await stream.ReadAsync(part, stop).ConfigureAwait(false)) > 0;)
+        {
+            CheckLength(received += length);
+            whole.Write(part, 0, length);
+        }
 
         bytes = whole.ToArray();
         headers = ReadHeaders(answer);
         status = (int)answer.StatusCode;
         if (status >= 400) error = $"{status} {answer.ReasonPhrase}";
+    }
+
+    private void CheckLength(long length)
+    {
+        if (length > limit) throw new IOException($"longer than {limit} bytes");
     }
 
     private static void SetHeader(HttpRequestMessage message, string name, string value)

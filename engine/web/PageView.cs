@@ -1,0 +1,101 @@
+using WebUtility = System.Net.WebUtility;
+
+namespace Engine;
+
+/// <summary>
+/// The web view of a desktop: reads pages by itself and shows them in the game's own look. Scripts don't run, and a page can
+/// reach nothing but the web.
+/// </summary>
+internal sealed class PageView : Component, IWebView
+{
+    private const int MostBytes = 4 << 20;
+    private const double Patience = 30;
+
+    private readonly Queue<Load> loads = new();
+
+    /// <summary>The site that the page came from.</summary>
+    private Uri home;
+
+    private PageSheet sheet => field ??= new PageSheet(transform) { onLink = Follow };
+
+    public IWebViewListener listener { get; set; }
+    public IReadOnlyDictionary<string, string> headers { get; set; }
+    public bool isVisible { get => sheet.isVisible; set => sheet.isVisible = value; }
+
+    void IWebView.Load(string url) => loads.Enqueue(new Load(url));
+
+    public void SetMargins(int left, int top, int right, int bottom) => sheet.SetMargins(left, top, right, bottom);
+
+    public bool Run(string script) => false;
+
+    public void Close()
+    {
+        isVisible = false;
+        sheet.Show(new Page(), null);
+        FailUntil(0);
+    }
+
+    protected override void OnFrame()
+    {
+        FailUntil(1);
+        if (loads.TryPeek(out var load)) Advance(load);
+        sheet.Step();
+    }
+
+    protected override void OnDestroyed() => FailUntil(0);
+
+    /// <summary>Gives up the oldest loads until so many are left. Those that a listener begins meanwhile aren't counted.</summary>
+    private void FailUntil(int left)
+    {
+        for (int i = loads.Count; i > left; i--) Fail(loads.Dequeue());
+    }
+
+    private void Fail(Load load)
+    {
+        load.request?.Dispose();
+        listener?.onLoadFail(load.url);
+    }
+
+    private void Advance(Load load)
+    {
+        if (load.request == null)
+        {
+            load.request = WebRequest.Get(load.url, headers, MostBytes);
+            load.deadline = Time.realNow + Patience;
+            listener?.onLoadStart(load.url);
+            return;
+        }
+        bool isLate = Time.realNow > load.deadline;
+        if (!load.request.isDone && !isLate) return;
+        loads.Dequeue();
+        if (isLate || load.request.status == 0) Fail(load);
+        else Finish(load.request);
+    }
+
+    private void Finish(WebRequest request)
+    {
+        home = Uri.TryCreate(request.url, UriKind.Absolute, out var address) ? address : null;
+        var page = PageReader.Read(request.text, request.address);
+        if (page.parts.Count == 0 && request.error != null) page = PageReader.Read(WebUtility.HtmlEncode(request.error), request.address);
+        sheet.Show(page, HeadersFor);
+        listener?.onLoadFinish(request.address);
+    }
+
+    private bool IsHome(string url) => home != null && Uri.TryCreate(url, UriKind.Absolute, out var address) && address.Scheme == home.Scheme && address.Authority == home.Authority;
+
+    private IReadOnlyDictionary<string, string> HeadersFor(string url) => IsHome(url) ? headers : null;
+
+    private void Follow(string url)
+    {
+        if (IsHome(url)) loads.Enqueue(new Load(url));
+        else if (listener != null) listener.onOpenURL(url);
+        else Services.device.Open(url);
+    }
+
+    private sealed class Load(string url)
+    {
+        public readonly string url = url;
+        public WebRequest request;
+        public double deadline;
+    }
+}
