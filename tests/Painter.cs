@@ -10,6 +10,7 @@ public static class Painter
     {
         var canvas = new Color[width * height];
         Array.Fill(canvas, background);
+        GlyphSheet.Collect(double.PositiveInfinity);
         Drawing.Collect();
         var view = camera.view;
         for (int i = 0; i < camera.drawList.count; i++) Paint(canvas, width, height, view, camera.drawList[i]);

@@ -1,6 +1,9 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+
 namespace Engine;
 
-/// <summary>Draws the picture of one character on some other thread.</summary>
+/// <summary>Draws the picture of one character, on any thread.</summary>
 internal sealed class GlyphDrawing : IThreadPoolWorkItem
 {
     [ThreadStatic] private static float[] scratch;
@@ -8,6 +11,7 @@ internal sealed class GlyphDrawing : IThreadPoolWorkItem
     private readonly GlyphKey key;
     private readonly int air; // around the shape, for the outline and for smooth edges
     private byte[] coverage;
+    private int isTaken;
     private volatile bool isDrawn;
 
     public GlyphDrawing(GlyphKey key)
@@ -34,8 +38,10 @@ internal sealed class GlyphDrawing : IThreadPoolWorkItem
     /// <summary>Where it goes in the sheet.</summary>
     public int x, y;
 
+    /// <summary>Whoever comes first draws it; for the others there is nothing left to do.</summary>
     public void Execute()
     {
+        if (Interlocked.Exchange(ref isTaken, 1) != 0) return;
         coverage = new byte[width * height];
         key.face.Draw(key.glyph, key.size / 4f, key.shift / 4f, coverage.AsSpan(air * width + air), width - 2 * air, height - 2 * air, width);
         if (key.spread > 0) Spread(key.spread / 8f);
@@ -46,6 +52,7 @@ internal sealed class GlyphDrawing : IThreadPoolWorkItem
     /// Moves the shape's edge outwards. Each pixel takes the greatest coverage around it less the distance, passed on from
     /// neighbour to neighbour in eight directions.
     /// </summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)] // a page of text may be the first thing that the program draws
     private void Spread(float distance)
     {
         const float Diagonal = 1.4142f;
@@ -70,12 +77,16 @@ internal sealed class GlyphDrawing : IThreadPoolWorkItem
 
     private static float Best(float a, float b, float c, float d, float e) => Math.Max(Math.Max(a, b), Math.Max(Math.Max(c, d), e));
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public void CopyTo(Texture sheet)
     {
-        var pixels = sheet.picture.pixels;
+        var pixels = MemoryMarshal.Cast<byte, uint>(sheet.picture.pixels.AsSpan());
         for (int row = 0; row < height; row++)
-            for (int column = 0; column < width; column++)
-                pixels[((y + row) * sheet.width + x + column) * 4 + 3] = coverage[row * width + column];
+        {
+            var source = coverage.AsSpan(row * width, width);
+            var target = pixels.Slice((y + row) * sheet.width + x, width);
+            for (int column = 0; column < source.Length; column++) target[column] = (uint)source[column] << 24 | 0x00FFFFFF;
+        }
         sheet.MarkChanged(new Rect(x, y, width, height));
     }
 }

@@ -64,16 +64,20 @@ internal static class GlyphSheet
         };
     }
 
-    /// <summary>Puts finished characters into the texture and waits a moment for the others.</summary>
+    /// <summary>Helps to draw for a moment and puts what is finished into the texture.</summary>
     public static void Collect(double patience = PatienceInMilliseconds)
     {
         if (Drawings.Count == 0) return;
         long start = Stopwatch.GetTimestamp();
+        // From the end: others begin at the front, and characters come after their outlines, which mustn't stand alone.
+        for (int i = Drawings.Count - 1; i >= 0 && IsPatient(); i--) Drawings[i].Execute();
         var wait = new SpinWait();
-        while (Drawings.Exists(static drawing => !drawing.isDone) && Stopwatch.GetElapsedTime(start).TotalMilliseconds < patience) wait.SpinOnce(sleep1Threshold: -1);
+        while (Drawings.Exists(static drawing => !drawing.isDone) && IsPatient()) wait.SpinOnce(sleep1Threshold: -1);
         foreach (var drawing in Drawings)
             if (drawing.isDone) drawing.CopyTo(sheet);
         Drawings.RemoveAll(static drawing => drawing.isDone);
+
+        bool IsPatient() => Stopwatch.GetElapsedTime(start).TotalMilliseconds < patience;
     }
 
     /// <summary>Begins again with what is on screen now. A sheet that fills up at once was too small.</summary>

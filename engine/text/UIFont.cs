@@ -17,9 +17,6 @@ public sealed class UIFont : LiveObject
         All.Add(this);
     }
 
-    /// <summary>A font from a file in memory; the system's own helps out.</summary>
-    public UIFont(string name, byte[] data) : this(name, SystemFonts.candidates) => Add(Typeface.Read(data, 0), name);
-
     /// <summary>The system's own font, which every label has until it gets another one.</summary>
     public static UIFont standard { get; } = new("standard", SystemFonts.candidates);
 
@@ -44,16 +41,19 @@ public sealed class UIFont : LiveObject
     private bool ReadNext()
     {
         while (unread.TryDequeue(out var next))
-            if (File.Exists(next.path) && Add(Typeface.Read(File.ReadAllBytes(next.path), next.index), next.path)) return true;
+        {
+            if (!File.Exists(next.path)) continue;
+            var face = Typeface.Read(File.ReadAllBytes(next.path), next.index);
+            if (face is null)
+            {
+                Log.WarnOnce($"{next.path} is no readable font");
+                continue;
+            }
+            faces.Add(face);
+            return true;
+        }
         if (faces.Count == 0) Log.WarnOnce("no font found: install fonts-wqy-microhei");
         return false;
-    }
-
-    private bool Add(Typeface face, string source)
-    {
-        if (face is null) Log.WarnOnce($"{source} is no readable font");
-        else faces.Add(face);
-        return face is not null;
     }
 
     protected override void OnBuried() => All.Remove(this);

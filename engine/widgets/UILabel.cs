@@ -84,6 +84,9 @@ public partial class UILabel : UIWidget
     /// <summary>How wide the outline is, or how far the shadow falls: to the right and downwards.</summary>
     public Vector2 effectDistance { get => ownEffectDistance; set => Change(ref ownEffectDistance, value); }
 
+    /// <summary>The label has had its first frame, so that its language has been asked for its text.</summary>
+    public bool hasStarted => isStarted;
+
     // ---- what it measures ---------------------------------------------------------------------------------------
 
     /// <summary>The size that the text ended up with after shrinking.</summary>
@@ -149,6 +152,16 @@ public partial class UILabel : UIWidget
         layout.Arrange(FrameOfWidth(float.PositiveInfinity));
         isMeasured = false;
         SetSize(Math.Max(width, (int)MathF.Ceiling(layout.width)), Math.Max(height, layout.lineCount * (ownFontSize + ownSpacingY)));
+    }
+
+    /// <summary>Puts a line feed into a text of one line wherever the label would break it.</summary>
+    public string Wrap(string line)
+    {
+        var frame = FrameOfWidth(width) with { maxLines = 0 };
+        TextLayout.Read(line, ownReadsMarkup, frame.font);
+        var starts = TextLayout.FindLineStarts(frame).Skip(1).ToArray();
+        foreach (int start in starts.Reverse()) line = line.Insert(start, "\n");
+        return line;
     }
 
     /// <summary>What the link at a point of the world leads to, or null.</summary>

@@ -41,12 +41,13 @@ public class FigureTests
         using var sheetImage = SKImage.FromBitmap(sheet);
         using var assembled = Picture(bounds, canvas =>
         {
-            foreach (var (part, cell) in parts.Parts.SelectMany(part => part.Cells.Select(cell => (part, cell))).OrderBy(pair => pair.cell.Order))
+            var cells = parts.Parts.SelectMany(part => part.Cells.Select(cell => (part, cell)));
+            foreach (var (part, cell) in cells.Where(pair => pair.cell.Expression == Expression.Normal).OrderBy(pair => pair.cell.Order))
             {
-                if (cell.Expression != Expression.Normal) continue;
                 var joint = joints[part.Part];
                 float left = joint.X - (cell.Pivot.X + .5f) * cell.Area.Width, top = -joint.Y - (.5f - cell.Pivot.Y) * cell.Area.Height;
-                canvas.DrawImage(sheetImage, cell.Area, SKRect.Create(MathF.Round(left), MathF.Round(top), cell.Area.Width, cell.Area.Height), SKSamplingOptions.Default);
+                var place = SKRect.Create(MathF.Round(left), MathF.Round(top), cell.Area.Width, cell.Area.Height);
+                canvas.DrawImage(sheetImage, cell.Area, place, SKSamplingOptions.Default);
             }
         });
         Assert.InRange(ShareOfDifferentPixels(drawn, assembled), 0, .001);

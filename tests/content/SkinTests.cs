@@ -8,16 +8,17 @@ public class SkinTests
     private static readonly SourceTree Sources = Repository.Sources;
 
     [Fact]
-    public void EverythingTheGameAsksForIsDrawn()
+    public void EveryPictureTheGameAsksForIsDrawn()
     {
-        var output = new PackOutput();
-        foreach (var job in new IPackStep[] { new SkinStep(), new TextPictureStep(), new PlaceStep(), new EffectStep(), new ViewStep() }.SelectMany(step => step.Plan(Sources)))
-            job.Run(output);
-        NeededPictures.Check(Sources, output.Assets, output.Sprites);
-
-        var twice = output.Sprites.GroupBy(sprite => (sprite.Bundle, sprite.Atlas, sprite.Name)).Where(group => group.Count() > 1).Select(group => group.Key.Name);
-        Assert.Empty(twice);
-        Assert.Throws<PackException>(() => NeededPictures.Check(Sources, output.Assets, output.Sprites.Where(sprite => sprite.Name != "common_btn_bg")));
+        var folder = Directory.CreateTempSubdirectory();
+        try
+        {
+            IPackStep[] painters = [new SkinStep(), new TextPictureStep(), new PlaceStep(), new EffectStep(), new ViewStep()];
+            var packer = new Packer(Sources, Path.Combine(folder.FullName, "content"), painters);
+            packer.Run();
+            Assert.DoesNotContain(packer.Mistakes, mistake => mistake.StartsWith("content/art/"));
+        }
+        finally { folder.Delete(true); }
     }
 
     /// <summary>Stretching a piece by its border must give what painting it at that size gives.</summary>

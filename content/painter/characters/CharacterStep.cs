@@ -13,13 +13,15 @@ public sealed class CharacterStep : IPackStep
         {
             string source = $"{Folder}/{key}.txt";
             if (!sources.Exists(source)) throw new PackException(source, 1, $"{key} of {Cast} has no description");
-            yield return new PackJob($"characters/{key} {id}", [source, "content/painter/characters", "content/painter/strokes"], output => Paint(sources, source, id, output));
+            string[] inputs = [source, "content/painter/characters", "content/painter/strokes"];
+            yield return new PackJob($"characters/{key} {id}", inputs, output => Paint(sources, source, id, output));
         }
     }
 
     public static IEnumerable<(int Id, string Key)> ReadCast(SourceTree sources)
     {
-        using var cast = JsonDocument.Parse(sources.ReadBytes(Cast), new JsonDocumentOptions { CommentHandling = JsonCommentHandling.Skip });
+        var withComments = new JsonDocumentOptions { CommentHandling = JsonCommentHandling.Skip };
+        using var cast = JsonDocument.Parse(sources.ReadBytes(Cast), withComments);
         return new[] { "characters", "enemies" }
             .SelectMany(group => cast.RootElement.GetProperty(group).EnumerateArray())
             .Select(member => (member.GetProperty("id").GetInt32(), member.GetProperty("key").GetString()))

@@ -38,7 +38,17 @@ public sealed class DescriptionLine(Node node, FigureColours colours)
 
     public T Choice<T>(string key, T otherwise) where T : struct, Enum => Has(key) ? node.Choice<T>(key) : otherwise;
 
-    public SKColor Colour(string key, SKColor otherwise) => Has(key) ? ReadColour(node.Text(key), reason => node.Error(key, reason)) : otherwise;
+    /// <summary>A setting that is yes or no.</summary>
+    public bool Flag(string key, bool otherwise) => Take(key) switch
+    {
+        null => otherwise,
+        "yes" => true,
+        "no" => false,
+        _ => throw node.Error(key, $"{key} is yes or no"),
+    };
+
+    public SKColor Colour(string key, SKColor otherwise) =>
+        Has(key) ? ReadColour(node.Text(key), reason => node.Error(key, reason)) : otherwise;
 
     /// <summary>The line's next value that has no key.</summary>
     public string Value(string what) => NextValue() ?? throw node.Error($"{Word} needs {what}");
@@ -57,14 +67,15 @@ public sealed class DescriptionLine(Node node, FigureColours colours)
             : throw node.Error($"{value} is none of {string.Join(", ", Enum.GetNames<T>())}");
     }
 
-    public Knot[] Knots(string key, string otherwise = null) => ParseKnots(Take(key) ?? otherwise ?? throw node.Error($"{Word} needs {key}=…"), key);
+    public Knot[] Knots(string key, string otherwise) => ParseKnots(Take(key) ?? otherwise, key);
 
     /// <summary>The line's points: its next value, or an oval=x,y,width,height.</summary>
     public Knot[] Shape()
     {
         if (!Has("oval")) return ParseKnots(Value("points"), null);
         var oval = node.Numbers("oval");
-        return oval.Length is 3 or 4 ? Curve.Oval(oval[0], oval[1], oval[2], oval.Length == 4 ? oval[3] : 0) : throw node.Error("oval", "oval takes x,y,width,height");
+        if (oval.Length is not (3 or 4)) throw node.Error("oval", "oval takes x,y,width,height");
+        return Curve.Oval(oval[0], oval[1], oval[2], oval.Length == 4 ? oval[3] : 0);
     }
 
     /// <summary>Fails for whatever stands in the line and was not read.</summary>

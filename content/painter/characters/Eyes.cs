@@ -11,11 +11,13 @@ public static class Eyes
 
     private sealed record Look(SKColor Iris, float Lid, float Tilt, float Lash, float Flick, Pupil Pupil, SKColor Shut);
 
+    private static readonly SKColor LidShadow = new(0xcb, 0xbe, 0xcb);
+
     /// <summary>Both eyes at their places, or with at=… and size=… a single one.</summary>
     public static void Draw(Figure figure, DescriptionLine line)
     {
-        var look = new Look(line.Colour("iris", Palette.Moss), line.Number("lid", 0), line.Number("tilt", 0), line.Number("lash", 6.5f), line.Number("flick", 1),
-            line.Choice("pupil", Pupil.Round), line.Colour("shut", Palette.Ink));
+        var look = new Look(line.Colour("iris", Palette.Moss), line.Number("lid", 0), line.Number("tilt", 0), line.Number("lash", 6.5f),
+            line.Number("flick", 1), line.Choice("pupil", Pupil.Round), line.Colour("shut", Palette.Ink));
         var size = line.Numbers("size", [36, 46]);
         var which = line.Choice("which", Which.Both);
         var near = line.Point("near", new SKPoint(-24, -48));
@@ -29,9 +31,9 @@ public static class Eyes
 
             void One(Pen face, SKPoint at, float width, float height, int outer)
             {
+                var stern = look with { Lid = MathF.Max(look.Lid, .08f), Tilt = look.Tilt - 5 };
                 if (expression == Expression.Hurt) Squeezed(face.At(at.X, at.Y, 0, 1, outer), width, height, look);
-                else if (expression == Expression.Shout) Open(face, at, width, height, outer, look with { Lid = MathF.Max(look.Lid, .08f), Tilt = look.Tilt - 5 });
-                else Open(face, at, width, height, outer, look);
+                else Open(face, at, width, height, outer, expression == Expression.Shout ? stern : look);
             }
         }
     }
@@ -41,19 +43,25 @@ public static class Eyes
     {
         var colour = line.ColourValue(Palette.Mix(figure.Colours["hair"], Palette.Ink, .6f));
         float inner = line.Number("inner", 0), lift = line.Number("lift", 0), width = line.Number("width", 6.5f);
-        bool bushy = line.Text("bushy", "no") == "yes";
+        bool bushy = line.Flag("bushy", false);
         var which = line.Choice("which", Which.Both);
         foreach (var expression in Enum.GetValues<Expression>())
         {
             var pen = figure.On(FigurePart.Brows, expression);
-            var (low, high) = expression switch { Expression.Hurt => (-7f, 1f), Expression.Shout => (MathF.Max(inner, 0) + 9, lift - 1), _ => (inner, lift) };
+            var (low, high) = expression switch
+            {
+                Expression.Hurt => (-7f, 1f),
+                Expression.Shout => (MathF.Max(inner, 0) + 9, lift - 1),
+                _ => (inner, lift),
+            };
             if (bushy) Pair(Palette.Ink, width + 4);
             Pair(colour, width);
 
             void Pair(SKColor ink, float thick)
             {
-                if (which != Which.Far) pen.Stroke([new(-44, -78 - high), new(-28, -85 - high * .6f + low * .3f), new(-8, -79 + low)], ink, thick);
-                if (which != Which.Near) pen.Stroke([new(30, -79 + low), new(44, -85 - high * .6f + low * .3f), new(56, -78 - high)], ink, thick);
+                float arch = -85 - high * .6f + low * .3f;
+                if (which != Which.Far) pen.Stroke([new(-44, -78 - high), new(-28, arch), new(-8, -79 + low)], ink, thick);
+                if (which != Which.Near) pen.Stroke([new(30, -79 + low), new(44, arch), new(56, -78 - high)], ink, thick);
             }
         }
     }
@@ -73,7 +81,7 @@ public static class Eyes
         float left = pen.Frame.IsMirrored() ? 1 : -1, glint = look.Lid * h * .5f;
         pen.Piece(Curve.Closed(ball), Palette.White, 0, within =>
         {
-            within.Mark([new(-w, -h), new(w, -h), new(w, top + .24f * h), new(0, top + .16f * h), new(-w, top + .3f * h)], new SKColor(0xcb, 0xbe, 0xcb));
+            within.Mark([new(-w, -h), new(w, -h), new(w, top + .24f * h), new(0, top + .16f * h), new(-w, top + .3f * h)], LidShadow);
             within.Mark(Curve.Oval(middle, 0, .42f * w, .52f * h), Palette.Mix(iris, Palette.Ink, .78f));
             within.Mark(Curve.Oval(middle, .05f * h, .36f * w, .44f * h), Palette.Mix(iris, Palette.Ink, .42f));
             within.Mark(Curve.Oval(middle, .22f * h, .31f * w, .27f * h), iris);
@@ -91,7 +99,9 @@ public static class Eyes
     {
         switch (kind)
         {
-            case Pupil.Slit: eye.Mark([new(x, -.36f * h, true), new(x + .09f * w, 0), new(x, .32f * h, true), new(x - .09f * w, 0)], Palette.Ink); break;
+            case Pupil.Slit:
+                eye.Mark([new(x, -.36f * h, true), new(x + .09f * w, 0), new(x, .32f * h, true), new(x - .09f * w, 0)], Palette.Ink);
+                break;
             case Pupil.Star:
                 eye.Mark([.. Enumerable.Range(0, 8).Select(i =>
                 {

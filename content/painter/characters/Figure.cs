@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>A figure while it is drawn, and drawn: its skeleton and a layer for each part, twice more for what an expression changes.</summary>
+/// <summary>A figure: its skeleton and a layer for each part, or one for each expression where these differ.</summary>
 public sealed class Figure(Skeleton skeleton, FigureColours colours, LineWeight weight)
 {
     private readonly SortedDictionary<(FigurePart Part, Expression Expression), FigureLayer> layers = [];

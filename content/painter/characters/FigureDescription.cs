@@ -5,7 +5,7 @@ namespace Content;
 /// <summary>The pictures that show a figure in a pose of their own.</summary>
 public enum FigureView { Stand, Home, Icon, Card, CutIn }
 
-/// <summary>How a view shows the figure: where the middle of its head lies in the picture, how large and how far turned, and with what face.</summary>
+/// <summary>How a view shows the figure: where the middle of its head lies, how large and how far turned it is, and its face.</summary>
 public sealed record Framing(SKPoint Head, float Size, float Turn, Expression Expression);
 
 /// <summary>
@@ -16,8 +16,9 @@ public sealed class FigureDescription
 {
     private static readonly Dictionary<string, Action<Figure, DescriptionLine>> Words = new()
     {
-        ["on"] = Shapes.On, ["arms"] = Limbs.Arms, ["legs"] = Limbs.Legs, ["coat"] = Garments.Coat, ["skirt"] = Garments.Skirt, ["sash"] = Garments.Sash,
-        ["scarf"] = Garments.Scarf, ["head"] = Head.Skull, ["hair"] = Head.Hair, ["eyes"] = Eyes.Draw, ["brows"] = Eyes.Brows, ["mouth"] = Mouths.Draw,
+        ["on"] = Shapes.On, ["arms"] = Limbs.Arms, ["legs"] = Limbs.Legs,
+        ["coat"] = Garments.Coat, ["skirt"] = Garments.Skirt, ["sash"] = Garments.Sash, ["scarf"] = Garments.Scarf,
+        ["head"] = Head.Skull, ["hair"] = Head.Hair, ["eyes"] = Eyes.Draw, ["brows"] = Eyes.Brows, ["mouth"] = Mouths.Draw,
     };
 
     private readonly List<Node> drawn = [];

@@ -17,8 +17,19 @@ public enum FigurePart
 /// <summary>What a face can show. Only the parts Face and Brows differ.</summary>
 public enum Expression { Normal, Hurt, Shout }
 
+public sealed record ArmParts(FigurePart Upper, FigurePart Lower, FigurePart Hand, FigurePart Weapon);
+
+public sealed record LegParts(FigurePart Thigh, FigurePart Shin, FigurePart Foot);
+
 public static class FigureTree
 {
+    public static readonly ArmParts NearArm =
+        new(FigurePart.NearUpperArm, FigurePart.NearLowerArm, FigurePart.NearHand, FigurePart.NearWeapon);
+    public static readonly ArmParts FarArm =
+        new(FigurePart.FarUpperArm, FigurePart.FarLowerArm, FigurePart.FarHand, FigurePart.FarWeapon);
+    public static readonly LegParts NearLeg = new(FigurePart.NearThigh, FigurePart.NearShin, FigurePart.NearFoot);
+    public static readonly LegParts FarLeg = new(FigurePart.FarThigh, FigurePart.FarShin, FigurePart.FarFoot);
+
     public static readonly FigurePart[] Parts = Enum.GetValues<FigurePart>();
 
     /// <summary>The part that carries this one; the hips, which carry all others, have none.</summary>

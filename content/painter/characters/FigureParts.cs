@@ -11,12 +11,17 @@ public sealed record FigureParts(int SheetWidth, int SheetHeight, IReadOnlyList<
 
 /// <param name="Part">Its name, the same in all figures.</param>
 /// <param name="Parent">The part that carries it; none for the hips.</param>
-/// <param name="Position">Its joint from the parent's joint at rest; from the middle of the ground for the hips. Nothing is turned at rest.</param>
+/// <param name="Position">Its joint from the parent's joint at rest; from the middle of the ground for the hips.</param>
+/// <param name="Direction">
+/// Where its bone points at rest, in degrees counter-clockwise: from hanging down for a limb, from upright for all else.
+/// The pictures are drawn so, and a puppet at rest turns nothing. A motion that wants a limb to point somewhere starts from here,
+/// whatever the figure's rest pose is.
+/// </param>
 /// <param name="Cells">
 /// Its pictures. A part without any only carries others. The ink of all parts is drawn before the colours of the first one,
 /// so a part that has both needs two quads.
 /// </param>
-public sealed record PuppetPart(FigurePart Part, FigurePart? Parent, SKPoint Position, IReadOnlyList<PuppetCell> Cells);
+public sealed record PuppetPart(FigurePart Part, FigurePart? Parent, SKPoint Position, float Direction, IReadOnlyList<PuppetCell> Cells);
 
 /// <param name="Expression">The expression that shows this cell; parts that look the same in all of them have only normal cells.</param>
 /// <param name="IsInk">Whether this is the ink behind the part or the part itself.</param>

@@ -49,8 +49,9 @@ public static class Garments
         float length = line.Number("length", 34), flare = line.Number("flare", 10), hemWidth = line.Number("hemwidth", 7);
         var hem = line.Colour("hem", Palette.Paper);
         var marks = Shapes.Marks(line);
-        Knot[] low = [new(-hips - flare, length, true), new(-hips * .3f, length + 7), new(hips * .3f, length + 6), new(hips + flare, length, true)];
-        Knot[] shape = [new(-waist - 1, 0), new(-hips - flare * .6f, length * .55f), .. low, new(hips + flare * .6f, length * .55f), new(waist + 1, 0)];
+        float edge = hips + flare, side = hips + flare * .6f;
+        Knot[] low = [new(-edge, length, true), new(-hips * .3f, length + 7), new(hips * .3f, length + 6), new(edge, length, true)];
+        Knot[] shape = [new(-waist - 1, 0), new(-side, length * .55f), .. low, new(side, length * .55f), new(waist + 1, 0)];
         figure.On(FigurePart.Hips).Piece(Curve.Closed(shape), colour, 8, pen =>
         {
             marks(pen);
@@ -68,7 +69,11 @@ public static class Garments
         var colour = line.ColourValue(Palette.Paper);
         float height = line.Number("height", 11);
         var marks = Shapes.Marks(line);
-        Knot[] shape = [new(-waist - 4, -height), new(-waist - 5, height - 2), new(0, height + 3), new(waist + 5, height - 2), new(waist + 4, -height), new(0, 4 - height)];
+        Knot[] shape =
+        [
+            new(-waist - 4, -height), new(-waist - 5, height - 2), new(0, height + 3),
+            new(waist + 5, height - 2), new(waist + 4, -height), new(0, 4 - height),
+        ];
         figure.On(FigurePart.Hips).Piece(Curve.Closed(shape), colour, 5, pen =>
         {
             pen.Stroke([new(-waist, 2), new(0, 6), new(waist, 1)], Palette.Dark(colour), 3);
@@ -81,7 +86,8 @@ public static class Garments
         var colour = line.ColourValue(Palette.Vermilion);
         var marks = Shapes.Marks(line);
         float size = figure.Skeleton.Pose.Shoulders / 36;
-        figure.On(FigurePart.Scarf).At(0, 0, 0, size).Piece(Curve.Closed("-44,-14 -50,4 -36,20 -4,28 30,22 48,6 46,-12 0,-20"), colour, 8, pen =>
+        var shape = Curve.Closed("-44,-14 -50,4 -36,20 -4,28 30,22 48,6 46,-12 0,-20");
+        figure.On(FigurePart.Scarf).At(0, 0, 0, size).Piece(shape, colour, 8, pen =>
         {
             pen.Stroke("-46,0 -16,14 20,12", Palette.Ink, 3);
             pen.Stroke("44,-4 30,8 8,16", Palette.Ink, 2.6f);

@@ -2,14 +2,14 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>What lies behind a figure on its card, its icon and its cut-in: layers of cut paper in the figure's own colours.</summary>
+/// <summary>What lies behind a figure on its card, its icon and its cut-in: cut paper in the figure's own colours.</summary>
 public sealed record Ground(SKColor Main, SKColor Sheet, SKColor Brush, SKColor Accent, Motif Motif)
 {
     public static readonly Ground Plain = new(Palette.Gold, Palette.Paper, Palette.Ink, Palette.Vermilion, Motif.Mist);
 
     public static Ground Read(DescriptionLine line) => new(
-        line.ColourValue(Plain.Main), line.Colour("sheet", Plain.Sheet), line.Colour("brush", Plain.Brush), line.Colour("accent", Plain.Accent),
-        line.Choice("motif", Plain.Motif));
+        line.ColourValue(Plain.Main), line.Colour("sheet", Plain.Sheet), line.Colour("brush", Plain.Brush),
+        line.Colour("accent", Plain.Accent), line.Choice("motif", Plain.Motif));
 
     public void DrawCard(SKCanvas canvas)
     {
@@ -40,7 +40,8 @@ public sealed record Ground(SKColor Main, SKColor Sheet, SKColor Brush, SKColor 
         for (int i = 0; i < 7; i++)
         {
             float y = height * (i + .5f) / 7;
-            DryBrush.Sweep(canvas, [new(-160 + i % 3 * 90, y + 40), new(width * .4f, y + 6), new(width + 200, y - 46)], 22 + i % 3 * 16, i % 2 == 0 ? pale : Accent, 11 + i);
+            Knot[] line = [new(-160 + i % 3 * 90, y + 40), new(width * .4f, y + 6), new(width + 200, y - 46)];
+            DryBrush.Sweep(canvas, line, 22 + i % 3 * 16, i % 2 == 0 ? pale : Accent, 11 + i);
         }
         DryBrush.Sweep(canvas, [new(-200, height * .86f), new(width * .5f, height * .72f), new(width + 240, height * .5f)], 210, Brush, 4);
         DryBrush.Sweep(canvas, [new(-100, -6), new(width * .5f, -14), new(width + 100, -8)], 44, Palette.Ink, 21);

@@ -21,14 +21,15 @@ public static class Head
             Form.Round => "-64,-84 -66,-50 -54,-20 -26,-3 8,2 38,-4 60,-22 69,-48 65,-74 66,-97 42,-127 0,-137 -48,-124",
             _ => "-62,-84 -62,-52 -50,-24 -24,-6 8,1 36,-6 57,-25 65,-50 61,-74 64,-97 40,-127 0,-137 -46,-124",
         };
-        bool ear = line.Text("ear", "yes") != "no";
+        bool ear = line.Flag("ear", true);
         var marks = Shapes.Marks(line);
         figure.Skull = Curve.Closed(outline);
         var pen = figure.On(FigurePart.Head);
         pen.Piece(figure.Skull, skin, 5, marks);
-        if (ear)
-            pen.Piece(Curve.Closed("-44,-62! -56,-74 -68,-66 -64,-46 -50,-38!"), skin, 3,
-                within => within.Stroke("-50,-52 -58,-60 -60,-64", Palette.Ink, 2.2f), [Curve.Open("-44,-64 -56,-74 -68,-66 -64,-46 -50,-38")]);
+        if (!ear) return;
+        var rim = Curve.Open("-44,-64 -56,-74 -68,-66 -64,-46 -50,-38");
+        pen.Piece(Curve.Closed("-44,-62! -56,-74 -68,-66 -64,-46 -50,-38!"), skin, 3,
+            within => within.Stroke("-50,-52 -58,-60 -60,-64", Palette.Ink, 2.2f), [rim]);
     }
 
     public static void Hair(Figure figure, DescriptionLine line)
@@ -42,7 +43,8 @@ public static class Head
             {
                 case "back":
                     var shape = Curve.Closed(child.Shape());
-                    figure.On(FigurePart.HairBack).Piece(shape, child.ColourValue(Palette.Mix(colour, Palette.Ink, .25f)), 10, Shapes.Marks(child));
+                    var shaded = child.ColourValue(Palette.Mix(colour, Palette.Ink, .25f));
+                    figure.On(FigurePart.HairBack).Piece(shape, shaded, 10, Shapes.Marks(child));
                     break;
                 case "front": Front(figure, child, colour, gleam, depth); break;
                 default: throw child.Error($"{child.Word} is no hair: use back or front");
@@ -55,7 +57,7 @@ public static class Head
     {
         var shape = line.Shape();
         var shine = line.Knots("gleam", Gleam);
-        if (figure.Skull != null && line.Text("shadow", "yes") != "no") CastShadow(figure, shape);
+        if (figure.Skull != null && line.Flag("shadow", true)) CastShadow(figure, shape);
         figure.On(FigurePart.HairFront).Piece(Curve.Closed(shape), colour, depth, pen =>
         {
             pen.Mark(shine, gleam);

@@ -19,16 +19,16 @@ public static class Limbs
         var hem = line.Colour("hem", sleeve);
         var side = line.Choice("side", Side.Both);
         var marks = Shapes.Marks(line);
-        if (side != Side.Near) Arm(FigurePart.FarUpperArm, FigurePart.FarLowerArm, FigurePart.FarHand);
-        if (side != Side.Far) Arm(FigurePart.NearUpperArm, FigurePart.NearLowerArm, FigurePart.NearHand);
+        if (side != Side.Near) Arm(FigureTree.FarArm);
+        if (side != Side.Far) Arm(FigureTree.NearArm);
 
-        void Arm(FigurePart upper, FigurePart fore, FigurePart hand)
+        void Arm(ArmParts arm)
         {
             float root = figure.Skeleton.Pose.Arm[2], elbow = figure.Skeleton.Pose.Arm[3];
-            Hand(figure.On(hand), glove);
-            if (drop > 0) HangingSleeve(figure, fore, drop, sleeve, hem, marks);
-            Limb(figure, fore, elbow, cuff == 0 ? elbow : cuff, lower, lower != skin, marks);
-            Limb(figure, upper, root + 2, elbow + 2, sleeve, lower != sleeve, null);
+            Hand(figure.On(arm.Hand), glove);
+            if (drop > 0) HangingSleeve(figure, arm.Lower, drop, sleeve, hem, marks);
+            Limb(figure, arm.Lower, elbow, cuff == 0 ? elbow : cuff, lower, lower != skin, marks);
+            Limb(figure, arm.Upper, root + 2, elbow + 2, sleeve, lower != sleeve, null);
         }
     }
 
@@ -42,15 +42,15 @@ public static class Limbs
         var kind = line.Choice("kind", Shoe.Boot);
         var side = line.Choice("side", Side.Both);
         var marks = Shapes.Marks(line);
-        if (side != Side.Near) Leg(FigurePart.FarThigh, FigurePart.FarShin, FigurePart.FarFoot);
-        if (side != Side.Far) Leg(FigurePart.NearThigh, FigurePart.NearShin, FigurePart.NearFoot);
+        if (side != Side.Near) Leg(FigureTree.FarLeg);
+        if (side != Side.Far) Leg(FigureTree.NearLeg);
 
-        void Leg(FigurePart thigh, FigurePart lower, FigurePart foot)
+        void Leg(LegParts leg)
         {
             float root = figure.Skeleton.Pose.Leg[2], knee = figure.Skeleton.Pose.Leg[3];
-            Limb(figure, lower, knee, knee * .9f, shin, false, marks);
-            Foot(figure.On(foot), kind, shoe, strap, skin);
-            Limb(figure, thigh, root, knee + 3, trousers, true, null);
+            Limb(figure, leg.Shin, knee, knee * .9f, shin, false, marks);
+            Foot(figure.On(leg.Foot), kind, shoe, strap, skin);
+            Limb(figure, leg.Thigh, root, knee + 3, trousers, true, null);
         }
     }
 
@@ -77,14 +77,14 @@ public static class Limbs
     private static void HangingSleeve(Figure figure, FigurePart fore, float drop, SKColor colour, SKColor hem, Action<Pen> marks)
     {
         var wrist = figure.Skeleton.Frame(fore).MapVector(0, figure.Skeleton.Length(fore) + 4);
-        float side = MathF.Sign(wrist.X), open = wrist.X + side * 7;
-        Knot[] mouth = [new(open, wrist.Y - 15, true), new(open + side * 7, wrist.Y + drop * .5f), new(open + side * 4, wrist.Y + drop, true)];
-        Knot[] shape = [new(0, -14, true), .. mouth, new(wrist.X - side * 12, wrist.Y + drop * 1.06f), new(-side * 4, drop * .62f), new(-side * 12, 8)];
+        float side = MathF.Sign(wrist.X), open = wrist.X + side * 7, low = wrist.Y + drop;
+        Knot[] mouth = [new(open, wrist.Y - 15, true), new(open + side * 7, wrist.Y + drop * .5f), new(open + side * 4, low, true)];
+        Knot[] shape = [new(0, -14, true), .. mouth, new(wrist.X - side * 12, low + 3), new(-side * 4, drop * .62f), new(-side * 12, 8)];
         figure.UprightOn(fore).Piece(Curve.Closed(shape), colour, 7, pen =>
         {
             marks?.Invoke(pen);
             pen.Mark(Ribbon.Band(mouth, 15), hem);
-            Knot[] fold = [new(wrist.X, wrist.Y + 4), new(wrist.X - side * 6, wrist.Y + drop * .5f), new(wrist.X - side * 4, wrist.Y + drop * .85f)];
+            Knot[] fold = [new(wrist.X, wrist.Y + 4), new(wrist.X - side * 6, wrist.Y + drop * .5f), new(wrist.X - side * 4, low - 9)];
             pen.Stroke(fold, Palette.Dark(Palette.Dark(colour)), 3);
         });
     }

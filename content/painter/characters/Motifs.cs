@@ -10,14 +10,19 @@ public static class Motifs
 {
     private static readonly Knot[] Flame = Knot.Parse("-64,20 -74,-50 -40,-110 -50,-190! 6,-150 26,-96 44,-134! 74,-70 64,20");
     private static readonly Knot[] Crest = Knot.Parse("0,60 70,20 140,-50 206,-86 266,-70 292,-26! 262,-40 236,-30 228,0 246,36");
-    private static readonly Knot[] Foam = Knot.Parse("132,-46 204,-92 272,-76 298,-18! 278,-34 268,-20! 254,-44 240,-30! 224,-56 204,-40! 186,-62 160,-42");
+    private static readonly Knot[] Foam = Knot.Parse(
+        "132,-46 204,-92 272,-76 298,-18! 278,-34 268,-20! 254,-44 240,-30! 224,-56 204,-40! 186,-62 160,-42");
     private static readonly Knot[] Leaf = Knot.Parse("0,0! 40,-34 110,-32 180,4! 110,26 40,26");
+    private static readonly Knot[] Crescent = Knot.Parse(
+        "60,-440 -240,-380 -440,-110 -400,210 -150,420 150,420 380,250! 120,300 -110,170 -190,-40 -130,-270 60,-440!");
+    private static readonly Knot[] FarHills = Knot.Parse("-60,1270! 220,1236 480,1290 760,1262 1060,1302 1400,1250! 1400,1400! -60,1400!");
+    private static readonly Knot[] NearHills = Knot.Parse("-60,1310! 260,1300 620,1326 980,1300 1400,1318! 1400,1400! -60,1400!");
     private static readonly Knot[] Kite = Knot.Parse("0,-120! 82,-20! 0,110! -82,-20!");
 
     public static void Behind(SKCanvas canvas, Ground ground)
     {
         if (ground.Motif == Motif.Pinwheel) Pinwheel(canvas, ground);
-        else if (ground.Motif == Motif.Moon) Sheet(canvas, Frames.At(720, 500), Knot.Parse("60,-440 -240,-380 -440,-110 -400,210 -150,420 150,420 380,250! 120,300 -110,170 -190,-40 -130,-270 60,-440!"), ground.Main);
+        else if (ground.Motif == Motif.Moon) Sheet(canvas, Frames.At(720, 500), Crescent, ground.Main);
         else Sheet(canvas, Frames.At(700, 540), Curve.Oval(0, 0, 450), ground.Main);
 
         switch (ground.Motif)
@@ -34,7 +39,7 @@ public static class Motifs
                 Branch(canvas, ground, Frames.At(-60, 420, -24, 1.2f));
                 break;
             case Motif.Moon or Motif.Mist:
-                foreach (var (x, y, width) in new[] { (980, 300, 420), (1120, 372, 460), (40, 560, 420), (180, 632, 300) }) Bar(canvas, ground, x, y, width);
+                Bars(canvas, ground, (980, 300, 420), (1120, 372, 460), (40, 560, 420), (180, 632, 300));
                 break;
         }
     }
@@ -53,11 +58,11 @@ public static class Motifs
                 Branch(canvas, ground, Frames.At(1400, 1290, 192, 1.1f));
                 break;
             case Motif.Kites or Motif.Pinwheel:
-                Sheet(canvas, SKMatrix.Identity, Knot.Parse("-60,1270! 220,1236 480,1290 760,1262 1060,1302 1400,1250! 1400,1400! -60,1400!"), ground.Accent);
-                Sheet(canvas, SKMatrix.Identity, Knot.Parse("-60,1310! 260,1300 620,1326 980,1300 1400,1318! 1400,1400! -60,1400!"), ground.Main);
+                Sheet(canvas, SKMatrix.Identity, FarHills, ground.Accent);
+                Sheet(canvas, SKMatrix.Identity, NearHills, ground.Main);
                 break;
             default:
-                foreach (var (x, y, width) in new[] { (-80, 1216, 460), (60, 1284, 560), (900, 1240, 520), (760, 1308, 640) }) Bar(canvas, ground, x, y, width);
+                Bars(canvas, ground, (-80, 1216, 460), (60, 1284, 560), (900, 1240, 520), (760, 1308, 640));
                 break;
         }
     }
@@ -96,7 +101,7 @@ public static class Motifs
         var place = Frames.At(offset - period * size, y, 0, size);
         int count = (int)(1331 / (period * size)) + 3;
         var crests = Enumerable.Range(0, count).SelectMany(i => Crest.Select(knot => knot with { X = knot.X + i * period }));
-        Sheet(canvas, place, [.. crests, new(count * period, 60, true), new(count * period, 1400, true), new(0, 1400, true)], ground.Accent);
+        Sheet(canvas, place, [.. crests, .. Knot.Corners((count * period, 60), (count * period, 1400), (0, 1400))], ground.Accent);
         for (int i = 0; i < count; i++) Sheet(canvas, place.Then(i * period, 0), Foam, Palette.White, 4);
     }
 
@@ -105,8 +110,9 @@ public static class Motifs
         for (int i = 0; i < 8; i++)
         {
             var place = Frames.At(700, 560, i * 45);
-            Sheet(canvas, place, [new(0, 0, true), new(-40, -560, true), new(330, -480, true)], i % 2 == 0 ? ground.Main : Palette.Mix(ground.Main, ground.Sheet, .55f));
-            Sheet(canvas, place, [new(0, 0, true), new(330, -480, true), new(150, -130, true)], Palette.Mix(ground.Main, Palette.Dark(ground.Main), .35f), 6);
+            var vane = i % 2 == 0 ? ground.Main : Palette.Mix(ground.Main, ground.Sheet, .55f);
+            Sheet(canvas, place, Knot.Corners((0, 0), (-40, -560), (330, -480)), vane);
+            Sheet(canvas, place, Knot.Corners((0, 0), (330, -480), (150, -130)), Palette.Mix(vane, Palette.Dark(vane), .35f), 6);
         }
     }
 
@@ -115,7 +121,12 @@ public static class Motifs
         using var twig = Ribbon.Stroke("-60,0 160,-20 420,30", 12);
         twig.Transform(place);
         TwoTone.Flat(canvas, twig, Palette.Dark(ground.Accent));
-        foreach (var (x, y, angle, size) in new[] { (60, -12, -58f, .9f), (90, -8, 44f, 1f), (180, -16, -44f, 1.05f), (210, -6, 52f, 1f), (300, 2, -34f, .95f), (320, 14, 62f, .85f), (410, 28, 12f, 1f) })
+        (float, float, float, float)[] leaves =
+        [
+            (60, -12, -58, .9f), (90, -8, 44, 1), (180, -16, -44, 1.05f), (210, -6, 52, 1), (300, 2, -34, .95f),
+            (320, 14, 62, .85f), (410, 28, 12, 1),
+        ];
+        foreach (var (x, y, angle, size) in leaves)
         {
             var leaf = place.Then(x, y, angle, size);
             Sheet(canvas, leaf, Leaf, ground.Accent, 9);
@@ -141,6 +152,14 @@ public static class Motifs
         TwoTone.Flat(canvas, bar, Palette.Dark(colour));
     }
 
-    private static void Bar(SKCanvas canvas, Ground ground, float x, float y, float width) =>
-        Sheet(canvas, Frames.At(x, y), [new(0, 0, true), new(width, 0, true), new(width + 32, 30), new(width, 60, true), new(0, 60, true), new(-32, 30)], ground.Accent, 10);
+    /// <summary>Bands of mist, as old picture scrolls have them.</summary>
+    private static void Bars(SKCanvas canvas, Ground ground, params ReadOnlySpan<(float X, float Y, float Width)> bars)
+    {
+        foreach (var (x, y, width) in bars)
+        {
+            Knot[] end = [new(width, 0, true), new(width + 32, 30), new(width, 60, true)];
+            Knot[] shape = [new(0, 0, true), .. end, new(0, 60, true), new(-32, 30)];
+            Sheet(canvas, Frames.At(x, y), shape, ground.Accent, 10);
+        }
+    }
 }

@@ -7,6 +7,8 @@ public static class Mouths
 {
     private enum Mouth { None, Smile, Calm, Smirk, Grin, Fang, Cat, Gruff, Small, Sing, Grit, Shout }
 
+    private const string Laugh = "-3,-18! 13,-16 29,-20! 26,-9 14,-3 3,-7";
+
     private static readonly SKColor Red = new(0x7a, 0x24, 0x30), Tongue = new(0xe2, 0x78, 0x6a);
 
     public static void Draw(Figure figure, DescriptionLine line)
@@ -16,7 +18,7 @@ public static class Mouths
         var shout = line.Choice("shout", Mouth.Shout);
         var at = line.Point("at", default);
         float size = line.Number("size", 1);
-        bool nose = line.Text("nose", "yes") != "no";
+        bool nose = line.Flag("nose", true);
         float blush = line.Number("blush", .28f);
         var skin = figure.Colours["skin"];
         foreach (var expression in Enum.GetValues<Expression>())
@@ -43,9 +45,11 @@ public static class Mouths
             case Mouth.Cat: pen.Stroke("-4,-17 4,-11 13,-16! 22,-11 30,-18", Palette.Ink, 3.4f); break;
             case Mouth.Small: Open(pen, "8,-17 14,-19 21,-17 20,-11 14,-9 9,-11", null); break;
             case Mouth.Sing: Open(pen, "6,-20 14,-24 24,-20 25,-10 15,-4 6,-10", "8,-6 15,-11 23,-6 15,0"); break;
-            case Mouth.Grin: Open(pen, "-3,-18! 13,-16 29,-20! 26,-9 14,-3 3,-7", "2,-4 14,-10 26,-4 14,2", "-4,-22! 30,-24! 27,-15! 14,-12! 0,-13!"); break;
-            case Mouth.Fang: Open(pen, "-3,-18! 13,-16 29,-20! 26,-9 14,-3 3,-7", "2,-4 14,-10 26,-4 14,2", "17,-21! 27,-21! 22,-10!"); break;
-            case Mouth.Shout: Open(pen, "-6,-21! 13,-24 32,-23! 29,-8 15,0 1,-5", "2,-3 15,-11 28,-4 14,5", "-8,-26! 34,-28! 29,-18! 14,-18! -3,-16!"); break;
+            case Mouth.Grin: Open(pen, Laugh, "2,-4 14,-10 26,-4 14,2", "-4,-22! 30,-24! 27,-15! 14,-12! 0,-13!"); break;
+            case Mouth.Fang: Open(pen, Laugh, "2,-4 14,-10 26,-4 14,2", "17,-21! 27,-21! 22,-10!"); break;
+            case Mouth.Shout:
+                Open(pen, "-6,-21! 13,-24 32,-23! 29,-8 15,0 1,-5", "2,-3 15,-11 28,-4 14,5", "-8,-26! 34,-28! 29,-18! 14,-18! -3,-16!");
+                break;
             case Mouth.Grit:
                 pen.Piece(Curve.Closed("-4,-17! 5,-20 13,-18 22,-21 31,-18! 28,-8 14,-9 1,-6"), Palette.White, 0, within =>
                 {

@@ -22,30 +22,34 @@ public static class Patterns
                 pen.Mark(Ribbon.Band([new(area[0], y), new(area[2], y)], width), colour);
                 continue;
             }
-            for (float x = area[0] + row % 2 * step / 2; x <= area[2]; x += step) One(pen, pattern, x, y, step, colour, width, row);
+            for (float x = area[0] + row % 2 * step / 2; x <= area[2]; x += step) One(pen.At(x, y, 0, step), pattern, colour, width / step);
         }
     }
 
-    private static void One(Pen pen, Pattern pattern, float x, float y, float step, SKColor colour, float width, int row)
+    /// <summary>One figure of the pattern in a field of the size 1.</summary>
+    private static void One(Pen pen, Pattern pattern, SKColor colour, float width)
     {
         switch (pattern)
         {
-            case Pattern.Dots: pen.Mark(Curve.Oval(x, y, width), colour); break;
-            case Pattern.Checks: pen.Mark([new(x, y, true), new(x + step / 2, y, true), new(x + step / 2, y + step, true), new(x, y + step, true)], colour); break;
-            case Pattern.Triangles: pen.Mark([new(x, y, true), new(x + step / 2, y + step, true), new(x - step / 2, y + step, true)], colour); break;
+            case Pattern.Dots: pen.Mark(Curve.Oval(0, 0, width), colour); break;
+            case Pattern.Checks: pen.Mark("0,0! .5,0! .5,1! 0,1!", colour); break;
+            case Pattern.Triangles: pen.Mark("0,0! .5,1! -.5,1!", colour); break;
+            case Pattern.Crescents: pen.Mark("-.2,-.2! -.25,.12 .05,.26 .24,.06! 0,.08", colour); break;
             case Pattern.Crosses:
-                pen.Stroke([new(x - step * .22f, y), new(x + step * .22f, y)], colour, width);
-                pen.Stroke([new(x, y - step * .22f), new(x, y + step * .22f)], colour, width);
+                pen.Stroke("-.22,0 .22,0", colour, width);
+                pen.Stroke("0,-.22 0,.22", colour, width);
                 break;
-            case Pattern.Crescents:
-                pen.Mark([new(x - step * .2f, y - step * .2f, true), new(x - step * .25f, y + step * .12f), new(x + step * .05f, y + step * .26f),
-                    new(x + step * .24f, y + step * .06f, true), new(x, y + step * .08f)], colour);
+            case Pattern.Scales: Arc(.48f); break;
+            case Pattern.Waves:
+                Arc(.48f);
+                Arc(.28f);
                 break;
-            case Pattern.Waves or Pattern.Scales:
-                foreach (float radius in pattern == Pattern.Waves ? new[] { .48f, .28f } : [.48f])
-                    pen.Mark(Ribbon.Band([new(x - step * radius, y), new(x - step * radius * .7f, y - step * radius * .7f), new(x, y - step * radius),
-                        new(x + step * radius * .7f, y - step * radius * .7f), new(x + step * radius, y)], width), colour);
-                break;
+        }
+
+        void Arc(float radius)
+        {
+            float slant = radius * .7f;
+            pen.Mark(Ribbon.Band([new(-radius, 0), new(-slant, -slant), new(0, -radius), new(slant, -slant), new(radius, 0)], width), colour);
         }
     }
 }

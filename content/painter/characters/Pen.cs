@@ -15,7 +15,8 @@ public sealed class Pen(FigureLayer layer, SKMatrix frame, LineWeight weight, bo
 
     public SKMatrix Frame => frame;
 
-    public Pen At(float x, float y, float angle = 0, float size = 1, float flip = 1) => new(layer, frame.Then(x, y, angle, size, flip), weight, within);
+    public Pen At(float x, float y, float angle = 0, float size = 1, float flip = 1) =>
+        new(layer, frame.Then(x, y, angle, size, flip), weight, within);
 
     /// <summary>
     /// A piece in two tones with its ink. The depth says how far the light reaches round it. Marks are drawn within its edge.

@@ -9,7 +9,8 @@ public static class Portraits
     public static SKBitmap Home(FigureDescription description)
     {
         const int width = 750, height = 1000, margin = 14, beyond = 34;
-        var (figure, framing) = description.Paint(FigureView.Home, LineWeight.Figure, new Framing(default, 2.15f, 0, Expression.Normal));
+        var usual = new Framing(default, 2.15f, 0, Expression.Normal);
+        var (figure, framing) = description.Paint(FigureView.Home, LineWeight.Figure, usual);
         var bounds = figure.Bounds(framing.Expression);
         float size = MathF.Min(framing.Size, MathF.Min((width + 2 * beyond) / bounds.Width, (height - 2 * margin) / bounds.Height));
         return Draw(width, height, canvas =>
@@ -23,7 +24,8 @@ public static class Portraits
     public static SKBitmap Icon(FigureDescription description)
     {
         const int size = 128;
-        var (figure, framing) = description.Paint(FigureView.Icon, LineWeight.Portrait, new Framing(new SKPoint(64, 72), .52f, 0, Expression.Normal));
+        var usual = new Framing(new SKPoint(64, 72), .52f, 0, Expression.Normal);
+        var (figure, framing) = description.Paint(FigureView.Icon, LineWeight.Portrait, usual);
         return Draw(size, size, canvas =>
         {
             description.Ground.DrawIcon(canvas, size);
@@ -34,7 +36,8 @@ public static class Portraits
     public static SKBitmap Card(FigureDescription description)
     {
         const int size = 1331;
-        var (figure, framing) = description.Paint(FigureView.Card, LineWeight.Portrait, new Framing(new SKPoint(690, 470), 3.3f, 6, Expression.Normal));
+        var usual = new Framing(new SKPoint(690, 470), 3.3f, 6, Expression.Normal);
+        var (figure, framing) = description.Paint(FigureView.Card, LineWeight.Portrait, usual);
         return Draw(size, size, canvas =>
         {
             description.Ground.DrawCard(canvas);
@@ -48,7 +51,8 @@ public static class Portraits
     public static SKBitmap CutIn(FigureDescription description)
     {
         const int width = 1334, height = 500;
-        var (figure, framing) = description.Paint(FigureView.CutIn, LineWeight.Portrait, new Framing(new SKPoint(740, 236), 2.7f, -4, Expression.Shout));
+        var usual = new Framing(new SKPoint(740, 236), 2.7f, -4, Expression.Shout);
+        var (figure, framing) = description.Paint(FigureView.CutIn, LineWeight.Portrait, usual);
         return Draw(width, height, canvas =>
         {
             description.Ground.DrawCutIn(canvas, width, height);

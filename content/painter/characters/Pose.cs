@@ -32,7 +32,8 @@ public sealed record Pose
     /// <summary>This pose with everything that a line of a description sets.</summary>
     public Pose With(DescriptionLine line) => this with
     {
-        Neck = line.Point("neck", Neck), Hip = line.Point("hip", Hip), NearHand = line.Point("near", NearHand), FarHand = line.Point("far", FarHand),
+        Neck = line.Point("neck", Neck), Hip = line.Point("hip", Hip),
+        NearHand = line.Point("near", NearHand), FarHand = line.Point("far", FarHand),
         Feet = line.Numbers("feet", Feet), Lift = line.Numbers("lift", Lift), Elbows = line.Numbers("elbows", Elbows),
         Weapons = line.Numbers("weapons", Weapons), Tilt = line.Number("tilt", Tilt),
         Shoulders = line.Number("shoulders", Shoulders), Waist = line.Number("waist", Waist), Hips = line.Number("hips", Hips),

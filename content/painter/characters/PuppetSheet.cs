@@ -30,8 +30,13 @@ public static class PuppetSheet
             foreach (var (part, layer) in figure.Layers(expression))
             {
                 if (expression != Expression.Normal && !part.HasExpressions()) continue;
-                if (!layer.InkBounds.IsEmpty) cuttings.Add(new Cutting(part, expression, true, layer, SKRectI.Ceiling(layer.InkBounds, true)));
-                if (!layer.PaintBounds.IsEmpty) cuttings.Add(new Cutting(part, expression, false, layer, SKRectI.Ceiling(layer.PaintBounds, true)));
+                Add(true, layer.InkBounds);
+                Add(false, layer.PaintBounds);
+
+                void Add(bool isInk, SKRect bounds)
+                {
+                    if (!bounds.IsEmpty) cuttings.Add(new Cutting(part, expression, isInk, layer, SKRectI.Ceiling(bounds, true)));
+                }
             }
         return cuttings;
     }
@@ -49,7 +54,7 @@ public static class PuppetSheet
     /// <summary>Rows of falling height, on the sheet width that wastes least.</summary>
     private static (Dictionary<Cutting, SKRectI> Places, int Width, int Height) Arrange(List<Cutting> cuttings)
     {
-        var sorted = cuttings.OrderByDescending(cutting => cutting.Source.Height).ThenByDescending(cutting => cutting.Source.Width).ToList();
+        var sorted = cuttings.OrderByDescending(cutting => (cutting.Source.Height, cutting.Source.Width)).ToList();
         int widest = cuttings.Max(cutting => cutting.Source.Width) + 2 * Gap;
         return Enumerable.Range(1, WidestSheet / 64).Select(step => step * 64).Where(width => width >= widest)
             .Select(width => Rows(sorted, width))
@@ -86,7 +91,9 @@ public static class PuppetSheet
         {
             var joint = skeleton.Joint(part);
             var from = part.Parent() is { } parent ? skeleton.Joint(parent) : default;
-            return new PuppetPart(part, part.Parent(), new SKPoint(joint.X - from.X, from.Y - joint.Y), [.. cells[part].OrderBy(cell => cell.Order).ThenBy(cell => cell.Expression)]);
+            var position = new SKPoint(joint.X - from.X, from.Y - joint.Y);
+            var ordered = cells[part].OrderBy(cell => (cell.Order, cell.Expression)).ToList();
+            return new PuppetPart(part, part.Parent(), position, -skeleton.Frame(part).Turn(), ordered);
         }).ToList();
     }
 

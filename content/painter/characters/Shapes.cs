@@ -16,13 +16,13 @@ public static class Shapes
         var part = line.ChoiceValue<FigurePart>();
         var at = line.Point("at", default);
         float turn = line.Number("turn", 0), size = line.Number("size", 1), flip = line.Number("flip", 1);
-        bool upright = line.Text("upright", "no") == "yes";
+        bool upright = line.Flag("upright", false);
         if (line.Has("when") && !part.HasExpressions()) throw line.Error($"{part} looks the same in every expression");
 
         if (upright) Draw(figure.UprightOn(part));
-        else if (line.Has("when")) Draw(figure.On(part, line.Choice("when", Expression.Normal)));
+        else if (line.Has("when") || !part.HasExpressions()) Draw(figure.On(part, line.Choice("when", Expression.Normal)));
         else
-            foreach (var expression in part.HasExpressions() ? Enum.GetValues<Expression>() : [Expression.Normal]) Draw(figure.On(part, expression));
+            foreach (var expression in Enum.GetValues<Expression>()) Draw(figure.On(part, expression));
 
         void Draw(Pen pen)
         {
@@ -60,8 +60,9 @@ public static class Shapes
         var shape = Curve.Closed(line.Shape());
         var colour = line.ColourValue(Palette.Paper);
         float depth = line.Number("depth", 5);
-        SKPath[] seams = line.Has("seam") ? line.Text("seam", "") == "none" ? [] : [Curve.Open(line.Knots("seam"))] : null;
-        pen.Piece(shape, colour, depth, Marks(line), seams, line.Text("plate", "yes") != "no");
+        // Without ink a piece is soft: fog, a glow.
+        bool ink = line.Flag("ink", true);
+        pen.Piece(shape, colour, depth, Marks(line), ink ? null : [], ink);
     }
 
     /// <summary>Cloth, rope or a branch along a line; the width is given for its start and its end.</summary>

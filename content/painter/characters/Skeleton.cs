@@ -26,16 +26,19 @@ public sealed class Skeleton
         var waist = torso.Then(0, TorsoLength * .72f);
         var head = Frames.At(neck.X + 2, neck.Y + 8, pose.Tilt, pose.Head);
 
-        foreach (var part in new[] { FigurePart.Torso, FigurePart.Tail, FigurePart.Back, FigurePart.Scarf }) Set(part, torso, neck);
-        foreach (var part in new[] { FigurePart.Head, FigurePart.HairBack, FigurePart.Face, FigurePart.HairFront, FigurePart.Brows, FigurePart.HeadWear })
-            Set(part, head, head.MapPoint(0, -8));
+        Set(FigurePart.Head, head, head.MapPoint(0, -8));
+        foreach (var part in FigureTree.Parts)
+        {
+            if (part.Parent() == FigurePart.Head) Set(part, head, head.MapPoint(0, -8));
+            else if (part is FigurePart.Torso or FigurePart.Tail or FigurePart.Back or FigurePart.Scarf) Set(part, torso, neck);
+        }
         Set(FigurePart.Hips, waist, hip);
         joints[FigurePart.Torso] = waist.MapPoint(0, 0);
 
-        Arm(1, pose.FarHand, pose.Elbows[1], pose.Weapons[1], FigurePart.FarUpperArm, FigurePart.FarLowerArm, FigurePart.FarHand, FigurePart.FarWeapon);
-        Arm(-1, pose.NearHand, pose.Elbows[0], pose.Weapons[0], FigurePart.NearUpperArm, FigurePart.NearLowerArm, FigurePart.NearHand, FigurePart.NearWeapon);
-        Leg(1, pose.Feet[1], pose.Lift[1], FigurePart.FarThigh, FigurePart.FarShin, FigurePart.FarFoot);
-        Leg(-1, pose.Feet[0], pose.Lift[0], FigurePart.NearThigh, FigurePart.NearShin, FigurePart.NearFoot);
+        Arm(FigureTree.FarArm, 1, pose.FarHand, pose.Elbows[1], pose.Weapons[1]);
+        Arm(FigureTree.NearArm, -1, pose.NearHand, pose.Elbows[0], pose.Weapons[0]);
+        Leg(FigureTree.FarLeg, 1, pose.Feet[1], pose.Lift[1]);
+        Leg(FigureTree.NearLeg, -1, pose.Feet[0], pose.Lift[0]);
     }
 
     /// <summary>The part's own coordinates in figure pixels.</summary>
@@ -53,27 +56,27 @@ public sealed class Skeleton
         joints[part] = joint;
     }
 
-    private void Arm(int side, SKPoint target, float bend, float weaponAngle, FigurePart upper, FigurePart lower, FigurePart hand, FigurePart weapon)
+    private void Arm(ArmParts arm, int side, SKPoint target, float bend, float weaponAngle)
     {
         var shoulder = new SKPoint(Pose.Neck.X + side * (Pose.Shoulders - 9), Pose.Neck.Y + 20);
         var elbow = Bend(shoulder, target, Pose.Arm[0], Pose.Arm[1], bend);
         var wrist = new SKPoint(target.X + (elbow.X - target.X) * .35f, target.Y + (elbow.Y - target.Y) * .35f);
-        Limb(upper, shoulder, elbow);
-        Limb(lower, elbow, wrist);
+        Limb(arm.Upper, shoulder, elbow);
+        Limb(arm.Lower, elbow, wrist);
         float angle = Angle(elbow, wrist);
         // The thumb shows forward or up.
-        Set(hand, Frames.At(target.X, target.Y, angle, Pose.Hand, MathF.Sin(angle * MathF.PI / 180) > .3f ? -1 : 1), wrist);
-        Set(weapon, Frames.At(target.X, target.Y, weaponAngle), target);
+        Set(arm.Hand, Frames.At(target.X, target.Y, angle, Pose.Hand, MathF.Sin(angle * MathF.PI / 180) > .3f ? -1 : 1), wrist);
+        Set(arm.Weapon, Frames.At(target.X, target.Y, weaponAngle), target);
     }
 
-    private void Leg(int side, float x, float lift, FigurePart thigh, FigurePart shin, FigurePart foot)
+    private void Leg(LegParts leg, int side, float x, float lift)
     {
         var hip = new SKPoint(Pose.Hip.X + side * Pose.Hips * .48f, Pose.Hip.Y + 4);
         var ankle = new SKPoint(x, -18 - lift);
         var knee = Bend(hip, ankle, Pose.Leg[0], Pose.Leg[1], -1);
-        Limb(thigh, hip, knee);
-        Limb(shin, knee, ankle);
-        Set(foot, Frames.At(x, -lift, lift * .6f, Pose.Foot), ankle);
+        Limb(leg.Thigh, hip, knee);
+        Limb(leg.Shin, knee, ankle);
+        Set(leg.Foot, Frames.At(x, -lift, lift * .6f, Pose.Foot), ankle);
     }
 
     private void Limb(FigurePart part, SKPoint from, SKPoint to)

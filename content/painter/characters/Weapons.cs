@@ -21,15 +21,17 @@ public static class Weapons
         switch (weapon)
         {
             case Weapon.Blade:
+                var shade = Palette.Mix(Palette.Dark(main), new SKColor(0xa9, 0xc7, 0xe4), .5f);
                 pen.Piece(Curve.Closed("-8,-20! -9,-80 4,-112! 10,-84 8,-20!"), main, 0,
-                    within => within.Mark("2,-20! 2,-84 4,-112! 16,-80! 12,-20!", Palette.Mix(Palette.Dark(main), new SKColor(0xa9, 0xc7, 0xe4), .5f)));
+                    within => within.Mark("2,-20! 2,-84 4,-112! 16,-80! 12,-20!", shade));
                 pen.Piece(Curve.Closed("-5,-16! 5,-16! 5,22! -5,22!"), grip, 3);
                 pen.Piece(Curve.Closed("-17,-22 0,-25 17,-22 17,-14 0,-12 -17,-14"), Palette.Gold, 3);
                 break;
             case Weapon.Bow:
                 pen.Piece(Curve.Closed("-20,-168! -18,-168! -18,150! -20,150!"), Palette.White, 0, null, []);
-                pen.Piece(Ribbon.Along(Knot.Parse("-26,-172 2,-130 16,-60 4,0 16,60 0,116 -26,152"), t => 2.5f + 4 * MathF.Max(0, MathF.Sin(MathF.PI * t))),
-                    main, 3, within => within.Mark("-12,-12! 30,-12! 30,12! -12,12!", grip));
+                var stave = Knot.Parse("-26,-172 2,-130 16,-60 4,0 16,60 0,116 -26,152");
+                pen.Piece(Ribbon.Along(stave, t => 2.5f + 4 * MathF.Max(0, MathF.Sin(MathF.PI * t))), main, 3,
+                    within => within.Mark("-12,-12! 30,-12! 30,12! -12,12!", grip));
                 break;
             case Weapon.Claws:
                 foreach (var (x, y, angle) in new[] { (-11, 7, 30), (0, 11, 0), (11, 7, -30) })
@@ -42,7 +44,8 @@ public static class Weapons
                 pen.Piece(Curve.Closed("-6,2! -54,-34! -48,-24! -20,14!"), main, 0);
                 pen.Piece(Curve.Closed("-54,-34! -74,-14! -46,-22!"), main, 0);
                 pen.Piece(Curve.Closed("-24,10! 0,0! 28,10! 4,26!"), main, 4);
-                pen.Piece(Curve.Closed("-24,10! -2,-56! 28,10!"), main, 0, within => within.Mark("2,12! -2,-56! 34,12!", Palette.Mix(main, fold, .45f)));
+                pen.Piece(Curve.Closed("-24,10! -2,-56! 28,10!"), main, 0,
+                    within => within.Mark("2,12! -2,-56! 34,12!", Palette.Mix(main, fold, .45f)));
                 break;
         }
     }

@@ -27,7 +27,8 @@ public static class DryBrush
         using var paint = new SKPaint { Color = colour, IsAntialias = true };
         for (int i = 0; i < count; i++)
         {
-            float angle = random.NextSingle() * MathF.Tau, far = spread * MathF.Sqrt(-2 * MathF.Log(1 - random.NextSingle())), size = 1.5f + 1.5f * random.NextSingle();
+            float angle = random.NextSingle() * MathF.Tau, far = spread * MathF.Sqrt(-2 * MathF.Log(1 - random.NextSingle()));
+            float size = 1.5f + 1.5f * random.NextSingle();
             canvas.DrawCircle(centre.X + far * MathF.Cos(angle), centre.Y + far * .6f * MathF.Sin(angle), size * size, paint);
         }
     }

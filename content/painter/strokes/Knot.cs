@@ -10,6 +10,14 @@ public readonly record struct Knot(float X, float Y, bool Sharp = false)
 
     public static implicit operator SKPoint(Knot knot) => new(knot.X, knot.Y);
 
+    /// <summary>Points that are all sharp: a shape with straight sides.</summary>
+    public static Knot[] Corners(params ReadOnlySpan<(float X, float Y)> corners)
+    {
+        var knots = new Knot[corners.Length];
+        for (int i = 0; i < knots.Length; i++) knots[i] = new Knot(corners[i].X, corners[i].Y, true);
+        return knots;
+    }
+
     /// <summary>Reads "x,y x,y! …", where "!" marks a sharp point.</summary>
     public static Knot[] Parse(string text)
     {

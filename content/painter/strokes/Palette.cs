@@ -13,8 +13,9 @@ public static class Palette
 
     private static readonly Dictionary<string, SKColor> Names = new()
     {
-        ["ink"] = Ink, ["paper"] = Paper, ["white"] = White, ["vermilion"] = Vermilion, ["indigo"] = Indigo, ["gold"] = Gold, ["moss"] = Moss,
-        ["plum"] = Plum, ["celadon"] = Celadon, ["fur"] = Fur, ["straw"] = Straw, ["grey"] = Grey, ["leather"] = Leather, ["steel"] = Steel,
+        ["ink"] = Ink, ["paper"] = Paper, ["white"] = White, ["vermilion"] = Vermilion, ["indigo"] = Indigo, ["gold"] = Gold,
+        ["moss"] = Moss, ["plum"] = Plum, ["celadon"] = Celadon, ["fur"] = Fur, ["straw"] = Straw,
+        ["grey"] = Grey, ["leather"] = Leather, ["steel"] = Steel,
     };
 
     /// <summary>A colour by its name or as #rrggbb.</summary>
@@ -28,6 +29,9 @@ public static class Palette
     }
 
     /// <summary>The second tone: the colour seen through thin violet ink.</summary>
-    public static SKColor Dark(SKColor colour) =>
-        new((byte)MathF.Round(colour.Red * .74f), (byte)MathF.Round(colour.Green * .66f), (byte)MathF.Round(colour.Blue * .78f), colour.Alpha);
+    public static SKColor Dark(SKColor colour)
+    {
+        byte Through(byte light, float share) => (byte)MathF.Round(light * share);
+        return new SKColor(Through(colour.Red, .74f), Through(colour.Green, .66f), Through(colour.Blue, .78f), colour.Alpha);
+    }
 }

@@ -11,10 +11,6 @@ public static class Ribbon
 
     public static SKPath Stroke(string line, float width) => Stroke(Knot.Parse(line), width);
 
-    /// <summary>A stroke that starts full and runs out, like a lock of hair or a whip.</summary>
-    public static SKPath Taper(IReadOnlyList<Knot> line, float width) =>
-        Along(line, t => width / 2 * MathF.Sqrt(MathF.Max(0, 1 - t)));
-
     public static SKPath Band(IReadOnlyList<Knot> line, float width) => Along(line, _ => width / 2);
 
     public static SKPath Band(string line, float width) => Band(Knot.Parse(line), width);

@@ -23,12 +23,10 @@ public static class TwoTone
         canvas.DrawPath(line, paint);
     }
 
-    /// <summary>Fills a shape with its dark tone and lays the same shape in the colour itself on top, moved to the light by the depth.</summary>
-    public static void Fill(SKCanvas canvas, SKPath shape, SKColor colour, float depth) => Fill(canvas, shape, colour, Palette.Dark(colour), depth);
-
-    public static void Fill(SKCanvas canvas, SKPath shape, SKColor colour, SKColor dark, float depth)
+    /// <summary>Fills a shape with its dark tone and lays the same shape in the colour itself on top, moved to the light.</summary>
+    public static void Fill(SKCanvas canvas, SKPath shape, SKColor colour, float depth)
     {
-        Flat(canvas, shape, dark);
+        Flat(canvas, shape, Palette.Dark(colour));
         canvas.Save();
         canvas.ClipPath(shape, antialias: true);
         canvas.Translate(ToLight.X * depth, ToLight.Y * depth);
@@ -44,7 +42,8 @@ public static class TwoTone
     {
         using var paint = new SKPaint
         {
-            Color = Palette.Ink, IsAntialias = true, Style = SKPaintStyle.StrokeAndFill, StrokeWidth = 2 * width * size, StrokeJoin = SKStrokeJoin.Round,
+            Color = Palette.Ink, IsAntialias = true, Style = SKPaintStyle.StrokeAndFill,
+            StrokeWidth = 2 * width * size, StrokeJoin = SKStrokeJoin.Round,
         };
         canvas.Save();
         canvas.Translate(1.2f * size, 1.7f * size);
