@@ -36,7 +36,8 @@ while (!window.isClosing && !device.hasQuit)
     }
     World.Step(frames);
     sound.Follow();
-    window.Show();
+    window.Draw(Drawing.Collect());
+    window.Swap();
 }
 World.Pause(true);
 World.Clear();
