@@ -11,16 +11,16 @@ public sealed class Effect
 {
     private const double Longest = 7;
 
+    private readonly string name;
     private readonly Recipe recipe;
     private readonly Room room;
     private readonly float air;
 
-    public string Name { get; }
     public double Loudness { get; }
 
     public Effect(Node node, IReadOnlyDictionary<string, Recipe> recipes, Orchestra orchestra)
     {
-        Name = NameOf(node);
+        name = NameOf(node);
         Loudness = node.Number("loudness");
         air = node.Number("air", 0);
         room = air > 0 ? orchestra.Room(node.Text("room"), node) : null;
@@ -32,7 +32,7 @@ public sealed class Effect
     public Track Play(int rate)
     {
         var track = new Track((int)(Longest * rate), rate);
-        recipe.Play(track, new Stroke(0, 0, 0, 1) { Seed = Noise.Seed(Name) });
+        recipe.Play(track, new Stroke(0, 0, 0, 1) { Seed = Noise.Seed(name) });
         if (room != null) track.Add(room.Answer(track), air);
         return track;
     }

@@ -8,7 +8,7 @@ public sealed class SoundStep : IPackStep
 {
     private const string Music = "content/sounds/music", Jingles = "content/sounds/jingles", EffectBundle = "sound/se";
 
-    private static readonly string[] Always = ["content/composer", "content/packer/Notation.cs", "content/packer/Qoa.cs", Orchestra.Folder];
+    private static readonly string[] Always = ["content/composer", "content/packer/Notation.cs", "engine/files/Qoa.cs", Orchestra.Folder];
 
     public IEnumerable<PackJob> Plan(SourceTree sources)
     {

@@ -14,7 +14,7 @@ namespace Content.Composer;
 public sealed class SteadyTone : Layer
 {
     private const int Step = 16;
-    private const double Joined = 0.03, SlideTime = 0.07;
+    private const double Joined = 0.03, SlideTime = 0.07, TongueTime = 0.02;
 
     private readonly Wave loud, quiet;
     private readonly float attack, release, glide, vibrato, beat, after, breath, detune, spread;
@@ -97,8 +97,8 @@ public sealed class SteadyTone : Layer
                 if (i % Step == 0)
                 {
                     Advance(time);
-                    float target = time < line[^1].End ? line[note].Force : 0;
-                    double seconds = target > height ? tone.attack : tone.release;
+                    float target = Target(time);
+                    double seconds = target > height ? tone.attack : Math.Min(tone.release, time < line[^1].End ? TongueTime : tone.release);
                     step = (target - height) * (float)(1 - Math.Exp(-3 * Step / (seconds * rate))) / Step;
                 }
                 height += step;
@@ -108,6 +108,15 @@ public sealed class SteadyTone : Layer
             }
         }
 
+        /// <summary>How loud it wants to be: between two notes the tongue closes for a moment, and a long note opens.</summary>
+        private float Target(double time)
+        {
+            if (time >= line[^1].End) return 0;
+            double age = time - line[note].Start;
+            if (note > 0 && !line[note].Slide && age < TongueTime) return line[note].Force * 0.4f;
+            return line[note].Force * (float)(0.82 + 0.18 * Math.Min(1, age / 0.3));
+        }
+
         private double Height(int index) => 12 * Math.Log2(tone.FrequencyOf(line[index]) / 440);
 
         private void Advance(double time)
@@ -115,7 +124,7 @@ public sealed class SteadyTone : Layer
             while (note + 1 < line.Length && time >= line[note + 1].Start)
             {
                 note++;
-                if (!line[note].Slide) { bite = 1; height *= 0.8f; }
+                if (!line[note].Slide) bite = 1;
             }
             double seconds = line[note].Slide ? SlideTime : Math.Max(tone.glide, 0.001), age = time - line[note].Start;
             pitch += (Height(note) - pitch) * (1 - Math.Exp(-3 * Step / (seconds * rate)));
