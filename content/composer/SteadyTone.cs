@@ -66,7 +66,7 @@ public sealed class SteadyTone : Layer
         private SweepFilter air;
         private int note;
         private double pitch, phase, turn, drift;
-        private float height, bite;
+        private float height, bite, puff;
         private float[] loudTurn, quietTurn;
 
         public Breath(SteadyTone tone, Stroke[] line, Track track, int copy, float aside)
@@ -87,7 +87,7 @@ public sealed class SteadyTone : Layer
         {
             int start = tone.StartOf(line[0], track);
             double length = line[^1].End - line[0].Start;
-            int end = Math.Min(track.Length - start, (int)((length + tone.release * 1.5) * rate));
+            int end = Math.Min(track.Length - start, (int)((length + tone.release * 2.5) * rate));
             pitch = Height(0);
             bite = 1;
             float step = 0;
@@ -130,6 +130,7 @@ public sealed class SteadyTone : Layer
             pitch += (Height(note) - pitch) * (1 - Math.Exp(-3 * Step / (seconds * rate)));
             drift = drift * 0.999 + noise.Next() * 0.0016;
             bite *= (float)Math.Exp(-Step / (0.035 * rate));
+            puff += (bite - puff) * 0.2f;
 
             double swell = Math.Clamp((age - tone.after) / 0.4, 0, 1);
             double wave = Math.Sin(2 * Math.PI * tone.beat * age) * swell * tone.vibrato / 100;
@@ -149,7 +150,7 @@ public sealed class SteadyTone : Layer
             float sample = soft + (full - soft) * Math.Min(1, height);
             if (tone.breath == 0) return sample;
             var (band, _, high) = air.Next(noise.Next());
-            return sample + (band + 0.25f * high) * tone.breath * (1 + 4 * bite);
+            return sample + (band + 0.25f * high) * tone.breath * (1 + 3 * puff);
         }
     }
 }

@@ -63,6 +63,16 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void EveryNeededCueHasASound()
+    {
+        var sources = Repository.Sources;
+        var made = new SoundStep().Plan(sources).Select(job => job.Name).ToHashSet();
+        var needed = Node.Parse("needed", sources.ReadText("content/sounds/needed-cues.txt")).Children.SelectMany(group => group.Children).ToList();
+        Assert.NotEmpty(needed);
+        Assert.All(needed, cue => Assert.Contains($"sounds/{cue.Word}", made));
+    }
+
+    [Fact]
     public void EveryPieceCanBePlayedAndLastsLongEnough()
     {
         var sources = Repository.Sources;
