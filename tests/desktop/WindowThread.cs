@@ -34,7 +34,12 @@ public sealed class WindowThread : IDisposable
         using var isDone = new ManualResetEventSlim();
         work.Add(() =>
         {
-            try { test(window ??= Open()); }
+            try
+            {
+                window ??= Open();
+                Screen.Resize(Width, Height);
+                test(window);
+            }
             catch (Exception exception) { failure = exception; }
             finally { isDone.Set(); }
         });
