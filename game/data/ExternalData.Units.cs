@@ -17,19 +17,21 @@ public partial class ExternalData
     public List<uint> abilityUpUnits = [];
     /// <summary>The units of the first battle, which leave after it.</summary>
     public List<uint> inAppGameUnitIds = [];
-    public List<UnitLeagueData> unitLeagueDataList = [];
+    /// <summary>What the league changes about them, ascending by id.</summary>
+    public OrderedDictionary<uint, UnitLeagueData> unitLeagueDataList = new();
     public List<UnitTypeData> unitTypeDataList = [];
     public OrderedDictionary<int, BossList> bosses = new();
 
     public void SetUnitList(DataAsset asset, Action<bool> finished = null) => Load(asset, ReadUnits, FileUnits, finished);
 
-    public void SetEnemyUnitList(DataAsset asset, Action<bool> finished = null) => Load(asset, ReadUnits, enemies => AddUnits(enemies), finished);
+    public void SetEnemyUnitList(DataAsset asset, Action<bool> finished = null) =>
+        Load(asset, ReadUnits, enemies => AddUnits(enemies), finished);
 
     public void SetInAppGameUnitList(DataAsset asset, Action<bool> finished = null) => Load(
         asset, ReadUnits, added => inAppGameUnitIds = inAppGameUnitIds.Union(AddUnits(added).Select(unit => unit.id)).ToList(), finished);
 
-    public void SetUnitLeagueDataList(DataAsset asset, Action<bool> finished = null) => Load(
-        asset, LoadLeagueUnit, league => unitLeagueDataList = league.DistinctBy(unit => unit.id).OrderBy(unit => unit.id).ToList(), finished);
+    public void SetUnitLeagueDataList(DataAsset asset, Action<bool> finished = null) =>
+        Load(asset, LoadLeagueUnit, units => unitLeagueDataList = Index(units.OrderBy(unit => unit.id), unit => unit.id), finished);
 
     public void SetUnitTypeList(DataAsset asset, Action<bool> finished = null) =>
         Load(asset, LoadUnitTypeDataList, types => unitTypeDataList = types, finished);
@@ -44,12 +46,12 @@ public partial class ExternalData
         Load(asset, LoadCardTrimmingData, cards => rm.cardTrimmingDatas = cards, finished);
 
     public void SetTtPData(DataAsset asset, Action<bool> finished = null) => Load(
-        asset, LoadTtPDatas, effects => rm.ttpDatas = Index(effects.GroupBy(effect => effect.CardImageId), card => card.Key, card => card.ToList()),
-        finished);
+        asset, LoadTtPDatas,
+        effects => rm.ttpDatas = Index(effects.GroupBy(effect => effect.CardImageId), card => card.Key, card => card.ToList()), finished);
 
     public bool IsExistUnit(uint unitId) => units.ContainsKey(unitId);
 
-    public UnitLeagueData GetUnitLeagueUnit(uint unitId) => unitLeagueDataList.Find(unit => unit.id == unitId);
+    public UnitLeagueData GetUnitLeagueUnit(uint unitId) => unitLeagueDataList.GetValueOrDefault(unitId);
 
     /// <summary>The unit as a kind of battle plays it. An unknown one is a placeholder with the id 0.</summary>
     public Unit GetUnit(uint unitId, BattleMode mode)
