@@ -6,6 +6,7 @@ namespace Content.Composer;
 /// effect SE_1_menu_slct loudness=-26 room=valley air=0.2    // the loudness of its loudest moment; how much of a room is heard
 ///   knock shift=3                                            // as in a recipe
 /// </code>
+/// With built-in=yes it can also be heard before the game has loaded anything.
 /// </summary>
 public sealed class Effect
 {
@@ -26,6 +27,8 @@ public sealed class Effect
         room = air > 0 ? orchestra.Room(node.Text("room"), node) : null;
         recipe = new Recipe(node, recipes, orchestra);
     }
+
+    public static bool IsBuiltIn(Node node) => node.Has("built-in");
 
     public static string NameOf(Node node) => node.Values is [var name] ? name : throw node.Error($"{node.Word} needs one name");
 

@@ -88,9 +88,11 @@ public sealed class SteadyTone : Layer
             int start = tone.StartOf(line[0], track);
             double length = line[^1].End - line[0].Start;
             int end = Math.Min(track.Length - start, (int)((length + tone.release * 2.5) * rate));
+            if (end <= 0) return;
             pitch = Height(0);
             bite = 1;
             float step = 0;
+            Span<float> leftSide = track.Left.AsSpan(start, end), rightSide = track.Right.AsSpan(start, end);
             for (int i = 0; i < end; i++)
             {
                 double time = line[0].Start + i / rate;
@@ -103,8 +105,8 @@ public sealed class SteadyTone : Layer
                 }
                 height += step;
                 float sample = Sample() * height;
-                track.Left[start + i] += sample * left;
-                track.Right[start + i] += sample * right;
+                leftSide[i] += sample * left;
+                rightSide[i] += sample * right;
             }
         }
 
@@ -146,8 +148,7 @@ public sealed class SteadyTone : Layer
         {
             phase += turn;
             if (phase >= 1) phase -= 1;
-            float soft = Wave.At(quietTurn, phase), full = Wave.At(loudTurn, phase);
-            float sample = soft + (full - soft) * Math.Min(1, height);
+            float sample = Wave.Between(quietTurn, loudTurn, Math.Min(1, height), phase);
             if (tone.breath == 0) return sample;
             var (band, _, high) = air.Next(noise.Next());
             return sample + (band + 0.25f * high) * tone.breath * (1 + 3 * puff);
