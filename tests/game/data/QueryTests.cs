@@ -10,6 +10,9 @@ public class QueryTests : WorldTest
 
     private static NetworkManager.ResStartUp StartUp => NetworkManager.instance.startUpData ??= new();
 
+    /// <summary>Without texts every key stands for itself.</summary>
+    public QueryTests() => ResourceManager.instance.getLanguageString = new();
+
     [Fact]
     public void ALegalTextFallsBackToTheCommonOne()
     {
@@ -94,7 +97,8 @@ public class QueryTests : WorldTest
         TimeUtility.SetServerTime(new DateTime(2026, 5, 2));
         var entry = new MenuListItemData
         {
-            iconName = "shop", iconStateList = [new() { state = MenuListItemData.IconState.State.Menu_ShopTradeJewel, stateIconName = "jewel" }],
+            iconName = "shop",
+            iconStateList = [new() { state = MenuListItemData.IconState.State.Menu_ShopTradeJewel, stateIconName = "jewel" }],
         };
         StartUp.m_jewel_shop["1"] = new() { consume_item_package = """[{"type":6,"num":5}]""", ed_date = new(2026, 5, 3) };
         Assert.Equal("shop", entry.getIconName);
