@@ -6,6 +6,9 @@ namespace Content;
 /// </summary>
 internal static class AtlasMaker
 {
+    /// <summary>What the pages depend on beside the sprites.</summary>
+    public static readonly string[] Inputs = ["content/packer/AtlasMaker.cs", "content/packer/Skyline.cs", "content/packer/SpriteFact.cs", "engine/files/AtlasForm.cs"];
+
     private const int LargestPage = 2048;
 
     /// <summary>How often the edge is repeated around a sprite, so that smoothing never mixes in a neighbour.</summary>

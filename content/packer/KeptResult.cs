@@ -61,14 +61,15 @@ internal sealed class KeptResult
         return result;
     }
 
-    /// <summary>Null unless the file was written under the same key.</summary>
-    public static KeptResult Read(string file, UInt128 key)
+    /// <summary>Null unless the file was written under the same key, if there is one.</summary>
+    public static KeptResult Read(string file, UInt128? key)
     {
         if (!File.Exists(file)) return null;
         using var stream = File.OpenRead(file);
         using var reader = new BinaryReader(stream, Encoding.UTF8);
         int length = reader.ReadInt32();
-        if (reader.ReadUInt64() != (ulong)key || reader.ReadUInt64() != (ulong)(key >> 64)) return null;
+        var writtenKey = new UInt128(reader.ReadUInt64(), reader.ReadUInt64());
+        if (key != null && key != writtenKey) return null;
 
         var result = new KeptResult { Told = ReadFacts(reader), Asked = ReadFacts(reader) };
         for (int left = reader.ReadInt32(); left > 0; left--)
@@ -86,8 +87,8 @@ internal sealed class KeptResult
     {
         var head = new MemoryStream();
         using var writer = new BinaryWriter(head, Encoding.UTF8);
-        writer.Write((ulong)key);
         writer.Write((ulong)(key >> 64));
+        writer.Write((ulong)key);
         WriteFacts(writer, Told);
         WriteFacts(writer, Asked);
         writer.Write(Assets.Count);

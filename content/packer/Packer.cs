@@ -66,7 +66,9 @@ public sealed class Packer(SourceTree sources, string target, IReadOnlyCollectio
     private void Take(List<PackJob> jobs)
     {
         var results = new KeptResult[jobs.Count];
-        Parallel.For(0, jobs.Count, i => results[i] = cache.Get(jobs[i], mistakes));
+        // Dealt out one by one: long jobs stand side by side, and a range of them would keep one core busy while the others wait.
+        var each = Partitioner.Create(Enumerable.Range(0, jobs.Count), EnumerablePartitionerOptions.NoBuffering);
+        Parallel.ForEach(each, i => results[i] = cache.Get(jobs[i], mistakes));
         foreach (var result in results)
         {
             if (result == null) continue;
@@ -80,12 +82,13 @@ public sealed class Packer(SourceTree sources, string target, IReadOnlyCollectio
     {
         var atlases = Assets.Where(asset => asset.Atlas != null).GroupBy(asset => (asset.Bundle, asset.Atlas)).ToList();
         var results = new KeptResult[atlases.Count];
+        var maker = cache.HashInputs(AtlasMaker.Inputs);
         Parallel.For(0, atlases.Count, i =>
         {
             var (bundle, atlas) = atlases[i].Key;
             var sprites = atlases[i].OrderBy(sprite => sprite.Name, StringComparer.Ordinal).ToList();
             foreach (var twins in sprites.GroupBy(sprite => sprite.Name).Where(group => group.Count() > 1)) mistakes.Add($"{bundle}: the atlas {atlas} has two sprites {twins.Key}");
-            try { results[i] = cache.Get($"atlas {bundle}: {atlas}", HashOf(sprites), output => AtlasMaker.Make(bundle, atlas, sprites, output), mistakes); }
+            try { results[i] = cache.Get($"atlas {bundle}: {atlas}", HashOf(sprites) ^ maker, output => AtlasMaker.Make(bundle, atlas, sprites, output), mistakes); }
             catch (InvalidOperationException failure) { mistakes.Add($"{bundle}: {atlas}: {failure.Message}"); }
         });
         foreach (var result in results.Where(result => result != null))

@@ -11,7 +11,7 @@ internal sealed class ResultCache(SourceTree sources, string folder, IReadOnlyDi
     public const string SourceFact = "source ";
 
     /// <summary>Raise it when results of old packers can't be used any more.</summary>
-    private const int Version = 1;
+    private const int Version = 2;
 
     private readonly ConcurrentDictionary<string, UInt128> inputHashes = new();
     private readonly ConcurrentDictionary<string, bool> used = new();
@@ -21,20 +21,21 @@ internal sealed class ResultCache(SourceTree sources, string folder, IReadOnlyDi
     public int MadeCount => madeCount;
 
     /// <summary>
-    /// The result of a job: the kept one, or a new one. Mistakes go to the list; a job that made some has no result.
+    /// The result of a job: the kept one, or a new one. Mistakes go to the list; a job that made some answers with its last good
+    /// result, so that those who refer to it don't count as mistaken too.
     /// </summary>
     public KeptResult Get(PackJob job, ConcurrentBag<string> mistakes)
     {
-        try { return Get(job.Name, HashInputs(job), job.Run, mistakes); }
+        try { return Get(job.Name, HashInputs(job.Inputs), job.Run, mistakes); }
         catch (PackException mistake) { mistakes.Add(mistake.Message); }
         catch (Exception failure) { mistakes.Add($"{job.Name}: {failure}"); }
-        return null;
+        return KeptResult.Read(FileOf(job.Name), null);
     }
 
     /// <summary>The same for work whose inputs are known by a hash.</summary>
     public KeptResult Get(string name, UInt128 key, Action<PackOutput> run, ConcurrentBag<string> mistakes)
     {
-        string file = Path.Combine(folder, XxHash128.HashToUInt128(Encoding.UTF8.GetBytes(name)).ToString("x32"));
+        string file = FileOf(name);
         used[file] = true;
         var kept = KeptResult.Read(file, key);
         if (kept != null && kept.Asked.All(asked => Answer(asked.Key) == asked.Value)) return kept;
@@ -42,7 +43,7 @@ internal sealed class ResultCache(SourceTree sources, string folder, IReadOnlyDi
         var output = new PackOutput(Answer, sources);
         run(output);
         foreach (var mistake in output.Mistakes) mistakes.Add(mistake.Message);
-        if (output.Mistakes.Count > 0) return null;
+        if (output.Mistakes.Count > 0) return KeptResult.Read(file, null);
         Interlocked.Increment(ref madeCount);
         Directory.CreateDirectory(folder);
         return KeptResult.Write(file, key, output);
@@ -55,6 +56,8 @@ internal sealed class ResultCache(SourceTree sources, string folder, IReadOnlyDi
             if (!used.ContainsKey(file)) File.Delete(file);
     }
 
+    private string FileOf(string name) => Path.Combine(folder, XxHash128.HashToUInt128(Encoding.UTF8.GetBytes(name)).ToString("x32"));
+
     private string Answer(string fact)
     {
         if (!fact.StartsWith(SourceFact)) return known.GetValueOrDefault(fact);
@@ -62,10 +65,11 @@ internal sealed class ResultCache(SourceTree sources, string folder, IReadOnlyDi
         return sources.Exists(source) ? inputHashes.GetOrAdd(source, HashInput).ToString("x32") : null;
     }
 
-    private UInt128 HashInputs(PackJob job)
+    /// <summary>Changes with the content of files and folders.</summary>
+    public UInt128 HashInputs(IEnumerable<string> inputs)
     {
         var hash = new XxHash128(Version);
-        foreach (string input in job.Inputs) Add(hash, input, inputHashes.GetOrAdd(input, HashInput));
+        foreach (string input in inputs) Add(hash, input, inputHashes.GetOrAdd(input, HashInput));
         return hash.GetCurrentHashAsUInt128();
     }
 

@@ -1,7 +1,7 @@
 namespace Content;
 
 /// <summary>What the packer tells about a sprite: its atlas, its size before stretching, and whether it has borders to be stretched by.</summary>
-internal sealed record SpriteFact(string Atlas, int Width, int Height, bool IsSliced)
+public sealed record SpriteFact(string Atlas, int Width, int Height, bool IsSliced)
 {
     public override string ToString() => $"{Width} {Height} {(IsSliced ? "sliced" : "whole")} {Atlas}";
 

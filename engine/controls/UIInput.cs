@@ -26,7 +26,10 @@ public class UIInput : Component
     /// <summary>Runs when the player confirms with Enter, or leaves the field.</summary>
     public CallbackList onSubmit = new();
 
+    private const double CaretBlink = 0.5;
+
     [Kept] private string ownValue = "";
+    private UITexture caretLine;
     private int caret;
     private bool isTelling;
 
@@ -96,6 +99,7 @@ public class UIInput : Component
         }
         if (Keys.typed != "") Insert(Keys.typed);
         foreach (var key in Keys.pressed) Press(key);
+        ShowCaret();
     }
 
     private void Press(Key key)
@@ -137,7 +141,27 @@ public class UIInput : Component
         label.readsMarkup = false; // what a player types is never an instruction
         bool isEmpty = ownValue == "" && !isSelected;
         string shown = isPassword ? new string('*', ownValue.Length) : ownValue;
+        if (!isSelected && caretLine != null) caretLine.enabled = false;
         label.text = isEmpty ? defaultText : shown;
         label.color = (isEmpty ? defaultColor : activeColor).WithAlpha(isEmpty ? defaultColor.a : activeColor.a);
+    }
+
+    private void ShowCaret()
+    {
+        if (label == null || !isSelected) return;
+        if (caretLine == null)
+        {
+            var line = new SceneObject("Caret") { layer = label.sceneObject.layer };
+            line.transform.SetParent(label.transform);
+            line.transform.localScale = Vector3.one;
+            caretLine = line.Add<UITexture>();
+            caretLine.mainTexture = Texture.white;
+            caretLine.depth = label.depth + 1;
+        }
+        var place = label.GetCaretArea(caret);
+        caretLine.SetSize(2, (int)place.height);
+        caretLine.transform.localPosition = place.center;
+        caretLine.color = activeColor;
+        caretLine.enabled = Time.unscaledNow % (2 * CaretBlink) < CaretBlink;
     }
 }

@@ -1,15 +1,19 @@
 namespace Engine;
 
-/// <summary>Makes what the game uses out of an asset's bytes. Independent kinds touch nothing else and may be read on any thread.</summary>
-internal sealed record AssetReader(Type type, bool isIndependent, Func<ReadOnlyMemory<byte>, Bundle, LiveObject> read)
+/// <summary>
+/// Makes what the game uses out of an asset's bytes. Independent kinds touch nothing else and may be read on any thread; the
+/// others may show what they have begun, for assets that refer back to it.
+/// </summary>
+internal sealed record AssetReader(Type type, bool isIndependent, Func<ReadOnlyMemory<byte>, Bundle, Action<LiveObject>, LiveObject> read)
 {
     private static readonly Dictionary<AssetKind, AssetReader> All = new()
     {
-        [AssetKind.Bytes] = new(typeof(DataAsset), true, static (data, _) => new DataAsset(data.ToArray())),
-        [AssetKind.Texture] = new(typeof(Texture), true, static (data, _) => new Texture(Qoi.Decode(data.Span))),
+        [AssetKind.Bytes] = new(typeof(DataAsset), true, static (data, _, _) => new DataAsset(data.ToArray())),
+        [AssetKind.Texture] = new(typeof(Texture), true, static (data, _, _) => new Texture(Qoi.Decode(data.Span))),
+        [AssetKind.Sound] = new(typeof(AudioClip), true, static (data, _, _) => new AudioClip("", data.ToArray())),
         [AssetKind.Template] = new(typeof(SceneObject), false, TemplateReader.Read),
-        [AssetKind.Clip] = new(typeof(Clip), true, static (data, _) => Clip.Read(new BinaryReader(new MemoryStream(data.ToArray())))),
-        [AssetKind.Atlas] = new(typeof(UIAtlas), false, static (data, bundle) => AtlasForm.Read(data, bundle)),
+        [AssetKind.Clip] = new(typeof(Clip), true, static (data, _, _) => Clip.Read(new BinaryReader(new MemoryStream(data.ToArray())))),
+        [AssetKind.Atlas] = new(typeof(UIAtlas), false, static (data, bundle, _) => AtlasForm.Read(data, bundle)),
     };
 
     public static AssetReader Of(AssetKind kind) => All[kind];

@@ -5,8 +5,6 @@ public static class Assets
 {
     public const string BundleName = "resources";
 
-    private static Texture sharedMissing;
-
     /// <summary>Where they come from; opened when somebody first asks.</summary>
     public static Bundle bundle
     {
@@ -21,9 +19,6 @@ public static class Assets
         set;
     }
 
-    /// <summary>Shown in place of a picture that doesn't exist.</summary>
-    public static Texture missingPicture => sharedMissing != null ? sharedMissing : sharedMissing = MakeMissingPicture();
-
     /// <summary>An asset that has to be there. A missing one is logged; a picture is then replaced by one that shows it.</summary>
     public static T Load<T>(string path) where T : LiveObject => (T)Load(path, typeof(T));
 
@@ -32,7 +27,7 @@ public static class Assets
         var asset = bundle != null ? bundle.Load(path, type) : null;
         if (asset != null) return asset;
         Log.WarnOnce($"there is no {type.Name} \"{path}\"");
-        return type == typeof(Texture) ? missingPicture : null;
+        return type == typeof(Texture) ? Texture.missing : null;
     }
 
     /// <summary>An asset that may be missing: null then.</summary>
@@ -40,16 +35,4 @@ public static class Assets
 
     /// <summary>The same without holding up a frame.</summary>
     public static AssetLoad LoadLater<T>(string path) where T : LiveObject => bundle != null ? bundle.LoadLater(path, typeof(T)) : new AssetLoad([]);
-
-    private static Texture MakeMissingPicture()
-    {
-        const int Size = 16;
-        var pixels = new byte[Size * Size * 4];
-        for (int i = 0; i < Size * Size; i++)
-        {
-            bool isDark = (i % Size / 4 + i / Size / 4) % 2 == 0;
-            (isDark ? (ReadOnlySpan<byte>)[197, 52, 28, 255] : [252, 244, 225, 255]).CopyTo(pixels.AsSpan(i * 4));
-        }
-        return new Texture(new Picture(Size, Size, pixels)) { name = "missing", filter = TextureFilter.Point, wrap = TextureWrap.Repeat };
-    }
 }

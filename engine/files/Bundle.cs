@@ -42,7 +42,7 @@ public sealed class Bundle : LiveObject
         if (!File.Exists(file)) return null;
         byte[] bytes = File.ReadAllBytes(file);
         string damage = BundleForm.FindDamage(bytes, checksum);
-        if (damage == null) return new Bundle(Path.GetFileNameWithoutExtension(file), bytes);
+        if (damage == null) return new Bundle(file, bytes);
         Folders.KeepAside(file, damage);
         return null;
     }
@@ -54,6 +54,13 @@ public sealed class Bundle : LiveObject
         if (damage == null) return new Bundle(name, bytes);
         Log.Error($"bundle {name} is damaged ({damage})");
         return null;
+    }
+
+    /// <summary>A bundle of the content that came with the program: the one that is open already, if there is one.</summary>
+    public static Bundle OpenPacked(string name)
+    {
+        string file = Path.Combine(Folders.content, BundleInfo.FileOf(name));
+        return All.Find(bundle => bundle.name == file) ?? Open(file);
     }
 
     // ---- taking assets ------------------------------------------------------------------------------------------
@@ -109,7 +116,7 @@ public sealed class Bundle : LiveObject
 
     private LiveObject Read(Entry entry)
     {
-        var asset = AssetReader.Of(entry.kind).read(entry.data, this);
+        var asset = AssetReader.Of(entry.kind).read(entry.data, this, begun => Keep(entry, begun));
         asset.name = entry.name;
         return asset;
     }

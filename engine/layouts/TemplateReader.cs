@@ -24,11 +24,12 @@ internal sealed class TemplateReader
         for (int i = 0; i < types.Length; i++) types[i] = ReadType();
     }
 
-    public static SceneObject Read(ReadOnlyMemory<byte> data, Bundle bundle)
+    public static SceneObject Read(ReadOnlyMemory<byte> data, Bundle bundle, Action<LiveObject> show)
     {
         using var reader = new BinaryReader(new MemoryStream(data.ToArray()), Encoding.UTF8);
         var self = new TemplateReader(reader, bundle);
         var root = self.ReadObject();
+        show(root); // its references may lead back to it
         foreach (var (component, fields) in self.components) self.ReadFields(component, fields);
         return root;
     }
@@ -127,9 +128,10 @@ internal sealed class TemplateReader
         }
     }
 
-    /// <summary>What a template refers to lies in its own bundle, or is built in.</summary>
+    /// <summary>What a template refers to lies in its own bundle, is built in, or comes from the bundle that stands before a colon.</summary>
     private LiveObject Find(string name, Type type)
     {
+        if (name.Split(':') is [var other, var inside]) return Bundle.OpenPacked(other)?.Load(inside, type);
         var own = bundle.Load(name, type);
         return own != null ? own : Assets.Load(name, type);
     }

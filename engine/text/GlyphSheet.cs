@@ -73,12 +73,18 @@ internal static class GlyphSheet
         for (int i = Drawings.Count - 1; i >= 0 && IsPatient(); i--) Drawings[i].Execute();
         var wait = new SpinWait();
         while (Drawings.Exists(static drawing => !drawing.isDone) && IsPatient()) wait.SpinOnce(sleep1Threshold: -1);
-        foreach (var drawing in Drawings)
-            if (drawing.isDone) drawing.CopyTo(sheet);
-        Drawings.RemoveAll(static drawing => drawing.isDone);
+        Drawings.RemoveAll(static drawing =>
+        {
+            if (!drawing.isDone) return false; // asked once only: it may become so at any moment
+            drawing.CopyTo(sheet);
+            return true;
+        });
 
         bool IsPatient() => Stopwatch.GetElapsedTime(start).TotalMilliseconds < patience;
     }
+
+    /// <summary>The frames are counted from 0 again.</summary>
+    public static void TimeRestarted() => lastRestart = -2;
 
     /// <summary>Begins again with what is on screen now. A sheet that fills up at once was too small.</summary>
     private static bool Restart()

@@ -6,6 +6,7 @@ namespace Engine;
 /// </summary>
 public partial class UILabel
 {
+    private const string FontRequest = "OnGetLanguage", TextRequest = "OnGetLanguageString";
     private const string FontAnswer = nameof(OnChangeLanguageFont), TextAnswer = nameof(OnSetLanguageString);
 
     private static readonly UIFont[] LanguageFonts = new UIFont[12];
@@ -27,8 +28,8 @@ public partial class UILabel
     /// <summary>Where the requests start on their way up.</summary>
     public SceneObject targetLanguage;
 
-    public string methodGetLanguage = "OnGetLanguage";
-    public string methodGetLanguageString = "OnGetLanguageString";
+    /// <summary>The requests' names, if they aren't <see cref="FontRequest"/> and <see cref="TextRequest"/>.</summary>
+    public string methodGetLanguage = "", methodGetLanguageString = "";
 
     private bool mIsLanguageSetting, mIsChangedLanguageFont;
 
@@ -87,7 +88,7 @@ public partial class UILabel
 
     protected override void OnStart()
     {
-        if (IsLanguage) Ask(methodGetLanguage, "", "", FontAnswer);
+        if (IsLanguage) Ask(methodGetLanguage != "" ? methodGetLanguage : FontRequest, "", "", FontAnswer);
     }
 
     private void Ask(string method, string prefix, string id, string answer)
@@ -111,7 +112,7 @@ public partial class UILabel
     public void UpdateLanguageString()
     {
         if (!IsLanguage || languagePrefix == "") return;
-        if (languageID != "") Ask(methodGetLanguageString, languagePrefix, languageID, TextAnswer);
+        if (languageID != "") Ask(methodGetLanguageString != "" ? methodGetLanguageString : TextRequest, languagePrefix, languageID, TextAnswer);
         else if (IsTemporaryId) text = "";
     }
 

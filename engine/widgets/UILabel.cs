@@ -97,6 +97,17 @@ public partial class UILabel : UIWidget
     /// <summary>The size of the text itself.</summary>
     public Vector2 printedSize => new(measured.width, measured.lineCount * (layout.fontSize + ownSpacingY));
 
+    /// <summary>Where the caret stands in front of a character of plain text, or behind the last one: in the label's space.</summary>
+    internal Rect GetCaretArea(int character)
+    {
+        int letter = character - ownText.AsSpan(0, Math.Min(character, ownText.Length)).Count('\n');
+        int count = measured.letterCount;
+        if (letter < count) return AreaOf(layout.letters[letter]) with { width = 0 };
+        if (count == 0) return new Rect(LeftOf(0), top - layout.fontSize, 0, layout.fontSize);
+        var last = AreaOf(layout.letters[count - 1]);
+        return last with { x = last.xMax, width = 0 };
+    }
+
     internal TextLayout measured
     {
         get

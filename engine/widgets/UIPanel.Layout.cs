@@ -139,9 +139,7 @@ public partial class UIPanel
     private static void Sort()
     {
         arePanelsUnsorted = false;
-        var sorted = Panels.OrderBy(panel => panel.ownDepth).ToArray();
-        Panels.Clear();
-        Panels.AddRange(sorted);
+        Panels.Sort(static (a, b) => a.ownDepth == b.ownDepth ? a.serial.CompareTo(b.serial) : a.ownDepth.CompareTo(b.ownDepth));
     }
 
     private void Layout()
@@ -266,7 +264,7 @@ public partial class UIPanel
         ref readonly var place = ref transform.localToWorld;
         foreach (var batch in ownBatches)
         {
-            if (!batch.isVisible || (batch.texture == null && batch.surface.material is null)) continue;
+            if (!batch.isVisible || batch.material == null || (batch.texture == null && batch.surface.material is null)) continue;
             if (batch.hasListeners)
                 foreach (var widget in batch.widgets) widget.onRender?.Invoke(batch.material);
             list.Add(new Batch

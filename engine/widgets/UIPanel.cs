@@ -15,6 +15,11 @@ public enum RenderQueueMode
 /// <summary>Draws all widgets below it, up to the next panel, and may cut off what lies outside of a rectangle.</summary>
 public partial class UIPanel : Renderer, IAnchored
 {
+    private static int lastSerial;
+
+    /// <summary>Among equals in depth, the older one lies behind.</summary>
+    private readonly int serial = ++lastSerial;
+
     [Kept] private int ownDepth;
     [Kept] private float ownAlpha = 1;
     [Kept] private RenderQueueMode ownQueueMode;
@@ -111,9 +116,8 @@ public partial class UIPanel : Renderer, IAnchored
         }
     }
 
+    /// <summary>Puts the anchored edges in their places now, not only at the end of the frame.</summary>
     public void UpdateAnchors() => Anchors.UpdateNow(this);
-
-    public void ResetAnchors() => ownAnchors = null;
 
     Anchors IAnchored.anchors => ownAnchors;
 

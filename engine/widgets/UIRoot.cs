@@ -10,7 +10,7 @@ public class UIRoot : Component
 
     private const int FramesBetweenScales = 10;
 
-    private static int lastRescale;
+    private static int lastRescale = int.MinValue / 2;
 
     [Kept] private int ownHeight = (int)DesignHeight;
 

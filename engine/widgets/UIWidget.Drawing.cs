@@ -59,7 +59,7 @@ public partial class UIWidget
         }
     }
 
-    /// <summary>Sorts the widgets of a panel from the back to the front: by depth, text before pictures, then by age.</summary>
+    /// <summary>Sorts the widgets of a panel from the back to the front: by depth, at the same depth pictures before text, then by age.</summary>
     internal long order;
 
     internal void FindOrder() => order = ((long)ownDepth << 33) + (isText ? 1L << 32 : 0) + serial;
@@ -104,7 +104,7 @@ public partial class UIWidget
     /// <summary>What the widget is drawn with; nothing for a widget that shows nothing.</summary>
     internal virtual Surface FindSurface() => default;
 
-    /// <summary>Whether it lies in front of pictures of the same depth.</summary>
+    /// <summary>Text lies in front of pictures of the same depth, and on whole pixels while it rests.</summary>
     internal virtual bool isText => false;
 
     /// <summary>Adds what the widget shows, in its own space and without its <see cref="finalAlpha"/>.</summary>

@@ -148,7 +148,7 @@ public partial class UIWidget : Component, IAnchored
     public void UpdateAnchors() => Anchors.UpdateNow(this);
 
     /// <summary>Lets go of all anchors; the widget stays where it is.</summary>
-    public void ResetAnchors() => ownAnchors = null;
+    public void ReleaseAnchors() => ownAnchors = null;
 
     Anchors IAnchored.anchors => ownAnchors;
 

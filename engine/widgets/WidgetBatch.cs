@@ -14,6 +14,7 @@ public sealed class WidgetBatch
     internal bool hasListeners;
 
     private Material ownMaterial;
+    private int joined;
 
     /// <summary>The widgets' own material if they have one, else one that only this batch uses.</summary>
     public Material material { get; private set; }
@@ -22,8 +23,6 @@ public sealed class WidgetBatch
 
     /// <summary>Put something on a queue one higher to draw it in front.</summary>
     public int queue { get; internal set; }
-
-    private int joined;
 
     /// <summary>Begins a new round of joining. Who joins in the same order as before keeps its place.</summary>
     internal void Begin(in Surface with)
@@ -110,7 +109,7 @@ public sealed class WidgetBatch
 
     private void Move(UIWidget widget)
     {
-        var source = widget.quads.vertices.AsSpan(0, widget.quads.vertexCount);
+        var source = Shown(widget, widget.drawnAlpha);
         var target = geometry.vertices.AsSpan(widget.firstVertex, source.Length);
         var at = widget.drawnAt;
         for (int i = 0; i < source.Length; i++) target[i].position = at.Point(source[i].position);
@@ -118,7 +117,7 @@ public sealed class WidgetBatch
 
     private void Paint(UIWidget widget, float alpha)
     {
-        var source = widget.quads.vertices.AsSpan(0, widget.quads.vertexCount);
+        var source = Shown(widget, alpha);
         var target = geometry.vertices.AsSpan(widget.firstVertex, widget.room);
         var at = widget.drawnAt;
         for (int i = 0; i < source.Length; i++)
@@ -130,4 +129,7 @@ public sealed class WidgetBatch
         target[source.Length..].Clear();
         widget.drawnAlpha = alpha;
     }
+
+    /// <summary>Invisible widgets keep their place, but the drawing device has no pixels to fill for them.</summary>
+    private static ReadOnlySpan<Vertex> Shown(UIWidget widget, float alpha) => widget.quads.vertices.AsSpan(0, alpha > 0 ? widget.quads.vertexCount : 0);
 }

@@ -35,7 +35,7 @@ public class UseObjectList<T> : IEnumerable<T> where T : Component, new()
         for (; index < list.Count; index++) Hide(list[index]);
     }
 
-    protected virtual T Create() => creator != null ? creator() : new SceneObject("obj").Add<T>();
+    public virtual T Create() => creator != null ? creator() : new SceneObject("obj").Add<T>();
 
     public virtual void DisableObject()
     {

@@ -1,8 +1,24 @@
 using Net;
 using static GameConfig;
 
+/// <summary>The campaigns that run.</summary>
 public partial class ExternalData
 {
+    public OrderedDictionary<uint, MissionCampaignData> missionCampaignListData = new(), missionSubCategoryCampaignListData = new();
+    public OrderedDictionary<uint, GrowthCampaignData> growthCampaignListData = new();
+    public OrderedDictionary<uint, PvPCampaignData> pvpCampaignListData = new();
+    public OrderedDictionary<uint, RtPvP2CampaignData> rtpvp2CampaignListData = new();
+    public float campaignFPValue = 1;
+
+    public void ClearCampaignExternalData()
+    {
+        missionCampaignListData = new();
+        missionSubCategoryCampaignListData = new();
+        growthCampaignListData = new();
+        pvpCampaignListData = new();
+        rtpvp2CampaignListData = new();
+    }
+
     /// <summary>An open campaign with its correction ready for use; the server sends it in thousandths.</summary>
     public abstract class CampaignDataBase
     {

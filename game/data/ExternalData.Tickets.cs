@@ -1,15 +1,32 @@
+using static ResourceManager;
+
+/// <summary>The kinds of tickets and limited gems, and what lotteries pay out.</summary>
 public partial class ExternalData
 {
     public List<LotteryTicketData> lotteryTicketDataList = [];
+    /// <summary>The prizes of each set.</summary>
+    public OrderedDictionary<string, List<LotteryTicketReward>> lotteryTicketRewardList = new();
+
+    public void SetLotteryTicketList(DataAsset asset, Action<bool> finished = null) => Load(asset, LoadSetLotteryTicketList, lotteries =>
+    {
+        lotteryTicketDataList = lotteries.tables;
+        lotteryTicketRewardList = lotteries.rewards;
+    }, finished);
+
+    public void SetGashaTicketData(DataAsset asset, Action<bool> finished = null) =>
+        Load(asset, LoadGashaTicketList, tickets => rm.gashaTicketList = tickets, finished);
+
+    public void SetGemLimitedListData(DataAsset asset, Action<bool> finished = null) =>
+        Load(asset, LoadGemLimitedDataList, gems => rm.gemLimitedList = gems, finished);
 
     /// <summary>An unknown ticket is one without a name and a picture.</summary>
     public GashaTicketData GetGashaTicketMasterData(uint ticketId) =>
-        ResourceManager.instance.gashaTicketList.Find((int)ticketId) ?? new GashaTicketData((int)ticketId);
+        rm.gashaTicketList.Find((int)ticketId) ?? new GashaTicketData((int)ticketId);
 
     public int GetGashaTicketIconId(uint ticketId) => GetGashaTicketMasterData(ticketId).iconId;
 
     public GemLimitedData GetGemLimitedMasterData(uint gemId) =>
-        ResourceManager.instance.gemLimitedList.Find((int)gemId) ?? new GemLimitedData(gemId);
+        rm.gemLimitedList.Find((int)gemId) ?? new GemLimitedData(gemId);
 
     public uint GetGemLimitedIconId(uint gemId) => GetGemLimitedMasterData(gemId).iconId;
 

@@ -1,5 +1,19 @@
+using static ResourceManager;
+
+/// <summary>Bonus units: campaigns that make certain units worth more in certain stages.</summary>
 public partial class ExternalData
 {
+    /// <summary>Corrections come in thousandths.</summary>
+    public const float tokkouValueRate = 1000;
+
+    public List<SpecialAttackData> specialAttackDataList = [];
+    /// <summary>The bonus units of the stage that is looked at.</summary>
+    public List<TokkouInfoWithDate> tokkouCharaInStage = [];
+    public TokkouStageWithDate cacheIsExistTokkou;
+
+    public void SetSpecialAttackData(DataAsset asset, Action<bool> finished = null) =>
+        Load(asset, LoadSetSpecialAttackDataList, campaigns => specialAttackDataList = campaigns, finished);
+
     /// <summary>A stage in which bonus units count; an id of 0 is every stage of its kind.</summary>
     public class TokkouStageData(int id, int publicId, string stageName, int imageId)
     {

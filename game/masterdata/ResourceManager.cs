@@ -1,8 +1,48 @@
-/// <summary>Reads the master tables and keeps those that the game's model doesn't file itself.</summary>
+using AIPattern;
+
+/// <summary>
+/// Knows how each master table is written, and keeps those that the game's model doesn't file itself. Makes the objects that screens
+/// are built of.
+/// </summary>
 public partial class ResourceManager : SingleObject<ResourceManager>
 {
+    public RulesDataAsset.RulesDataMaster rulesData = new();
     public OrderedDictionary<uint, CircleData> circleDatas = new();
+    /// <summary>The patterns of the computer's units by id.</summary>
+    public OrderedDictionary<int, AIPatternList> aiDatas = new();
+    public CardTrimmingController cardTrimmingDatas = new();
+    public GashaTicketList gashaTicketList = new();
+    public GemLimitedList gemLimitedList = new();
+    public MatchBonusReward matchBonus = new();
+    /// <summary>The particle effects of each card picture.</summary>
+    public OrderedDictionary<int, List<TtPData>> ttpDatas = new();
+    public EvoAbilityTree evoAbilityTree = new();
+    public HomeHelpDataWrapper hhdWrapper = new();
+    public AtlasSpriteDatas atlasSpriteDatas;
+    /// <summary>The events of each stage of the tutorial, under the names of their assets.</summary>
+    public OrderedDictionary<string, List<TutorialData>> tutorialData = new();
 
-    /// <summary>The texts of the running language by key.</summary>
-    public OrderedDictionary<string, string> getLanguageString { get; } = new();
+    /// <summary>The manager with the regions, countries and languages that its template brings.</summary>
+    public static ResourceManager Create()
+    {
+        var present = World.Find<ResourceManager>();
+        if (present != null) return present;
+        CreateObject<ResourceManager>(nameof(ResourceManager), null).sceneObject.name = nameof(ResourceManager);
+        return instance;
+    }
+
+    protected override void OnCreated()
+    {
+        LoadCountryList();
+        LoadLanguageList();
+        LoadDefaultLanguageData();
+    }
+
+    /// <summary>The events of a stage of the tutorial; null for one without.</summary>
+    public List<TutorialData> GetTutorialDataList(int tutorialId) => tutorialData.GetValueOrDefault($"tutorial_{tutorialId}");
+
+    public DataCardTrimming GetCardTrimming(int unitId, TrimmingCardType kind) => cardTrimmingDatas.GetParam(unitId, kind);
+
+    public List<AtlasSprite> GetAtlasSpriteData(int atlasId) =>
+        atlasSpriteDatas?.spriteDatas.Find(atlas => atlas.atlasId == atlasId)?.spriteList;
 }

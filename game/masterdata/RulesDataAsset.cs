@@ -11,7 +11,8 @@ public static class RulesDataAsset
 /// <summary>One legal text, for each country, platform and language.</summary>
 public class RulesData
 {
-    private const string NoText = "NO DATA";
+    public const string NoText = "NO DATA";
+
     private const int Android = 1, Other = 2;
 
     public List<RulesDataParam> list = [];

@@ -25,6 +25,12 @@ public sealed class LayoutTests : WorldTest
         public string clicked = "";
         public void OnClickOk(SceneObject from) => clicked += from.name;
         public void OnClickTab(int tab) => clicked += tab;
+        public void Note(string what) => clicked += what;
+    }
+
+    private sealed class Link : Component
+    {
+        public Link next;
     }
 
     private sealed class Row : Component
@@ -132,6 +138,28 @@ public sealed class LayoutTests : WorldTest
         sources.Write("layouts/page.layout", "object page\n  + Page" + Rest);
         Assert.Equal(["layouts/page.layout:2: 2 objects are called title: say which with title=PARENT/title"], sources.Pack());
         Assert.Equal("B", sources.Read("object page\n  + Page title=side/title" + Rest).Get<Page>().title.text);
+    }
+
+    [Fact]
+    public void LayoutsMayReferToEachOther()
+    {
+        sources.Write("layouts/other.layout", "object other\n  + Link next=@page");
+        var page = sources.Read("object page\n  + Link next=@other");
+        Assert.Same(page.Get<Link>(), page.Get<Link>().next.next);
+    }
+
+    [Fact]
+    public void ClipsMoveWhatTheirLayoutShows()
+    {
+        sources.Write("layouts/open.clip", "star Transform.localPosition.y 0:0,0.5:100\ncall Note(done) 0.5");
+        var page = sources.Read("object page\n  + ClipPlayer clip=open\n  + Page\n  sprite star star").Copy();
+        World.Step(31);
+        Assert.Equal((100f, "done"), (page.FindBelow("star").transform.localPosition.y, page.Get<Page>().clicked));
+
+        sources.Write("layouts/open.clip", "star UISprit.alpha 0:0\nstar UISprite.alfa 0:0\nstar UISprite.alpha");
+        Assert.Equal(
+            ["there is no component UISprit", "UISprite has no number alfa", "a line is an object, COMPONENT.MEMBER and TIME:VALUE,…"],
+            sources.Pack().Select(mistake => mistake[(mistake.IndexOf(' ') + 1)..]));
     }
 
     [Fact]

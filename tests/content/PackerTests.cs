@@ -14,7 +14,7 @@ public sealed class PackerTests : IDisposable
         {
             foreach (var line in Node.Parse(file, sources.ReadText(file)).Children)
                 if (line.Word == "sprite") output.AddSprite(Assets.BundleName, line.Values[0], line.Values[1], Square(int.Parse(line.Values[2])), default);
-                else if (line.Word == "ask") output.AddBytes("answers", line.Values[0], [(byte)(output.Ask(line.Values[0]) ?? "?")[0]]);
+                else if (line.Word == "ask") output.AddBytes("answers", line.Values[0], System.Text.Encoding.UTF8.GetBytes(output.Ask(line.Values[0]) ?? "nothing"));
                 else if (line.Values.Count == 2) output.AddBytes(line.Word, line.Values[0], System.Text.Encoding.UTF8.GetBytes(line.Values[1]));
                 else output.Mistakes.Add(line.Error("nonsense"));
         })
@@ -79,10 +79,10 @@ public sealed class PackerTests : IDisposable
         Write("a.txt", "sprite skin cat 5");
         Write("late.txt", "ask \"Sprite cat\"");
         Pack();
-        Assert.Equal("s", Open("answers").Load<DataAsset>("Sprite cat").text);
+        Assert.Equal(new SpriteFact("skin", 9, 9, false), SpriteFact.Read(Open("answers").Load<DataAsset>("Sprite cat").text));
         Write("a.txt", "sprite animals cat 5");
         Pack();
-        Assert.Equal("a", Open("answers").Load<DataAsset>("Sprite cat").text);
+        Assert.Equal("animals", SpriteFact.Read(Open("answers").Load<DataAsset>("Sprite cat").text).Atlas);
     }
 
     [Fact]

@@ -86,8 +86,8 @@ public sealed class BundleTests : WorldTest
         errors.Clear();
         try
         {
-            Assert.Same(Assets.missingPicture, Assets.Load<Texture>("no such picture"));
-            Assert.Same(Assets.missingPicture, Assets.Load<Texture>("no such picture"));
+            Assert.Same(Texture.missing, Assets.Load<Texture>("no such picture"));
+            Assert.Same(Texture.missing, Assets.Load<Texture>("no such picture"));
             Assert.Single(errors);
             Assert.Null(Assets.LoadIfThere<Texture>("no such picture"));
         }

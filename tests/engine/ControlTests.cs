@@ -86,6 +86,7 @@ public class ControlTests : WorldTest
         Keys.Type("1a2");
         World.Step();
         Assert.Equal("129", field.label.text);
+        Assert.InRange(field.label.transform.Find("Caret").localPosition.x, 0, field.label.printedSize.x / 2 - 1); // before the 9
         Keys.Press(Key.Backspace); // the caret stands behind what was typed
         Keys.Press(Key.Enter);
         World.Step();

@@ -134,6 +134,30 @@ public class LabelTests : WorldTest
         Assert.Equal((new Vector3(200, 60), new Vector3(0, -30)), (collider.size, collider.center));
     }
 
+    [Fact]
+    public void TextIsPaintedInsideItsLabelAlsoWhenTheSheetHasFilledUp()
+    {
+        root.Add<UIRoot>();
+        var camera = new SceneObject("camera").Add<Camera>();
+        label.text = "紙の斥候";
+        label.fontSize = 40;
+        label.color = Color.black;
+        World.Step(2);
+        var before = Painter.Paint(camera, 375, 667, Color.white);
+        var dark = Enumerable.Range(0, 375 * 667).Where(i => before.pixels[i * 4] < 100).ToArray();
+        Assert.InRange(dark.Length, 300, 2000);
+        Assert.All(dark, i => Assert.True(i % 375 is > 137 and < 238 && i / 375 is > 322 and < 345));
+
+        int version = GlyphSheet.version;
+        var crowd = Make(100_000, 80);
+        crowd.transform.localPosition = new Vector3(0, 500_000);
+        (crowd.fontSize, crowd.text) = (80, string.Concat(Enumerable.Range(0x4E00, 2500).Select(code => (char)code)));
+        World.Step(2);
+        Assert.True(GlyphSheet.version > version);
+        var after = Painter.Paint(camera, 375, 667, Color.white);
+        Assert.True(before.pixels.Zip(after.pixels).Max(pixel => Math.Abs(pixel.First - pixel.Second)) <= 2);
+    }
+
     // ---- the player's language ----------------------------------------------------------------------------------
 
     private sealed class Answerer : Component

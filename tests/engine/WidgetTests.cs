@@ -298,7 +298,7 @@ public class WidgetTests : WorldTest
         window.transform.localPosition = new Vector3(0, 500);
         World.Step();
         Assert.Equal(new Vector3(-10, 430), Rounded(button.transform.localPosition));
-        button.ResetAnchors();
+        button.ReleaseAnchors();
         window.transform.localPosition = default;
         World.Step();
         Assert.Equal(new Vector3(-10, 430), Rounded(button.transform.localPosition));

@@ -47,7 +47,7 @@ internal sealed class LayoutAssets(PackOutput output)
 
     private static LiveObject StandIn(Type type, string name)
     {
-        var asset = (LiveObject)RuntimeHelpers.GetUninitializedObject(type);
+        var asset = (LiveObject)(type.GetConstructor([]) != null ? Activator.CreateInstance(type) : RuntimeHelpers.GetUninitializedObject(type));
         asset.name = name;
         return asset;
     }

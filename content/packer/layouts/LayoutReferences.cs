@@ -79,8 +79,7 @@ internal sealed class LayoutReferences(LayoutValues values, LayoutAssets assets)
 
     private static Callback ReadCallback(string text, Component caller, LayoutScope scope)
     {
-        string argument = null;
-        if (text.EndsWith(')') && text.IndexOf('(') is > 0 and var open) (text, argument) = (text[..open], text[(open + 1)..^1]);
+        (text, string argument) = SplitCall(text);
         int slash = text.LastIndexOf('/');
         string method = text[(slash + 1)..];
         var from = slash < 0 ? caller.sceneObject : scope.Find(caller.sceneObject, text[..slash]);
@@ -89,4 +88,8 @@ internal sealed class LayoutReferences(LayoutValues values, LayoutAssets assets)
                 if (component != caller && Methods.All(component.GetType(), method).Exists(known => known.IsPublic)) return new Callback { target = component, method = method, argument = argument };
         throw new FormatException(slash < 0 ? $"nothing above has a public method {method}" : $"{text[..slash]} has no public method {method}");
     }
+
+    /// <summary>Takes METHOD(ARGUMENT) apart; without brackets there is no argument.</summary>
+    public static (string Method, string Argument) SplitCall(string text) =>
+        text.EndsWith(')') && text.IndexOf('(') is > 0 and var open ? (text[..open], text[(open + 1)..^1]) : (text, null);
 }

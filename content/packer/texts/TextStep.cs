@@ -9,9 +9,13 @@ namespace Content;
 /// </summary>
 public sealed class TextStep : IPackStep
 {
+    public const string AssetName = "languagestring";
+
     private const string Folder = "content/texts";
 
     private static readonly LanguageStringParams.LANGUAGE[] Languages = [LanguageStringParams.LANGUAGE.en, LanguageStringParams.LANGUAGE.ja, LanguageStringParams.LANGUAGE.ko];
+
+    public static string BundleOf(string language) => $"language/{language}/stringbin/{AssetName}";
 
     public IEnumerable<PackJob> Plan(SourceTree sources)
     {
@@ -34,7 +38,7 @@ public sealed class TextStep : IPackStep
             var table = new LanguageStringData();
             foreach (var (key, line) in texts)
                 table.dataLsd.lss.Add(new LanguageString { id = key, lines = 1, languageString = line.Text(language.ToString()).Replace("\n", "\\n") });
-            output.AddBytes($"language/{language}/stringbin/languagestring", "languagestring", ObfuscatedText.Encode(Json.Write(table), (uint)language + 1));
+            output.AddBytes(BundleOf(language.ToString()), AssetName, ObfuscatedText.Encode(Json.Write(table), (uint)language + 1));
             if (language == LanguageStringParams.LANGUAGE.en) output.Add(Assets.BundleName, LanguageStringAsset.GetDefaultLanguagePath(language), AssetKind.Template, BuiltIn(table));
         }
         foreach (var (key, line) in texts) output.Tell($"Text {key}", line.Text("en"));

@@ -9,20 +9,11 @@ public sealed class EffectStep : IPackStep
 
     public IEnumerable<PackJob> Plan(SourceTree sources)
     {
-        yield return new PackJob("effects/sparks", Inputs, output => AddPieces(output, Sparks.All(Pictograms.Read(sources))));
-        yield return new PackJob("effects/banners", Inputs, output => AddPieces(output, Banners.All(Pictograms.Read(sources))));
+        yield return new PackJob("effects/sparks", Inputs, output => output.AddPieces(Bundle, "effects", Sparks.All(Pictograms.Read(sources))));
+        yield return new PackJob("effects/banners", Inputs, output => output.AddPieces(Bundle, "effects", Banners.All(Pictograms.Read(sources))));
         yield return new PackJob("effects/ranges", Inputs, output => AddTextures(output, RangeTextures.All()));
         yield return new PackJob("effects/textures", Inputs, output =>
             AddTextures(output, BattleTextures.All(Pictograms.Read(sources)).Append(("ink", InkTexture.Draw()))));
-    }
-
-    private static void AddPieces(PackOutput output, IEnumerable<Piece> pieces)
-    {
-        foreach (var piece in pieces)
-        {
-            using var picture = piece.Draw();
-            output.AddSprite(Bundle, "effects", piece.Name, picture, piece.FullBorder);
-        }
     }
 
     private static void AddTextures(PackOutput output, IEnumerable<(string Name, SkiaSharp.SKBitmap Picture)> textures)

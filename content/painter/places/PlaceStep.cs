@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Content;
 
 /// <summary>
@@ -28,16 +30,29 @@ public sealed class PlaceStep : IPackStep
         {
             AddLayers(output, field);
             using var whole = field.DrawWhole();
-            string file = field.Name + ".png";
-            output.AddTexture("mapobj/" + file, file, whole);
+            AddMapPicture(output, field.Name, whole);
         })),
+        new PackJob("places/things", Inputs, output => AddMapPictures(output, "thing-", MapObjects.All())),
+        new PackJob("places/weather", Inputs, output => AddMapPictures(output, "weather-", Weather.All())),
         new PackJob("places/white", Inputs, output =>
         {
-            using var white = new SkiaSharp.SKBitmap(8, 8);
-            white.Erase(SkiaSharp.SKColors.White);
+            using var white = new SKBitmap(8, 8);
+            white.Erase(SKColors.White);
             output.AddTexture("resources", "backgroundWhite", white);
         }),
     ];
+
+    private static void AddMapPictures(PackOutput output, string kind, IEnumerable<(string Name, SKBitmap Picture)> pictures)
+    {
+        foreach (var (name, picture) in pictures)
+        {
+            AddMapPicture(output, kind + name, picture);
+            picture.Dispose();
+        }
+    }
+
+    private static void AddMapPicture(PackOutput output, string name, SKBitmap picture) =>
+        output.AddTexture($"mapobj/{name}.png", name + ".png", picture);
 
     private static void AddLayers(PackOutput output, Place place)
     {

@@ -3,9 +3,9 @@ using SkiaSharp;
 namespace Content;
 
 /// <summary>
-/// A picture put together from what is drawn already: a cut from a place, figures and sprites before it, words on a brush stroke.
+/// A picture put together from what is drawn already: a cut from a place, figures and sprites before it, and words on a brush stroke.
 /// <code>
-/// img_event_banner_00001 size=512,130 place=field-market top=40 text="Night of Lanterns"
+/// img_event_banner_00001 size=512,130 place=field-market top=40 text=view_lanterns
 ///   figure akari at=420,250 height=240          // its feet
 ///   sprite item_jewel_icon at=300,60 size=80    // its middle
 /// </code>
@@ -19,13 +19,36 @@ public sealed class View(Node source, SourceTree sources)
 
     public string Name => source.Word;
 
-    public SKBitmap Draw()
+    /// <summary>Whether it carries words, and so differs between languages.</summary>
+    public bool Speaks => source.Has("text");
+
+    /// <summary>The same picture with the words of each language, or once without any.</summary>
+    public IEnumerable<SKBitmap> Draw(IEnumerable<PictureWords> languages)
+    {
+        using SKBitmap ground = Empty(), things = Empty();
+        using (var canvas = new SKCanvas(ground))
+            if (source.Has("place")) DrawPlace(canvas, ground.Width, ground.Height);
+        using (var canvas = new SKCanvas(things)) DrawThings(canvas);
+        foreach (var words in languages)
+        {
+            var picture = Empty();
+            using var canvas = new SKCanvas(picture);
+            canvas.DrawBitmap(ground, 0, 0, SKSamplingOptions.Default);
+            if (Speaks) DrawText(canvas, words[source.Text("text")], picture.Height);
+            canvas.DrawBitmap(things, 0, 0, SKSamplingOptions.Default);
+            if (source.Has("place")) DrawRim(canvas, picture.Width, picture.Height);
+            yield return picture;
+        }
+    }
+
+    private SKBitmap Empty()
     {
         var size = source.Numbers("size");
-        var picture = new SKBitmap((int)size[0], (int)size[1], SKColorType.Rgba8888, SKAlphaType.Premul);
-        using var canvas = new SKCanvas(picture);
-        if (source.Has("place")) DrawPlace(canvas, size[0], size[1]);
-        if (source.Has("text")) DrawText(canvas, size[1]);
+        return new SKBitmap((int)size[0], (int)size[1], SKColorType.Rgba8888, SKAlphaType.Premul);
+    }
+
+    private void DrawThings(SKCanvas canvas)
+    {
         var pictograms = Pictograms.Read(sources);
         foreach (var thing in source.Children)
         {
@@ -33,8 +56,6 @@ public sealed class View(Node source, SourceTree sources)
             else if (thing.Word == "sprite") DrawSprite(canvas, thing, pictograms);
             else throw thing.Error($"{thing.Word} is neither figure nor sprite");
         }
-        if (source.Has("place")) DrawRim(canvas, size[0], size[1]);
-        return picture;
     }
 
     private void DrawPlace(SKCanvas canvas, float width, float height)
@@ -46,10 +67,9 @@ public sealed class View(Node source, SourceTree sources)
         Scale(canvas, whole, new SKRect(left, top, left + columns, top + columns * height / width), new SKRect(0, 0, width, height));
     }
 
-    private void DrawText(SKCanvas canvas, float height)
+    private static void DrawText(SKCanvas canvas, string text, float height)
     {
         // Low banners carry their words across the whole height, high ones in a strip near the top.
-        string text = source.Text("text");
         float size = MathF.Min(height * .25f, 44), width = Print.Width(text, size), middle = MathF.Min(height / 2, 74);
         Sweep.Draw(canvas, -40, middle - size * 1.2f, width + 200, size * 2.4f, text.Length, Tint.Ink, 4, width + 50);
         canvas.Text(text, 28 + width / 2, middle + size * .34f, size, Tint.Paper);

@@ -5,29 +5,28 @@ public sealed class ViewStep : IPackStep
 {
     private const string List = "content/art/views.txt";
 
-    private static readonly string[] Inputs = [List, "content/art/characters", Pictograms.Folder, "content/painter"];
+    private static readonly string[] Inputs = [List, PictureWords.Source, "content/art/characters", Pictograms.Folder, "content/painter"];
 
     public IEnumerable<PackJob> Plan(SourceTree sources) =>
         from kind in Node.Parse(List, sources.ReadText(List)).Children
         from source in kind.Children
-        select new PackJob("views/" + source.Word, Inputs, output =>
+        select new PackJob("views/" + source.Word, Inputs, output => Paint(new View(source, sources), kind, sources, output));
+
+    private static void Paint(View view, Node kind, SourceTree sources, PackOutput output)
+    {
+        var languages = PictureWords.Languages.Take(view.Speaks ? PictureWords.Languages.Length : 1).Select(language =>
+            new PictureWords(sources, language)).ToList();
+        string file = view.Name + ".png";
+        foreach (var (words, picture) in languages.Zip(view.Draw(languages)))
         {
-            var view = new View(source, sources);
-            using var picture = view.Draw();
-            if (kind.Word == "guides")
-            {
-                output.AddSprite("resources", "guides", view.Name, picture);
-                return;
-            }
-            string file = view.Name + ".png";
-            var (bundle, name) = kind.Word switch
-            {
-                "banners" => ("language/en/stringtextures/" + file, file),
-                "stories" => ("stagebannerstoryimages/stagebannerstoryimages", view.Name),
-                "served" => ("banners", view.Name),
-                "tips" => ("commontextures/en/boot/" + file, file),
-                _ => throw kind.Error($"{kind.Word} is none of banners, stories, served, guides, tips"),
-            };
-            output.AddTexture(bundle, name, picture);
-        });
+            if (kind.Word == "banners") output.AddTexture($"language/{words.Language}/stringtextures/{file}", file, picture);
+            else if (kind.Word == "served") output.AddTexture("banners/" + words.Language, view.Name, picture);
+            else if (kind.Word == "stories") output.AddTexture("stagebannerstoryimages/stagebannerstoryimages", view.Name, picture);
+            else if (kind.Word == "tips")
+                foreach (string language in PictureWords.Languages) output.AddTexture($"commontextures/{language}/boot/{file}", file, picture);
+            else if (kind.Word == "guides") output.AddSprite("resources", "guides", view.Name, picture);
+            else throw kind.Error($"{kind.Word} is none of banners, served, stories, tips, guides");
+            picture.Dispose();
+        }
+    }
 }

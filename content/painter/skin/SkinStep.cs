@@ -16,20 +16,25 @@ public sealed class SkinStep : IPackStep
         new("home", "ModeButtons", ModeButtons.All), new("home", "SideModes", SideModes.All),
         new("icons", "Attributes", Attributes.All), new("icons", "ItemIcons", ItemIcons.All), new("icons", "ListIcons", ListIcons.All),
         new("icons", "Powers", Powers.All),
-        new("battle", "BattleHud", BattleHud.All), new("battle", "FieldItems", FieldItems.All), new("battle", "Powers", Powers.InBattle, "icons"),
+        new("battle", "BattleHud", BattleHud.All), new("battle", "FieldItems", FieldItems.All),
+        new("battle", "Powers", Powers.InBattle, "icons"),
     ];
 
     public IEnumerable<PackJob> Plan(SourceTree sources) => Sheets.Select(sheet => new PackJob(
         $"skin/{sheet.Atlas}/{sheet.Name}",
         [Pictograms.Folder, Code + "kit", Code + (sheet.Folder ?? sheet.Atlas), "content/painter/strokes"],
-        output =>
+        output => output.AddPieces(Bundle, sheet.Atlas, sheet.Pieces(Pictograms.Read(sources))))).Append(FieldSigns(sources));
+
+    /// <summary>Signs of field effects, which the game gathers itself from a list.</summary>
+    private static PackJob FieldSigns(SourceTree sources) =>
+        new("skin/field signs", [Pictograms.Folder, Code + "kit", Code + "icons", "content/painter/strokes"], output =>
+    {
+        foreach (var piece in Powers.OnFields(Pictograms.Read(sources)))
         {
-            foreach (var piece in sheet.Pieces(Pictograms.Read(sources)))
-            {
-                using var picture = piece.Draw();
-                output.AddSprite(Bundle, sheet.Atlas, piece.Name, picture, piece.FullBorder);
-            }
-        }));
+            using var picture = piece.Draw();
+            output.AddTexture("gimmicksymbollist/gimmicksymbollist", piece.Name, picture);
+        }
+    });
 
     /// <summary>Every piece by its atlas, for sheets and tests.</summary>
     public static IEnumerable<(string Atlas, Piece Piece)> Pieces(Pictograms pictograms) =>

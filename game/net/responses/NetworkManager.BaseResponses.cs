@@ -3,6 +3,8 @@ using Net;
 /// <summary>Answers about the account, its presents and achievements.</summary>
 public partial class NetworkManager
 {
+    public class ResAssetBundleCRC : AssetBundleCaches;
+
     public class ResAuth : CommonData
     {
         public string ssid, box_hash;

@@ -13,8 +13,8 @@ public static class Marks
         new("badge_wide", 54, 38, (canvas, width, _) =>
             canvas.Inked($"M19 0H{width - 19}A19 19 0 0 1 {width - 19} 38H19A19 19 0 0 1 19 0Z", Tint.Vermilion, 2.2f))
             { Border = new SpriteBorder(20, 0, 20, 0) },
-        Ribbon("mark_new", "New", Tint.Vermilion, Tint.VermilionDark), Ribbon("mark_clear", "Clear", Tint.Moss, Tint.MossDark),
-        Ribbon("mark_perfect", "Perfect", Tint.Gold, Tint.GoldDark), Ribbon("mark_use", "In team", Tint.Indigo, Tint.IndigoDark),
+        Ribbon("ribbon_red", Tint.Vermilion, Tint.VermilionDark), Ribbon("ribbon_green", Tint.Moss, Tint.MossDark),
+        Ribbon("ribbon_gold", Tint.Gold, Tint.GoldDark), Ribbon("ribbon_blue", Tint.Indigo, Tint.IndigoDark),
         new("plate_green", 60, 32, (canvas, width, height) => canvas.Fill(Cut.Card(0, 0, width, height, 6), Tint.Moss))
             { Border = new SpriteBorder(12, 12, 12, 12) },
         Check("common_btn_check", 48, pictograms, true), Check("common_btn_check", 48, pictograms, false),
@@ -49,16 +49,11 @@ public static class Marks
         new("00_icon_finger", 90, 102, Finger) { Air = 6 },
     ];
 
-    private static Piece Ribbon(string name, string text, SKColor colour, SKColor dark)
+    private static Piece Ribbon(string name, SKColor colour, SKColor dark) => new(name, 72, 32, (canvas, width, _) =>
     {
-        float width = MathF.Ceiling(Print.Width(text, 20)) + 30;
-        return new Piece(name, width, 32, canvas =>
-        {
-            canvas.Inked($"M0 0H{width}L{width - 8} 16L{width} 32H0L8 16Z", colour, 2.2f);
-            canvas.Line($"M6 4H{width - 8}M6 28H{width - 8}", dark, 1.4f);
-            canvas.Text(text, width / 2, 23, 20, colour == Tint.Gold ? Tint.Ink : Tint.Paper);
-        });
-    }
+        canvas.Inked($"M0 0H{width}L{width - 8} 16L{width} 32H0L8 16Z", colour, 2.2f);
+        canvas.Line($"M6 4H{width - 8}M6 28H{width - 8}", dark, 1.4f);
+    }) { Border = new SpriteBorder(18, 0, 18, 0) };
 
     private static void Box(SKCanvas canvas, float size, SKColor colour)
     {

@@ -25,6 +25,7 @@ public static class UnitFrames
         {
             yield return Marks($"charaicon_r{rank:D2}_txt", rank, Plain);
             yield return Marks($"filter_btn_r{rank:D2}_txt", rank, Plain);
+            yield return Marks($"sb_r{rank:D2}_txt", rank, Plain);
         }
         foreach (int rank in new[] { 6, 7 })
         {

@@ -33,8 +33,7 @@ public static class MissionRows
         Roller("stage_list_decoration05", Tint.Copper, Tint.CopperLight, Tint.MossDark),
         Roller("stage_list_decoration06", Tint.PlumDark, Tint.Plum, Tint.Vermilion),
         Roller("stage_list_decoration", Tint.Note, Tint.Line, Tint.Gold),
-        Caption("panel_mission_detail", "Details", Tint.Paper, Tint.Ink),
-        Caption("panel_mission_take", "Collect", Tint.Vermilion, Tint.Paper),
+        Plate("panel_mission_detail", Tint.Paper), Plate("panel_mission_take", Tint.Vermilion),
         .. Enumerable.Range(0, 6).SelectMany(ProfileFrame),
     ];
 
@@ -47,11 +46,9 @@ public static class MissionRows
         canvas.Line($"M3 24H27M3 {height - 24}H27", knob, 2.4f);
     }) { Border = new SpriteBorder(0, 36, 0, 36) };
 
-    private static Piece Caption(string name, string text, SKColor face, SKColor ink) => new(name, 132, 48, canvas =>
-    {
-        canvas.Inked(Cut.Card(0, 0, 132, 48, 9), face, 2.4f);
-        canvas.Text(text, 66, 32, 24, ink);
-    });
+    private static Piece Plate(string name, SKColor face) =>
+        new(name, 132, 48, (canvas, width, height) => canvas.Inked(Cut.Card(0, 0, width, height, 9), face, 2.4f))
+            { Border = new SpriteBorder(15, 15, 15, 15) };
 
     /// <summary>The frame round a player's row tells how the last season ended, from none to the first place. It is an item too.</summary>
     private static IEnumerable<Piece> ProfileFrame(int rank)

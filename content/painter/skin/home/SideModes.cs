@@ -24,8 +24,8 @@ public static class SideModes
         {
             canvas.Inked(Cut.Card(0, 0, 530, 71, 10), Tint.Indigo, 2.6f);
             canvas.Line(Cut.Card(6, 6, 518, 59, 6), Tint.Gold, 1.8f);
-            pictograms.Draw(canvas, "doll", 150, 12, 46, Pictograms.OnLacquer);
-            canvas.Text("Training puppets", 310, 46, 30, Tint.Paper);
+            pictograms.Draw(canvas, "doll", 22, 12, 46, Pictograms.OnLacquer);
+            pictograms.Draw(canvas, "doll", 462, 12, 46, Pictograms.OnLacquer);
         }),
         Board("shop_campain_info_bg", Tint.GoldLight, Tint.Gold, 96),
         Board("shop_campain_info_bg02", Tint.VermilionLight, Tint.Vermilion, 96),

@@ -2,18 +2,27 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>What can be owned or won: large for gifts and rewards, small beside numbers.</summary>
+/// <summary>What can be owned or won: large for gifts and rewards, small beside numbers, and between for calendars.</summary>
 public static class ItemIcons
 {
-    private const float Large = 96, Small = 36;
+    private const float Large = 96, Small = 36, Calendar = 60;
 
     /// <summary>The coins of the exchange shops: same size, told apart by metal and stamp.</summary>
     private sealed record Coin(SKColor Metal, SKColor Light, SKColor Dark, string Stamp);
 
-    private static readonly Coin Copper = new(Tint.Copper, Tint.CopperLight, Tint.CopperDark, "leaf"),
-    Silver = new(new(0xb9, 0xbe, 0xc4), Tint.Paper, new(0x5b, 0x60, 0x6b), "swords"),
-        Red = new(Tint.Vermilion, Tint.VermilionLight, Tint.VermilionDark, "crown"),
-            Violet = new(Tint.Plum, Tint.PlumLight, Tint.PlumDark, "lantern");
+    private static readonly Coin Copper = new(Tint.Copper, Tint.CopperLight, Tint.CopperDark, "leaf");
+    private static readonly Coin Silver = new(new(0xb9, 0xbe, 0xc4), Tint.Paper, new(0x5b, 0x60, 0x6b), "swords");
+    private static readonly Coin Red = new(Tint.Vermilion, Tint.VermilionLight, Tint.VermilionDark, "crown");
+    private static readonly Coin Violet = new(Tint.Plum, Tint.PlumLight, Tint.PlumDark, "lantern");
+
+    /// <summary>Some are asked for under more than one spelling.</summary>
+    private static readonly (string Name, Coin Coin)[] Coins =
+    [
+        ("tolve_mar_coin_icon", Copper), ("tolve_mar_coin_icon_01", Copper), ("tolvemar_coin_icon_01", Copper),
+        ("trials_coin_icon", Silver),
+        ("tarnwold_coin_icon", Red), ("tarnwold_coin_icon02", Red), ("tolve_mar_coin_icon_limited_001", Violet),
+        ("tolvemar_coin_icon_limited_001", Violet),
+    ];
 
     public static IEnumerable<Piece> All(Pictograms pictograms)
     {
@@ -23,20 +32,16 @@ public static class ItemIcons
         yield return Thing("exp_icon", Small, "leaf", growth);
         yield return Thing("stamina_icon", Small, "bolt", power);
         yield return Thing("item_stamina_icon", Large, "bolt", power);
-        foreach (var (size, item, value) in new[] { (Large, "item_", true), (Small, "", false) })
+        foreach (var (size, kind) in new[] { (Large, "item_"), (Small, ""), (Calendar, "sb_item_") })
         {
-            yield return Thing(item + "jewel_icon", value ? size : 40, "bead", growth);
-            yield return Thing(item + "money_icon", size, "coin", growth);
-            yield return Thing(item + "friendpoint_icon", size, "knot", growth);
-            yield return Thing(item + "skip_icon", size, "pass", growth);
-            foreach (string name in new[] { "tolve_mar_coin_icon", "tolve_mar_coin_icon_01",
-                "tolvemar_coin_icon_01" }) yield return Money(item + name, size, Copper);
-            yield return Money(item + "trials_coin_icon", size, Silver);
-            foreach (string name in new[] { "tarnwold_coin_icon", "tarnwold_coin_icon02" }) yield return Money(item + name, size, Red);
-            foreach (string name in new[] { "tolve_mar_coin_icon_limited_001",
-                "tolvemar_coin_icon_limited_001" }) yield return Money(item + name, size, Violet);
-            yield return Thing(value ? "item_ticket_0001" : "gasha_ticket_icon_0001", size, "sealed-letter", growth);
-            yield return Thing(value ? "item_lottery_ticket_0001" : "lottery_ticket_icon_0001", size, "slip", growth);
+            bool besideNumbers = kind == "";
+            yield return Thing(kind + "jewel_icon", besideNumbers ? 40 : size, "bead", growth);
+            yield return Thing(kind + "money_icon", size, "coin", growth);
+            yield return Thing(kind + "friendpoint_icon", size, "knot", growth);
+            yield return Thing(kind + "skip_icon", size, "pass", growth);
+            yield return Thing(besideNumbers ? "gasha_ticket_icon_0001" : kind + "ticket_0001", size, "sealed-letter", growth);
+            yield return Thing(besideNumbers ? "lottery_ticket_icon_0001" : kind + "lottery_ticket_0001", size, "slip", growth);
+            foreach (var (name, coin) in Coins) yield return Money(kind + name, size, coin);
         }
         yield return Thing("ticket_icon", Small, "sealed-letter", growth);
         yield return Thing("tolvemar_points_icon", Small, "seal", new(Tint.Vermilion, Tint.Paper, Tint.Copper));
@@ -51,8 +56,8 @@ public static class ItemIcons
         }) { Border = new SpriteBorder(18, 18, 18, 18) };
 
         // The cards that units leave behind in a battle: common ones by rarity, then one for each use.
-        for (int rank = 1; rank <= Rarity.Highest; rank++) yield return Find(rank, Rarity.Of(rank), canvas =>
-            Rarity.Mark(canvas, 30, 46, 11, Tint.Gold, Tint.GoldLight));
+        for (int rank = 1; rank <= Rarity.Highest; rank++)
+            yield return Find(rank, Rarity.Of(rank), canvas => Rarity.Mark(canvas, 30, 46, 11, Tint.Gold, Tint.GoldLight));
         string[] uses = ["scroll", "sunrise", "coins", "plus", "burst", "spellbook", "leaf", "knot", "question", "bead"];
         for (int i = 0; i < uses.Length; i++)
         {

@@ -76,6 +76,10 @@ public static class Powers
     public static IEnumerable<Piece> InBattle(Pictograms pictograms) =>
         Effects.Select(effect => Tile("06_Icon_" + effect.Name, 42, pictograms, effect.Ground, effect.Sign, effect.Corner));
 
+    /// <summary>The same signs for what is laid out on a field before the battle.</summary>
+    public static IEnumerable<Piece> OnFields(Pictograms pictograms) =>
+        Effects.Select(effect => Tile("img_gimmicksymbol_" + effect.Name, 58, pictograms, effect.Ground, effect.Sign, effect.Corner));
+
     private static Piece Tile(string name, float size, Pictograms pictograms, SKColor ground, string sign, string corner) =>
         new(name, size, canvas => canvas.At(0, 0, size / 48, () =>
     {

@@ -62,6 +62,8 @@ public static class Lettering
         .Select(line => line.Split('|', StringSplitOptions.TrimEntries))
         .ToDictionary(parts => parts[0][0], parts => (Number(parts[0][2..]), parts[1..].Select(ReadStroke).ToArray()));
 
+    public static bool Knows(string word) => word.All(letter => letter == ' ' || Letters.ContainsKey(letter));
+
     /// <summary>A word with its upper left corner at the origin, and how wide it became.</summary>
     public static (SKPath Path, float Width) Write(string word, float height, int seed, float gap = 12, float sway = 5, int dry = 5)
     {

@@ -37,8 +37,6 @@ public sealed class Pictograms
         return book;
     }
 
-    public IEnumerable<string> Names => pictograms.Keys;
-
     public void Draw(SKCanvas canvas, string name, float x, float y, float size, Colours colours) => canvas.At(x, y, size / Grid, () =>
     {
         foreach (var layer in Find(name))

@@ -3,20 +3,20 @@ namespace Content;
 /// <summary>Paints the pictures that carry words, each into a bundle of its own as the game looks for them, and the logo.</summary>
 public sealed class TextPictureStep : IPackStep
 {
-    private const string Language = "en";
-    private static readonly string[] Inputs = [Pictograms.Folder, "content/painter/skin", "content/painter/strokes"];
+    private static readonly string[] Inputs = [Pictograms.Folder, PictureWords.Source, "content/painter/skin", "content/painter/strokes"];
 
     public IEnumerable<PackJob> Plan(SourceTree sources)
     {
-        yield return new PackJob("skin/texts", Inputs, output =>
-        {
-            foreach (var piece in TextPictures.All(Pictograms.Read(sources)))
+        foreach (string language in PictureWords.Languages)
+            yield return new PackJob("skin/texts/" + language, Inputs, output =>
             {
-                using var picture = piece.Draw();
-                string file = piece.Name.ToLowerInvariant() + ".png";
-                output.AddTexture($"language/{Language}/stringtextures/{file}", file, picture);
-            }
-        });
+                foreach (var piece in TextPictures.All(Pictograms.Read(sources), new PictureWords(sources, language)))
+                {
+                    using var picture = piece.Draw();
+                    string file = piece.Name.ToLowerInvariant() + ".png";
+                    output.AddTexture($"language/{language}/stringtextures/{file}", file, picture);
+                }
+            });
         yield return new PackJob("skin/logo", Inputs, output =>
         {
             // The game asks for the folder by this spelling.

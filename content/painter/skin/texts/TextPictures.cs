@@ -7,22 +7,29 @@ public static class TextPictures
 {
     private static readonly BrushWord.Rim Ink = new(6, Tint.Ink), PaperRim = new(2, Tint.Paper);
 
-    /// <summary>Where a player stands in the league's season.</summary>
-    private static readonly (string Name, string Text, SKColor Colour)[] League =
+    /// <summary>Notes on a coloured strip; their words have the same keys.</summary>
+    private static readonly (string Name, SKColor Colour)[] Notes =
     [
-        ("tarnwold2_academy_txt", "School of the League", Tint.Moss), ("tarnwold2_training_time_txt", "Practice season", Tint.Indigo),
-        ("tarnwold2_qualifier_league_txt", "Qualifying season", Tint.Copper),
-        ("tarnwold2_vossrel_league_txt", "Final season", Tint.Vermilion),
-        ("tarnwold2_reach_tier_s_level_10_txt", "Tier S, level 10 reached", Tint.Plum),
-        ("tarnwold2_qualified_for_vossrel_league_txt", "Qualified for the final", Tint.Vermilion),
-        ("tarnwold2_badge_vossrel_txt", "Finalist", Tint.Vermilion), ("tarnwold2_badge_vossrel_qualifier_txt", "Qualifier", Tint.Copper),
-        ("tarnwold2_badge_vossrel_not_participated_txt", "Did not take part", Tint.AshDark),
-        ("tarnwold_icon_grade_training_grounds", "Training ground", Tint.Moss),
+        ("charadetail_limit_break_txt", Tint.Vermilion), ("charadetail_glimmax_awaken_txt", new(0x3f, 0x86, 0x94)),
+        ("charadetail_reversion_txt", Tint.Plum),
+        ("tarnwold2_academy_txt", Tint.Moss), ("tarnwold2_training_time_txt", Tint.Indigo), ("tarnwold2_qualifier_league_txt", Tint.Copper),
+        ("tarnwold2_vossrel_league_txt", Tint.Vermilion), ("tarnwold2_reach_tier_s_level_10_txt", Tint.Plum),
+        ("tarnwold2_qualified_for_vossrel_league_txt", Tint.Vermilion), ("tarnwold2_badge_vossrel_txt", Tint.Vermilion),
+        ("tarnwold2_badge_vossrel_qualifier_txt", Tint.Copper), ("tarnwold2_badge_vossrel_not_participated_txt", Tint.AshDark),
+        ("tarnwold_icon_grade_training_grounds", Tint.Moss),
     ];
 
-    public static IEnumerable<Piece> All(Pictograms pictograms) =>
+    private static readonly (string Name, SKColor Colour)[] Badges =
     [
-        IconText("06_Auto_on", "Auto", Card.Golden, Tint.Ink), IconText("06_Auto_off", "Auto", Card.Secondary, Tint.Ink),
+        ("new_txt", Tint.Vermilion), ("clear_txt", Tint.Moss), ("perfect_txt", Tint.Gold),
+        ("footer_badge_sale", Tint.Vermilion), ("footer_badge_offer", Tint.Gold), ("help_txt", Tint.Indigo),
+    ];
+
+    private static readonly string[] HomeTitles = ["story", "event", "trial", "arena", "tower", "league"];
+
+    public static IEnumerable<Piece> All(Pictograms pictograms, PictureWords words) =>
+    [
+        IconText("06_Auto_on", words["06_auto"], Card.Golden), IconText("06_Auto_off", words["06_auto"], Card.Secondary),
         .. Enumerable.Range(0, 3).SelectMany(Player),
         BrushWord.Make("06_Icon_Boss", "BOSS", 40, Tint.Vermilion, 4, Ink, PaperRim),
         BrushWord.Make("ani_Hits", "HITS", 60, Tint.Paper, 6, new BrushWord.Rim(7, Tint.VermilionDark)),
@@ -35,27 +42,22 @@ public static class TextPictures
         .. Toggle("console_auto_latent_skill", pictograms, "flame"),
         Rule("mission_constraint_continue", pictograms, "heart", "ban"), Rule("mission_constraint_solo", pictograms, "person", null),
         Rule("mission_constraint_multi", pictograms, "friends", null),
-        Note("charadetail_limit_break_txt", "Can break its limit", Tint.Vermilion),
-        Note("charadetail_glimmax_awaken_txt", "Can reach Glimmax", new(0x3f, 0x86, 0x94)),
-        Note("charadetail_reversion_txt", "Can be reverted", Tint.Plum),
-        Awaken("charadetail_awaken_r06", 6, Tint.Gold, Tint.GoldLight), Awaken("charadetail_awaken_r07", 7, Tint.Gold, Tint.GoldLight),
-        Awaken("charadetail_awaken_r07_glimmax", 7, new(0x6f, 0xb8, 0xc4), Tint.Paper),
-        Awaken("charadetail_awaken_r07_legendary", 7, Tint.Vermilion, Tint.GoldLight),
+        Awaken("charadetail_awaken_r06", words, 6, Tint.Gold, Tint.GoldLight),
+        Awaken("charadetail_awaken_r07", words, 7, Tint.Gold, Tint.GoldLight),
+        Awaken("charadetail_awaken_r07_glimmax", words, 7, new(0x6f, 0xb8, 0xc4), Tint.Paper),
+        Awaken("charadetail_awaken_r07_legendary", words, 7, Tint.Vermilion, Tint.GoldLight),
         new("prize_acquired_txt", 104, 64, canvas =>
         {
             canvas.RotateDegrees(-9, 52, 32);
             canvas.Line(Cut.Card(8, 12, 88, 40, 6), Tint.Vermilion, 4);
-            canvas.Text("Won", 52, 42, 30, Tint.Vermilion);
+            canvas.Text(words["prize_acquired_txt"], 52, 42, 30, Tint.Vermilion);
         }) { Air = 0 },
-        .. Titles("home_title_", [("story", "MISSIONS"), ("event", "EVENTS"), ("trial", "TRIALS"), ("arena", "ARENA"),
-            ("tower", "TOWER"), ("league", "LEAGUE")]),
+        .. HomeTitles.Select(mode => BrushWord.Make("home_title_" + mode, words["home_title_" + mode], 44, Tint.Paper, 7, Ink)),
         BrushWord.Make("pvp_result_victory_txt", "VICTORY", 100, Tint.Paper, 11, Ink),
         BrushWord.Make("pvp_result_defeat_txt", "DEFEAT", 100, Tint.Paper, 7, Ink),
         BrushWord.Make("pvp_result_draw_txt", "DRAW", 100, Tint.Paper, 8, Ink),
-        .. League.Select(note => Note(note.Name, note.Text, note.Colour)),
-        Badge("footer_badge_sale", "Sale", Tint.Vermilion), Badge("footer_badge_new", "New", Tint.Moss),
-        Badge("footer_badge_offer", "Offer", Tint.Gold),
-        Badge("help_txt", "Help", Tint.Indigo),
+        .. Notes.Select(note => Note(note.Name, words[note.Name], note.Colour)),
+        .. Badges.Select(badge => Badge(badge.Name, words[badge.Name], badge.Colour)),
     ];
 
     private static void Word(SKCanvas canvas, string text, float height, int seed, SKColor colour, SKColor rim, float width)
@@ -66,10 +68,10 @@ public static class TextPictures
         word.Dispose();
     }
 
-    private static Piece IconText(string name, string text, Card card, SKColor ink) => new(name, 90, canvas =>
+    private static Piece IconText(string name, string text, Card card) => new(name, 90, canvas =>
     {
         card.Draw(canvas, 90, 90, Card.SmallFold);
-        canvas.Text(text, 45, 54, 28, ink);
+        canvas.Text(text, 45, 54, MathF.Min(28, 28 * 64 / Print.Width(text, 28)), Tint.Ink);
     }) { Air = 6 };
 
     /// <summary>A player's number or place, once for the plate and once small for above a head.</summary>
@@ -104,14 +106,16 @@ public static class TextPictures
         canvas.Text(text, width / 2, 24, 20, Tint.Paper);
     });
 
-    private static Piece Awaken(string name, int count, SKColor colour, SKColor light) => new(name, 190, 30, canvas =>
+    private static Piece Awaken(string name, PictureWords words, int count, SKColor colour, SKColor light)
     {
-        Rarity.Marks(canvas, count * 6.5f + 8, 15, count, colour, light, Tint.Ink);
-        canvas.Text("to learn", count * 13 + 60, 22, 20, Tint.Ink);
-    });
-
-    private static IEnumerable<Piece> Titles(string prefix, (string Name, string Text)[] titles) =>
-        titles.Select(title => BrushWord.Make(prefix + title.Name, title.Text, 44, Tint.Paper, 7, Ink));
+        string text = words["charadetail_awaken"];
+        float marks = count * 13 + 16, width = Print.Width(text, 20);
+        return new Piece(name, MathF.Ceiling(marks + width) + 8, 30, canvas =>
+        {
+            Rarity.Marks(canvas, marks / 2, 15, count, colour, light, Tint.Ink);
+            canvas.Text(text, marks + 4 + width / 2, 22, 20, Tint.Ink);
+        });
+    }
 
     private static Piece Badge(string name, string text, SKColor colour)
     {

@@ -1,0 +1,34 @@
+namespace Content.Composer;
+
+/// <summary>All described effects. Recipes come from any file of the folder and may use recipes that stand above them.</summary>
+public sealed class EffectBook
+{
+    public const string Folder = "content/sounds/effects";
+
+    private readonly Dictionary<string, Effect> effects = [];
+
+    public EffectBook(SourceTree sources)
+    {
+        var orchestra = new Orchestra(sources);
+        var recipes = new Dictionary<string, Recipe>();
+        var nodes = Read(sources);
+        foreach (var node in nodes.Where(node => node.Word == "recipe"))
+        {
+            var recipe = new Recipe(node, recipes, orchestra);
+            if (!recipes.TryAdd(Effect.NameOf(node), recipe)) throw node.Error("there is such a recipe already");
+        }
+        foreach (var node in nodes.Where(node => node.Word == "effect"))
+            if (!effects.TryAdd(Effect.NameOf(node), new Effect(node, recipes, orchestra))) throw node.Error("there is such an effect already");
+    }
+
+    public Effect Find(string name) => effects[name];
+
+    /// <summary>The effects' lines, without making them.</summary>
+    public static IEnumerable<Node> Lines(SourceTree sources) => Read(sources).Where(node => node.Word == "effect");
+
+    private static List<Node> Read(SourceTree sources)
+    {
+        var nodes = sources.Find(Folder, "*.effects").SelectMany(file => Node.Parse(file, sources.ReadText(file)).Children).ToList();
+        return nodes.Find(node => node.Word is not ("recipe" or "effect")) is { } stray ? throw stray.Error("here stand only recipes and effects") : nodes;
+    }
+}

@@ -1,0 +1,97 @@
+namespace Content.Composer;
+
+/// <summary>Measures and sets how loud something seems.</summary>
+public static class Loudness
+{
+    /// <summary>The loudness of a whole piece in LUFS; passages far softer than the rest don't count.</summary>
+    public static double OfMusic(Track track)
+    {
+        var blocks = Blocks(track, 0.4).Where(power => Decibels(power) > -70).ToList();
+        if (blocks.Count == 0) return double.NegativeInfinity;
+        double gate = Decibels(blocks.Average()) - 10;
+        return Decibels(blocks.Where(power => Decibels(power) > gate).Average());
+    }
+
+    /// <summary>The loudest fifth of a second: what counts for a short effect.</summary>
+    public static double OfEffect(Track track) => Decibels(Blocks(track, 0.2).Max());
+
+    /// <summary>Keeps every peak below the ceiling. The track is taken as a ring, so that a loop stays one.</summary>
+    public static void Limit(Track track, float ceiling)
+    {
+        int length = track.Length, reach = Math.Min(track.IndexAt(0.004), length / 4);
+        var gain = new float[length];
+        bool isQuiet = true;
+        for (int i = 0; i < length; i++)
+        {
+            float peak = Math.Max(Math.Abs(track.Left[i]), Math.Abs(track.Right[i]));
+            gain[i] = peak > ceiling ? ceiling / peak : 1;
+            isQuiet &= peak <= ceiling;
+        }
+        if (isQuiet) return;
+
+        // Two rounds let the slow recovery run across the seam.
+        float recover = (float)Math.Exp(-1 / (0.08 * track.Rate)), held = 1;
+        var lowest = Lowest(gain, reach);
+        for (int i = 0; i < 2 * length; i++)
+        {
+            held = Math.Min(lowest[i % length], 1 - (1 - held) * recover);
+            gain[i % length] = held;
+        }
+        double sum = 0;
+        for (int i = -reach; i <= reach; i++) sum += gain[(i + length) % length];
+        var smooth = new float[length];
+        for (int i = 0; i < length; i++)
+        {
+            smooth[i] = (float)(sum / (2 * reach + 1));
+            sum += gain[(i + reach + 1) % length] - gain[(i - reach + length) % length];
+        }
+        for (int i = 0; i < length; i++)
+        {
+            track.Left[i] *= smooth[i];
+            track.Right[i] *= smooth[i];
+        }
+    }
+
+    /// <summary>For each place the lowest value within the reach before and behind it, round the ring.</summary>
+    private static float[] Lowest(float[] values, int reach)
+    {
+        int length = values.Length;
+        var lowest = new float[length];
+        // Places whose values still matter, the lowest first.
+        var window = new int[2 * reach + 2];
+        int first = 0, count = 0;
+        for (int i = -reach; i < length + reach; i++)
+        {
+            float value = At(i);
+            while (count > 0 && At(window[(first + count - 1) % window.Length]) >= value) count--;
+            window[(first + count++) % window.Length] = i;
+            if (window[first] < i - 2 * reach)
+            {
+                first = (first + 1) % window.Length;
+                count--;
+            }
+            if (i - reach >= 0) lowest[i - reach] = At(window[first]);
+        }
+        return lowest;
+
+        float At(int place) => values[(place + length) % length];
+    }
+
+    private static double Decibels(double power) => -0.691 + 10 * Math.Log10(power + 1e-12);
+
+    private static List<double> Blocks(Track track, double seconds)
+    {
+        int quarter = track.IndexAt(seconds / 4);
+        var quarters = new double[(track.Length + quarter - 1) / quarter + 3];
+        foreach (float[] channel in new[] { track.Left, track.Right })
+        {
+            var (head, bass) = Filter.Hearing(track.Rate);
+            for (int i = 0; i < channel.Length; i++)
+            {
+                float heard = bass.Next(head.Next(channel[i]));
+                quarters[i / quarter] += heard * heard;
+            }
+        }
+        return Enumerable.Range(0, quarters.Length - 3).Select(i => (quarters[i] + quarters[i + 1] + quarters[i + 2] + quarters[i + 3]) / (4 * quarter)).ToList();
+    }
+}

@@ -1,0 +1,88 @@
+namespace Content.Composer;
+
+/// <summary>A score turned into strokes at their times, with the small unevenness of people who play.</summary>
+public sealed class Performance
+{
+    private const double Roll = 0.075, Grace = 0.06, Unsteady = 0.005;
+
+    private readonly Score score;
+    private readonly Dictionary<(Part Part, char Letter), List<Stroke>> strokes = [];
+
+    /// <summary>What each part plays; a drum's strokes are apart by their letters.</summary>
+    public IEnumerable<IGrouping<Part, (char Letter, List<Stroke> Strokes)>> Parts =>
+        strokes.OrderBy(entry => entry.Key.Part.Node.Line).ThenBy(entry => entry.Key.Letter)
+            .GroupBy(entry => entry.Key.Part, entry => (entry.Key.Letter, entry.Value));
+
+    public double Length => score.Length * score.SecondsOfBar;
+
+    public Performance(Score score)
+    {
+        this.score = score;
+        int bar = 0;
+        for (int i = 0; i < score.Form.Count; i++)
+        {
+            var (section, next) = (score.Form[i], score.Form[(i + 1) % score.Form.Count]);
+            foreach (var line in section.Lines.Values) Play(line.Part, new Passage(section, next, line), bar);
+            bar += section.Length;
+        }
+        foreach (var list in strokes.Values) list.Sort((one, other) => one.Start.CompareTo(other.Start));
+    }
+
+    private void Play(Part part, Passage passage, int firstBar)
+    {
+        foreach (var note in passage.Notes())
+        {
+            double start = TimeOf(firstBar + note.At, part), length = TimeOf(firstBar + note.End, part) - start;
+            var stroke = new Stroke(start, length, 0, passage.ForceOf(note)) { Slide = note.Figure.IsSlid };
+            if (part.Instrument.IsDrum) Beat(part, stroke, note.Figure);
+            else Sound(part, passage, stroke, note);
+        }
+    }
+
+    private void Beat(Part part, Stroke stroke, Figure figure)
+    {
+        if (!part.Instrument.HasStroke(figure.Letter)) throw figure.Line.Error($"{part.Instrument.Name} has no such stroke");
+        Add(part, figure.Letter, stroke, figure.IsRolled);
+    }
+
+    private void Sound(Part part, Passage passage, Stroke stroke, Passage.Note note)
+    {
+        var heights = passage.HeightsOf(note);
+        for (int i = 0; i < heights.Count; i++)
+        {
+            var own = Later(stroke, i * part.Instrument.Strum) with { Pitch = heights[i] };
+            if (note.Figure.HasGrace && own.Length > 3 * Grace)
+            {
+                Add(part, ' ', own with { Length = Grace, Pitch = passage.StepOver(heights[i]), Force = own.Force * 0.7f }, false);
+                own = Later(own, Grace) with { Slide = true };
+            }
+            Add(part, ' ', own, note.Figure.IsRolled);
+        }
+    }
+
+    private static Stroke Later(Stroke stroke, double seconds) => stroke with { Start = stroke.Start + seconds, Length = stroke.Length - seconds };
+
+    private void Add(Part part, char letter, Stroke stroke, bool isRolled)
+    {
+        if (!strokes.TryGetValue((part, letter), out var list)) strokes[(part, letter)] = list = [];
+        int count = isRolled ? Math.Max(1, (int)Math.Round(stroke.Length / Roll)) : 1;
+        for (int i = 0; i < count; i++)
+            list.Add(stroke with
+            {
+                Start = stroke.Start + i * stroke.Length / count,
+                Length = stroke.Length / count,
+                Force = stroke.Force * (count == 1 ? 1 : 0.5f + 0.5f * i / count),
+                Pan = part.Pan + part.Instrument.PanOf(stroke.Pitch),
+                Seed = Noise.Seed(part.Name, list.Count),
+            });
+    }
+
+    /// <summary>Notes that are written together stay together within a part: its unevenness depends on the place alone.</summary>
+    private double TimeOf(double bar, Part part)
+    {
+        double beat = bar * score.Beats, whole = Math.Floor(beat + 1e-9), half = beat - whole;
+        double swung = half < 0.5 ? half * 2 * score.Swing : score.Swing + (half - 0.5) * 2 * (1 - score.Swing);
+        var noise = new Noise(Noise.Seed(part.Name, (int)Math.Round(beat * 48)));
+        return Math.Max(0, (whole + swung) * 60 / score.Tempo + Unsteady * noise.Next());
+    }
+}

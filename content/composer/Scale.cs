@@ -1,0 +1,44 @@
+namespace Content.Composer;
+
+/// <summary>The seven steps in which a piece counts its notes.</summary>
+public sealed class Scale
+{
+    private static readonly Dictionary<string, int[]> Modes = new()
+    {
+        ["major"] = [0, 2, 4, 5, 7, 9, 11],
+        ["dorian"] = [0, 2, 3, 5, 7, 9, 10],
+        ["phrygian"] = [0, 1, 3, 5, 7, 8, 10],
+        ["lydian"] = [0, 2, 4, 6, 7, 9, 11],
+        ["mixolydian"] = [0, 2, 4, 5, 7, 9, 10],
+        ["minor"] = [0, 2, 3, 5, 7, 8, 10],
+    };
+
+    private readonly int[] steps;
+
+    /// <summary>Semitones of the first step above c.</summary>
+    public int Tonic { get; }
+
+    /// <param name="otherwise">What holds for a key or mode that the line leaves out.</param>
+    public Scale(Node node, Scale otherwise = null)
+    {
+        Tonic = otherwise != null && !node.Has("key") ? otherwise.Tonic : Pitch.Class(node.Text("key"), node, "key");
+        steps = otherwise?.steps;
+        if (steps != null && !node.Has("mode")) return;
+        string mode = node.Text("mode");
+        if (!Modes.TryGetValue(mode, out steps)) throw node.Error("mode", $"{mode} is none of {string.Join(", ", Modes.Keys)}");
+    }
+
+    /// <summary>Semitones above the tonic; the first step is 1, and steps go on above 7 and below 1.</summary>
+    public int Above(int step)
+    {
+        int octave = (int)Math.Floor((step - 1) / 7.0);
+        return steps[step - 1 - 7 * octave] + 12 * octave;
+    }
+
+    /// <summary>The step that a height belongs to, or the next one below.</summary>
+    public int StepAt(int semitones)
+    {
+        int octave = (int)Math.Floor(semitones / 12.0);
+        return 7 * octave + steps.Count(step => step <= semitones - 12 * octave);
+    }
+}

@@ -1,0 +1,81 @@
+namespace Content.Composer;
+
+/// <summary>Plays scores and effects and brings them to their final level.</summary>
+public static class Studio
+{
+    public const int MusicRate = 32000, EffectRate = 44100;
+
+    private const float Ceiling = 0.89f;
+
+    /// <summary>A piece that goes on from its end to its beginning without a seam.</summary>
+    public static Track Loop(Score score)
+    {
+        var performance = new Performance(score);
+        var track = Play(score, performance, performance.Length + score.Room.Tail + 1);
+        return Master(track.Wrap(track.IndexAt(performance.Length)), score.Loudness);
+    }
+
+    /// <summary>A short piece with an end.</summary>
+    public static Track Jingle(Score score)
+    {
+        var performance = new Performance(score);
+        return Master(Trim(Play(score, performance, performance.Length + score.Room.Tail + 1)), score.Loudness);
+    }
+
+    public static Track Render(Effect effect) => MasterEffect(Trim(effect.Play(EffectRate)), effect.Loudness);
+
+    private static Track Play(Score score, Performance performance, double seconds)
+    {
+        int length = (int)Math.Ceiling(seconds * MusicRate);
+        Track mix = new(length, MusicRate), sent = new(length, MusicRate), own = new(length, MusicRate);
+        foreach (var group in performance.Parts)
+        {
+            var (part, instrument) = (group.Key, group.Key.Instrument);
+            own.Clear();
+            foreach (var (letter, strokes) in group)
+            {
+                if (instrument.IsDrum) instrument.Beat(letter, strokes, own);
+                else instrument.Play(strokes, own);
+            }
+            instrument.Colour(own);
+            mix.Add(own, part.Level * instrument.Level);
+            sent.Add(own, part.Level * instrument.Level * instrument.Room);
+        }
+        mix.Add(score.Room.Answer(sent), 1);
+        return mix;
+    }
+
+    private static Track Master(Track track, double loudness)
+    {
+        // Limiting takes a little away, so the level is set twice.
+        for (int round = 0; round < 2; round++)
+        {
+            track.Scale((float)Math.Pow(10, (loudness - Loudness.OfMusic(track)) / 20));
+            Loudness.Limit(track, Ceiling);
+        }
+        return track;
+    }
+
+    private static Track MasterEffect(Track track, double loudness)
+    {
+        track.Scale((float)Math.Pow(10, (loudness - Loudness.OfEffect(track)) / 20));
+        Loudness.Limit(track, Ceiling);
+        return track;
+    }
+
+    /// <summary>Ends the track where nothing is heard any more, with a short fade.</summary>
+    private static Track Trim(Track track)
+    {
+        float peak = Math.Max(track.Left.Max(Math.Abs), track.Right.Max(Math.Abs)), silence = peak * 0.001f;
+        int end = track.Length;
+        while (end > 1 && Math.Abs(track.Left[end - 1]) < silence && Math.Abs(track.Right[end - 1]) < silence) end--;
+        var cut = track.Cut(end);
+        int fade = Math.Min(end, track.IndexAt(0.01));
+        for (int i = 0; i < fade; i++)
+        {
+            cut.Left[end - 1 - i] *= (float)i / fade;
+            cut.Right[end - 1 - i] *= (float)i / fade;
+        }
+        return cut;
+    }
+}

@@ -1,0 +1,67 @@
+namespace Content.Composer;
+
+/// <summary>Stereo sound in the making.</summary>
+public sealed class Track(int length, int rate)
+{
+    public int Length { get; } = length;
+    public int Rate { get; } = rate;
+    public float[] Left { get; } = new float[length];
+    public float[] Right { get; } = new float[length];
+
+    public int IndexAt(double seconds) => (int)Math.Round(seconds * Rate);
+
+    public void Clear()
+    {
+        Array.Clear(Left);
+        Array.Clear(Right);
+    }
+
+    public void Add(Track other, float level)
+    {
+        for (int i = 0; i < Math.Min(Length, other.Length); i++)
+        {
+            Left[i] += other.Left[i] * level;
+            Right[i] += other.Right[i] * level;
+        }
+    }
+
+    public void Scale(float factor)
+    {
+        for (int i = 0; i < Length; i++)
+        {
+            Left[i] *= factor;
+            Right[i] *= factor;
+        }
+    }
+
+    /// <summary>The first part of the track, with everything behind it laid over its beginning: what a loop sounds like when it comes round.</summary>
+    public Track Wrap(int length)
+    {
+        var loop = new Track(length, Rate);
+        for (int i = 0; i < Length; i++)
+        {
+            loop.Left[i % length] += Left[i];
+            loop.Right[i % length] += Right[i];
+        }
+        return loop;
+    }
+
+    public Track Cut(int length)
+    {
+        var cut = new Track(length, Rate);
+        Left.AsSpan(0, length).CopyTo(cut.Left);
+        Right.AsSpan(0, length).CopyTo(cut.Right);
+        return cut;
+    }
+
+    public short[] ToSamples()
+    {
+        var samples = new short[Length * 2];
+        for (int i = 0; i < Length; i++)
+        {
+            samples[2 * i] = (short)Math.Round(Math.Clamp(Left[i], -1, 1) * short.MaxValue);
+            samples[2 * i + 1] = (short)Math.Round(Math.Clamp(Right[i], -1, 1) * short.MaxValue);
+        }
+        return samples;
+    }
+}

@@ -1,0 +1,66 @@
+namespace Content;
+
+/// <summary>
+/// Packs movements, which lie beside the layouts that they move. A line names an object below the player (. is the player's
+/// own), one number of a component, and its values over time:
+/// <code>
+/// window UIWidget.alpha 0:0,0.2:1
+/// window Transform.localScale.x 0:0.8,0.25:1.05,0.4:1
+/// call OnOpened 0.4
+/// loop
+/// </code>
+/// </summary>
+public sealed class ClipStep : IPackStep
+{
+    private const string Ending = ".clip";
+
+    private readonly ComponentTypes types = new([typeof(Component).Assembly, typeof(GameConfig).Assembly]);
+
+    public IEnumerable<PackJob> Plan(SourceTree sources)
+    {
+        var values = new LayoutValues(new LayoutStyles(sources));
+        foreach (string file in sources.Find(LayoutStep.Folder, "*" + Ending))
+        {
+            string name = file[(LayoutStep.Folder.Length + 1)..^Ending.Length];
+            yield return new PackJob($"clips/{name}", [file, LayoutStyles.Folder, "content/packer/layouts", "engine/clips", "game"], output => Pack(Node.Parse(file, sources.ReadText(file)), name, values, output));
+        }
+    }
+
+    private void Pack(Node source, string name, LayoutValues values, PackOutput output)
+    {
+        var clip = new Clip(name);
+        foreach (var line in source.Children)
+            try { Read(line, clip, values); }
+            catch (FormatException mistake) { output.Mistakes.Add(line.Error(mistake.Message)); }
+        clip.length = clip.events.Select(moment => moment.time).Append(clip.length).Max();
+
+        var data = new MemoryStream();
+        clip.Write(new BinaryWriter(data));
+        output.Add(Assets.BundleName, name, AssetKind.Clip, data.ToArray());
+    }
+
+    private void Read(Node line, Clip clip, LayoutValues values)
+    {
+        if (line is { Word: "loop", Values.Count: 0 }) clip.loops = true;
+        else if (line.Values.Count != 2) throw new FormatException("a line is an object, COMPONENT.MEMBER and TIME:VALUE,…");
+        else if (line.Word == "call") clip.events.Add(ReadCall(line.Values[0], values.ReadNumber(line.Values[1])));
+        else
+        {
+            int dot = line.Values[0].IndexOf('.');
+            if (dot < 0) throw new FormatException($"{line.Values[0]} should be COMPONENT.MEMBER");
+            string component = line.Values[0][..dot], member = line.Values[0][(dot + 1)..];
+            if ((component, member) != (nameof(SceneObject), "isActive"))
+            {
+                var type = types.Find(component) ?? throw new FormatException($"there is no component {component}");
+                if (MemberWriter.Of(type, member) == null) throw new FormatException($"{component} has no number {member}");
+            }
+            clip.Add(line.Word == "." ? "" : line.Word, component, member, (Engine.Curve)values.Read(typeof(Engine.Curve), line.Values[1]));
+        }
+    }
+
+    private static ClipEvent ReadCall(string text, float time)
+    {
+        var (method, argument) = LayoutReferences.SplitCall(text);
+        return new ClipEvent(time, method, argument);
+    }
+}

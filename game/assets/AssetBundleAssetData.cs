@@ -1,0 +1,15 @@
+/// <summary>A bundle as the server lists it.</summary>
+public class AssetBundleAssetData
+{
+    /// <summary>Names the bundle; <see cref="asset_name"/> is only its file.</summary>
+    public string asset_path = "";
+    public string asset_name = "";
+    public string hash = "";
+    public int version;
+    public uint crc;
+    /// <summary>When it was made, in Unix seconds.</summary>
+    public int utc;
+    public long size;
+    /// <summary>How often a failed load is tried again before the player is asked.</summary>
+    public int auto_retry = 1;
+}

@@ -1,0 +1,13 @@
+/// <summary>The catalogue of bundles: which version of each is the current one.</summary>
+public class AssetBundleCaches
+{
+    public int bundleVersion;
+    public List<AssetBundleCache> assetBundleCache;
+}
+
+public partial class AssetBundleCache
+{
+    public string url = "", hash = "";
+    /// <summary>In hexadecimal digits.</summary>
+    public string crc = "";
+}

@@ -1,0 +1,37 @@
+using Net;
+
+/// <summary>The gachas that the server offers, and the last draw.</summary>
+public partial class ExternalData
+{
+    public const uint GashaTicektMaxCap = 999;
+
+    public bool isOneTimeGasha, isMultiGasha;
+    public bool isViewGashaOtherDialog;
+    public bool isViewTokkouTermDialog { get; set; }
+    public bool isViewGashaTokkouDialog { get; set; }
+    public bool isViewConfirmPage { get; set; }
+    /// <summary>What the last draw gave, and what came on top.</summary>
+    public List<DropResultData> dropResultDataList = [];
+    public OrderedDictionary<string, EventInfoData> gacha_addtion_event_info = new();
+    public DateTime alert_g_ticket_date;
+
+    public bool IsFriendGashaData(uint id) => nm.startUpData?.m_gasha_friend?.ContainsKey($"{id}") == true;
+
+    public bool IsTicketGashaData(uint id) => nm.startUpData?.m_gasha_g_ticket?.ContainsKey($"{id}") == true;
+
+    public bool IsRareGashaData(uint id) => nm.startUpData?.m_gasha_rare?.ContainsKey($"{id}") == true;
+
+    /// <summary>An unknown gacha is an empty one.</summary>
+    public GashaFriendData GetFriendGashaData(uint id) => nm.startUpData?.m_gasha_friend?.GetValueOrDefault($"{id}") ?? new();
+
+    public GashaTicketOpenData GetTicketGashaData(uint id) => nm.startUpData?.m_gasha_g_ticket?.GetValueOrDefault($"{id}") ?? new();
+
+    public GashaRareData GetRareGashaData(uint id) => nm.startUpData?.m_gasha_rare?.GetValueOrDefault($"{id}") ?? new();
+
+    /// <summary>Uses up one of the first draws that are free.</summary>
+    public void deletefirstFreeGashaCount(uint gashaId)
+    {
+        var gasha = GetRareGashaData(gashaId);
+        if (gasha.first_free_flag != 0 && gasha.first_free_count != 0) gasha.first_free_count--;
+    }
+}

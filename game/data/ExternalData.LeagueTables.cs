@@ -1,0 +1,77 @@
+using RTPvPChamp;
+using RTPvPChampMatching;
+using static ResourceManager;
+using static RTPvPChampCPUAsset;
+
+/// <summary>The league's cycles, seasons, titles, rewards and rules.</summary>
+public partial class ExternalData
+{
+    /// <summary>Absent until somebody opens the league or a download brings it.</summary>
+    public LeagueParamData leagueParamData;
+    public List<RTPvPChampCycleData> leagueCycleDatas = [];
+    public List<RTPvPChampSeasonData> leagueSeasonDatas = [];
+    public List<RTPvPChampLeagueListData> leagueLeagueDatas = [];
+    public List<RTPvPChampTitleData> leagueTitleDatas = [];
+    /// <summary>By cycle.</summary>
+    public OrderedDictionary<uint, List<RTPvPChampTitleRewardData>> leagueTitleRewardDatas = new();
+    public OrderedDictionary<uint, List<RTPvPChampRankingData>> leagueRankingDatas = new();
+    /// <summary>By season.</summary>
+    public OrderedDictionary<uint, RTPvPChampItemInfo> leagueItemDatas = new();
+    /// <summary>The titles of each league, and the league of each title.</summary>
+    public OrderedDictionary<uint, List<uint>> leagueLeagueTitles = new();
+    public OrderedDictionary<uint, uint> leagueTitleLeagues = new();
+    public List<RTPvPChampResultBonusData> leagueResultBonusDatas = [];
+    public List<RTPvPChampRankingFrameData> leagueRankingFrameDatas = [];
+    public RTPvPChampCPUList leagueCPUDataList = new();
+    public List<ClientRuleData> specialRuleDatas = [];
+    public RTPvPChampMatchingAssetData matchingAssetData = new();
+
+    public void SetLeagueParamData(DataAsset asset, Action<bool> finished = null) =>
+        Load(asset, LoadLeagueParamData, parameters => leagueParamData = parameters, finished);
+
+    public void SetLeagueCycleData(DataAsset asset, Action<bool> finished = null) =>
+        Load(asset, LoadLeagueCycleData, cycles => leagueCycleDatas = cycles, finished);
+
+    public void SetLeagueSeasonData(DataAsset asset, Action<bool> finished = null) =>
+        Load(asset, LoadLeagueSeasonData, seasons => leagueSeasonDatas = seasons, finished);
+
+    public void SetLeagueLeagueData(DataAsset asset, Action<bool> finished = null) =>
+        Load(asset, LoadLeagueLeagueData, leagues => leagueLeagueDatas = leagues, finished);
+
+    public void SetLeagueTitleData(DataAsset asset, Action<bool> finished = null) =>
+        Load(asset, LoadLeagueTitleData, titles => leagueTitleDatas = titles, finished);
+
+    public void SetLeagueRankingListData(DataAsset asset, Action<bool> finished = null) =>
+        Load(asset, LoadLeagueRankingListData, rewards => leagueRankingDatas = rewards, finished);
+
+    public void SetLeagueRankingFrameData(DataAsset asset, Action<bool> finished = null) =>
+        Load(asset, LoadLeagueRankingFrameData, frames => leagueRankingFrameDatas = frames, finished);
+
+    public void SetLeagueresultBonusData(DataAsset asset, Action<bool> finished = null) =>
+        Load(asset, LoadLeagueResultBonusData, bonuses => leagueResultBonusDatas = bonuses, finished);
+
+    public void SetLeagueCPUData(DataAsset asset, Action<bool> finished = null) =>
+        Load(asset, LoadLeagueCPUData, opponents => leagueCPUDataList = opponents, finished);
+
+    public void SetLeagueSpecialRuleData(DataAsset asset, Action<bool> finished = null) =>
+        Load(asset, LoadSpecialRuleParamData, rules => specialRuleDatas = rules, finished);
+
+    public void SetLeagueMatchingData(DataAsset asset, Action<bool> finished = null) =>
+        Load(asset, LoadMatchingParamData, matching => matchingAssetData = matching, finished);
+
+    /// <summary>Forgets what belongs to a season, so that the next one is loaded.</summary>
+    public void ClearLeagueExternalDataChangeSeason()
+    {
+        leagueCycleDatas = [];
+        leagueSeasonDatas = [];
+        leagueLeagueDatas = [];
+        leagueTitleDatas = [];
+        leagueTitleRewardDatas = new();
+        leagueRankingDatas = new();
+        leagueItemDatas = new();
+        leagueLeagueTitles = new();
+        leagueTitleLeagues = new();
+        leagueRecordMatchingInfos = [];
+        leagueRankingWorldRecordInfos = [];
+    }
+}

@@ -1,0 +1,89 @@
+using static ResourceManager;
+using MissionProgress = System.Collections.Generic.OrderedDictionary<int, System.Collections.Generic.OrderedDictionary<int, bool>>;
+using StageProgress = System.Collections.Generic.OrderedDictionary<int, bool>;
+
+/// <summary>Stages with their missions, and how far the player has come in them.</summary>
+public partial class ExternalData
+{
+    /// <summary>How long a limited mission takes to become playable again.</summary>
+    public static readonly TimeSpan resetTimeSpan = TimeSpan.FromHours(24);
+
+    public StageInfo stageInfo = new();
+    public OrderedDictionary<uint, MissionInfo> missionInfoList = new();
+    public OrderedDictionary<uint, CombinedOnDemandMissionData> onDemandMissionDataList = new();
+    public List<GimmickData> gimmickDataList = [];
+    /// <summary>The kinds of gimmicks in each mission.</summary>
+    public OrderedDictionary<uint, List<int>> mapGimmickListData = new();
+    public UnitDropMissionData unitDropMissionData = new();
+    public RewardJewelDataList rewardJewelDataList = new();
+    public List<AssistantCharacter> assistantCharacters = [];
+    public List<SRoadMapClearReward> sroadMapClearRewardDataList = [];
+
+    public OrderedDictionary<uint, MissionClearData> playerMissions = new();
+    /// <summary>The stages that the player has reached, and whether each is cleared.</summary>
+    public StageProgress progressStoryStages = new(), progressHardStages = new(), progressEventStages = new(), progressTrialStages = new();
+    public StageProgress progressSRoadStages = new(), progressSideStoryStages = new(), progressSideStoryHardStages = new();
+    /// <summary>The same for the missions of each stage.</summary>
+    public MissionProgress progressStoryMissions = new(), progressHardMissions = new(), progressEventMissions = new();
+    public MissionProgress progressTrialMissions = new(), progressSRoadMissions = new();
+    public MissionProgress progressSideStoryMissions = new(), progressSideStoryHardMissions = new();
+    /// <summary>Unix seconds.</summary>
+    public int newDungeonListUpdateTime;
+
+    public void SetStageInfo(DataAsset asset, Action<bool> finished = null) =>
+        Load(asset, LoadStageInfo, stages => stageInfo = stages, finished);
+
+    public void SetMissionInfos(DataAsset asset, Action<bool> finished = null) =>
+        Load(asset, LoadMissionInfos, missions => missionInfoList = missions, finished);
+
+    public void SetOnDemandMissionDataList(DataAsset asset, Action<bool> finished = null) =>
+        Load(asset, LoadOnDemandMissionDataList, missions => onDemandMissionDataList = missions, finished);
+
+    public void SetGimmickData(DataAsset asset, Action<bool> finished = null) => Load(asset, LoadGimmickData, SetGimmickDataList, finished);
+
+    public void SetGimmickDataList(List<GimmickData> gimmicks) => gimmickDataList = gimmicks;
+
+    public void SetMapGimmickListData(DataAsset asset, Action<bool> finished = null) =>
+        Load(asset, LoadMapGimmickListData, missions => mapGimmickListData = missions, finished);
+
+    public void SetUnitDropMissionListData(DataAsset asset, Action<bool> finished = null) =>
+        Load(asset, LoadUnitDropMissionData, drops => unitDropMissionData = drops, finished);
+
+    public void SetMissionRewardData(DataAsset asset, Action<bool> finished = null) =>
+        Load(asset, LoadRewardDataList, rewards => rewardJewelDataList = rewards, finished);
+
+    public void SetHelperData(DataAsset asset, Action<bool> finished = null) =>
+        Load(asset, LoadSetHelperData, helpers => assistantCharacters = helpers.assistantCharacterDatas, finished);
+
+    public void SetSRoadMapClearRewardData(DataAsset asset, Action<bool> finished = null) =>
+        Load(asset, LoadSRoadMapClearRewardData, rewards => sroadMapClearRewardDataList = rewards, finished);
+
+    public List<AssistantCharacter> GetAssistantChara(int stageId) => assistantCharacters.FindAll(helper => helper.stageId == stageId);
+
+    public SRoadMapClearReward GetSRoadMapClearRewardDataList(uint missionId) =>
+        sroadMapClearRewardDataList.Find(mission => mission.missionId == missionId);
+
+    /// <summary>Forgets the player's missions and their results, not the missions themselves.</summary>
+    public void ClearMissionExternalData()
+    {
+        missionResultData = new();
+        sroadResultData = new();
+        battleMode = GameConfig.BattleMode.Normal;
+        playerMissions = new();
+        progressStoryStages = new();
+        progressStoryMissions = new();
+        progressHardStages = new();
+        progressHardMissions = new();
+        progressEventStages = new();
+        progressEventMissions = new();
+        progressTrialStages = new();
+        progressTrialMissions = new();
+        progressSRoadStages = new();
+        progressSRoadMissions = new();
+        progressSideStoryStages = new();
+        progressSideStoryMissions = new();
+        progressSideStoryHardStages = new();
+        progressSideStoryHardMissions = new();
+        missionAssetBundle = null;
+    }
+}

@@ -1,0 +1,83 @@
+using static ResourceManager;
+
+/// <summary>What one page leaves for the next, and the settings of the pages themselves.</summary>
+public partial class ExternalData
+{
+    public enum FriendListType
+    {
+        List, Request, Accept, MailBox, FriendSelect, FriendInviteMailList, ResultFriendRequest, LeagueRecordMatching, LeagueTeamDetail,
+        LeagueResultRequest, ChangeFrame, LeagueFriendBattleMatcing, LeagueFriendBattleResult, LeagueFriendBattleResultFriendRequest,
+    }
+
+    public enum PresentIconType { Default, Black_Frame, NoFrame }
+
+    public enum ArenaDeckType { Location, Ohter }
+
+    public enum TabItemTypeLocation { Parameter, BadySkill, FieldSkill }
+
+    public enum TabItemTypePvPLocation { Parameter, FieldSkill }
+
+    public enum LoadGameDataPhase { Start = -1, IdList, Unload, End }
+
+    private bool hasOpenedWebview;
+
+    public TransitParam transitParam = new();
+    public List<TransitModeParamData> transitModeDataList = [];
+    /// <summary>The story demo that waits for the home screen.</summary>
+    public EventDemoInfo eventDemoInfo;
+    public LoadGameDataPhase loadGameDataPhase = LoadGameDataPhase.Start;
+    /// <summary>The player chose to keep everything on the device, banners too.</summary>
+    public bool isAllCache;
+    /// <summary>Where the friend pages and the departure go on after a reload.</summary>
+    public TransitMode reloadTransitNextPage = TransitMode.Friend_Top, reloadLocationTransitNextPage = TransitMode.Location_Top;
+
+    public FriendListType friendListType { get; set; }
+    public PresentIconType presentIconType { get; set; }
+    public ArenaDeckType arenaDeckType { get; set; }
+    public TabItemTypeLocation tabItemTypeLocation { get; set; }
+    public TabItemTypePvPLocation tabItemTypePvPLocation { get; set; }
+    /// <summary>The battle shows the details of a unit.</summary>
+    public bool isBattleCharaDetail { get; set; }
+
+    /// <summary>False once, then true: the news open by themselves only the first time that somebody asks.</summary>
+    public bool isFirstOpenWebview
+    {
+        get
+        {
+            var isOpened = hasOpenedWebview;
+            hasOpenedWebview = true;
+            return isOpened;
+        }
+    }
+
+    public string transitParamScene => transitParam?.scene ?? nameof(SceneList.None);
+
+    public uint transitParamTo => transitParam?.to ?? 0;
+
+    public void SetTransitParamMode(uint mode)
+    {
+        if (transitParam != null) transitParam.to = mode;
+    }
+
+    public bool IsLoadGameDataPhase(LoadGameDataPhase phase) => phase == loadGameDataPhase;
+
+    public void SetTransitModeData(DataAsset asset, Action<bool> finished = null) =>
+        Load(asset, LoadTransitModeData, pages => transitModeDataList = pages, finished);
+
+    public TransitModeParamData GetTransitModeDataList(TransitMode from) => transitModeDataList.Find(page => page.from == from);
+
+    /// <summary>The story demo that a page brings with it, or null.</summary>
+    public EventDemoInfo GetEventDemoInfo(TransitMode from)
+    {
+        if (GetTransitModeDataList(from) is not { } page || !uint.TryParse(page.storyDemoId, out var demoId)) return null;
+        var next = TransitParam.GetSceneJumpParam(page.playBackModeNextScene);
+        return next == null ? null : new EventDemoInfo { demoId = demoId, param = next };
+    }
+
+    /// <summary>A story demo, and where to go after it.</summary>
+    public class EventDemoInfo
+    {
+        public uint demoId;
+        public TransitParam param;
+    }
+}

@@ -1,0 +1,33 @@
+using static ResourceManager;
+
+/// <summary>Lists of pictures and of the files of figures.</summary>
+public partial class ExternalData
+{
+    private static readonly List<string>[] spriteFiles = new List<string>[(int)SpriteTextType.Count];
+
+    public static List<string> getSSUnitSpriteList => FilesOf(SpriteTextType.Sprite);
+    public static List<string> getSSUnitMotionList => FilesOf(SpriteTextType.Motion);
+    public static List<string> getSSUnitTextureList => FilesOf(SpriteTextType.Texture);
+    public static List<string> getSSEffectList => FilesOf(SpriteTextType.Effect);
+    public static List<string> getSSCutInTextureList => FilesOf(SpriteTextType.CutIn);
+    public static List<string> getSSBgSpriteList => FilesOf(SpriteTextType.Bg);
+    public static List<string> getSSGimmickSpriteList => FilesOf(SpriteTextType.Gimmick);
+
+    public void SetTextList(DataAsset asset, TextureNamesType type, Action<bool> finished = null) =>
+        Load(asset, TextAssetExtensions.GetTextUTF8, text => rm.LoadTextList(text, type), finished);
+
+    public void SetSpriteTextList(DataAsset asset, SpriteTextType type, Action<bool> finished = null) =>
+        Load(asset, TextAssetExtensions.GetTextUTF8, text => rm.LoadSpriteList(text, type), finished);
+
+    public void SetAtlasSpriteList(DataAsset asset, Action<bool> finished = null) =>
+        Load(asset, LoadAtlasSpriteDatas, atlases => rm.atlasSpriteDatas = atlases, finished);
+
+    public void SetStoryTextureList(DataAsset asset, Action<bool> finished = null) =>
+        Load(asset, LoadStoryTextureList, stories => rm.storyTextrueList = stories, finished);
+
+    /// <summary>Makes the next reader of each list look at its text again.</summary>
+    public static void spriteListCacheClear() => Array.Clear(spriteFiles);
+
+    private static List<string> FilesOf(SpriteTextType type) =>
+        spriteFiles[(int)type] ??= [.. rm.LoadSpriteText(type).Split(['\n', '\r'], StringSplitOptions.RemoveEmptyEntries)];
+}

@@ -1,0 +1,41 @@
+using static ResourceManager;
+
+/// <summary>What a new player meets: the title, the first battle, the tutorial and the signs on buttons.</summary>
+public partial class ExternalData
+{
+    /// <summary>The event that is played within the tutorial's stage.</summary>
+    public int tutorialIndex;
+    /// <summary>The events of the stage that the player has reached.</summary>
+    public List<TutorialData> currentTutorialList = [];
+    public List<BeginnerSignData> beginnerSignDataList = [];
+    public CommonParameters beginnerSignCommonParameters = new();
+    /// <summary>The voices that call the title.</summary>
+    public List<TitleCallListData> titleCallDataList = [];
+    /// <summary>The first battle was played before the download, whose first tables therefore come again.</summary>
+    public bool IsReloadAssetBundleFirst { get; set; }
+    /// <summary>The player turned that download down, so the boot takes what the program brings.</summary>
+    public bool IsBootReloadInAppResource { get; set; }
+
+    public void SetTitleCallDataList(DataAsset asset, Action<bool> finished = null) =>
+        Load(asset, LoadTitleCallListDataList, SetTitleCallDataList, finished);
+
+    public void SetTitleCallDataList(List<TitleCallListData> calls) => titleCallDataList = calls;
+
+    /// <summary>The stage that the player has reached.</summary>
+    public int getPlayerTutorialProgress => userInfo.playerData?.tutorial_id ?? 0;
+
+    /// <summary>A table for each stage; the first of a name stays.</summary>
+    public void SetTutorialData(DataAsset asset, Action<bool> finished = null) => Load(asset, LoadTutorialData, events =>
+    {
+        rm.tutorialData.TryAdd(Path.GetFileNameWithoutExtension(asset.name).ToLowerInvariant(), events);
+        LoadCurrentTutorialList();
+    }, finished);
+
+    public void LoadCurrentTutorialList() => currentTutorialList = rm.GetTutorialDataList(getPlayerTutorialProgress);
+
+    public void SetBeginnerSignData(DataAsset asset, Action<bool> finished = null) => Load(asset, LoadSetBeginnerSignDataAsset, signs =>
+    {
+        beginnerSignDataList = signs.dataList;
+        beginnerSignCommonParameters = signs.commonParameters;
+    }, finished);
+}

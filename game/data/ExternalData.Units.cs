@@ -1,0 +1,112 @@
+using Net;
+using static GameConfig;
+using static ResourceManager;
+
+/// <summary>The master records of units, enemies and bosses.</summary>
+public partial class ExternalData
+{
+    private const int AbilityUp = (int)CharaType.AbilityUp;
+
+    /// <summary>Who asks for an unknown unit gets this one, with the id 0.</summary>
+    public static readonly Unit DummyUnit = new();
+
+    /// <summary>Whoever has come since the last download began: players' units, enemies and the units of the first battle.</summary>
+    public OrderedDictionary<uint, Unit> units = new();
+    /// <summary>The units that players can own, those of them that fight in teams, and one for each entry of the picture book.</summary>
+    public OrderedDictionary<uint, Unit> gameUnits = new(), teamUnits = new(), albumUnits = new();
+    public List<uint> abilityUpUnits = [];
+    /// <summary>The units of the first battle, which leave after it.</summary>
+    public List<uint> inAppGameUnitIds = [];
+    /// <summary>What the league changes about them, ascending by id.</summary>
+    public OrderedDictionary<uint, UnitLeagueData> unitLeagueDataList = new();
+    public List<UnitTypeData> unitTypeDataList = [];
+    public OrderedDictionary<int, BossList> bosses = new();
+
+    public void SetUnitList(DataAsset asset, Action<bool> finished = null) =>
+        Load(asset, table => new UnitTables(ReadUnits(table)), FileUnits, finished);
+
+    public void SetEnemyUnitList(DataAsset asset, Action<bool> finished = null) =>
+        Load(asset, ReadIndex, enemies => AddUnits(enemies), finished);
+
+    public void SetInAppGameUnitList(DataAsset asset, Action<bool> finished = null) =>
+        Load(asset, ReadIndex, loaded => inAppGameUnitIds = inAppGameUnitIds.Union(AddUnits(loaded)).ToList(), finished);
+
+    public void SetUnitLeagueDataList(DataAsset asset, Action<bool> finished = null) =>
+        Load(asset, LoadLeagueUnit, units => unitLeagueDataList = Index(units.OrderBy(unit => unit.id), unit => unit.id), finished);
+
+    public void SetUnitTypeList(DataAsset asset, Action<bool> finished = null) =>
+        Load(asset, LoadUnitTypeDataList, types => unitTypeDataList = types, finished);
+
+    public void SetEvoAbilityTree(DataAsset asset, Action<bool> finished = null) =>
+        Load(asset, LoadEvoAbilityTree, tree => rm.evoAbilityTree = tree, finished);
+
+    public void SetBossList(DataAsset asset, Action<bool> finished = null) =>
+        Load(asset, LoadBossList, list => bosses = Index(list, boss => boss.bossId), finished);
+
+    public void SetTrimmingCardData(DataAsset asset, Action<bool> finished = null) =>
+        Load(asset, LoadCardTrimmingData, cards => rm.cardTrimmingDatas = cards, finished);
+
+    public void SetTtPData(DataAsset asset, Action<bool> finished = null) => Load(
+        asset, LoadTtPDatas,
+        effects => rm.ttpDatas = Index(effects.GroupBy(effect => effect.CardImageId), card => card.Key, card => card.ToList()), finished);
+
+    public bool IsExistUnit(uint unitId) => units.ContainsKey(unitId);
+
+    public UnitLeagueData GetUnitLeagueUnit(uint unitId) => unitLeagueDataList.GetValueOrDefault(unitId);
+
+    /// <summary>The unit as a kind of battle plays it. An unknown one is a placeholder with the id 0.</summary>
+    public Unit GetUnit(uint unitId, BattleMode mode)
+    {
+        if (!units.TryGetValue(unitId, out var unit)) return DummyUnit;
+        return mode == BattleMode.League ? unit.GetLeagueUnit(GetUnitLeagueUnit(unitId)) : unit;
+    }
+
+    public Unit GetUnit(uint unitId, StageCategory category) => GetUnit(unitId, category switch
+    {
+        StageCategory.SRoad => BattleMode.Tower,
+        StageCategory.League or StageCategory.RTPvPChamp => BattleMode.League,
+        StageCategory.Arena => BattleMode.PvP,
+        _ => BattleMode.Normal,
+    });
+
+    /// <summary>The icons of those who are known.</summary>
+    public IEnumerable<int> GetIconImageIds(CharaData[] charas) =>
+        charas.Where(chara => chara != null && IsExistUnit(chara.chara_id)).Select(chara => units[chara.chara_id].iconImageId);
+
+    public UnitTypeData GetUnitTypeDataList(uint typeId) => unitTypeDataList.Find(type => type.id == typeId);
+
+    public uint[] GetUnitTypeIdList() => unitTypeDataList.Select(type => type.id).ToArray();
+
+    public List<UnitTypeData> getUnitTypeList => unitTypeDataList.OrderBy(type => type.id).ToList();
+
+    private static List<Unit> ReadUnits(DataAsset asset) =>
+        LoadUnit(asset).Where(unit => unit.enabled).Select(unit => unit.CloneInitialize()).ToList();
+
+    private static OrderedDictionary<uint, Unit> ReadIndex(DataAsset asset) => Index(ReadUnits(asset), unit => unit.id);
+
+    /// <summary>Adds those whose ids are free, and tells which they are.</summary>
+    private List<uint> AddUnits(OrderedDictionary<uint, Unit> loaded) =>
+        loaded.Where(unit => units.TryAdd(unit.Key, unit.Value)).Select(unit => unit.Key).ToList();
+
+    private void FileUnits(UnitTables tables)
+    {
+        AddUnits(tables.game);
+        (gameUnits, teamUnits, albumUnits, abilityUpUnits) = (tables.game, tables.team, tables.album, tables.abilityUp);
+    }
+
+    /// <summary>The units in all their orders. Thousands of them take a while, so this too is done beside the game.</summary>
+    private sealed class UnitTables
+    {
+        public readonly OrderedDictionary<uint, Unit> game, team, album;
+        public readonly List<uint> abilityUp;
+
+        public UnitTables(List<Unit> units)
+        {
+            var listed = units.Where(unit => unit.albumId != 0).ToList();
+            game = Index(units, unit => unit.id);
+            team = Index(listed.Where(unit => unit.type3 == 0), unit => unit.id);
+            album = Index(listed.GroupBy(unit => unit.albumId), album => album.Key, album => album.MinBy(unit => unit.id));
+            abilityUp = units.Where(unit => unit.type3 == AbilityUp).Select(unit => unit.id).ToList();
+        }
+    }
+}

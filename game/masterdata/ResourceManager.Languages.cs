@@ -1,0 +1,68 @@
+using static CountryListAsset;
+using static LanguageListAsset;
+using static LanguageStringParams;
+using static Engine.UILabel;
+
+/// <summary>Countries, languages with their texts and fonts, and voices.</summary>
+public partial class ResourceManager
+{
+    public CountryListAsset countryListAsset;
+    public LanguageListAsset languageListAsset;
+    private OrderedDictionary<string, CountryAssetData> countries = new();
+    private OrderedDictionary<string, LanguageAssetData> languages = new();
+    private UIFont[] languageFontList = new UIFont[Enum.GetValues<LanguageFontType>().Length];
+
+    /// <summary>The texts of the running language by key.</summary>
+    public OrderedDictionary<string, string> getLanguageString { get; set; } = new();
+
+    /// <summary>What a player can choose.</summary>
+    public OrderedDictionary<string, CountryAssetData> getCountryList =>
+        Index(countries.Values.Where(country => country.isUse), country => country.code);
+
+    public OrderedDictionary<string, LanguageAssetData> getLanguageList =>
+        Index(languages.Values.Where(language => language.isUse), language => language.code);
+
+    /// <summary>The languages that are spoken, offered as languages or not.</summary>
+    public OrderedDictionary<string, LanguageAssetData> getVoiceList => Index(
+        Enum.GetValues<LANGUAGE>().Select(GetVoiceCode).Select(GetLanguageConfigData).Where(language => language != null),
+        language => language.code);
+
+    public void LoadCountryList() => countries = countryListAsset == null ? new()
+        : Index(countryListAsset.list.Where(country => !string.IsNullOrEmpty(country.code)), country => country.code);
+
+    public void LoadLanguageList() => languages = languageListAsset == null ? new()
+        : Index(languageListAsset.list.Where(language => !string.IsNullOrEmpty(language.code)), language => language.code);
+
+    public CountryAssetData GetCountryData(string countryCode) => countries.GetValueOrDefault(countryCode);
+
+    public LanguageAssetData GetLanguageConfigData(string languageCode) => languages.GetValueOrDefault(languageCode);
+
+    /// <summary>Who has no voices of their own hears the Japanese ones.</summary>
+    public static string GetVoiceCode(LANGUAGE voice) => (voice == LANGUAGE.en ? LANGUAGE.en : LANGUAGE.ja).ToString();
+
+    public static OrderedDictionary<string, string> LoadLanguageString(DataAsset asset) =>
+        IndexTexts(ImportBytesData<LanguageStringData>(asset));
+
+    /// <summary>Until a table has come, the texts are those that the program brings.</summary>
+    public void LoadDefaultLanguageData()
+    {
+        if (getLanguageString.Count > 0) return;
+        var table = Assets.LoadIfThere<SceneObject>(LanguageStringAsset.GetDefaultLanguagePath(SystemConfig.GetDefaultLanguage()));
+        if (table != null) getLanguageString = IndexTexts(table.Get<LanguageStringAsset>().lsd);
+    }
+
+    public void ResetLanguageFontList() => Array.Clear(languageFontList);
+
+    public bool IsLanguageFontType(LanguageFontType fontType) => GetLanguageFontType(fontType) != null;
+
+    public UIFont GetLanguageFontType(LanguageFontType fontType) => languageFontList[(int)fontType];
+
+    /// <summary>The first font of a kind stays until all are reset.</summary>
+    public void SetLanguageFontType(LanguageFontType fontType, UIFont font)
+    {
+        if (!IsLanguageFontType(fontType)) languageFontList[(int)fontType] = font;
+    }
+
+    private static OrderedDictionary<string, string> IndexTexts(LanguageStringData table) =>
+        Index(table.dataLsd.lss, text => text.id, text => text.languageString.Replace("\\n", "\n"));
+}

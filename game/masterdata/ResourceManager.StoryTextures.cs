@@ -1,0 +1,30 @@
+using TexturesOfStory = System.Collections.Generic.OrderedDictionary<string, string>;
+
+/// <summary>The pictures of each story: the names that they have in their bundles, by path.</summary>
+public partial class ResourceManager
+{
+    public OrderedDictionary<string, TexturesOfStory> storyTextrueList = new();
+
+    public static OrderedDictionary<string, TexturesOfStory> LoadStoryTextureList(DataAsset asset) => Index(
+        ImportBytesData<List<CombinedStoryTextureData>>(asset), story => Path.GetFileName(story.assetName).ToLowerInvariant(),
+        story => Index(story.storyTextures, texture => texture.path, texture => texture.name));
+
+    /// <summary>Null for a story without pictures of its own.</summary>
+    public TexturesOfStory GetStoryTextrueList(uint storyId) => storyTextrueList.GetValueOrDefault($"storytextruelist_{storyId}.txt");
+
+    /// <summary>The pictures of several stories together.</summary>
+    public TexturesOfStory GetStoryTextrueConvertList(IEnumerable<uint> storyIds) =>
+        Index(storyIds.SelectMany(id => GetStoryTextrueList(id) ?? []), texture => texture.Key, texture => texture.Value);
+}
+
+/// <summary>A row of the table.</summary>
+public class CombinedStoryTextureData
+{
+    public string assetName;
+    public List<CombinedStoryTexture> storyTextures = [];
+}
+
+public class CombinedStoryTexture
+{
+    public string path, name;
+}

@@ -1,5 +1,0 @@
-public partial class ResourceManager
-{
-    public GashaTicketList gashaTicketList = new();
-    public GemLimitedList gemLimitedList = new();
-}

@@ -1,0 +1,85 @@
+using Content;
+using Content.Composer;
+
+namespace Tests.Contents;
+
+public sealed class SoundTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory().FullName;
+
+    public void Dispose() => Directory.Delete(folder, true);
+
+    private Score Read(string lines)
+    {
+        Write("content/sounds/instruments/a.instruments", """
+            room hall decay=1 dark=4000
+            bell range=c4-c7 room=0.5
+              bar ratios=1 levels=0.5 decays=3
+            drum
+              stroke d
+                bar pitch=80 ratios=1 levels=0.9 decays=0.3
+            """);
+        return Score.Read(Write("content/sounds/music/a.score", "score tempo=120 key=c mode=major room=hall\n  part ring bell\n  part beat drum\n" + lines), new SourceTree(folder));
+    }
+
+    private string Write(string file, string text)
+    {
+        string path = Path.Combine(folder, file);
+        Directory.CreateDirectory(Path.GetDirectoryName(path));
+        File.WriteAllText(path, text);
+        return file;
+    }
+
+    [Theory]
+    [InlineData("  part more gong", 4, "unknown instrument gong")]
+    [InlineData("  section a\n    chords I\n    rung 1 2 3 4", 6, "unknown part rung")]
+    [InlineData("  section a\n    chords I | Q", 5, "Q is no chord")]
+    [InlineData("  section a\n    chords I\n    ring | @song", 6, "unknown tune song")]
+    [InlineData("  section a\n    chords I\n    ring\n      | 1 2 3 4 5\n  form a", 7, "5 words don't share 4 beats")]
+    [InlineData("  section a\n    chords I\n    ring 1 2 x 4\n  form a", 6, "bell plays notes, not x")]
+    [InlineData("  section a\n    chords I\n    ring 1 2 3 1,\n  form a", 6, "bell reaches c4-c7, not c3")]
+    [InlineData("  section a\n    chords I\n    beat d k\n  form a", 6, "drum has no such stroke")]
+    [InlineData("  section a\n    chords I | IV | V\n    ring 1 | 2\n  form a", 6, "2 bars don't fill the section's 3")]
+    [InlineData("  section a\n    chords I\n  form a b", 6, "unknown section b")]
+    public void AMistakeInAScoreNamesItsLine(string lines, int line, string reason)
+    {
+        var mistake = Assert.Throws<PackException>(() => new Performance(Read(lines)));
+        Assert.Equal(("content/sounds/music/a.score", line), (mistake.File, mistake.Line));
+        Assert.Contains(reason, mistake.Reason);
+    }
+
+    [Fact]
+    public void ALoopGoesOnWithoutASeamAndNothingClips()
+    {
+        var loop = Studio.Loop(Read("  section a\n    chords I | V\n    ring [135] - - - | [57] - - -\n    beat | D D D D | D D D D\n  form a"));
+        Assert.Equal(4 * Studio.MusicRate, loop.Length);
+        Assert.InRange(Loudness.OfMusic(loop), -18.5, -17.5);
+        float[] sound = loop.Left;
+        Assert.True(sound.Max(Math.Abs) < 0.9f);
+        // The last chord still rings when the first begins anew: before its first stroke has risen the sound goes on as it was.
+        float slope = sound[^1] - sound[^2], jump = sound[0] - sound[^1];
+        Assert.NotEqual(0, sound[0]);
+        Assert.InRange(jump - slope, -0.002f, 0.002f);
+    }
+
+    [Fact]
+    public void EveryNeededCueHasASound()
+    {
+        var sources = Repository.Sources;
+        var made = new SoundStep().Plan(sources).Select(job => job.Name).ToHashSet();
+        var needed = Node.Parse("needed", sources.ReadText("content/sounds/needed-cues.txt")).Children.SelectMany(group => group.Children).ToList();
+        Assert.NotEmpty(needed);
+        Assert.All(needed, cue => Assert.Contains($"sounds/{cue.Word}", made));
+    }
+
+    [Fact]
+    public void EveryPieceCanBePlayedAndLastsLongEnough()
+    {
+        var sources = Repository.Sources;
+        Assert.All(sources.Find("content/sounds", "*.score"), file =>
+        {
+            var performance = new Performance(Score.Read(file, sources));
+            Assert.InRange(performance.Length, file.Contains("/music/") ? 90 : 1, 120);
+        });
+    }
+}

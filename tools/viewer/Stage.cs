@@ -1,0 +1,73 @@
+using Content;
+
+namespace Viewer;
+
+/// <summary>Puts a packed layout into an otherwise empty world: with a camera, in one language, and without the game's own behaviour.</summary>
+internal sealed class Stage(SourceTree sources, Options options)
+{
+    private static readonly Color Backdrop = new(0.54f, 0.58f, 0.61f);
+
+    /// <summary>Packs what has changed and shows the layout afresh. With mistakes it tells them and leaves everything as it is.</summary>
+    public bool Show()
+    {
+        var packer = new Packer(sources, Folders.content, Packer.FindSteps());
+        if (!packer.Run())
+        {
+            foreach (string mistake in packer.Mistakes) Console.Error.WriteLine(mistake);
+            return false;
+        }
+        Assets.bundle = null;
+        var layouts = Bundle.Open(Path.Combine(Folders.content, BundleInfo.FileOf(LayoutStep.PreviewBundle)));
+        var template = layouts == null ? null : layouts.Load<SceneObject>(options.Name);
+        if (template == null)
+        {
+            Console.Error.WriteLine($"there is no {LayoutStep.FileOf(options.Name)}");
+            return false;
+        }
+        World.Clear();
+        RemoveBehaviour(template);
+        if (LayoutStep.IsScene(options.Name))
+            foreach (var child in template.transform) child.sceneObject.Copy();
+        else template.Copy(MakeCanvas());
+        foreach (var label in World.FindAll<UILabel>(alsoInactive: true)) Translate(label);
+        return true;
+    }
+
+    /// <summary>The game's code expects a whole game around it. What it shows and moves by itself may stay.</summary>
+    private static void RemoveBehaviour(SceneObject at)
+    {
+        foreach (var component in at.allComponents.ToList())
+            if (component.GetType().Assembly != typeof(Component).Assembly && component is not (UIWidget or Renderer)) at.Forget(component);
+        foreach (var child in at.transform) RemoveBehaviour(child.sceneObject);
+    }
+
+    private Transform MakeCanvas()
+    {
+        var camera = new SceneObject("camera").Add<Camera>();
+        camera.clears = true;
+        camera.background = Backdrop;
+        camera.sceneObject.Add<UICamera>();
+        var root = new SceneObject("canvas").Add<UIRoot>();
+        root.fixedHeight = Math.Max(1334, 750 * options.Size.Height / options.Size.Width);
+        root.sceneObject.Add<UIPanel>();
+        return root.transform;
+    }
+
+    private void Translate(UILabel label)
+    {
+        if (string.IsNullOrEmpty(label.languageID)) return;
+        string text = Texts.GetValueOrDefault(label.languageID);
+        label.languageID = "";
+        if (text != null) label.text = text;
+    }
+
+    private Dictionary<string, string> Texts => field ??= ReadTexts();
+
+    private Dictionary<string, string> ReadTexts()
+    {
+        var bundle = Bundle.Open(Path.Combine(Folders.content, BundleInfo.FileOf(TextStep.BundleOf(options.Language))));
+        if (bundle == null) return [];
+        var table = Json.Read<LanguageStringData>(ObfuscatedText.Decode(bundle.Load<DataAsset>(TextStep.AssetName).bytes));
+        return table.dataLsd.lss.ToDictionary(row => row.id, row => row.languageString);
+    }
+}
