@@ -36,8 +36,7 @@ while (!window.isClosing && !device.hasQuit)
     }
     World.Step(frames);
     sound.Follow();
-    window.Draw(Drawing.Collect());
-    window.Swap();
+    window.Show();
 }
 World.Pause(true);
 World.Clear();

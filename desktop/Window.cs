@@ -48,6 +48,12 @@ internal sealed class Window : IDisposable
 
     public void Draw(IReadOnlyList<Engine.Camera> cameras) => painter.Draw(cameras);
 
+    public void Show()
+    {
+        Draw(Drawing.Collect());
+        Swap();
+    }
+
     /// <summary>Shows what was drawn; may wait for the screen.</summary>
     public void Swap() => Raylib.SwapScreenBuffer();
 
