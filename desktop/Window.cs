@@ -46,16 +46,21 @@ internal sealed class Window : IDisposable
         Raylib.SetWindowPosition((int)corner.X + (Raylib.GetMonitorWidth(monitor) - width) / 2, (int)corner.Y + (room - height) / 2);
     }
 
+    public void Draw(IReadOnlyList<Engine.Camera> cameras) => painter.Draw(cameras);
+
     public void Show()
     {
-        painter.Draw(Drawing.Collect());
-        Raylib.SwapScreenBuffer();
+        Draw(Drawing.Collect());
+        Swap();
     }
 
-    /// <summary>What the window shows now.</summary>
+    /// <summary>Shows what was drawn; may wait for the screen.</summary>
+    public void Swap() => Raylib.SwapScreenBuffer();
+
+    /// <summary>Draws the scene and gives the picture instead of showing it.</summary>
     public Picture Capture()
     {
-        painter.Draw(Drawing.Collect());
+        Draw(Drawing.Collect());
         return painter.ReadWindow();
     }
 

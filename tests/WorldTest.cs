@@ -11,6 +11,7 @@ public abstract class WorldTest : IDisposable
     protected WorldTest()
     {
         World.Clear();
+        Screen.Resize(750, 1334); // a test with a window has its own size
         Log.heard += Hear;
     }
 

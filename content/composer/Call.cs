@@ -9,19 +9,19 @@ namespace Content.Composer;
 ///   levels=0,1,0
 /// </code>
 /// </summary>
-public sealed class Call : Layer
+public sealed class Call : SingleNotes
 {
     private const int Step = 16;
-    private static readonly Wave Throat = new(Enumerable.Range(1, 48).Select(partial => 1f / partial).ToArray());
-    private static readonly float[] Widths = [90, 110, 170, 250];
+    private static readonly Wave Throat = new(Enumerable.Range(1, 48).Select(partial => (float)Math.Pow(partial, -0.75)).ToArray());
+    private static readonly float[] Widths = [90, 110, 170, 250, 320];
 
     private static readonly Dictionary<string, float[]> Shapes = new()
     {
-        ["a"] = [850, 1350, 2800, 3800],
-        ["e"] = [560, 2150, 2900, 3900],
-        ["i"] = [330, 2600, 3300, 4000],
-        ["o"] = [540, 950, 2700, 3700],
-        ["u"] = [380, 1100, 2600, 3700],
+        ["a"] = [850, 1350, 2800, 3800, 4900],
+        ["e"] = [560, 2150, 2900, 3900, 4900],
+        ["i"] = [330, 2600, 3300, 4000, 5000],
+        ["o"] = [540, 950, 2700, 3700, 4700],
+        ["u"] = [380, 1100, 2600, 3700, 4700],
     };
 
     private readonly float size;

@@ -6,33 +6,36 @@ namespace Content.Composer;
 /// effect SE_1_menu_slct loudness=-26 room=valley air=0.2    // the loudness of its loudest moment; how much of a room is heard
 ///   knock shift=3                                            // as in a recipe
 /// </code>
+/// With built-in=yes it can also be heard before the game has loaded anything.
 /// </summary>
 public sealed class Effect
 {
     private const double Longest = 7;
 
+    private readonly string name;
     private readonly Recipe recipe;
     private readonly Room room;
     private readonly float air;
 
-    public string Name { get; }
     public double Loudness { get; }
 
     public Effect(Node node, IReadOnlyDictionary<string, Recipe> recipes, Orchestra orchestra)
     {
-        Name = NameOf(node);
+        name = NameOf(node);
         Loudness = node.Number("loudness");
         air = node.Number("air", 0);
         room = air > 0 ? orchestra.Room(node.Text("room"), node) : null;
         recipe = new Recipe(node, recipes, orchestra);
     }
 
+    public static bool IsBuiltIn(Node node) => node.Has("built-in");
+
     public static string NameOf(Node node) => node.Values is [var name] ? name : throw node.Error($"{node.Word} needs one name");
 
     public Track Play(int rate)
     {
         var track = new Track((int)(Longest * rate), rate);
-        recipe.Play(track, new Stroke(0, 0, 0, 1) { Seed = Noise.Seed(Name) });
+        recipe.Play(track, new Stroke(0, 0, 0, 1) { Seed = Noise.Seed(name) });
         if (room != null) track.Add(room.Answer(track), air);
         return track;
     }

@@ -23,8 +23,8 @@ public sealed class EffectBook
 
     public Effect Find(string name) => effects[name];
 
-    /// <summary>The effects' names, without making them.</summary>
-    public static IEnumerable<string> Names(SourceTree sources) => Read(sources).Where(node => node.Word == "effect").Select(Effect.NameOf);
+    /// <summary>The effects' lines, without making them.</summary>
+    public static IEnumerable<Node> Lines(SourceTree sources) => Read(sources).Where(node => node.Word == "effect");
 
     private static List<Node> Read(SourceTree sources)
     {

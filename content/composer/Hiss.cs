@@ -9,7 +9,7 @@ namespace Content.Composer;
 ///   pass=low                              // keeps what lies below the colour: band (else), low or high
 /// </code>
 /// </summary>
-public sealed class Hiss : Layer
+public sealed class Hiss : SingleNotes
 {
     private enum Pass { Band, Low, High }
 

@@ -24,12 +24,7 @@ public abstract class Layer
     };
 
     /// <summary>Adds the strokes, which are sorted by their start, to the track.</summary>
-    public virtual void Play(IReadOnlyList<Stroke> strokes, Track track)
-    {
-        foreach (var stroke in strokes) Play(stroke, track);
-    }
-
-    protected virtual void Play(Stroke stroke, Track track) { }
+    public abstract void Play(IReadOnlyList<Stroke> strokes, Track track);
 
     protected int StartOf(Stroke stroke, Track track) => Math.Max(0, track.IndexAt(stroke.Start + delay * stroke.Stretch));
 
@@ -41,4 +36,15 @@ public abstract class Layer
         double angle = (Math.Clamp(stroke.Pan + pan + aside, -1, 1) + 1) * Math.PI / 4;
         return (level * (float)(Math.Cos(angle) * Math.Sqrt(2)), level * (float)(Math.Sin(angle) * Math.Sqrt(2)));
     }
+}
+
+/// <summary>A way of making sound in which no note knows of the others.</summary>
+public abstract class SingleNotes(Node node) : Layer(node)
+{
+    public sealed override void Play(IReadOnlyList<Stroke> strokes, Track track)
+    {
+        foreach (var stroke in strokes) Play(stroke, track);
+    }
+
+    protected abstract void Play(Stroke stroke, Track track);
 }

@@ -57,16 +57,24 @@ public static class Loudness
     {
         int length = values.Length;
         var lowest = new float[length];
-        var window = new LinkedList<int>();
+        // Places whose values still matter, the lowest first.
+        var window = new int[2 * reach + 2];
+        int first = 0, count = 0;
         for (int i = -reach; i < length + reach; i++)
         {
-            float value = values[(i + length) % length];
-            while (window.Count > 0 && values[(window.Last.Value + length) % length] >= value) window.RemoveLast();
-            window.AddLast(i);
-            if (window.First.Value < i - 2 * reach) window.RemoveFirst();
-            if (i - reach >= 0) lowest[i - reach] = values[(window.First.Value + length) % length];
+            float value = At(i);
+            while (count > 0 && At(window[(first + count - 1) % window.Length]) >= value) count--;
+            window[(first + count++) % window.Length] = i;
+            if (window[first] < i - 2 * reach)
+            {
+                first = (first + 1) % window.Length;
+                count--;
+            }
+            if (i - reach >= 0) lowest[i - reach] = At(window[first]);
         }
         return lowest;
+
+        float At(int place) => values[(place + length) % length];
     }
 
     private static double Decibels(double power) => -0.691 + 10 * Math.Log10(power + 1e-12);

@@ -8,7 +8,7 @@ namespace Content.Composer;
 ///   snap=12 damp=0.3                      // cents by which a hard pluck starts sharp, seconds to silence after the note's end
 /// </code>
 /// </summary>
-public sealed class PluckedString(Node node) : Layer(node)
+public sealed class PluckedString(Node node) : SingleNotes(node)
 {
     private const double Treble = 4000;
     private const float Height = 0.25f;

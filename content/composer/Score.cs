@@ -18,9 +18,8 @@ public sealed class Score
 
     private static readonly int[] Divisions = [1, 2, 3, 4, 6, 8, 12];
 
-    public string Name { get; }
-    public Node Node { get; }
-    public Scale Scale { get; }
+    private readonly Scale scale;
+
     public Room Room { get; }
     public double Tempo { get; }
     public int Beats { get; }
@@ -32,15 +31,13 @@ public sealed class Score
     public double SecondsOfBar => 60 / Tempo * Beats;
     public int Length => Form.Sum(section => section.Length);
 
-    private Score(string name, Node node, SourceTree sources, Orchestra orchestra)
+    private Score(Node node, SourceTree sources, Orchestra orchestra)
     {
-        Name = name;
-        Node = node;
         Tempo = node.Number("tempo");
         Beats = (int)node.Number("beats", 4);
         Swing = node.Number("swing", 0.5f);
         Loudness = node.Number("loudness", -18);
-        Scale = new Scale(node);
+        scale = new Scale(node);
         Room = orchestra.Room(node.Text("room"), node);
 
         var bars = new Bars();
@@ -56,7 +53,7 @@ public sealed class Score
     {
         var root = Node.Parse(file, sources.ReadText(file));
         if (root.Children is not [{ Word: "score" } node]) throw new PackException(file, 1, "this file holds one score");
-        return new Score(NameOf(file), node, sources, new Orchestra(sources));
+        return new Score(node, sources, new Orchestra(sources));
     }
 
     private void Read(Node node, SourceTree sources, Orchestra orchestra, Bars bars, Dictionary<string, Section> sections)
@@ -78,7 +75,7 @@ public sealed class Score
             case "section":
                 if (node.Values.Count != 1) throw node.Error("a section has one name");
                 Section model = node.Has("like") ? Find(node.Text("like"), sections, node) : null;
-                if (!sections.TryAdd(node.Values[0], new Section(node, model, bars, Parts, Scale))) throw node.Error($"there is a section {node.Values[0]} already");
+                if (!sections.TryAdd(node.Values[0], new Section(node, model, bars, Parts, scale, Beats))) throw node.Error($"there is a section {node.Values[0]} already");
                 break;
             case "form":
                 Form.AddRange(node.Values.Select(name => Find(name, sections, node)));

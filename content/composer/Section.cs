@@ -24,12 +24,16 @@ public sealed class Section
     public float LevelAtEnd { get; }
     public int Length => Harmony.Count;
 
+    /// <summary>Of a bar.</summary>
+    public int Beats { get; }
+
     /// <summary>The chords with the bar in which each begins, in bars from the section's start.</summary>
     public List<(double At, Chord Chord)> Chords { get; } = [];
 
-    public Section(Node node, Section model, Bars bars, IReadOnlyDictionary<string, Part> parts, Scale scale)
+    public Section(Node node, Section model, Bars bars, IReadOnlyDictionary<string, Part> parts, Scale scale, int beats)
     {
         Node = node;
+        Beats = beats;
         Scale = new Scale(node, model?.Scale ?? scale);
         Level = node.Number("level", model?.Level ?? 0.7f);
         LevelAtEnd = node.Number("to", node.Has("level") ? Level : model?.LevelAtEnd ?? Level);

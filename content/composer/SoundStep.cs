@@ -8,7 +8,7 @@ public sealed class SoundStep : IPackStep
 {
     private const string Music = "content/sounds/music", Jingles = "content/sounds/jingles", EffectBundle = "sound/se";
 
-    private static readonly string[] Always = ["content/composer", "content/packer/Notation.cs", "content/packer/Qoa.cs", Orchestra.Folder];
+    private static readonly string[] Always = ["content/composer", "content/packer/Notation.cs", "engine/files/Qoa.cs", Orchestra.Folder];
 
     public IEnumerable<PackJob> Plan(SourceTree sources)
     {
@@ -16,8 +16,19 @@ public sealed class SoundStep : IPackStep
             yield return Job(Score.NameOf(file), $"sound/bgm/{Score.NameOf(file)}", [file, Score.Tunes], () => Studio.Loop(Score.Read(file, sources)));
         foreach (string file in sources.Find(Jingles, "*.score"))
             yield return Job(Score.NameOf(file), EffectBundle, [file, Score.Tunes], () => Studio.Jingle(Score.Read(file, sources)));
-        foreach (string cue in EffectBook.Names(sources))
-            yield return Job(cue, EffectBundle, [EffectBook.Folder], () => Studio.Render(new EffectBook(sources).Find(cue)));
+        foreach (var line in EffectBook.Lines(sources))
+        {
+            string cue = Effect.NameOf(line);
+            var job = Job(cue, EffectBundle, [EffectBook.Folder], () => Studio.Render(new EffectBook(sources).Find(cue)));
+            yield return Effect.IsBuiltIn(line) ? job with { Run = output => BuildIn(job, output) } : job;
+        }
+    }
+
+    private static void BuildIn(PackJob job, PackOutput output)
+    {
+        job.Run(output);
+        var sound = output.Assets.Single();
+        output.Add(Assets.BundleName, $"Audio/SE/{sound.Name}", sound.Kind, sound.Data);
     }
 
     private static PackJob Job(string cue, string bundle, string[] inputs, Func<Track> render) => new($"sounds/{cue}", [.. Always, .. inputs], output =>

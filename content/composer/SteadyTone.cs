@@ -14,7 +14,7 @@ namespace Content.Composer;
 public sealed class SteadyTone : Layer
 {
     private const int Step = 16;
-    private const double Joined = 0.03, SlideTime = 0.07;
+    private const double Joined = 0.03, SlideTime = 0.07, TongueTime = 0.02;
 
     private readonly Wave loud, quiet;
     private readonly float attack, release, glide, vibrato, beat, after, breath, detune, spread;
@@ -66,7 +66,7 @@ public sealed class SteadyTone : Layer
         private SweepFilter air;
         private int note;
         private double pitch, phase, turn, drift;
-        private float height, bite;
+        private float height, bite, puff;
         private float[] loudTurn, quietTurn;
 
         public Breath(SteadyTone tone, Stroke[] line, Track track, int copy, float aside)
@@ -87,25 +87,36 @@ public sealed class SteadyTone : Layer
         {
             int start = tone.StartOf(line[0], track);
             double length = line[^1].End - line[0].Start;
-            int end = Math.Min(track.Length - start, (int)((length + tone.release * 1.5) * rate));
+            int end = Math.Min(track.Length - start, (int)((length + tone.release * 2.5) * rate));
+            if (end <= 0) return;
             pitch = Height(0);
             bite = 1;
             float step = 0;
+            Span<float> leftSide = track.Left.AsSpan(start, end), rightSide = track.Right.AsSpan(start, end);
             for (int i = 0; i < end; i++)
             {
                 double time = line[0].Start + i / rate;
                 if (i % Step == 0)
                 {
                     Advance(time);
-                    float target = time < line[^1].End ? line[note].Force : 0;
-                    double seconds = target > height ? tone.attack : tone.release;
+                    float target = Target(time);
+                    double seconds = target > height ? tone.attack : Math.Min(tone.release, time < line[^1].End ? TongueTime : tone.release);
                     step = (target - height) * (float)(1 - Math.Exp(-3 * Step / (seconds * rate))) / Step;
                 }
                 height += step;
                 float sample = Sample() * height;
-                track.Left[start + i] += sample * left;
-                track.Right[start + i] += sample * right;
+                leftSide[i] += sample * left;
+                rightSide[i] += sample * right;
             }
+        }
+
+        /// <summary>How loud it wants to be: between two notes the tongue closes for a moment, and a long note opens.</summary>
+        private float Target(double time)
+        {
+            if (time >= line[^1].End) return 0;
+            double age = time - line[note].Start;
+            if (note > 0 && !line[note].Slide && age < TongueTime) return line[note].Force * 0.4f;
+            return line[note].Force * (float)(0.82 + 0.18 * Math.Min(1, age / 0.3));
         }
 
         private double Height(int index) => 12 * Math.Log2(tone.FrequencyOf(line[index]) / 440);
@@ -115,12 +126,13 @@ public sealed class SteadyTone : Layer
             while (note + 1 < line.Length && time >= line[note + 1].Start)
             {
                 note++;
-                if (!line[note].Slide) { bite = 1; height *= 0.8f; }
+                if (!line[note].Slide) bite = 1;
             }
             double seconds = line[note].Slide ? SlideTime : Math.Max(tone.glide, 0.001), age = time - line[note].Start;
             pitch += (Height(note) - pitch) * (1 - Math.Exp(-3 * Step / (seconds * rate)));
             drift = drift * 0.999 + noise.Next() * 0.0016;
             bite *= (float)Math.Exp(-Step / (0.035 * rate));
+            puff += (bite - puff) * 0.2f;
 
             double swell = Math.Clamp((age - tone.after) / 0.4, 0, 1);
             double wave = Math.Sin(2 * Math.PI * tone.beat * age) * swell * tone.vibrato / 100;
@@ -136,11 +148,10 @@ public sealed class SteadyTone : Layer
         {
             phase += turn;
             if (phase >= 1) phase -= 1;
-            float soft = Wave.At(quietTurn, phase), full = Wave.At(loudTurn, phase);
-            float sample = soft + (full - soft) * Math.Min(1, height);
+            float sample = Wave.Between(quietTurn, loudTurn, Math.Min(1, height), phase);
             if (tone.breath == 0) return sample;
             var (band, _, high) = air.Next(noise.Next());
-            return sample + (band + 0.25f * high) * tone.breath * (1 + 4 * bite);
+            return sample + (band + 0.25f * high) * tone.breath * (1 + 3 * puff);
         }
     }
 }

@@ -8,7 +8,7 @@ namespace Content.Composer;
 /// </code>
 /// Without a pitch it follows the note. Soft strokes have less of the upper partials.
 /// </summary>
-public sealed class StruckBody : Layer
+public sealed class StruckBody : SingleNotes
 {
     private const int Step = 16;
 

@@ -24,10 +24,14 @@ public sealed class Wave
     public float[] For(double frequency, int rate) => turns[Math.Clamp((int)(rate * 0.46 / frequency), 1, turns.Length) - 1];
 
     /// <summary>The turn's height at a phase from 0 to 1.</summary>
-    public static float At(float[] turn, double phase)
+    public static float At(float[] turn, double phase) => Between(turn, turn, 0, phase);
+
+    /// <summary>The height of a mixture of two turns; a share of 1 is all the other's.</summary>
+    public static float Between(float[] turn, float[] other, float share, double phase)
     {
         double at = phase * Size;
         int i = (int)at;
-        return turn[i] + (turn[i + 1] - turn[i]) * (float)(at - i);
+        float part = (float)(at - i), one = turn[i] + (turn[i + 1] - turn[i]) * part;
+        return one + (other[i] + (other[i + 1] - other[i]) * part - one) * share;
     }
 }

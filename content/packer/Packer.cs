@@ -66,7 +66,9 @@ public sealed class Packer(SourceTree sources, string target, IReadOnlyCollectio
     private void Take(List<PackJob> jobs)
     {
         var results = new KeptResult[jobs.Count];
-        Parallel.For(0, jobs.Count, i => results[i] = cache.Get(jobs[i], mistakes));
+        // Dealt out one by one: long jobs stand side by side, and a range of them would keep one core busy while the others wait.
+        var each = Partitioner.Create(Enumerable.Range(0, jobs.Count), EnumerablePartitionerOptions.NoBuffering);
+        Parallel.ForEach(each, i => results[i] = cache.Get(jobs[i], mistakes));
         foreach (var result in results)
         {
             if (result == null) continue;

@@ -91,10 +91,10 @@ internal sealed unsafe class CardGeometry : CardObject
         var indices = new ushort[BlockIndices];
         for (int i = 0, vertex = 0; i < BlockIndices; i += 6, vertex += 4)
         {
-            indices[i] = indices[i + 3] = (ushort)vertex;
-            indices[i + 1] = (ushort)(vertex + 1);
-            indices[i + 2] = indices[i + 4] = (ushort)(vertex + 2);
-            indices[i + 5] = (ushort)(vertex + 3);
+            indices[i] = indices[i + 3] = (ushort)(vertex + 1);
+            indices[i + 1] = (ushort)vertex;
+            indices[i + 2] = indices[i + 4] = (ushort)(vertex + 3);
+            indices[i + 5] = (ushort)(vertex + 2);
         }
         fixed (ushort* sent = indices) return quadIndices = Rlgl.LoadVertexBufferElement(sent, BlockIndices * sizeof(ushort), false);
     }

@@ -65,12 +65,13 @@ internal sealed unsafe class Painter : IDrawingDevice
     private void Draw(in Batch batch, in Matrix view)
     {
         var shader = Shader.Named(batch.material.shader);
-        if (shader.program.seesBehind) LookBehind();
+        var wanted = shader.For(batch.clip);
+        if (wanted.seesBehind) LookBehind();
         Blend(shader.BlendOf(batch.material));
-        if (shader.program != program) (program = shader.program).Use();
+        if (wanted != program) (program = wanted).Use();
         program.Take(batch.material, batch.drawnTexture, LeavesAsIs(blend), behind);
         program.Place(view * batch.place);
-        Clip(batch);
+        if (batch.clip != null) Clip(batch);
         CardGeometry.Of(batch.geometry).Draw(batch.firstIndex, batch.indexCount);
     }
 
@@ -104,14 +105,18 @@ internal sealed unsafe class Painter : IDrawingDevice
         Rlgl.EnableFramebuffer(framebuffer);
     }
 
-    private static void Clear(Rect area, Color color)
+    private void Clear(Rect area, Color color)
     {
-        int left = Pixel(area.x), bottom = Pixel(area.y);
-        Rlgl.EnableScissorTest();
-        Rlgl.Scissor(left, bottom, Pixel(area.xMax) - left, Pixel(area.yMax) - bottom);
+        int left = Pixel(area.x), bottom = Pixel(area.y), right = Pixel(area.xMax), top = Pixel(area.yMax);
+        bool isPart = left > 0 || bottom > 0 || right < width || top < height; // the whole is cleared much quicker
+        if (isPart)
+        {
+            Rlgl.EnableScissorTest();
+            Rlgl.Scissor(left, bottom, right - left, top - bottom);
+        }
         Rlgl.ClearColor(Byte(color.r), Byte(color.g), Byte(color.b), Byte(color.a));
         Rlgl.ClearScreenBuffers();
-        Rlgl.DisableScissorTest();
+        if (isPart) Rlgl.DisableScissorTest();
     }
 
     private static int Pixel(float place) => (int)MathF.Round(place);

@@ -5,13 +5,13 @@ namespace Desktop;
 /// <summary>A shader by the name that materials give: its program, and how its colours meet what is behind.</summary>
 internal sealed partial class Shader
 {
-    private const string Missing = "missing";
+    private const string Missing = "missing", Version = "#version 330\n";
     private static readonly Dictionary<string, Shader> Known = [];
     private static readonly Dictionary<string, (string file, Match line)> Lines = FindLines();
 
     private readonly Factor source, target;
-
-    public ShaderProgram program { get; }
+    private readonly string name, file, define;
+    private ShaderProgram plain, clipped;
 
     /// <summary>A blend factor, or the material's value that names one.</summary>
     private readonly record struct Factor(string value, BlendFactor usual)
@@ -26,9 +26,15 @@ internal sealed partial class Shader
     {
         source = Factor.Read(line.Groups["source"].Value);
         target = Factor.Read(line.Groups["target"].Value);
-        string define = line.Groups["define"].Value is { Length: > 0 } text ? $"#define {text.Replace('=', ' ')}\n" : "";
-        program = new ShaderProgram(name, ReadFile("common.vert"), ReadFile("common.frag") + define + ReadFile(file));
+        define = line.Groups["define"].Value is { Length: > 0 } text ? $"#define {text.Replace('=', ' ')}\n" : "";
+        (this.name, this.file) = (name, file);
     }
+
+    /// <summary>What isn't clipped needn't carry along what clipping takes.</summary>
+    public ShaderProgram For(ClipRegion clip) => clip == null ? plain ??= Build("") : clipped ??= Build("#define CLIPPED\n");
+
+    private ShaderProgram Build(string clipping) =>
+        new(name, Version + clipping + ReadFile("common.vert"), Version + clipping + ReadFile("common.frag") + define + ReadFile(file));
 
     public static IEnumerable<string> names => Lines.Keys;
 

@@ -1,10 +1,7 @@
-#version 330
-
 // Stands before every shader of this folder. A shader's first lines give its names, and for each how its colour and what is
 // behind are multiplied before they are added; "_Name=Factor" lets a material's value choose. Values, textures and keywords of
 // a material arrive in the uniforms (vec4, sampler2D, bool) of the same names; what it doesn't set has the value given here.
 
-in vec3 point;
 in vec2 uv;
 in vec2 uv2;
 in vec4 color;
@@ -13,10 +10,7 @@ uniform sampler2D mainTexture;
 uniform bool isTarget; // a camera has drawn the texture, so its colours are already multiplied by their opacity
 uniform vec4 _Color = vec4(1);
 
-uniform int clipCount;
-uniform vec4 clipRows[6];  // for each region the two rows that lead from the geometry's space to the region's centre
-uniform vec4 clipEdges[3]; // half its size, then one over the width of its soft edge
-uniform float neutral;     // the colour that leaves what is behind as it is
+uniform float neutral; // the colour that leaves what is behind as it is
 
 out vec4 result;
 
@@ -32,6 +26,13 @@ vec4 texel(vec2 at)
     return isTarget && found.a > 0 ? vec4(found.rgb / found.a, found.a) : found;
 }
 
+#ifdef CLIPPED
+in vec3 point;
+
+uniform int clipCount;
+uniform vec4 clipRows[6];  // for each region the two rows that lead from the geometry's space to the region's centre
+uniform vec4 clipEdges[3]; // half its size, then one over the width of its soft edge
+
 float clipOpacity()
 {
     float opacity = 1;
@@ -44,6 +45,9 @@ float clipOpacity()
     }
     return opacity;
 }
+#else
+float clipOpacity() { return 1.0; }
+#endif
 
 void main()
 {

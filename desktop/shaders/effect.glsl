@@ -27,5 +27,5 @@ float effectOpacity(float mask)
 {
     vec2 at = withinBorder();
     bool isWithin = all(greaterThanEqual(at, vec2(0))) && all(lessThanEqual(at, vec2(1)));
-    return isWithin ? mask * (1 - _Blink.x) : 0;
+    return isWithin ? mask * (1 - _Blink.x) : 0.0;
 }

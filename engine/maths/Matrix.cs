@@ -46,7 +46,7 @@ public struct Matrix
         get
         {
             // A flat axis would make the whole matrix singular; nearly everything flat here is flat in z only.
-            if (m02 == 0 && m12 == 0 && m20 == 0 && m21 == 0)
+            if (isFlat)
             {
                 float flat = m00 * m11 - m01 * m10;
                 if (flat == 0) return default;
@@ -76,7 +76,24 @@ public struct Matrix
         }
     }
 
-    public static Matrix operator *(in Matrix a, in Matrix b) => new()
+    /// <summary>Nothing is tilted out of the plane, as with nearly everything here.</summary>
+    private readonly bool isFlat => m02 == 0 && m12 == 0 && m20 == 0 && m21 == 0;
+
+    public static Matrix operator *(in Matrix a, in Matrix b) => a.isFlat && b.isFlat
+        ? new Matrix
+        {
+            m00 = a.m00 * b.m00 + a.m01 * b.m10,
+            m01 = a.m00 * b.m01 + a.m01 * b.m11,
+            m03 = a.m00 * b.m03 + a.m01 * b.m13 + a.m03,
+            m10 = a.m10 * b.m00 + a.m11 * b.m10,
+            m11 = a.m10 * b.m01 + a.m11 * b.m11,
+            m13 = a.m10 * b.m03 + a.m11 * b.m13 + a.m13,
+            m22 = a.m22 * b.m22,
+            m23 = a.m22 * b.m23 + a.m23,
+        }
+        : Multiply(a, b);
+
+    private static Matrix Multiply(in Matrix a, in Matrix b) => new()
     {
         m00 = a.m00 * b.m00 + a.m01 * b.m10 + a.m02 * b.m20,
         m01 = a.m00 * b.m01 + a.m01 * b.m11 + a.m02 * b.m21,

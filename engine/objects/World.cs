@@ -55,6 +55,7 @@ public static class World
         AfterFrameSteps.Clear();
         Touches.Clear();
         Time.Restart();
+        GlyphSheet.TimeRestarted();
     }
 
     /// <summary>The first component of a type in the loaded scenes, or null. Inactive objects count only when asked for.</summary>

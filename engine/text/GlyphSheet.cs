@@ -83,6 +83,9 @@ internal static class GlyphSheet
         bool IsPatient() => Stopwatch.GetElapsedTime(start).TotalMilliseconds < patience;
     }
 
+    /// <summary>The frames are counted from 0 again.</summary>
+    public static void TimeRestarted() => lastRestart = -2;
+
     /// <summary>Begins again with what is on screen now. A sheet that fills up at once was too small.</summary>
     private static bool Restart()
     {

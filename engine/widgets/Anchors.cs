@@ -38,6 +38,10 @@ public sealed class Anchors
     private static readonly List<IAnchored> Watched = [];
     private static int round;
 
+    // The target that was last looked at: most often all edges have the same one.
+    private static Transform known;
+    private static (Vector3 min, Vector3 max) knownArea;
+
     public Anchor left = new(), bottom = new(), right = new() { relative = 1 }, top = new() { relative = 1 };
     public AnchorUpdate update;
 
@@ -86,6 +90,7 @@ public sealed class Anchors
     /// <summary>Moves the anchored edges of a rectangle that is given in some object's space; false if it stays as it is.</summary>
     internal bool Fit(Transform space, ref Rect area)
     {
+        known = null;
         float x = area.x, y = area.y, xMax = area.xMax, yMax = area.yMax;
         Fit(left, right, space, isVertical: false, ref x, ref xMax);
         Fit(bottom, top, space, isVertical: true, ref y, ref yMax);
@@ -108,8 +113,13 @@ public sealed class Anchors
 
     private static float PlaceOf(Anchor anchor, Transform space, bool isVertical)
     {
-        var (min, max) = WorldArea(anchor.target);
-        if (space is not null) (min, max) = (space.ToLocal(min), space.ToLocal(max));
+        if (!ReferenceEquals(anchor.target, known))
+        {
+            knownArea = WorldArea(anchor.target);
+            if (space is not null) knownArea = (space.ToLocal(knownArea.min), space.ToLocal(knownArea.max));
+            known = anchor.target;
+        }
+        var (min, max) = knownArea;
         float from = isVertical ? min.y : min.x, to = isVertical ? max.y : max.x;
         return from + (to - from) * anchor.relative + anchor.absolute;
     }

@@ -23,6 +23,7 @@ public partial class ExternalData
     public TowerResultType towerResultType;
     /// <summary>From 1 to 3.</summary>
     public uint currentTowerTeamNo = 1;
+    public bool isDefeatTowerTeam;
 
     public void SetPvPListData(DataAsset asset, Action<bool> finished = null) => Load(asset, LoadPvPListData, FileArenas, finished);
 
@@ -46,7 +47,8 @@ public partial class ExternalData
         PvPRankingRewards = OfEach(arena => Index(arena.arenaRankingRewards.Index(), band => band.Index, band => band.Item));
         PvPRankingTable = OfEach(arena => Index(arena.arenaRankingRewards.Index(), band => band.Index, band => RanksOf(band.Item)));
 
-        OrderedDictionary<uint, T> OfEach<T>(Func<ArenaList, T> select) => Index(PvPListDatas, arena => arena.Key, arena => select(arena.Value));
+        OrderedDictionary<uint, T> OfEach<T>(Func<ArenaList, T> select) =>
+            Index(PvPListDatas, arena => arena.Key, arena => select(arena.Value));
     }
 
     private RankingTableData RanksOf(ArenaRankingReward reward)

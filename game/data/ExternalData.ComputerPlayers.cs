@@ -7,6 +7,11 @@ public partial class ExternalData
     /// <summary>Computer players have the lowest ids.</summary>
     public static bool IsCPUData(ulong playerId) => playerId <= LastComputerPlayer;
 
+    /// <summary>A computer opponent of the player's region; one with a single weak unit stands in for an unknown one.</summary>
+    public RTPvPChampCPUData GetLeagueCPUData(ulong playerId) =>
+        leagueCPUDataList[userInfo.region_code].Find(opponent => opponent.id == playerId) ??
+        new() { rank = 5, id = 4, chara_id = [10013, 0, 0, 0, 0, 0], chara_level = [1, 0, 0, 0, 0, 0] };
+
     /// <summary>The limit breaks that a unit must have had to reach its level.</summary>
     public ushort GetExLimitCountFromLevel(CharaUnitData chara)
     {

@@ -17,7 +17,8 @@ public partial class ExternalData
     public List<BoxData> getPresentList = [];
     public BoxData getPresentBoxData;
 
-    public void SetMultiStampData(DataAsset asset, Action<bool> finished = null) => Load(asset, LoadMultiStampData, SetMultiStampDataList, finished);
+    public void SetMultiStampData(DataAsset asset, Action<bool> finished = null) =>
+        Load(asset, LoadMultiStampData, SetMultiStampDataList, finished);
 
     public void SetMultiStampDataList(List<MultiStampData> stamps) => multiStampDataList = stamps;
 }

@@ -15,15 +15,20 @@ public partial class ExternalData
 
     private bool hasHelpTarget => (HelpType)helpTarget.helpButton_state is HelpType.Help or HelpType.Description;
 
-    public void SetHelpData(DataAsset asset, Action<bool> finished = null) => Load(asset, LoadHelpData, rm.hhdWrapper.SetHelpData2, finished);
+    public void SetHelpData(DataAsset asset, Action<bool> finished = null) =>
+        Load(asset, LoadHelpData, rm.hhdWrapper.SetHelpData2, finished);
 
-    public void SetDescriptionDisplayData(DataAsset asset, Action<bool> finished = null) => Load(
-        asset, LoadDescriptionDisplayData,
-        list => descriptionDisplayDataList = list.Order(Comparer<DescriptionDisplayData>.Create(DescriptionDisplayData.Compare)).ToList(), finished);
+    public void SetDescriptionDisplayData(DataAsset asset, Action<bool> finished = null) => Load(asset, LoadDescriptionDisplayData, list =>
+    {
+        list.Sort(DescriptionDisplayData.Compare);
+        descriptionDisplayDataList = list;
+    }, finished);
 
-    public void SetDescriptionDataList(OrderedDictionary<string, DescriptionData> descriptions) => descriptionDataList = [.. descriptions.Values];
+    public void SetDescriptionDataList(OrderedDictionary<string, DescriptionData> descriptions) =>
+        descriptionDataList = [.. descriptions.Values];
 
-    public void SetDescriptionOpenDataList(OrderedDictionary<string, DescriptionOpenData> periods) => descriptionOpenDataList = [.. periods.Values];
+    public void SetDescriptionOpenDataList(OrderedDictionary<string, DescriptionOpenData> periods) =>
+        descriptionOpenDataList = [.. periods.Values];
 
     public string GetDescriptionDataText(string id) => descriptionDataList.Find(description => description.id == id)?.ls ?? "";
 

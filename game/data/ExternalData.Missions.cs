@@ -30,7 +30,8 @@ public partial class ExternalData
     /// <summary>Unix seconds.</summary>
     public int newDungeonListUpdateTime;
 
-    public void SetStageInfo(DataAsset asset, Action<bool> finished = null) => Load(asset, LoadStageInfo, stages => stageInfo = stages, finished);
+    public void SetStageInfo(DataAsset asset, Action<bool> finished = null) =>
+        Load(asset, LoadStageInfo, stages => stageInfo = stages, finished);
 
     public void SetMissionInfos(DataAsset asset, Action<bool> finished = null) =>
         Load(asset, LoadMissionInfos, missions => missionInfoList = missions, finished);

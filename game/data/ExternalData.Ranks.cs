@@ -8,7 +8,8 @@ public partial class ExternalData
     public void SetPlayerParamInfo(DataAsset asset, Action<bool> finished = null) =>
         Load(asset, LoadPlayerParam, parameters => playerParamInfo = parameters, finished);
 
-    public void SetRankTable(DataAsset asset, Action<bool> finished = null) => Load(asset, LoadRankTable, ranks => rankTable = ranks, finished);
+    public void SetRankTable(DataAsset asset, Action<bool> finished = null) =>
+        Load(asset, LoadRankTable, ranks => rankTable = ranks, finished);
 
     /// <summary>An unknown rank allows nothing.</summary>
     public RankTableData GetRankTable(int rank) => rankTable.Find(row => row.rank == rank) ?? new();

@@ -62,13 +62,15 @@ public partial class ExternalData
     /// <summary>The skills by id. Those that nobody has explained explain themselves, in the words of the game's parameters.</summary>
     private OrderedDictionary<uint, PassiveSkill> Explained(List<PassiveSkill> loaded)
     {
-        foreach (var skill in loaded.Where(skill => skill.explanation == "")) skill.explanation = skill.GetPassiveSkillDefaultExplanation(playerParamInfo);
+        foreach (var skill in loaded.Where(skill => skill.explanation == ""))
+            skill.explanation = skill.GetPassiveSkillDefaultExplanation(playerParamInfo);
         return Index(loaded, skill => skill.id);
     }
 
     private OrderedDictionary<uint, AbilitySkill> Explained(List<AbilitySkill> loaded)
     {
-        foreach (var skill in loaded.Where(skill => skill.explanation == "")) skill.explanation = skill.GetAbilitySkillDefaultExplanation(playerParamInfo);
+        foreach (var skill in loaded.Where(skill => skill.explanation == ""))
+            skill.explanation = skill.GetAbilitySkillDefaultExplanation(playerParamInfo);
         return Index(loaded, skill => skill.id);
     }
 }

@@ -17,19 +17,22 @@ public partial class ExternalData
     public List<uint> abilityUpUnits = [];
     /// <summary>The units of the first battle, which leave after it.</summary>
     public List<uint> inAppGameUnitIds = [];
-    public List<UnitLeagueData> unitLeagueDataList = [];
+    /// <summary>What the league changes about them, ascending by id.</summary>
+    public OrderedDictionary<uint, UnitLeagueData> unitLeagueDataList = new();
     public List<UnitTypeData> unitTypeDataList = [];
     public OrderedDictionary<int, BossList> bosses = new();
 
-    public void SetUnitList(DataAsset asset, Action<bool> finished = null) => Load(asset, ReadUnits, FileUnits, finished);
+    public void SetUnitList(DataAsset asset, Action<bool> finished = null) =>
+        Load(asset, table => new UnitTables(ReadUnits(table)), FileUnits, finished);
 
-    public void SetEnemyUnitList(DataAsset asset, Action<bool> finished = null) => Load(asset, ReadUnits, enemies => AddUnits(enemies), finished);
+    public void SetEnemyUnitList(DataAsset asset, Action<bool> finished = null) =>
+        Load(asset, ReadIndex, enemies => AddUnits(enemies), finished);
 
-    public void SetInAppGameUnitList(DataAsset asset, Action<bool> finished = null) => Load(
-        asset, ReadUnits, added => inAppGameUnitIds = inAppGameUnitIds.Union(AddUnits(added).Select(unit => unit.id)).ToList(), finished);
+    public void SetInAppGameUnitList(DataAsset asset, Action<bool> finished = null) =>
+        Load(asset, ReadIndex, loaded => inAppGameUnitIds = inAppGameUnitIds.Union(AddUnits(loaded)).ToList(), finished);
 
-    public void SetUnitLeagueDataList(DataAsset asset, Action<bool> finished = null) => Load(
-        asset, LoadLeagueUnit, league => unitLeagueDataList = league.DistinctBy(unit => unit.id).OrderBy(unit => unit.id).ToList(), finished);
+    public void SetUnitLeagueDataList(DataAsset asset, Action<bool> finished = null) =>
+        Load(asset, LoadLeagueUnit, units => unitLeagueDataList = Index(units.OrderBy(unit => unit.id), unit => unit.id), finished);
 
     public void SetUnitTypeList(DataAsset asset, Action<bool> finished = null) =>
         Load(asset, LoadUnitTypeDataList, types => unitTypeDataList = types, finished);
@@ -44,12 +47,12 @@ public partial class ExternalData
         Load(asset, LoadCardTrimmingData, cards => rm.cardTrimmingDatas = cards, finished);
 
     public void SetTtPData(DataAsset asset, Action<bool> finished = null) => Load(
-        asset, LoadTtPDatas, effects => rm.ttpDatas = Index(effects.GroupBy(effect => effect.CardImageId), card => card.Key, card => card.ToList()),
-        finished);
+        asset, LoadTtPDatas,
+        effects => rm.ttpDatas = Index(effects.GroupBy(effect => effect.CardImageId), card => card.Key, card => card.ToList()), finished);
 
     public bool IsExistUnit(uint unitId) => units.ContainsKey(unitId);
 
-    public UnitLeagueData GetUnitLeagueUnit(uint unitId) => unitLeagueDataList.Find(unit => unit.id == unitId);
+    public UnitLeagueData GetUnitLeagueUnit(uint unitId) => unitLeagueDataList.GetValueOrDefault(unitId);
 
     /// <summary>The unit as a kind of battle plays it. An unknown one is a placeholder with the id 0.</summary>
     public Unit GetUnit(uint unitId, BattleMode mode)
@@ -79,16 +82,31 @@ public partial class ExternalData
     private static List<Unit> ReadUnits(DataAsset asset) =>
         LoadUnit(asset).Where(unit => unit.enabled).Select(unit => unit.CloneInitialize()).ToList();
 
-    private void FileUnits(List<Unit> loaded)
-    {
-        AddUnits(loaded);
-        var listed = loaded.Where(unit => unit.albumId != 0).ToList();
-        gameUnits = Index(loaded, unit => unit.id);
-        teamUnits = Index(listed.Where(unit => unit.type3 == 0), unit => unit.id);
-        albumUnits = Index(listed.GroupBy(unit => unit.albumId), album => album.Key, album => album.MinBy(unit => unit.id));
-        abilityUpUnits = loaded.Where(unit => unit.type3 == AbilityUp).Select(unit => unit.id).ToList();
-    }
+    private static OrderedDictionary<uint, Unit> ReadIndex(DataAsset asset) => Index(ReadUnits(asset), unit => unit.id);
 
     /// <summary>Adds those whose ids are free, and tells which they are.</summary>
-    private List<Unit> AddUnits(List<Unit> loaded) => loaded.Where(unit => units.TryAdd(unit.id, unit)).ToList();
+    private List<uint> AddUnits(OrderedDictionary<uint, Unit> loaded) =>
+        loaded.Where(unit => units.TryAdd(unit.Key, unit.Value)).Select(unit => unit.Key).ToList();
+
+    private void FileUnits(UnitTables tables)
+    {
+        AddUnits(tables.game);
+        (gameUnits, teamUnits, albumUnits, abilityUpUnits) = (tables.game, tables.team, tables.album, tables.abilityUp);
+    }
+
+    /// <summary>The units in all their orders. Thousands of them take a while, so this too is done beside the game.</summary>
+    private sealed class UnitTables
+    {
+        public readonly OrderedDictionary<uint, Unit> game, team, album;
+        public readonly List<uint> abilityUp;
+
+        public UnitTables(List<Unit> units)
+        {
+            var listed = units.Where(unit => unit.albumId != 0).ToList();
+            game = Index(units, unit => unit.id);
+            team = Index(listed.Where(unit => unit.type3 == 0), unit => unit.id);
+            album = Index(listed.GroupBy(unit => unit.albumId), album => album.Key, album => album.MinBy(unit => unit.id));
+            abilityUp = units.Where(unit => unit.type3 == AbilityUp).Select(unit => unit.id).ToList();
+        }
+    }
 }

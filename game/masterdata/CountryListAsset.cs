@@ -3,6 +3,7 @@ public class CountryListAsset : Component
 {
     public List<CountryAssetData> list = [];
 
+    [Serializable]
     public class CountryAssetData
     {
         public int id;

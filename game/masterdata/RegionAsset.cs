@@ -4,6 +4,7 @@ public class RegionAsset : Component
     public List<RegionAssetData> regionList = [];
 }
 
+[Serializable]
 public class RegionAssetData(
     int regionId, string regionName, string regionLangId, string regionUrl, string realtimeAppId, string serverName)
 {

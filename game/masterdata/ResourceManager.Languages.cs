@@ -16,7 +16,8 @@ public partial class ResourceManager
     public OrderedDictionary<string, string> getLanguageString { get; set; } = new();
 
     /// <summary>What a player can choose.</summary>
-    public OrderedDictionary<string, CountryAssetData> getCountryList => Index(countries.Values.Where(country => country.isUse), country => country.code);
+    public OrderedDictionary<string, CountryAssetData> getCountryList =>
+        Index(countries.Values.Where(country => country.isUse), country => country.code);
 
     public OrderedDictionary<string, LanguageAssetData> getLanguageList =>
         Index(languages.Values.Where(language => language.isUse), language => language.code);

@@ -11,6 +11,9 @@ public partial class ResourceManager
     /// <summary>A scrambled table with its rows under "datas".</summary>
     public static List<T> ImportBytesListData<T>(DataAsset asset) => ImportBytesData<SerializeListData<T>>(asset).datas;
 
+    /// <summary>The bundle of an asset that shares it with others: "&amp;UnitDataBin/UnitList" lies in "UnitDataBin".</summary>
+    public static string GetMultiFileAssetBundleName(string assetName) => assetName[..assetName.LastIndexOf('/')].Replace("&", "");
+
     /// <summary>Rows by their keys. Of a key that occurs twice the first row counts.</summary>
     internal static OrderedDictionary<TKey, TValue> Index<TKey, TValue>(IEnumerable<TValue> rows, Func<TValue, TKey> keyOf) =>
         Index(rows, keyOf, row => row);

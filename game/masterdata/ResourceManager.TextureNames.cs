@@ -23,14 +23,15 @@ public partial class ResourceManager
 
     public static readonly string[] texturePathNames =
     [
-        "Icon", "Card", "StageBannerStory", "StageBannerEvent", "MapObj", "Thumbnail", "GashaBgData", "StoryBg", "StoryChara", "StoryPicture",
-        "HomeBG", "CommonTextures", "CommonTextures", "CommonTextures", "GimmickSymbol", "CommonTextures", "AchievementsCharaIcon",
-        "StageBannerGaiden",
+        "Icon", "Card", "StageBannerStory", "StageBannerEvent", "MapObj", "Thumbnail", "GashaBgData", "StoryBg", "StoryChara",
+        "StoryPicture", "HomeBG", "CommonTextures", "CommonTextures", "CommonTextures", "GimmickSymbol", "CommonTextures",
+        "AchievementsCharaIcon", "StageBannerGaiden",
     ];
 
     public static readonly string[] spriteNameList =
     [
-        "SpriteList", "SpriteAnimationList", "SpriteTextureList", "SpriteEffectList", "SpriteCutInList", "SpriteBgList", "SpriteGimmickList",
+        "SpriteList", "SpriteAnimationList", "SpriteTextureList", "SpriteEffectList", "SpriteCutInList", "SpriteBgList",
+        "SpriteGimmickList",
     ];
 
     private readonly OrderedDictionary<int, string>[] TextureNames = new OrderedDictionary<int, string>[(int)TextureNamesType.Count];
@@ -49,7 +50,8 @@ public partial class ResourceManager
     public string GetTextureAssetName(string textureName)
     {
         var names = TextureNames.Where(names => names != null).SelectMany(names => names.Values).ToList();
-        return names.Find(name => Path.GetFileNameWithoutExtension(name) == textureName) ?? names.Find(name => name.Contains(textureName)) ?? "";
+        return names.Find(name => Path.GetFileNameWithoutExtension(name) == textureName) ??
+            names.Find(name => name.Contains(textureName)) ?? "";
     }
 
     public List<int> GetTextureIds(TextureNamesType type) => [.. TextureNames[(int)type]?.Keys ?? Enumerable.Empty<int>()];

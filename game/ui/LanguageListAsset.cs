@@ -3,6 +3,7 @@ public class LanguageListAsset : Component
 {
     public List<LanguageAssetData> list = [];
 
+    [Serializable]
     public class LanguageAssetData
     {
         public int id;

@@ -1,4 +1,3 @@
-using System.Buffers.Binary;
 using Content;
 using Content.Composer;
 
@@ -64,6 +63,16 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void EveryNeededCueHasASound()
+    {
+        var sources = Repository.Sources;
+        var made = new SoundStep().Plan(sources).Select(job => job.Name).ToHashSet();
+        var needed = Node.Parse("needed", sources.ReadText("content/sounds/needed-cues.txt")).Children.SelectMany(group => group.Children).ToList();
+        Assert.NotEmpty(needed);
+        Assert.All(needed, cue => Assert.Contains($"sounds/{cue.Word}", made));
+    }
+
+    [Fact]
     public void EveryPieceCanBePlayedAndLastsLongEnough()
     {
         var sources = Repository.Sources;
@@ -72,54 +81,5 @@ public sealed class SoundTests : IDisposable
             var performance = new Performance(Score.Read(file, sources));
             Assert.InRange(performance.Length, file.Contains("/music/") ? 90 : 1, 120);
         });
-    }
-
-    [Fact]
-    public void StoredSoundStaysCloseToTheOriginal()
-    {
-        var samples = new short[2 * 12345];
-        for (int i = 0; i < samples.Length; i++)
-            samples[i] = (short)(9000 * Math.Sin(i / 2 * 0.05) + 4000 * Math.Sin(i / 2 * (i % 2 == 0 ? 0.31 : 0.17)));
-        short[] heard = Decode(Qoa.Encode(samples, 2, 32000));
-        Assert.Equal(samples.Length, heard.Length);
-        double noise = samples.Zip(heard, (one, other) => Math.Pow(one - other, 2)).Average(), signal = samples.Average(sample => Math.Pow(sample, 2));
-        Assert.True(10 * Math.Log10(signal / noise) > 40, $"{10 * Math.Log10(signal / noise):0.0} dB");
-    }
-
-    /// <summary>Reads the format as its description says, apart from the encoder's own tables.</summary>
-    private static short[] Decode(byte[] data)
-    {
-        double[] shape = [0.75, -0.75, 2.5, -2.5, 4.5, -4.5, 7, -7];
-        var samples = new List<short>();
-        for (int at = 8; at < data.Length;)
-        {
-            int channels = data[at], count = BinaryPrimitives.ReadUInt16BigEndian(data.AsSpan(at + 4)), start = samples.Count;
-            samples.AddRange(new short[count * channels]);
-            var (history, weights) = (new int[channels, 4], new int[channels, 4]);
-            at += 8;
-            for (int channel = 0; channel < channels; channel++)
-            {
-                for (int i = 0; i < 4; i++, at += 2) history[channel, i] = BinaryPrimitives.ReadInt16BigEndian(data.AsSpan(at));
-                for (int i = 0; i < 4; i++, at += 2) weights[channel, i] = BinaryPrimitives.ReadInt16BigEndian(data.AsSpan(at));
-            }
-            for (int slice = 0; slice < count; slice += 20)
-                for (int channel = 0; channel < channels; channel++, at += 8)
-                {
-                    ulong bits = BinaryPrimitives.ReadUInt64BigEndian(data.AsSpan(at));
-                    double scale = Math.Round(Math.Pow((bits >> 60) + 1, 2.75));
-                    for (int i = slice; i < Math.Min(slice + 20, count); i++)
-                    {
-                        int predicted = 0;
-                        for (int k = 0; k < 4; k++) predicted += history[channel, k] * weights[channel, k];
-                        int step = (int)Math.Round(scale * shape[bits >> 57 - 3 * (i - slice) & 7], MidpointRounding.AwayFromZero);
-                        int sample = Math.Clamp((predicted >> 13) + step, short.MinValue, short.MaxValue);
-                        for (int k = 0; k < 4; k++) weights[channel, k] += history[channel, k] < 0 ? -(step >> 4) : step >> 4;
-                        for (int k = 0; k < 3; k++) history[channel, k] = history[channel, k + 1];
-                        history[channel, 3] = sample;
-                        samples[start + i * channels + channel] = (short)sample;
-                    }
-                }
-        }
-        return samples.ToArray();
     }
 }

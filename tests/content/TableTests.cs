@@ -2,11 +2,16 @@ using Content;
 
 namespace Tests.Contents;
 
-public sealed class TableTests : IDisposable
+public sealed class TableTests : WorldTest
 {
     private readonly PackedSources sources = new();
 
-    public void Dispose() => sources.Dispose();
+    public override void Dispose()
+    {
+        base.Dispose();
+        Assets.bundle = null;
+        sources.Dispose();
+    }
 
     [Fact]
     public void ATableIsReadByTheClientWithoutItsComments()
@@ -14,6 +19,24 @@ public sealed class TableTests : IDisposable
         sources.Write("tables/mapdatabin/map/map_7.json", "{\n  // where it begins\n  \"name\": \"霧の峠\",\n  \"rows\": [1, 2],\n}");
         byte[] data = sources.Open("mapdatabin/map").Load<DataAsset>("map_7").bytes;
         Assert.Equal("{\"name\":\"霧の峠\",\"rows\":[1,2]}", ObfuscatedText.Decode(data));
+    }
+
+    [Fact]
+    public void TheProgramKnowsItsCountriesAndLanguagesFromTheStart()
+    {
+        sources.Write("tables/locales.json", """
+            {
+              // who may play
+              "countries": [{"code": "CA", "english": "Canada", "isUse": true}],
+              "languages": [{"code": "ko", "isUse": true}],
+              "regions": [{"regionId": 1, "regionName": "Tokyo"}],
+            }
+            """);
+        Assets.bundle = sources.Open();
+        var manager = ResourceManager.Create();
+        Assert.Same(manager, ResourceManager.Create());
+        Assert.Equal(("ResourceManager", "Canada"), (manager.sceneObject.name, manager.getCountryList["CA"].english));
+        Assert.Equal(("ko", "Tokyo"), (Assert.Single(manager.getLanguageList).Key, manager.GetRegionAssetData(1).regionName));
     }
 
     [Theory]

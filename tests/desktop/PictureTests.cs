@@ -88,7 +88,11 @@ public sealed class PictureTests(WindowThread thread) : WorldTest
     [Fact]
     public void EveryShaderCompiles() => thread.Run(_ =>
     {
-        foreach (string name in Shader.names) Assert.NotNull(Shader.Named(name).program);
+        foreach (string name in Shader.names)
+        {
+            Shader.Named(name).For(null);
+            Shader.Named(name).For(new ClipRegion());
+        }
     });
 
     [Fact]

@@ -34,9 +34,15 @@ public sealed class WindowThread : IDisposable
         using var isDone = new ManualResetEventSlim();
         work.Add(() =>
         {
-            try { test(window ??= Open()); }
+            try
+            {
+                window ??= Open();
+                Screen.Resize(Width, Height);
+                test(window);
+            }
             catch (Exception exception) { failure = exception; }
-            finally { isDone.Set(); }
+            Screen.Resize(750, 1334); // as the tests without a window know it
+            isDone.Set();
         });
         isDone.Wait();
         if (failure != null) ExceptionDispatchInfo.Throw(failure);

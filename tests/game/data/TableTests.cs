@@ -13,7 +13,8 @@ public class TableTests : WorldTest
         var order = new List<string>();
         Assert.True(Load(store.SetSkillList, PackRows(new Skill { id = 1 })));
         var former = store.skills;
-        store.SetSkillList(PackRows(Enumerable.Range(1, 2000).Select(id => new Skill { id = (uint)id }).ToArray()), _ => order.Add("skills"));
+        var skills = Enumerable.Range(1, 2000).Select(id => new Skill { id = (uint)id }).ToArray();
+        store.SetSkillList(PackRows(skills), _ => order.Add("skills"));
         store.SetRankTable(Pack(new[] { new RankTableData { rank = 1 } }), _ => order.Add("ranks"));
         Assert.Empty(order);
         while (order.Count == 0)
@@ -46,8 +47,8 @@ public class TableTests : WorldTest
         Unit[] table =
         [
             new() { id = 30, albumId = 7, cost = 1 }, new() { id = 12, albumId = 7 }, new() { id = 20, albumId = 7 },
-            new() { id = 30, albumId = 9, cost = 2 }, new() { id = 5 }, new() { id = 6, type3 = 95 }, new() { id = 8, albumId = 8, type3 = 94 },
-            new() { id = 9, type3 = 95, enabled = false }, new() { id = 30, type3 = 95 },
+            new() { id = 30, albumId = 9, cost = 2 }, new() { id = 5 }, new() { id = 6, type3 = 95 },
+            new() { id = 8, albumId = 8, type3 = 94 }, new() { id = 9, type3 = 95, enabled = false }, new() { id = 30, type3 = 95 },
         ];
         Assert.True(Load(store.SetEnemyUnitList, PackRows(new Unit { id = 5, cost = 9 })));
         Assert.True(Load(store.SetUnitList, PackRows(table)));
@@ -70,7 +71,7 @@ public class TableTests : WorldTest
     {
         Load(store.SetUnitList, PackRows(new Unit { id = 5, skillId = 1 }, new Unit { id = 6, skillId = 1 }));
         Load(store.SetUnitLeagueDataList, PackRows<UnitLeagueData>(new() { id = 5, l_skillId = 3 }, new() { id = 3 }, new() { id = 5 }));
-        Assert.Equal([3u, 5u], store.unitLeagueDataList.Select(unit => unit.id));
+        Assert.Equal([3u, 5u], store.unitLeagueDataList.Select(unit => unit.Key));
         Assert.Equal((3u, 1u), (store.GetUnit(5, StageCategory.RTPvPChamp).skillId, store.GetUnit(5, StageCategory.Arena).skillId));
         Assert.Equal((1u, 0u), (store.GetUnit(6, BattleMode.League).skillId, store.GetUnit(7, BattleMode.League).id));
     }
@@ -79,7 +80,8 @@ public class TableTests : WorldTest
     public void SkillsAreFoundByIdAndExplainThemselves()
     {
         store.playerParamInfo = new() { typeNamesJP = [""], attrNamesJP = [""] };
-        Load(store.SetSkillList, PackRows<Skill>(new() { id = 5, nameJP = "a" }, new() { id = 3 }, new() { id = 5, nameJP = "b" }, new() { id = 1 }));
+        Load(store.SetSkillList, PackRows<Skill>(
+            new() { id = 5, nameJP = "a" }, new() { id = 3 }, new() { id = 5, nameJP = "b" }, new() { id = 1 }));
         Assert.Equal([1u, 3, 5], store.skillIds);
         Assert.Equal([2, -1], new uint[] { 5, 4 }.Select(store.GetSkillIdsIndex));
         Assert.Equal(["a", "???"], new uint[] { 5, 4 }.Select(id => store.GetSkill(id).nameJP));

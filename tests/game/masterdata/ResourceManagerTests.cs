@@ -1,3 +1,6 @@
+using static ResourceManager;
+using static Tests.Data.TableRoad;
+
 namespace Tests.Masters;
 
 public class ResourceManagerTests : WorldTest
@@ -45,5 +48,57 @@ public class ResourceManagerTests : WorldTest
         Assert.True(ExternalData.IsCPUData(10000000000) && !ExternalData.IsCPUData(10000000001));
 
         int CountAt(uint level) => store.GetExLimitCountFromLevel(new Net.CharaData(5u) { chara_level = level });
+    }
+
+    [Fact]
+    public void CountriesLanguagesAndVoicesAreFoundByCode()
+    {
+        var manager = ResourceManager.instance;
+        manager.countryListAsset = new SceneObject("countries").Add<CountryListAsset>();
+        manager.countryListAsset.list =
+        [
+            new() { code = "CA", english = "Canada", isUse = true }, new() { code = "" }, new() { code = "CA" }, new() { code = "US" },
+        ];
+        manager.LoadCountryList();
+        Assert.Equal("Canada", Assert.Single(manager.getCountryList).Value.english);
+        Assert.Equal([true, false], new[] { "US", "" }.Select(code => manager.GetCountryData(code) != null));
+
+        manager.languageListAsset = new SceneObject("languages").Add<LanguageListAsset>();
+        manager.languageListAsset.list = [new() { code = "en" }, new() { code = "ko", isUse = true }, new() { code = "ja" }];
+        manager.LoadLanguageList();
+        Assert.Equal("ko", Assert.Single(manager.getLanguageList).Key);
+        Assert.Equal("ja en", string.Join(' ', manager.getVoiceList.Keys));
+    }
+
+    [Fact]
+    public void ATableOfTextsReplacesTheWholeLanguage()
+    {
+        ResourceManager.instance.getLanguageString["old"] = "old";
+        var table = new LanguageStringData
+        {
+            dataLsd = { lss = [new() { id = "a", languageString = "x\\ny" }, new() { id = "b", languageString = "z" }, new() { id = "a" }] },
+        };
+        Assert.True(Load(ExternalData.instance.SetLanguageString, Pack(table)));
+        ResourceManager.instance.LoadDefaultLanguageData();
+        Assert.Equal(["x\ny", "z", "old"], ExternalData.instance.GetScriptParams("a,b,old"));
+    }
+
+    [Fact]
+    public void PicturesAreNamedByTheirLists()
+    {
+        var manager = ResourceManager.instance;
+        Assert.Equal("", manager.GetTextureAssetName(TextureNamesType.Icon, 1));
+        Assert.True(Load(
+            (list, finished) => ExternalData.instance.SetTextList(list, TextureNamesType.Icon, finished),
+            new("\ufeff#ids\r\n10,icon_10.png\r\n//\n1,sub/icon_1.jpg\n1,b.png\n-5,c.png\n7\n8,\n/,zero.png"u8.ToArray())));
+        manager.LoadTextList("3,late.png", TextureNamesType.Icon);
+        Assert.Equal([10, 1, 0], manager.GetTextureIds(TextureNamesType.Icon));
+        Assert.Equal(["Icon/icon_1.png", "Icon/icon_10.png", ""], new[] { "icon_1", "con_1", "d" }.Select(manager.GetTextureAssetName));
+
+        var shared = string.Join('\n', new[] { 999, 1000, 2999, 3000, 4999, 5000 }.Select(id => $"{id},a.png"));
+        manager.LoadTextList(shared, TextureNamesType.CommonTextures);
+        Assert.Equal(["boot/a", "download/a", "en/boot/a", "en/download/a", "en/multistamp/a", "a"],
+            manager.GetTextureIds(TextureNamesType.CommonTextures)
+                .Select(id => manager.GetTextureAssetName(TextureNamesType.CommonTextures, id)["CommonTextures/".Length..^".png".Length]));
     }
 }

@@ -17,6 +17,8 @@ public class RecordTests
         typeof(RTPvPChampMatching.RTPvPChampMatchingAssetData), typeof(RTPvPChamp.ClientRuleData), typeof(MatchBonusReward),
         typeof(CardTrimmingController), typeof(LanguageStringData), typeof(TransitModeParamData), typeof(BeginnerSignDataAsset),
         typeof(DescriptionDisplayData), typeof(HelpDirectoryWrapper2), typeof(RewardJewelDataList), typeof(UserInfo), typeof(ExternalData.LeagueTeamHost),
+        typeof(BossListData), typeof(ConnectSkill), typeof(GimmickData), typeof(TtPDataList), typeof(TutorialData), typeof(TitleCallListData),
+        typeof(MultiStampData), typeof(AchievementsCategoryRankData), typeof(CombinedStoryTextureData), typeof(AssetBundleCaches),
     ];
 
     public static TheoryData<Type> Records => [.. typeof(CommonData).Assembly.GetTypes()

@@ -1,0 +1,52 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace Content;
+
+/// <summary>
+/// Builds the countries, languages and server regions into the program: they are asked for before anything can be loaded. They are the
+/// tables on the template of the resource manager.
+/// </summary>
+public sealed class LocaleStep : IPackStep
+{
+    private const string Source = "content/tables/locales.json";
+
+    private static readonly JsonSerializerOptions Reading = new()
+    {
+        IncludeFields = true, ReadCommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true,
+        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
+    };
+
+    public IEnumerable<PackJob> Plan(SourceTree sources)
+    {
+        if (sources.Find("content/tables", "locales.json").Count > 0)
+            yield return new PackJob("locales", [Source, "content/packer/tables", "game/masterdata", "game/ui"], output => Pack(sources, output));
+    }
+
+    private static void Pack(SourceTree sources, PackOutput output)
+    {
+        var locales = Read(sources);
+        var template = new SceneObject(nameof(ResourceManager), isTemplate: true);
+        var manager = (ResourceManager)template.Add(typeof(ResourceManager));
+        manager.countryListAsset = (CountryListAsset)template.Add(typeof(CountryListAsset));
+        manager.countryListAsset.list = locales.countries;
+        manager.languageListAsset = (LanguageListAsset)template.Add(typeof(LanguageListAsset));
+        manager.languageListAsset.list = locales.languages;
+        manager.regionAssetKVQ = (RegionAsset)template.Add(typeof(RegionAsset));
+        manager.regionAssetKVQ.regionList = locales.regions;
+        output.Add(Assets.BundleName, nameof(ResourceManager), AssetKind.Template, TemplateWriter.Write(template));
+    }
+
+    private static Locales Read(SourceTree sources)
+    {
+        try { return JsonSerializer.Deserialize<Locales>(sources.ReadBytes(Source), Reading); }
+        catch (JsonException mistake) { throw new PackException(Source, (int)(mistake.LineNumber ?? 0) + 1, mistake.Message); }
+    }
+
+    private sealed class Locales
+    {
+        public List<CountryListAsset.CountryAssetData> countries = [];
+        public List<LanguageListAsset.LanguageAssetData> languages = [];
+        public List<RegionAssetData> regions = [];
+    }
+}

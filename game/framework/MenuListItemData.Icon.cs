@@ -1,0 +1,14 @@
+using Net;
+using static GameConfig;
+
+public partial class MenuListItemData
+{
+    /// <summary>The icon of the entry as things stand.</summary>
+    public string getIconName => iconStateList?.Find(state => IsNow(state.state))?.stateIconName ?? iconName;
+
+    private static bool IsNow(IconState.State state) => state == IconState.State.Menu_ShopTradeJewel &&
+        NetworkManager.instance.GetTavolenProductList(JewelShopType.Tavolen).Exists(TakesJewels);
+
+    private static bool TakesJewels(JewelShopListData product) => product.consume_item_package.JsonToObject<List<ItemPackageData>>()
+        ?.Exists(item => item.ItemType == PresentItemType.Jewel && item.num != 0) == true;
+}
