@@ -15,11 +15,10 @@ public sealed class WebRequest : IDisposable
     };
 
     private readonly CancellationTokenSource cancel = new();
+    private readonly long limit;
     private volatile bool hasEnded;
     private long received;
     private long expected;
-
-    private readonly long limit;
 
     private WebRequest(string url, long limit)
     {

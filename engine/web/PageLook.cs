@@ -13,6 +13,9 @@ internal static class PageLook
     /// <summary>How much is cut off the corners of paper.</summary>
     public const int Cut = 10;
 
+    // What is left empty has the colour of the edge beside it, which would get a dark or light fringe otherwise.
+    private static readonly Color NoInk = Ink.WithAlpha(0), NoPaper = Color.white.WithAlpha(0);
+
     private static Texture sharedCard, sharedPlate, sharedDiamond, sharedSheet;
 
     /// <summary>A button: a card with a folded corner that stands on its lip.</summary>
@@ -22,10 +25,10 @@ internal static class PageLook
     public static Texture plate => sharedPlate ??= Draw("page plate", Side, PlateAt);
 
     /// <summary>Stands before the items of a list.</summary>
-    public static Texture diamond => sharedDiamond ??= Draw("page diamond", 14, static (x, y) => Math.Abs(x - 7) + Math.Abs(y - 7) < 7 ? Color.white : Color.clear);
+    public static Texture diamond => sharedDiamond ??= Draw("page diamond", 14, static (x, y) => Math.Abs(x - 7) + Math.Abs(y - 7) < 7 ? Color.white : NoPaper);
 
     /// <summary>A white sheet with cut corners, for any colour.</summary>
-    public static Texture cutSheet => sharedSheet ??= Draw("page sheet", 4 * Cut, static (x, y) => Math.Min(x, 4 * Cut - x) + Math.Min(y, 4 * Cut - y) > Cut ? Color.white : Color.clear);
+    public static Texture cutSheet => sharedSheet ??= Draw("page sheet", 4 * Cut, static (x, y) => Math.Min(x, 4 * Cut - x) + Math.Min(y, 4 * Cut - y) > Cut ? Color.white : NoPaper);
 
     /// <summary>What keeps its size when one of these shapes is stretched.</summary>
     public static readonly SpriteBorder border = new(30, 30, 30, 30);
@@ -36,7 +39,7 @@ internal static class PageLook
 
     private static Color CardAt(float x, float y)
     {
-        if (!IsInCard(x, y, 0)) return Color.clear;
+        if (!IsInCard(x, y, 0)) return NoInk;
         float fromRight = Side - x;
         if (!IsInCard(x, y, Outline)) return Ink;
         if (fromRight + y < Fold + Outline) return Ink;
@@ -55,7 +58,7 @@ internal static class PageLook
     {
         float side = Math.Min(x, Side - x), end = Math.Min(y, Side - y), corner = side + end - 14;
         float depth = Math.Min(Math.Min(side, end), corner * 0.7071f);
-        if (depth < 0) return Color.clear;
+        if (depth < 0) return NoInk;
         if (depth < Outline) return Ink;
         return depth is > 7 and < 8.5f ? Gold : Indigo;
     }
@@ -71,9 +74,8 @@ internal static class PageLook
             for (int k = 0; k < Steps * Steps; k++)
             {
                 var color = colorAt(i % side + (k % Steps + 0.5f) / Steps, i / side + (k / Steps + 0.5f) / Steps);
-                sum += color.WithAlpha(1) * color.a;
+                sum += color.WithAlpha(1) * Math.Max(color.a, 1e-4f);
             }
-            if (sum.a == 0) continue;
             pixels[i * 4] = (byte)(sum.r / sum.a * 255 + 0.5f);
             pixels[i * 4 + 1] = (byte)(sum.g / sum.a * 255 + 0.5f);
             pixels[i * 4 + 2] = (byte)(sum.b / sum.a * 255 + 0.5f);

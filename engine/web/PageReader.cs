@@ -220,7 +220,8 @@ internal sealed class PageReader
         string link = style.text.link is { } number ? page.links[number] : null;
         var alternative = new PageText();
         alternative.Add(scanner["alt"], default);
-        Add(new PagePart { kind = PagePartKind.Picture, source = source, link = link, text = alternative.Take(), width = ReadSize("width"), height = ReadSize("height") });
+        int width = ReadSize("width"), height = width == PagePart.WholeWidth ? 0 : ReadSize("height");
+        Add(new PagePart { kind = PagePartKind.Picture, source = source, link = link, text = alternative.Take(), width = width, height = height });
     }
 
     private int ReadSize(string attribute)

@@ -9,6 +9,8 @@ internal sealed class PageRow
     /// <summary>How far a coloured ground reaches beyond what lies on it.</summary>
     private const int BoxRoom = 14;
 
+    private const int DeepestIndent = 5;
+
     private readonly int width;
     private readonly PageRow above;
     private readonly PagePart below;
@@ -48,7 +50,7 @@ internal sealed class PageRow
     {
         foreach (var child in sceneObject.transform) LiveObject.DestroyImmediate(child.sceneObject);
         if (picture == null) part.kind = PagePartKind.Text;
-        else (part.width, part.height) = part.width > 0 && part.height > 0 ? (part.width, part.height) : FitSize(picture);
+        else if (part.width == 0 || part.height == 0) (part.width, part.height) = FitSize(picture);
         Write(picture);
     }
 
@@ -65,8 +67,9 @@ internal sealed class PageRow
         bool beginsBox = part.box != null && (above == null || above.part.box != part.box);
         bool endsBox = part.box != null && (below == null || below.box != part.box);
         float gap = GapAbove(), start = gap + (beginsBox ? BoxRoom : 0);
-        float inset = PageLook.Margin + (part.box == null ? 0 : BoxRoom), left = inset + part.indent * PageLook.Indent;
-        height = start + WritePart(new Rect(left, start, Math.Max(60, width - inset - left), 0), picture) + (endsBox ? BoxRoom : 0);
+        float inset = PageLook.Margin + (part.box == null ? 0 : BoxRoom), left = inset + Math.Min(part.indent, DeepestIndent) * PageLook.Indent;
+        float written = WritePart(new Rect(left, start, width - inset - left, 0), picture);
+        height = written == 0 && part.box == null ? 0 : start + written + (endsBox ? BoxRoom : 0);
         if (part.box != null) WriteBox(beginsBox ? gap : 0, beginsBox, endsBox);
         Place();
     }

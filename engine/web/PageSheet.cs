@@ -23,8 +23,8 @@ internal sealed class PageSheet
     private Page page = new();
     private Func<string, IReadOnlyDictionary<string, string>> headersFor;
     private int nextPart;
-    private (int left, int top, int right, int bottom) margins;
-    private (float pixels, int screen, (int, int, int, int)) fitted;
+    private Rect area;
+    private (float pixels, int screen, Rect area) fitted;
     private float shownFrom = float.NaN;
     private PageRow pressed;
 
@@ -56,6 +56,7 @@ internal sealed class PageSheet
         trigger.onDragStart.Add(Release);
         trigger.onClick.Add(Click);
         root.SetActive(false);
+        SetMargins(0, 0, 0, 0);
     }
 
     /// <summary>Hears the address of a link that was followed.</summary>
@@ -63,8 +64,13 @@ internal sealed class PageSheet
 
     public bool isVisible { get => root.isActiveSelf; set => root.SetActive(value); }
 
-    /// <summary>How far the paper stays away from the window's edges, in pixels.</summary>
-    public void SetMargins(int left, int top, int right, int bottom) => margins = (left, top, right, bottom);
+    /// <summary>How far the paper stays away from the window's edges, in pixels. Later on it grows and shrinks with the window.</summary>
+    public void SetMargins(int left, int top, int right, int bottom)
+    {
+        float pixels = UIRoot.pixelsPerUnitNow;
+        var size = new Vector2(Math.Max(100, Screen.width - left - right), Math.Max(100, Screen.height - top - bottom)) / pixels;
+        area = new Rect((left - right) / 2f / pixels - size.x / 2, (bottom - top) / 2f / pixels - size.y / 2, size.x, size.y);
+    }
 
     /// <summary>Puts a page in the place of the one before. Its pictures are fetched with the headers for their addresses.</summary>
     public void Show(Page shown, Func<string, IReadOnlyDictionary<string, string>> headers)
@@ -75,10 +81,16 @@ internal sealed class PageSheet
         Step();
     }
 
+    public void Clear()
+    {
+        page = new Page();
+        Restart();
+    }
+
     /// <summary>Goes on writing where there is more to write, and brings into sight what has to be seen.</summary>
     public void Step()
     {
-        if (fitted != (UIRoot.pixelsPerUnit, Screen.version, margins)) Fit();
+        if (fitted != (UIRoot.pixelsPerUnit, Screen.version, area)) Fit();
         bool hasGrown = nextPart < page.parts.Count;
         if (hasGrown) Write();
         if (awaited.Count > 0) hasGrown |= TakePictures();
@@ -90,13 +102,12 @@ internal sealed class PageSheet
 
     private void Fit()
     {
-        float pixels = UIRoot.pixelsPerUnit;
-        fitted = (pixels, Screen.version, margins);
+        fitted = (UIRoot.pixelsPerUnit, Screen.version, area);
         root.transform.position = Vector3.zero;
         frame.transform.localScale = Vector3.one / UIRoot.UnitsOfWorld;
-        frame.transform.localPosition = new Vector3((margins.left - margins.right) / 2f / pixels, (margins.bottom - margins.top) / 2f / pixels) / UIRoot.UnitsOfWorld;
-        camera.orthographicSize = Screen.height / 2f / (pixels * UIRoot.UnitsOfWorld);
-        int width = Math.Max(100, (int)((Screen.width - margins.left - margins.right) / pixels)), height = Math.Max(100, (int)((Screen.height - margins.top - margins.bottom) / pixels));
+        frame.transform.localPosition = area.center / UIRoot.UnitsOfWorld;
+        camera.orthographicSize = Screen.height / 2f / (fitted.pixels * UIRoot.UnitsOfWorld);
+        int width = (int)area.width, height = (int)area.height;
         bool isWiderOrNarrower = width != ground.width;
         ground.SetSize(width, height);
         touched.size = new Vector3(width, height);

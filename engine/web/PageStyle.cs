@@ -33,6 +33,7 @@ internal record struct PageStyle
         }
     }
 
+    /// <summary>The classes that pages for this game may use.</summary>
     private void UseClass(string name)
     {
         switch (name)

@@ -16,7 +16,8 @@ internal sealed class PageView : Component, IWebView
     /// <summary>The site that the page came from.</summary>
     private Uri home;
 
-    private PageSheet sheet => field ??= new PageSheet(transform) { onLink = Follow };
+    private PageSheet ownSheet;
+    private PageSheet sheet => ownSheet ??= new PageSheet(transform) { onLink = Follow };
 
     public IWebViewListener listener { get; set; }
     public IReadOnlyDictionary<string, string> headers { get; set; }
@@ -31,7 +32,7 @@ internal sealed class PageView : Component, IWebView
     public void Close()
     {
         isVisible = false;
-        sheet.Show(new Page(), null);
+        sheet.Clear();
         FailUntil(0);
     }
 
@@ -42,7 +43,11 @@ internal sealed class PageView : Component, IWebView
         sheet.Step();
     }
 
-    protected override void OnDestroyed() => FailUntil(0);
+    protected override void OnDestroyed()
+    {
+        ownSheet?.Clear();
+        FailUntil(0);
+    }
 
     /// <summary>Gives up the oldest loads until so many are left. Those that a listener begins meanwhile aren't counted.</summary>
     private void FailUntil(int left)
@@ -65,20 +70,18 @@ internal sealed class PageView : Component, IWebView
             listener?.onLoadStart(load.url);
             return;
         }
-        bool isLate = Time.realNow > load.deadline;
-        if (!load.request.isDone && !isLate) return;
+        bool hasFailed = Time.realNow > load.deadline || (load.request.isDone && load.request.status == 0);
+        if (!hasFailed && !load.IsRead()) return;
         loads.Dequeue();
-        if (isLate || load.request.status == 0) Fail(load);
-        else Finish(load.request);
+        if (hasFailed) Fail(load);
+        else Finish(load);
     }
 
-    private void Finish(WebRequest request)
+    private void Finish(Load load)
     {
-        home = Uri.TryCreate(request.url, UriKind.Absolute, out var address) ? address : null;
-        var page = PageReader.Read(request.text, request.address);
-        if (page.parts.Count == 0 && request.error != null) page = PageReader.Read(WebUtility.HtmlEncode(request.error), request.address);
-        sheet.Show(page, HeadersFor);
-        listener?.onLoadFinish(request.address);
+        home = Uri.TryCreate(load.url, UriKind.Absolute, out var address) ? address : null;
+        sheet.Show(load.reading.Result, HeadersFor);
+        listener?.onLoadFinish(load.request.address);
     }
 
     private bool IsHome(string url) => home != null && Uri.TryCreate(url, UriKind.Absolute, out var address) && address.Scheme == home.Scheme && address.Authority == home.Authority;
@@ -97,5 +100,19 @@ internal sealed class PageView : Component, IWebView
         public readonly string url = url;
         public WebRequest request;
         public double deadline;
+        public Task<Page> reading;
+
+        /// <summary>Reads the answer beside the game once it is there.</summary>
+        public bool IsRead()
+        {
+            if (request.isDone) reading ??= Task.Run(Read);
+            return reading is { IsCompleted: true };
+        }
+
+        private Page Read()
+        {
+            var page = PageReader.Read(request.text, request.address);
+            return page.parts.Count > 0 || request.error == null ? page : PageReader.Read(WebUtility.HtmlEncode(request.error), request.address);
+        }
     }
 }

@@ -32,10 +32,13 @@ public class UIRoot : Component
     /// <summary>How large a unit of the canvas is in the window. Text is drawn for this size, so that it is crisp.</summary>
     internal static float pixelsPerUnit { get; private set; } = 1;
 
+    /// <summary>The same for the window's present size, which text follows a little later.</summary>
+    internal static float pixelsPerUnitNow => Math.Min(Screen.width / DesignWidth, Screen.height / DesignHeight);
+
     /// <summary>True if the size has changed; a window that is being pulled larger doesn't ask for new text with every frame.</summary>
     internal static bool Rescale()
     {
-        float wanted = Math.Min(Screen.width / DesignWidth, Screen.height / DesignHeight);
+        float wanted = pixelsPerUnitNow;
         if (wanted == pixelsPerUnit || Math.Abs(Time.frame - lastRescale) < FramesBetweenScales) return false;
         lastRescale = Time.frame;
         pixelsPerUnit = wanted;

@@ -157,8 +157,7 @@ public sealed class WebViewTests : WorldTest, IWebViewListener
 
         view.Load(address + "news.html");
         StepUntil(() => heard.Count == 6);
-        var scroll = World.Find<UIScrollView>();
-        scroll.Scroll(-100);
+        Touches.Scroll(new Vector2(Screen.width / 2f, Screen.height / 2f), -100);
         World.Step();
         Click(World.FindAll<UILabel>().Find(label => label.text == "More on the web").worldCorners[0]);
         Assert.Equal("open https://paper-scouts.example/lanterns", heard[^1]);
