@@ -30,7 +30,7 @@ internal static class ContactSheets
             using var image = ToImage(Qoi.Decode(pictures[i].Read()));
             float scale = Math.Min(1, Math.Min(Cell / (float)image.Width, Cell / (float)image.Height));
             float width = image.Width * scale, height = image.Height * scale;
-            surface.Canvas.DrawImage(image, SKRect.Create(x + (Cell - width) / 2, y + (Cell - height) / 2, width, height), new SKSamplingOptions(SKCubicResampler.Mitchell));
+            surface.Canvas.DrawImage(image, SKRect.Create(x + (Cell - width) / 2, y + (Cell - height) / 2, width, height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
             surface.Canvas.DrawText($"{pictures[i].Name} {image.Width}×{image.Height}", x, y + Cell + 13, SKTextAlign.Left, font, ink);
         }
         using var picture = surface.Snapshot();
