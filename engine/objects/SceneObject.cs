@@ -34,7 +34,8 @@ public sealed class SceneObject : LiveObject
     /// <summary>Decides which cameras see the object.</summary>
     public int layer { get; set; }
 
-    public Scene scene { get; internal set; }
+    /// <summary>The scene that has the object at its top; null for one that is below another.</summary>
+    internal Scene rootOf;
 
     /// <summary>The object's own flag; see <see cref="isActive"/>.</summary>
     public bool isActiveSelf => isSelfActive;

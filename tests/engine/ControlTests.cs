@@ -100,6 +100,17 @@ public class ControlTests : WorldTest
         World.Step();
         Assert.Equal(("199", false), (submitted, field.isSelected));
 
+        field.isSelected = true;
+        foreach (bool leavesField in (bool[])[true, false])
+        {
+            Keys.Press(Key.Back);
+            Keys.Release(Key.Back);
+            World.Step();
+            Assert.False(field.isSelected || Keys.isBack);
+            World.Step();
+            Assert.Equal(!leavesField, Keys.isBack); // the first time the key has done its work
+        }
+
         field.sceneObject.SetActive(false);
         field.value = "";
         Assert.Equal("9", field.label.text);
