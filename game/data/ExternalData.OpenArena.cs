@@ -83,6 +83,16 @@ public partial class ExternalData
 
     // ---- its navigator ------------------------------------------------------------------------------------------
 
+    /// <summary>False for what is no picture.</summary>
+    public bool SetPvPNaviCharaTexture(LiveObject asset)
+    {
+        if (asset is not Texture portrait) return false;
+        rm.pvpNabiCharas.Add(portrait);
+        return true;
+    }
+
+    public Texture GetPvPNaviCharaTexture() => isExsistOpenPvP && rm.pvpNabiCharas.Count > 0 ? GetRandom(rm.pvpNabiCharas) : null;
+
     /// <summary>One of the navigator's messages, with the end of the arena and, where there is room for it, the featured unit.</summary>
     public string GetPvPNaviCharaMessage()
     {

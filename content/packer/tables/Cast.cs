@@ -18,6 +18,9 @@ public sealed class Cast
             ids.Add(member.GetProperty("key").GetString(), member.GetProperty("id").GetUInt32());
     }
 
-    /// <summary>The unit of that name; the line that names it is blamed for an unknown one.</summary>
-    public uint Find(string name, Node line) => ids.TryGetValue(name, out uint id) ? id : throw line.Error($"{name} isn't in the cast");
+    /// <summary>The unit of that name, or null.</summary>
+    public uint? Find(string name) => ids.TryGetValue(name, out uint id) ? id : null;
+
+    /// <summary>The same; the line that names it is blamed for an unknown one.</summary>
+    public uint Find(string name, Node line) => Find(name) ?? throw line.Error($"{name} isn't in the cast");
 }

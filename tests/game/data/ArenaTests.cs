@@ -46,6 +46,19 @@ public class ArenaTests : WorldTest
     }
 
     [Fact]
+    public void TheNavigatorShowsAFaceWhileAnArenaIsOpen()
+    {
+        var portrait = new Texture(new Picture(1, 1, [1, 2, 3, 4]));
+        var answers = new List<bool>();
+        var kind = MasterKind.Find(MasterKind.Main, "pvpnavichara/face", "en");
+        foreach (var asset in new LiveObject[] { portrait, new DataAsset([]) }) kind.callback(store, asset, answers.Add, null);
+        Assert.Equal([true, false], answers);
+        Assert.Null(store.GetPvPNaviCharaTexture());
+        Open();
+        Assert.Same(portrait, store.GetPvPNaviCharaTexture());
+    }
+
+    [Fact]
     public void PhantomsBelongToTheArenaThatRewardsThem()
     {
         Open();
