@@ -7,6 +7,8 @@ public sealed class CharacterStep : IPackStep
 {
     private const string Cast = "content/tables/cast.json", Folder = "content/art/characters";
 
+    private const string Icon = GameConfig.IMG_ICON_PREFIX, Thumbnail = GameConfig.IMG_THUMNAIL_PREFIX, Card = GameConfig.IMG_CARD_PREFIX;
+
     public IEnumerable<PackJob> Plan(SourceTree sources)
     {
         foreach (var (id, key) in ReadCast(sources))
@@ -16,6 +18,11 @@ public sealed class CharacterStep : IPackStep
             string[] inputs = [source, "content/painter/characters", "content/painter/strokes"];
             yield return new PackJob($"characters/{key} {id}", inputs, output => Paint(sources, source, id, output));
         }
+        yield return new PackJob("characters/numbers", [Cast, "content/painter/characters/CharacterStep.cs"], output =>
+        {
+            foreach (var (list, picture) in new[] { ("iconimagelist", Icon), ("thumbnailimagelist", Thumbnail), ("cardimagelist", Card) })
+                output.AddNumbers(list, ReadCast(sources).Select(member => (member.Id, $"{picture}{member.Id}.png")));
+        });
     }
 
     public static IEnumerable<(int Id, string Key)> ReadCast(SourceTree sources)
@@ -33,12 +40,14 @@ public sealed class CharacterStep : IPackStep
         var description = new FigureDescription(Node.Parse(source, sources.ReadText(source)));
         using var home = Portraits.Home(description);
         using var icon = Portraits.Icon(description);
+        using var thumbnail = Portraits.Thumbnail(description);
         using var card = Portraits.Card(description);
         using var cutIn = Portraits.CutIn(description);
         var (_, sheet) = PuppetSheet.Make(description.Paint());
         output.AddTexture($"unit/home/{id}", $"img_home_{id}", home);
-        output.AddTexture("unit/icon", $"img_icon_{id}", icon);
-        output.AddTexture($"unit/card/{id}", $"img_card_{id}", card);
+        output.AddTexture("iconlist/iconlist", Icon + id, icon);
+        output.AddTexture("thumbnaillist/thumbnaillist", Thumbnail + id, thumbnail);
+        output.AddTexture($"card/{Card}{id}.png", $"{Card}{id}.png", card);
         output.AddTexture($"cutin/{id}", $"{id}_cutin", cutIn);
         output.AddTexture($"unit/sprite/{id}", $"{id}_unit", sheet);
         sheet.Dispose();
