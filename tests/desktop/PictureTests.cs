@@ -135,6 +135,29 @@ public sealed class PictureTests(WindowThread thread) : WorldTest
     });
 
     [Fact]
+    public void APictureWithFewerPixelsFillsTheWindow() => thread.Run(window =>
+    {
+        AddCamera(Blue);
+        AddSquare(-50, -50, 40, Red);
+        var corner = AddCamera(Green, layer: 1);
+        corner.depth = 1;
+        corner.viewport = new Rect(0.5f, 0.5f, 0.5f, 0.5f);
+        Screen.limit = (1000, 100);
+        try
+        {
+            Assert.Equal((75, 100), (Screen.width, Screen.height));
+            World.Step();
+            var picture = window.Capture();
+            Assert.Equal((WindowThread.Width, WindowThread.Height), (picture.width, picture.height));
+            AssertColor(Red, At(picture, -50, -50));
+            AssertColor(Blue, At(picture, -100, -50));
+            AssertColor(Green, At(picture, 100, 100));
+        }
+        finally { Screen.limit = null; }
+        AssertColor(Red, At(window.Capture(), -50, -50));
+    });
+
+    [Fact]
     public void ClipRegionsFadeAtTheirEdgesAndLieInEachOther() => thread.Run(window =>
     {
         AddCamera(Color.black);
