@@ -7,10 +7,10 @@ internal static class ContactSheets
 {
     private const int Columns = 10, Rows = 8, Cell = 190, Label = 18, Gap = 8;
 
-    public static void Write(IEnumerable<KeptAsset> assets, string folder)
+    public static void Write(IEnumerable<KeptAsset> assets, string folder, string word)
     {
         Directory.CreateDirectory(folder);
-        var sheets = assets.Where(asset => asset.Kind == AssetKind.Texture)
+        var sheets = assets.Where(asset => asset.Kind == AssetKind.Texture && asset.Name.Contains(word, StringComparison.OrdinalIgnoreCase))
             .OrderBy(asset => asset.Name, StringComparer.Ordinal)
             .GroupBy(asset => asset.Atlas ?? Path.GetDirectoryName(asset.Bundle) switch { "" => asset.Bundle, var group => group })
             .SelectMany(group => group.Chunk(Columns * Rows).Select((pictures, number) => (name: $"{group.Key.Replace('/', '-')}-{number + 1}.png", pictures)));
@@ -31,7 +31,10 @@ internal static class ContactSheets
             float scale = Math.Min(1, Math.Min(Cell / (float)image.Width, Cell / (float)image.Height));
             float width = image.Width * scale, height = image.Height * scale;
             surface.Canvas.DrawImage(image, SKRect.Create(x + (Cell - width) / 2, y + (Cell - height) / 2, width, height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
-            surface.Canvas.DrawText($"{pictures[i].Name} {image.Width}×{image.Height}", x, y + Cell + 13, SKTextAlign.Left, font, ink);
+            string label = $"{pictures[i].Name} {image.Width}×{image.Height}";
+            font.ScaleX = 1;
+            font.ScaleX = Math.Min(1, Cell / font.MeasureText(label));
+            surface.Canvas.DrawText(label, x, y + Cell + 13, SKTextAlign.Left, font, ink);
         }
         using var picture = surface.Snapshot();
         using var data = picture.Encode(SKEncodedImageFormat.Png, 90);

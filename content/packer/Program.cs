@@ -2,10 +2,10 @@ using System.Diagnostics;
 using Content;
 
 var watch = Stopwatch.StartNew();
-string sheets = args is ["--sheets", var folder] ? folder : null;
+string sheets = args is ["--sheets", var folder, ..] ? folder : null, word = args.ElementAtOrDefault(2) ?? "";
 if (args.Length > 0 && sheets == null)
 {
-    Console.Error.WriteLine("usage: pack [--sheets FOLDER]\n\nPacks content/ into .build/content/. With --sheets, also writes contact sheets of all pictures to FOLDER.");
+    Console.Error.WriteLine("usage: pack [--sheets FOLDER [WORD]]\n\nPacks content/ into .build/content/. With --sheets, also writes contact sheets of all pictures to FOLDER, or of those whose names have the word.");
     return 2;
 }
 
@@ -16,6 +16,6 @@ if (!packer.Run())
     foreach (string mistake in packer.Mistakes) Console.Error.WriteLine(mistake);
     return 1;
 }
-if (sheets != null) ContactSheets.Write(packer.Assets, sheets);
+if (sheets != null) ContactSheets.Write(packer.Assets, sheets, word);
 Console.WriteLine($"packed {packer.Summary} in {watch.Elapsed.TotalSeconds:0.0} s");
 return 0;

@@ -22,11 +22,11 @@ public sealed class StageStep : IPackStep
         var tables = new StageTables(new Cast(sources), output);
         foreach (var group in Node.Parse(Source, sources.ReadText(Source)).Children) tables.Take(group);
 
-        Add("stagedatabin/stages", tables.Stages);
-        Add("missiondatalistbin/missiondatalist", tables.Missions);
-        Add("ondemandmissiondatalistbin/ondemandmissiondatalist", tables.Needs);
-        Add("unitdropmissionlistbin/unitdropmissionlist", tables.Drops);
-        Add("missionrewarddatabin/missionrewardjewel", tables.Jewels);
+        Add("stagedatabin/stages.bytes", tables.Stages);
+        Add("missiondatalistbin/missiondatalist.bytes", tables.Missions);
+        Add("ondemandmissiondatalistbin/ondemandmissiondatalist.bytes", tables.Needs);
+        Add("unitdropmissionlistbin/unitdropmissionlist.bytes", tables.Drops);
+        Add("missionrewarddatabin/missionrewardjewel.bytes", tables.Jewels);
         AddMembers(MapInfo.GetPackingBinPath(), MapInfo.GetPackingBinName(), tables.Maps);
         AddMembers(MapBgInfo.GetPackingBinPath(), MapBgInfo.GetPackingBinName(), tables.Backgrounds);
         AddMembers(EnemySetData.GetPackingBinPath(), EnemySetData.GetPackingBinName(), tables.EnemySets);
