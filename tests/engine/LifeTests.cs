@@ -69,6 +69,22 @@ public class LifeTests : WorldTest
     }
 
     [Fact]
+    public void WhatIsTakenOutOfASleepingPartWakesUp()
+    {
+        var chest = new SceneObject("chest");
+        var drawer = new SceneObject("drawer");
+        drawer.SetActive(false);
+        drawer.transform.SetParent(chest.transform);
+        var letter = new SceneObject("letter");
+        letter.transform.SetParent(drawer.transform);
+        letter.Add<Talker>();
+        var copy = chest.Copy();
+        Heard();
+        copy.transform.Find("drawer/letter").SetParent(copy.transform);
+        Assert.Equal("letter created, letter enabled", Heard());
+    }
+
+    [Fact]
     public void ACopysReferencesPointIntoTheCopy()
     {
         var root = new SceneObject("root");

@@ -27,6 +27,7 @@ public sealed class StageStep : IPackStep
         Add("ondemandmissiondatalistbin/ondemandmissiondatalist.bytes", tables.Needs);
         Add("unitdropmissionlistbin/unitdropmissionlist.bytes", tables.Drops);
         Add("missionrewarddatabin/missionrewardjewel.bytes", tables.Jewels);
+        Add("sroadmapclearrewardbin/sroadmapclearreward.bytes", tables.FirstClears);
         AddMembers(MapInfo.GetPackingBinPath(), MapInfo.GetPackingBinName(), tables.Maps);
         AddMembers(MapBgInfo.GetPackingBinPath(), MapBgInfo.GetPackingBinName(), tables.Backgrounds);
         AddMembers(EnemySetData.GetPackingBinPath(), EnemySetData.GetPackingBinName(), tables.EnemySets);

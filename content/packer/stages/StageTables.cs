@@ -14,6 +14,7 @@ internal sealed class StageTables(Cast cast, PackOutput output)
     public List<CombinedOnDemandMissionData> Needs { get; } = [];
     public UnitDropMissionData Drops { get; } = new();
     public RewardJewelDataList Jewels { get; } = new();
+    public List<SRoadMapClearReward> FirstClears { get; } = [];
     public OrderedDictionary<uint, MapInfo> Maps { get; } = [];
     public OrderedDictionary<uint, MapBgInfo> Backgrounds { get; } = [];
     public OrderedDictionary<uint, EnemySetData> EnemySets { get; } = [];
@@ -47,7 +48,7 @@ internal sealed class StageTables(Cast cast, PackOutput output)
         return new()
         {
             id = goals.Count + 1, langSubMissionNameId = Text(line, $"goal_{line.Word}"), state = (int)line.Choice<SubMissionConditionType>("counts"),
-            sign = (int)sign, value = (int)value, subMissionReward = new() { jewel = (int)line.Number("jewel", 0), coin = (int)line.Number("coin", 0) },
+            sign = (int)sign, value = (int)value, subMissionReward = ReadReward(line),
         };
     }
 
@@ -81,22 +82,27 @@ internal sealed class StageTables(Cast cast, PackOutput output)
             subMission = Names(line, "goals").Select(name => goals.TryGetValue(name, out var goal) ? goal : throw line.Error("goals", $"{name} is no goal")).ToList(),
         };
         mission.title = mission.langMissionTitleId;
+        mission.missionClearComplete = ReadReward(line);
         Names(line, "drops").Select(name => cast.Find(name, line)).ToArray().CopyTo(mission.missionDropComplete.dropUnits, 0);
         foreach (uint unit in mission.missionDropComplete.dropUnits.Where(unit => unit != 0)) Drops.Add(unit, id, true);
         int jewels = mission.subMission.Sum(goal => goal.subMissionReward.jewel);
         if (jewels > 0) Jewels.Add((int)id, id.ToString(), jewels);
 
         var need = new CombinedOnDemandMissionData { missionId = id };
+        var firstClears = new SRoadMapClearReward { missionId = id };
         foreach (var map in line.Children)
         {
             uint mapId = id * 10 + (uint)mission.mapCount + 1;
             AddMap(map, mapId, level);
             mission.mapList.Add(mapId);
+            if (ReadReward(map) is { } reward && reward.isSetParam()) mission.mapClearReward.Add(new() { mapId = (int)mapId, mapClearRewards = reward });
+            if (ReadReward(map, "first_") is { } first && first.isSetParam()) firstClears.rewardList.Add(new() { mapId = mapId, reward = [first] });
             need.mapObjIds.AddRange(Backgrounds[Maps[mapId].mapBgId].mapObjList.Select(thing => thing.mapObjId).Except(need.mapObjIds));
             need.enemyUnitIds.AddRange(EnemySets[mapId].enemySet.Where(wave => !wave.isCommand).Select(wave => wave.id).Distinct().Except(need.enemyUnitIds));
         }
         if (mission.mapCount == 0) throw line.Error("a mission needs a map");
         mission.clearConditionsId = Text(line, Maps[mission.mapList[^1]].clearCond == (int)MapInfo.ClearCond.DestroyBoss ? "clear_boss" : "clear_all");
+        if (firstClears.rewardList.Count > 0) FirstClears.Add(firstClears);
         Missions.Add(new() { missionId = id, missionInfo = mission });
         Needs.Add(need);
     }
@@ -123,14 +129,20 @@ internal sealed class StageTables(Cast cast, PackOutput output)
                     });
             }
         }
-        if (enemies.Count == 0) throw line.Error("a map needs enemies");
-        EnemySets.Add(id, new(enemies));
+        int gems = (int)line.Number("gems", 0);
+        EnemySets.Add(id, new(enemies) { towerGemNormal = gems });
         Maps.Add(id, new()
         {
-            mapBgId = field, map = layout.chips, enemySetList = [new() { enemySetId = (int)id, rate = 1000 }], marutai = (int)MapInfo.Marutai.None,
+            mapBgId = field, map = layout.chips, enemySetList = [new() { enemySetId = (int)id, rate = 1000, towerGemNormal = gems }], marutai = (int)MapInfo.Marutai.None,
             clearCond = (int)(enemies.Exists(wave => wave.isBoss) ? MapInfo.ClearCond.DestroyBoss : MapInfo.ClearCond.DestroyAll), deployWays = [6, 6, 6, 6, 6, 6],
         });
     }
+
+    private static SubMissionReward ReadReward(Node line, string prefix = "") => new()
+    {
+        jewel = (int)line.Number(prefix + "jewel", 0), coin = (int)line.Number(prefix + "coin", 0), fp = (int)line.Number(prefix + "fp", 0),
+        g_ticket_id = (uint)line.Number(prefix + "ticket", 0), g_ticket_num = line.Has(prefix + "ticket") ? 1u : 0,
+    };
 
     private string Text(Node line, string key)
     {

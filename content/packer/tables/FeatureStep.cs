@@ -14,6 +14,8 @@ public sealed partial class FeatureStep : IPackStep
 {
     private const string Folder = "content/tables";
 
+    private const int Regions = 3;
+
     private static readonly string[] Others = [Cast.Source, "content/tables/locales.json"];
     private static readonly JsonReaderOptions Reading = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
 
@@ -41,11 +43,22 @@ public sealed partial class FeatureStep : IPackStep
                 object table = JsonSerializer.Deserialize(ref reader, kind.Record, options);
                 foreach (string text in TextsOf(table).Where(text => output.Ask($"Text {text}") == null))
                     output.Mistakes.Add(new PackException(file, LineOf(source, source.AsSpan().IndexOf(Encoding.UTF8.GetBytes(text))), $"the text {text} is missing"));
+                Complete(table, output);
                 output.AddTable(kind.Bundle, Path.GetFileName(kind.Bundle), table);
-                if (table is PlayerParamInfo parameters) output.AddTable("ranktablebin/ranktable.bytes", "ranktable.bytes", RankRows(parameters));
             }
         }
         catch (JsonException mistake) { throw new PackException(file, line + (int)(mistake.LineNumber ?? 0), mistake.Message); }
+    }
+
+    /// <summary>Adds what a source needn't say because it follows from the rest.</summary>
+    private static void Complete(object table, PackOutput output)
+    {
+        if (table is PlayerParamInfo parameters) output.AddTable("ranktablebin/ranktable.bytes", "ranktable.bytes", RankRows(parameters));
+        // The computer's teams of the first region serve the others too.
+        if (table is RTPvPChampCPUAsset.RTPvPChampCPUList { Count: 1 } opponents)
+            for (int region = 2; region <= Regions; region++) opponents.Add(region, opponents[1]);
+        // The boot looks for the forbidden words elsewhere.
+        if (table is OrderedDictionary<string, string[]> words) output.AddTable("ngwordedatabin/ngword.bytes", "ngword.bytes", words);
     }
 
     /// <summary>The ranks follow from the curves of the parameters. Each tells the experience to the next, and that of all before it.</summary>
