@@ -1,0 +1,58 @@
+namespace Content;
+
+/// <summary>Writes down a film as a clip for the figure's body.</summary>
+internal static class MotionClip
+{
+    private const float AngleTolerance = 0.5f, PlaceTolerance = 0.4f, SizeTolerance = 0.004f;
+
+    public static Clip Make(string name, Motion motion, FigureParts figure, Rig rig)
+    {
+        var film = new Film(motion, rig, figure);
+        var clip = new Clip(name) { length = motion.Length, loops = motion.Loops };
+        Smooth(Body.Whole, nameof(SSPart), "pos.x", film.Sample(time => -film.At(Channel.ShiftX, time) * Body.Size), PlaceTolerance);
+        Smooth(Body.Whole, nameof(SSPart), "pos.y", film.Sample(time => film.At(Channel.ShiftY, time) * Body.Size), PlaceTolerance);
+        Smooth(Body.Whole, nameof(SSPart), "rot.z", film.Sample(time => film.At(Channel.Turn, time)), AngleTolerance);
+        Smooth(Body.Whole, nameof(Transform), "localScale.x", film.Sample(time => (1 + film.At(Channel.Wide, time)) * Body.Size), SizeTolerance);
+        Smooth(Body.Whole, nameof(Transform), "localScale.y", film.Sample(time => (1 + film.At(Channel.Tall, time)) * Body.Size), SizeTolerance);
+
+        var paths = new Dictionary<FigurePart, string>();
+        foreach (var part in figure.Parts)
+        {
+            string path = paths[part.Part] = $"{(part.Parent is { } parent ? paths[parent] : Body.Whole)}/{Body.NameOf(part.Part)}";
+            var places = film.Places(part.Part);
+            Smooth(path, nameof(SSPart), "pos.x", [.. places.Select(place => -place.x)], PlaceTolerance);
+            Smooth(path, nameof(SSPart), "pos.y", [.. places.Select(place => place.y)], PlaceTolerance);
+            Smooth(path, nameof(SSPart), "rot.z", [.. film.Turns[(int)part.Part].Select(turn => -turn)], AngleTolerance);
+            Show(path, part.Part, ink: false);
+            Show($"{path}/{Body.Ink}", part.Part, ink: true);
+        }
+        return clip;
+
+        void Smooth(string path, string component, string member, float[] samples, float tolerance)
+        {
+            var curve = CurveFit.Fit(samples, film.TimeOf, tolerance, motion.Loops);
+            if (curve.keys is not [{ value: 0 }]) clip.Add(path, component, member, curve);
+        }
+
+        void Show(string path, FigurePart part, bool ink)
+        {
+            var cells = Body.CellsOf(figure, part, ink);
+            if (cells.Count == 0) return;
+            float[] shown = film.Sample(time => cells.TryGetValue(motion.FaceAt(time), out int cell) ? cell : cells[Expression.Normal]);
+            clip.Add(path, nameof(SSPart), "cellId", CurveFit.Steps(shown, film.TimeOf));
+            clip.Add(path, nameof(MeshRenderer), "enabled", new Engine.Curve(new CurveKey(0, 1)));
+        }
+    }
+
+    /// <summary>What the player gets: the clip with its labels and commands.</summary>
+    public static SceneObject Describe(string name, Motion motion, Clip clip)
+    {
+        var made = new SceneObject(name, isTemplate: true);
+        var data = made.Add<SSYWData>();
+        data.controller = clip;
+        data.length = motion.Length;
+        data.labels = [.. motion.Labels.OrderBy(label => label.Time).Select(label => new SSYWData.LabelData { label = label.Name, time = label.Time })];
+        data.userdata = [.. motion.Calls.OrderBy(call => call.Time).Select(call => new SSYWData.UserData { data = call.Text, time = call.Time })];
+        return made;
+    }
+}
