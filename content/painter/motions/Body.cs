@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Content;
 
 /// <summary>
@@ -11,8 +13,13 @@ public sealed class Body
 
     public const string Whole = "body", Ink = "ink";
 
-    /// <summary>The puppet's first texture is the one that all figures share, its second one their own.</summary>
-    private const int OwnTexture = 1;
+    /// <summary>What is in the air before the figure.</summary>
+    public static readonly string[] Marks = ["mark1", "mark2"];
+
+    private const int BeforeAll = 1000;
+
+    /// <summary>The puppet's first texture is the one with marks, which all figures share; the second one is its own.</summary>
+    private const int SharedTexture = 0, OwnTexture = 1;
 
     private readonly FigureParts figure;
     private readonly Rig rig;
@@ -33,6 +40,8 @@ public sealed class Body
         player.Add<AnimationEventListener>().controller = controller;
         var whole = AddPart(player.transform, Whole, null, PartType.Null, 0);
         foreach (var part in figure.Parts) Add(part, part.Parent is { } parent ? parts[parent] : whole);
+        foreach (var mark in Enum.GetValues<Mark>()) AddCell(SharedTexture, MarkSheet.AreaOf(mark), default, MarkSheet.Width, MarkSheet.Height);
+        foreach (string mark in Marks) AddPart(whole.transform, mark, whole, PartType.Normal, BeforeAll);
     }
 
     public static SceneObject Make(string name, FigureParts figure, Rig rig) => new Body(name, figure, rig).controller.sceneObject;
@@ -83,17 +92,19 @@ public sealed class Body
         return made;
     }
 
-    private void AddCell(PuppetCell cell)
+    private void AddCell(PuppetCell cell) => AddCell(OwnTexture, cell.Area, cell.Pivot, figure.SheetWidth, figure.SheetHeight);
+
+    private void AddCell(int texture, SKRectI area, SKPoint pivot, int width, int height)
     {
         var added = new SSCell
         {
-            mapId = OwnTexture,
+            mapId = texture,
             cellId = controller.cellList.Count,
             name = $"cell{controller.cellList.Count}",
-            size = new Vector2(cell.Area.Width, cell.Area.Height),
-            pos = new Vector2(cell.Area.Left, cell.Area.Top),
-            pivot = new Vector2(-cell.Pivot.X, cell.Pivot.Y),
-            pixelSize = new Vector2(figure.SheetWidth, figure.SheetHeight),
+            size = new Vector2(area.Width, area.Height),
+            pos = new Vector2(area.Left, area.Top),
+            pivot = new Vector2(-pivot.X, pivot.Y),
+            pixelSize = new Vector2(width, height),
         };
         added.Calculate();
         (added.uvL, added.uvR) = (added.uvR, added.uvL);

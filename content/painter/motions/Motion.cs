@@ -9,6 +9,7 @@ namespace Content;
 /// call 0.25 slash                  // a command, with its values
 /// label Start 0.1
 /// wind 300                         // air that comes from the front
+/// mark slash 0.2 0.4 at=70,110     // something in the air, at most two at a time
 /// </code>
 /// </summary>
 public sealed class Motion
@@ -21,6 +22,7 @@ public sealed class Motion
     public float Wind { get; }
     public List<(float Time, string Name)> Labels { get; } = [];
     public List<(float Time, string Text)> Calls { get; } = [];
+    public List<MarkMoment> Marks { get; } = [];
 
     public Motion(Node source)
     {
@@ -33,6 +35,7 @@ public sealed class Motion
                     break;
                 case "at": ReadKeys(line); break;
                 case "wind": Wind = Number(line, 0); break;
+                case "mark": Marks.Add(MarkMoment.Read(line, index => Number(line, index))); break;
                 case "label": Labels.Add((Number(line, 1), line.Values[0])); break;
                 case "call": Calls.Add((Number(line, 0), string.Join('\n', line.Values.Skip(1)))); break;
                 default: throw line.Error($"{line.Word} is nothing that a motion has");

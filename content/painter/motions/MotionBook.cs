@@ -16,12 +16,15 @@ internal static class MotionBook
     /// <summary>Weapons that are handled like another one.</summary>
     private static readonly Dictionary<string, string> Alike = new() { ["club"] = "hammer", ["drumsticks"] = "hammer", ["beak"] = "none" };
 
+    /// <summary>Weapons whose skills reach across the field.</summary>
+    private static readonly string[] FarReaching = ["bow", "fan", "lantern", "cranes", "brush", "none"];
+
     /// <summary>The body's number, of four digits.</summary>
     public static int BodyOf(int figure) => (figure / 10000 - 1) * 1000 + figure % 1000;
 
     /// <summary>
-    /// The names of the figure's motions and the sources that tell them: the one for its weapon, else for its temper, else the
-    /// one for everybody. An attack has its own data for each side: with one for both the game would look for mirrored drawings.
+    /// The names of the figure's motions and the sources that tell them: the one for its weapon, or its reach, or its temper, or
+    /// else the one for everybody. An attack has its own data for each side: with one for both the game would look for mirrored drawings.
     /// </summary>
     public static IEnumerable<(string Name, string Source)> MotionsOf(CastMember member, SourceTree sources)
     {
@@ -29,7 +32,8 @@ internal static class MotionBook
         weapon = Alike.GetValueOrDefault(weapon, weapon);
         foreach (var (kind, number, motion) in All)
         {
-            string source = new[] { $"{motion}-{weapon}", $"{motion}-{member.Temper}", motion }.Select(name => $"{Folder}/{name}.txt").First(sources.Exists);
+            string reach = FarReaching.Contains(weapon) ? "far" : "near";
+            string source = new[] { $"{motion}-{weapon}", $"{motion}-{reach}", $"{motion}-{member.Temper}", motion }.Select(name => $"{Folder}/{name}.txt").First(sources.Exists);
             string name = $"{(int)kind}{BodyOf(member.Id):D4}{number:D5}";
             if (kind != Kind.Attack) yield return (name, source);
             else

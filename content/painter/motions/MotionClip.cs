@@ -26,6 +26,8 @@ internal static class MotionClip
             Show(path, part.Part, ink: false);
             Show($"{path}/{Body.Ink}", part.Part, ink: true);
         }
+        for (int i = 0; i < Body.Marks.Length; i++)
+            AddMarks($"{Body.Whole}/{Body.Marks[i]}", motion.Marks.Where((_, number) => number % Body.Marks.Length == i).ToList());
         return clip;
 
         void Smooth(string path, string component, string member, float[] samples, float tolerance)
@@ -41,6 +43,35 @@ internal static class MotionClip
             float[] shown = film.Sample(time => cells.TryGetValue(motion.FaceAt(time), out int cell) ? cell : cells[Expression.Normal]);
             clip.Add(path, nameof(SSPart), "cellId", CurveFit.Steps(shown, film.TimeOf));
             clip.Add(path, nameof(MeshRenderer), "enabled", new Engine.Curve(new CurveKey(0, 1)));
+        }
+
+        void AddMarks(string path, List<MarkMoment> marks)
+        {
+            if (marks.Count == 0) return;
+            int first = figure.Parts.Sum(part => part.Cells.Count);
+            clip.Add(path, nameof(MeshRenderer), "enabled", new Engine.Curve(new CurveKey(0, 1)));
+            Steps("cellId", mark => first + (int)mark.Mark, -1);
+            Ways(nameof(SSPart), "pos.x", mark => -mark.From[0], mark => -mark.To[0]);
+            Ways(nameof(SSPart), "pos.y", mark => mark.From[1], mark => mark.To[1]);
+            Ways(nameof(SSPart), "rot.z", mark => mark.Turn[0], mark => mark.Turn[1]);
+            Ways(nameof(Transform), "localScale.x", mark => mark.Size[0], mark => mark.Size[1]);
+            Ways(nameof(Transform), "localScale.y", mark => mark.Size[0], mark => mark.Size[1]);
+            clip.Add(path, nameof(SSPart), "alpha", new Engine.Curve([.. marks.SelectMany(mark => new CurveKey[]
+            {
+                new(mark.Start, 1), new((mark.Start + mark.End) / 2, 1), new(mark.End, 0),
+            })]));
+
+            void Steps(string member, Func<MarkMoment, float> value, float between)
+            {
+                var keys = new List<CurveKey> { Step(0, between) };
+                foreach (var mark in marks) keys.AddRange([Step(mark.Start, value(mark)), Step(mark.End, between)]);
+                clip.Add(path, nameof(SSPart), member, new Engine.Curve([.. keys]));
+            }
+
+            static CurveKey Step(float time, float value) => new(time, value, float.PositiveInfinity, float.PositiveInfinity);
+
+            void Ways(string component, string member, Func<MarkMoment, float> from, Func<MarkMoment, float> to) =>
+                clip.Add(path, component, member, new Engine.Curve([.. marks.SelectMany(mark => Engine.Curve.Line(mark.Start, from(mark), mark.End, to(mark)).keys)]));
         }
     }
 

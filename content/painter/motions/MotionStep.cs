@@ -5,6 +5,11 @@ public sealed class MotionStep : IPackStep
 {
     public IEnumerable<PackJob> Plan(SourceTree sources)
     {
+        yield return new PackJob("motions/marks", ["content/painter/motions/Mark.cs", "content/painter/strokes"], static output =>
+        {
+            using var marks = MarkSheet.Paint();
+            output.AddTexture("sprite/unit/textures/common_unit", "common_unit", marks);
+        });
         foreach (var member in CharacterStep.ReadCast(sources))
         {
             string[] inputs = [member.Source, "content/painter/characters", "content/painter/strokes", "content/painter/motions", MotionBook.Folder, "engine", "game/fx/figures"];
