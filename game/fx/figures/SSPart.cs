@@ -53,7 +53,10 @@ public class SSPart : Component
     public bool isMeshEnable => meshRenderer != null && meshRenderer.enabled;
     public float getOpacity => opacity;
     public Material subMaterial => _subMaterial;
-    public Transform cachedTransform => transform;
+    public Transform cachedTransform => ownTransform;
+    private Transform ownTransform;
+
+    protected override void OnCreated() => ownTransform = transform;
 
     protected override void OnStart()
     {
@@ -94,16 +97,16 @@ public class SSPart : Component
     /// <summary>Moves the object to where the clip wants it; true when the drawing order has changed.</summary>
     public bool TransformUpdate()
     {
-        if (zeroPos) transform.position = Vector3.zero;
-        else transform.localPosition = pos;
+        if (zeroPos) ownTransform.position = Vector3.zero;
+        else ownTransform.localPosition = pos;
 
-        if (rotLock is { } rotation) transform.localRotation = rotation;
+        if (rotLock is { } rotation) ownTransform.localRotation = rotation;
         else if (rot.z != _rot.z)
         {
             _rot.z = rot.z;
-            transform.localRotation = Quaternion.AboutZ(rot.z);
+            ownTransform.localRotation = Quaternion.AboutZ(rot.z);
         }
-        if (scaleLock is { } scale) transform.localScale = scale;
+        if (scaleLock is { } scale) ownTransform.localScale = scale;
 
         bool isMoved = prio != _prio;
         _prio = prio;
@@ -126,7 +129,7 @@ public class SSPart : Component
         }
         cell = controller.cellList[(int)cellId];
         textureScale = controller.GetTextureScale(cell.mapId);
-        WriteCorners(own, toController * transform.localToWorld, depth);
+        WriteCorners(own, toController * ownTransform.localToWorld, depth);
         WriteTexture(own);
         var blend = new Vector2(opacity, 1 - vcol.a);
         foreach (ref var vertex in own)
