@@ -94,7 +94,10 @@ internal sealed class Window : IDisposable
     private static void ListenToKeys()
     {
         foreach (var (native, key) in KeysOfTheGame)
+        {
             if (Raylib.IsKeyPressed(native) || Raylib.IsKeyPressedRepeat(native)) Keys.Press(key);
+            if (Raylib.IsKeyReleased(native)) Keys.Release(key);
+        }
         for (int typed; (typed = Raylib.GetCharPressed()) != 0;) Keys.Type(char.ConvertFromUtf32(typed));
         bool isCommand = Raylib.IsKeyDown(KeyboardKey.LeftControl) || Raylib.IsKeyDown(KeyboardKey.RightControl) || Raylib.IsKeyDown(KeyboardKey.LeftSuper);
         if (isCommand && Raylib.IsKeyPressed(KeyboardKey.V)) Keys.Type(Services.device.clipboard);

@@ -5,12 +5,12 @@ namespace Content;
 /// <summary>Shows all pictures of the content with their names, a sheet or more for each group of bundles: for the eyes of those who make them.</summary>
 internal static class ContactSheets
 {
-    private const int Columns = 10, Rows = 8, Cell = 190, Label = 18, Gap = 8;
+    private const int Columns = 10, Rows = 8, Label = 18, Gap = 8;
 
-    public static void Write(IEnumerable<KeptAsset> assets, string folder)
+    public static void Write(IEnumerable<KeptAsset> assets, string folder, string word)
     {
         Directory.CreateDirectory(folder);
-        var sheets = assets.Where(asset => asset.Kind == AssetKind.Texture)
+        var sheets = assets.Where(asset => asset.Kind == AssetKind.Texture && asset.Name.Contains(word, StringComparison.OrdinalIgnoreCase))
             .OrderBy(asset => asset.Name, StringComparer.Ordinal)
             .GroupBy(asset => asset.Atlas ?? Path.GetDirectoryName(asset.Bundle) switch { "" => asset.Bundle, var group => group })
             .SelectMany(group => group.Chunk(Columns * Rows).Select((pictures, number) => (name: $"{group.Key.Replace('/', '-')}-{number + 1}.png", pictures)));
@@ -19,19 +19,24 @@ internal static class ContactSheets
 
     private static void Draw(string file, KeptAsset[] pictures)
     {
-        int columns = Math.Min(Columns, pictures.Length), rows = (pictures.Length + Columns - 1) / Columns;
-        using var surface = SKSurface.Create(new SKImageInfo(columns * (Cell + Gap) + Gap, rows * (Cell + Label + Gap) + Gap));
+        // A few pictures are shown larger.
+        var (columns, cell) = pictures.Length <= 12 ? (Math.Min(4, pictures.Length), 480) : (Columns, 190);
+        int rows = (pictures.Length + Columns - 1) / Columns;
+        using var surface = SKSurface.Create(new SKImageInfo(columns * (cell + Gap) + Gap, rows * (cell + Label + Gap) + Gap));
         surface.Canvas.Clear(new SKColor(0x8A, 0x93, 0x9C));
         using var font = new SKFont(SKTypeface.FromFile(LabelFont), 12);
         using var ink = new SKPaint { Color = SKColors.White, IsAntialias = true };
         for (int i = 0; i < pictures.Length; i++)
         {
-            float x = Gap + i % Columns * (Cell + Gap), y = Gap + i / Columns * (Cell + Label + Gap);
+            float x = Gap + i % columns * (cell + Gap), y = Gap + i / columns * (cell + Label + Gap);
             using var image = ToImage(Qoi.Decode(pictures[i].Read()));
-            float scale = Math.Min(1, Math.Min(Cell / (float)image.Width, Cell / (float)image.Height));
+            float scale = Math.Min(1, Math.Min(cell / (float)image.Width, cell / (float)image.Height));
             float width = image.Width * scale, height = image.Height * scale;
-            surface.Canvas.DrawImage(image, SKRect.Create(x + (Cell - width) / 2, y + (Cell - height) / 2, width, height), new SKSamplingOptions(SKCubicResampler.Mitchell));
-            surface.Canvas.DrawText($"{pictures[i].Name} {image.Width}×{image.Height}", x, y + Cell + 13, SKTextAlign.Left, font, ink);
+            surface.Canvas.DrawImage(image, SKRect.Create(x + (cell - width) / 2, y + (cell - height) / 2, width, height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+            string label = $"{pictures[i].Name} {image.Width}×{image.Height}";
+            font.ScaleX = 1;
+            font.ScaleX = Math.Min(1, cell / font.MeasureText(label));
+            surface.Canvas.DrawText(label, x, y + cell + 13, SKTextAlign.Left, font, ink);
         }
         using var picture = surface.Snapshot();
         using var data = picture.Encode(SKEncodedImageFormat.Png, 90);

@@ -113,7 +113,11 @@ public class UIInput : Component
             case Key.Backspace when caret > 0: caret--; value = ownValue.Remove(caret, 1); break;
             case Key.Delete when caret < ownValue.Length: value = ownValue.Remove(caret, 1); break;
             case Key.Enter when isMultiLine: Insert("\n"); break;
-            case Key.Enter or Key.Back: isSelected = false; break;
+            case Key.Enter: isSelected = false; break;
+            case Key.Back:
+                Keys.Use(key); // it leaves the field, not the page
+                isSelected = false;
+                break;
         }
     }
 

@@ -27,7 +27,7 @@ public static class Drawing
             Cameras.Insert(place, camera);
         }
         Renderers.Clear();
-        Renderers.AddRange(Renderer.on); // a hook may switch some of them
+        Renderers.AddRange(Renderer.on.all); // a hook may switch some of them
         foreach (var renderer in Renderers) renderer.sceneObject.TellBeforeDraw();
         foreach (var camera in Cameras)
         {

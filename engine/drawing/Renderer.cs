@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>A component that draws something.</summary>
 public abstract class Renderer : Component
 {
-    internal static readonly List<Renderer> on = [];
+    internal static readonly Roster<Renderer> on = new();
 
     public int sortingOrder;
 

@@ -37,8 +37,11 @@ public sealed class CallbackList
         callbacks.Add(new Callback { action = action, isOnce = isOnce });
     }
 
-    public void Add(Component target, string method, string argument = null) =>
+    public void Add(Component target, string method, string argument = null)
+    {
+        if (callbacks.Exists(callback => ReferenceEquals(callback.target, target) && callback.method == method && callback.argument == argument)) return;
         callbacks.Add(new Callback { target = target, method = method, argument = argument });
+    }
 
     public void Remove(Action action) => callbacks.RemoveAll(callback => callback.action == action);
 

@@ -14,6 +14,8 @@ public abstract class LiveObject
     /// <summary>Set as soon as somebody asks for the object's destruction.</summary>
     internal bool isDoomed;
 
+    internal int rosterPlace;
+
     public virtual string name { get => ownName; set => ownName = value ?? ""; }
 
     /// <summary>Destroys an object at the end of this frame, or of the first frame after a number of scaled seconds. Null is fine.</summary>

@@ -18,7 +18,7 @@ public static class Methods
         if (method == null) return false;
         try { method.Invoke(target, method.GetParameters().Length == 0 ? null : [Fit(argument, method.GetParameters()[0].ParameterType)]); }
         catch (TargetInvocationException exception) { Guard.Report(target, exception.InnerException); }
-        catch (ArgumentException exception) { Guard.Report(target, exception); }
+        catch (Exception exception) when (exception is ArgumentException or FormatException or InvalidCastException or OverflowException) { Guard.Report(target, exception); }
         return true;
     }
 
@@ -51,7 +51,7 @@ public static class Methods
     {
         if (argument == null) return type.IsValueType ? Activator.CreateInstance(type) : null;
         if (type.IsInstanceOfType(argument)) return argument;
-        if (type.IsEnum) return Enum.ToObject(type, argument);
+        if (type.IsEnum) return argument is string text ? Enum.Parse(type, text) : Enum.ToObject(type, argument);
         return argument is IConvertible ? Convert.ChangeType(argument, type, System.Globalization.CultureInfo.InvariantCulture) : argument;
     }
 }

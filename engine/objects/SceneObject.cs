@@ -34,7 +34,8 @@ public sealed class SceneObject : LiveObject
     /// <summary>Decides which cameras see the object.</summary>
     public int layer { get; set; }
 
-    public Scene scene { get; internal set; }
+    /// <summary>The scene that has the object at its top; null for one that is below another.</summary>
+    internal Scene rootOf;
 
     /// <summary>The object's own flag; see <see cref="isActive"/>.</summary>
     public bool isActiveSelf => isSelfActive;
@@ -186,14 +187,10 @@ public sealed class SceneObject : LiveObject
     /// <summary>Turns a finished template into a part of the world, below a parent or at the top. Nothing runs yet.</summary>
     internal void Join(Transform parent)
     {
-        if (parent is not null && parent.sceneObject.isTemplate)
-        {
-            transform.SetParent(parent);
-            return;
-        }
+        if (parent is not null) transform.SetParent(parent);
+        if (parent is not null && parent.sceneObject.isTemplate) return;
         LeaveTemplate();
         if (parent is null) World.AddRoot(this);
-        else transform.SetParent(parent);
     }
 
     private void LeaveTemplate()
@@ -223,7 +220,8 @@ public sealed class SceneObject : LiveObject
     {
         if (isTemplate) return;
         var parent = transform.parent;
-        bool shouldBeActive = isAwake && isSelfActive && !isGone && (parent is null || parent.sceneObject.isActive);
+        bool shouldBeActive = isSelfActive && !isGone && (parent is null || parent.sceneObject.isActive);
+        if (shouldBeActive && !isAwake) Wake(); // it may come from below something that was never switched on
         if (shouldBeActive == isActive) return;
         isActive = shouldBeActive;
         foreach (var component in components.ToArray())

@@ -4,7 +4,8 @@ namespace Engine;
 public sealed class Scene(string name)
 {
     public string name { get; } = name;
-    internal readonly List<SceneObject> roots = [];
+    internal readonly Roster<SceneObject> roots = new();
+    internal bool isLoaded = true;
 }
 
 /// <summary>
@@ -43,32 +44,28 @@ public static class Scenes
     {
         var layout = Assets.Load<SceneObject>("scenes/" + name);
         if (layout == null) return; // reported by the loader
-        var scene = new Scene(name);
-        Loaded.Add(scene);
-        current = scene;
-        try
-        {
-            var roots = layout.transform;
-            var copies = new List<SceneObject>();
-            foreach (var root in roots) copies.Add(Template.CopyAsleep(root.sceneObject, null, root.name));
-            foreach (var copy in copies) copy.Wake();
-            foreach (var copy in copies) copy.RefreshActive();
-        }
-        finally { current = Resident; }
+        Loaded.Add(current = new Scene(name));
+        var copies = new List<SceneObject>();
+        foreach (var root in layout.transform) copies.Add(Template.CopyAsleep(root.sceneObject, null, root.name));
+        current = Resident; // what the created hooks make outlives the scene
+        foreach (var copy in copies) copy.Wake();
+        foreach (var copy in copies) copy.RefreshActive();
     }
 
     private static void Close(Scene scene)
     {
         if (scene == null || scene == Resident) return;
         Loaded.Remove(scene);
-        foreach (var root in scene.roots.ToArray()) LiveObject.Destroy(root);
+        scene.isLoaded = false;
+        // At once: the next scene may bring the successors of what ends here.
+        foreach (var root in scene.roots.all.ToArray()) LiveObject.DestroyImmediate(root);
     }
 
     internal static void Clear()
     {
         Wanted.Clear();
         foreach (var scene in Loaded.ToArray())
-            foreach (var root in scene.roots.ToArray()) LiveObject.Destroy(root);
+            foreach (var root in scene.roots.all.ToArray()) LiveObject.Destroy(root);
         Loaded.RemoveRange(1, Loaded.Count - 1);
     }
 }

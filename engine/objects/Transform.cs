@@ -69,10 +69,11 @@ public sealed class Transform : Component
             if (ReferenceEquals(above, this)) throw new InvalidOperationException($"{sceneObject.path} can't move below itself");
 
         var (oldPosition, oldRotation, oldScale) = keepWorld ? (position, rotation, worldScale) : default;
+        var scene = root.sceneObject.rootOf;
         parentTransform?.RemoveChild(this);
         parentTransform = target;
-        if (!isDoomed) target?.AddChild(this);
-        World.ParentChanged(sceneObject, target);
+        if (!sceneObject.isDoomed) target?.AddChild(this);
+        World.ParentChanged(sceneObject, target, scene);
         if (keepWorld)
         {
             position = oldPosition;
@@ -93,7 +94,7 @@ public sealed class Transform : Component
         get => parentTransform is null ? 0 : Array.IndexOf(parentTransform.children, this, 0, parentTransform.count);
         set
         {
-            if (parentTransform is null || isDoomed) return;
+            if (parentTransform is null || sceneObject.isDoomed) return;
             parentTransform.RemoveChild(this);
             parentTransform.InsertChild(Math.Clamp(value, 0, parentTransform.count), this);
         }

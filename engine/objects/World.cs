@@ -54,6 +54,7 @@ public static class World
         FrameSteps.Clear();
         AfterFrameSteps.Clear();
         Touches.Clear();
+        Keys.Clear();
         Time.Restart();
         GlyphSheet.TimeRestarted();
     }
@@ -62,7 +63,7 @@ public static class World
     public static T Find<T>(bool alsoInactive = false) where T : class
     {
         foreach (var scene in Scenes.all)
-            foreach (var root in scene.roots)
+            foreach (var root in scene.roots.all)
             {
                 var found = root.GetBelow<T>(alsoInactive);
                 if (found is not null) return found;
@@ -74,7 +75,7 @@ public static class World
     {
         var found = new List<T>();
         foreach (var scene in Scenes.all)
-            foreach (var root in scene.roots)
+            foreach (var root in scene.roots.all)
                 root.Collect(found, alsoInactive);
         return found;
     }
@@ -83,7 +84,7 @@ public static class World
     public static SceneObject Find(string name)
     {
         foreach (var scene in Scenes.all)
-            foreach (var root in scene.roots)
+            foreach (var root in scene.roots.all)
             {
                 var found = FindActive(root, name);
                 if (found != null) return found;
@@ -151,20 +152,20 @@ public static class World
 
     // ---- the tops of the tree -----------------------------------------------------------------------------------
 
-    internal static void AddRoot(SceneObject root)
+    internal static void AddRoot(SceneObject root, Scene scene = null)
     {
-        root.scene = Scenes.current;
-        root.scene.roots.Add(root);
+        root.rootOf = scene is { isLoaded: true } ? scene : Scenes.current;
+        root.rootOf.roots.Add(root);
     }
 
-    internal static void RemoveRoot(SceneObject root) => root.scene?.roots.Remove(root);
+    internal static void RemoveRoot(SceneObject root) => root.rootOf?.roots.Remove(root);
 
-    internal static void ParentChanged(SceneObject child, Transform parent)
+    internal static void ParentChanged(SceneObject child, Transform parent, Scene scene)
     {
         if (child.isTemplate || child.isDoomed) return;
         RemoveRoot(child);
-        if (parent is null) AddRoot(child);
-        else child.scene = null;
+        if (parent is null) AddRoot(child, scene);
+        else child.rootOf = null;
     }
 
     // ---- ends ---------------------------------------------------------------------------------------------------

@@ -58,16 +58,10 @@ public sealed class WebRequest : IDisposable
     /// <summary>The body as a texture, or null when it is no picture.</summary>
     public Texture ReadTexture()
     {
-        try
-        {
-            var image = StbImageSharp.ImageResult.FromMemory(bytes, StbImageSharp.ColorComponents.RedGreenBlueAlpha);
-            return new Texture(new Picture(image.Width, image.Height, image.Data));
-        }
-        catch (Exception exception) when (exception is InvalidOperationException or IndexOutOfRangeException or ArgumentException)
-        {
-            Log.Warning($"{url} is no picture");
-            return null;
-        }
+        var picture = Picture.Decode(bytes);
+        if (picture != null) return new Texture(picture);
+        Log.Warning($"{url} is no picture");
+        return null;
     }
 
     public void Dispose() => cancel.Cancel();

@@ -29,7 +29,7 @@ public sealed class Body : Component
         touched.Clear();
         var own = Get<BoxCollider>();
         if (own != null && own.isOn)
-            foreach (var other in BoxCollider.on)
+            foreach (var other in BoxCollider.on.all)
                 if (other.sceneObject != sceneObject && own.Overlaps(other)) touched.Add(other);
 
         foreach (var other in before)

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>The part of an object that can be touched, in the object's own space. An object may have several.</summary>
 public sealed class BoxCollider : Component
 {
-    internal static readonly List<BoxCollider> on = [];
+    internal static readonly Roster<BoxCollider> on = new();
 
     public Vector3 center;
     public Vector3 size;

@@ -11,9 +11,11 @@ internal static class TouchTarget
         foreach (var taking in UICamera.on)
         {
             var camera = taking.Get<Camera>();
-            if (camera != null && camera.isOn && camera.target == null && camera.pixels.Contains(screen)) Cameras.Add(camera);
+            if (camera == null || !camera.isOn || camera.target != null || !camera.pixels.Contains(screen)) continue;
+            int place = 0; // among equals, who draws last comes first
+            while (place < Cameras.Count && Cameras[place].depth > camera.depth) place++;
+            Cameras.Insert(place, camera);
         }
-        Cameras.Sort(static (a, b) => b.depth.CompareTo(a.depth));
         foreach (var camera in Cameras)
         {
             var found = Front(camera, camera.ToWorld(screen));
@@ -29,7 +31,7 @@ internal static class TouchTarget
     {
         BoxCollider front = null;
         (int nearness, int panel, int widget) best = default;
-        foreach (var collider in BoxCollider.on)
+        foreach (var collider in BoxCollider.on.all)
         {
             if (!camera.Sees(collider.sceneObject.layer) || !collider.Contains(point) || IsCutOff(collider, point)) continue;
             var rank = Rank(collider);

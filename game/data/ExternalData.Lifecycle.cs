@@ -40,6 +40,7 @@ public partial class ExternalData
         missionInfoList = new();
         ClearLeagueExternalDataChangeSeason();
         rm.storyTextrueList = new();
+        rm.pvpNabiCharas = [];
     }
 
     public void MemoryCacheClear()

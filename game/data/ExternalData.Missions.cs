@@ -1,5 +1,5 @@
 using static ResourceManager;
-using MissionProgress = System.Collections.Generic.OrderedDictionary<int, System.Collections.Generic.OrderedDictionary<int, bool>>;
+using ClearedMissions = System.Collections.Generic.OrderedDictionary<int, System.Collections.Generic.OrderedDictionary<int, bool>>;
 using StageProgress = System.Collections.Generic.OrderedDictionary<int, bool>;
 
 /// <summary>Stages with their missions, and how far the player has come in them.</summary>
@@ -24,9 +24,9 @@ public partial class ExternalData
     public StageProgress progressStoryStages = new(), progressHardStages = new(), progressEventStages = new(), progressTrialStages = new();
     public StageProgress progressSRoadStages = new(), progressSideStoryStages = new(), progressSideStoryHardStages = new();
     /// <summary>The same for the missions of each stage.</summary>
-    public MissionProgress progressStoryMissions = new(), progressHardMissions = new(), progressEventMissions = new();
-    public MissionProgress progressTrialMissions = new(), progressSRoadMissions = new();
-    public MissionProgress progressSideStoryMissions = new(), progressSideStoryHardMissions = new();
+    public ClearedMissions progressStoryMissions = new(), progressHardMissions = new(), progressEventMissions = new();
+    public ClearedMissions progressTrialMissions = new(), progressSRoadMissions = new();
+    public ClearedMissions progressSideStoryMissions = new(), progressSideStoryHardMissions = new();
     /// <summary>Unix seconds.</summary>
     public int newDungeonListUpdateTime;
 

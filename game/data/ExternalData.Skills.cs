@@ -5,6 +5,11 @@ public partial class ExternalData
 {
     public static readonly Skill DummySkill = new() { nameJP = "???" };
 
+    public static PassiveSkill DummyPassiveSkill => new();
+    public static PassiveSkill DummyBuddySkill => new();
+    public static PassiveSkill DummyFieldSkill => new();
+    public static AbilitySkill DummyAbilitySkill => new();
+
     public OrderedDictionary<uint, Skill> skills = new();
     /// <summary>Ascending.</summary>
     public List<uint> skillIds = [];
@@ -42,13 +47,13 @@ public partial class ExternalData
     /// <summary>The skill's place among all, or -1.</summary>
     public int GetSkillIdsIndex(uint id) => Math.Max(-1, skillIds.BinarySearch(id));
 
-    public PassiveSkill GetPassiveSkill(uint id) => passiveSkills.GetValueOrDefault(id) ?? new();
+    public PassiveSkill GetPassiveSkill(uint id) => passiveSkills.GetValueOrDefault(id) ?? DummyPassiveSkill;
 
-    public PassiveSkill GetBuddySkill(uint id) => buddySkills.GetValueOrDefault(id) ?? new();
+    public PassiveSkill GetBuddySkill(uint id) => buddySkills.GetValueOrDefault(id) ?? DummyBuddySkill;
 
-    public PassiveSkill GetFieldSkills(uint id) => fieldSkills.GetValueOrDefault(id) ?? new();
+    public PassiveSkill GetFieldSkills(uint id) => fieldSkills.GetValueOrDefault(id) ?? DummyFieldSkill;
 
-    public AbilitySkill GetAbilitySkill(uint id) => abilitySkills.GetValueOrDefault(id) ?? new();
+    public AbilitySkill GetAbilitySkill(uint id) => abilitySkills.GetValueOrDefault(id) ?? DummyAbilitySkill;
 
     /// <summary>An unknown area is one without size.</summary>
     public CircleData GetCircleData(uint id) => rm.circleDatas.GetValueOrDefault(id) ?? new();

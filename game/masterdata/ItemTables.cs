@@ -14,6 +14,14 @@ public class GashaTicketData(int seqid)
     public string strTexName = "_", dialogName = "_";
 
     public GashaTicketData() : this(0) { }
+
+    public string GetNameLangId() => nameLangId;
+
+    public int GetIconId() => iconId;
+
+    public string GetStringTextureName() => strTexName;
+
+    public string GetStringDialogName() => dialogName;
 }
 
 /// <summary>The kinds of limited gems.</summary>
@@ -31,4 +39,8 @@ public class GemLimitedData(uint seqid)
     public uint iconId;
 
     public GemLimitedData() : this(0) { }
+
+    public string GetNameLangId() => nameLangId;
+
+    public uint GetIconId() => iconId;
 }

@@ -6,6 +6,9 @@ public static class LotteryTicketListAsset
         public bool ascent;
         public List<LotteryTicketData> tables = [];
         public OrderedDictionary<string, List<LotteryTicketReward>> rewards = new();
+
+        /// <summary>Copies the tickets; the prizes of each set stay shared.</summary>
+        public Contents Clone() => new() { ascent = ascent, tables = tables.Select(ticket => ticket.Clone()).ToList(), rewards = new(rewards) };
     }
 }
 
@@ -19,6 +22,8 @@ public class LotteryTicketData(uint seqid)
     public string rewardAssetName;
 
     public LotteryTicketData() : this(0) { }
+
+    public LotteryTicketData Clone() => (LotteryTicketData)MemberwiseClone();
 }
 
 public class LotteryTicketReward : RewardCommon

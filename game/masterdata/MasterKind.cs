@@ -92,6 +92,7 @@ public sealed record MasterKind(string[] words, LoadCallback callback)
         Table(leagueSpecialRuleParams, (ed, table, done) => ed.SetLeagueSpecialRuleData(table, done)),
         Table(leagueMatchingDataParams, (ed, table, done) => ed.SetLeagueMatchingData(table, done)),
         Table(tutorialDataParams, (ed, table, done) => ed.SetTutorialData(table, done)),
+        new(pvpNaviCharaTexturesParams, (store, portrait, finished, _) => finished(store.SetPvPNaviCharaTexture(portrait))),
         Table(onDemandMissionDataListBinParams, (ed, table, done) => ed.SetOnDemandMissionDataList(table, done)),
         Table(helperDataBinParams, (ed, table, done) => ed.SetHelperData(table, done)),
         Table(beginnerSignDataBinParams, (ed, table, done) => ed.SetBeginnerSignData(table, done)),

@@ -19,6 +19,8 @@ public partial class ResourceManager : SingleObject<ResourceManager>
     public EvoAbilityTree evoAbilityTree = new();
     public HomeHelpDataWrapper hhdWrapper = new();
     public AtlasSpriteDatas atlasSpriteDatas;
+    /// <summary>The faces of the arena's navigator.</summary>
+    public List<Texture> pvpNabiCharas = [];
     /// <summary>The events of each stage of the tutorial, under the names of their assets.</summary>
     public OrderedDictionary<string, List<TutorialData>> tutorialData = new();
 

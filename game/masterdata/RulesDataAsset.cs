@@ -25,6 +25,8 @@ public class RulesData
             .SelectMany(country => country.platform.ElementAtOrDefault(position)?.language ?? []);
         return texts.FirstOrDefault(text => text.language == language)?.text ?? NoText;
     }
+
+    public RulesData Clone() => new() { list = list.Select(country => country.Clone()).ToList() };
 }
 
 public class RulesDataParam
@@ -34,9 +36,14 @@ public class RulesDataParam
     /// <summary>First Android, then the others.</summary>
     public List<ParamPlatform> platform = [];
 
+    public RulesDataParam Clone() => new() { code = code, isUse = isUse, platform = platform.Select(texts => texts.Clone()).ToList() };
+
     public class ParamPlatform
     {
         public List<Paramlanguage> language = [];
+
+        public ParamPlatform Clone() =>
+            new() { language = language.Select(text => new Paramlanguage { language = text.language, text = text.text }).ToList() };
     }
 
     public class Paramlanguage

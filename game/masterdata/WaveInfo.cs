@@ -27,6 +27,9 @@ public class WaveInfo
 
     public int GetEnemyType() => type;
 
+    /// <summary>The names of the types, for developers.</summary>
+    public static string[] GetTypeNames() => ["敵", "非敵", "ボス", "中ﾎﾞｽ"];
+
     public bool isTarget => type != (int)Type.NoTarget;
 
     public bool isBoss => type == (int)Type.Boss;

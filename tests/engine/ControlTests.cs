@@ -26,6 +26,7 @@ public class ControlTests : WorldTest
         public string heard = "";
         public void OnClickShop(int menu) => heard += $"shop {menu};";
         public void OnClickButton(SceneObject button) => heard += $"{button.name};";
+        public void OnClickSide(Pivot side) => heard += $"{side};";
     }
 
     [Fact]
@@ -35,12 +36,19 @@ public class ControlTests : WorldTest
         var button = Make<UIButton>();
         button.onClick.Add(listener, "OnClickShop", "7");
         button.onClick.Add(listener, "OnClickButton");
+        button.onClick.Add(listener, "OnClickButton"); // one is enough
+        var message = button.sceneObject.Add<UIButtonMessage>();
         Click();
         Assert.Equal("shop 7;UIButton;", listener.heard);
+        (message.target, message.functionName) = (listener.sceneObject, "OnClickButton");
+        button.onClick.Clear();
+        button.onClick.Add(listener, "OnClickSide", "Bottom");
+        Click();
+        Assert.Equal("shop 7;UIButton;Bottom;UIButton;", listener.heard);
         button.isEnabled = false;
         Assert.Equal(Color.grey, button.Get<UIWidget>().color);
         Click();
-        Assert.Equal("shop 7;UIButton;", listener.heard);
+        Assert.Equal("shop 7;UIButton;Bottom;UIButton;", listener.heard);
         button.isEnabled = true;
         Assert.Equal(Color.white, button.Get<UIWidget>().color);
 
@@ -91,6 +99,17 @@ public class ControlTests : WorldTest
         Keys.Press(Key.Enter);
         World.Step();
         Assert.Equal(("199", false), (submitted, field.isSelected));
+
+        field.isSelected = true;
+        foreach (bool leavesField in (bool[])[true, false])
+        {
+            Keys.Press(Key.Back);
+            Keys.Release(Key.Back);
+            World.Step();
+            Assert.False(field.isSelected || Keys.isBack);
+            World.Step();
+            Assert.Equal(!leavesField, Keys.isBack); // the first time the key has done its work
+        }
 
         field.sceneObject.SetActive(false);
         field.value = "";

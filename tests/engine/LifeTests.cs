@@ -69,6 +69,22 @@ public class LifeTests : WorldTest
     }
 
     [Fact]
+    public void WhatIsTakenOutOfASleepingPartWakesUp()
+    {
+        var chest = new SceneObject("chest");
+        var drawer = new SceneObject("drawer");
+        drawer.SetActive(false);
+        drawer.transform.SetParent(chest.transform);
+        var letter = new SceneObject("letter");
+        letter.transform.SetParent(drawer.transform);
+        letter.Add<Talker>();
+        var copy = chest.Copy();
+        Heard();
+        copy.transform.Find("drawer/letter").SetParent(copy.transform);
+        Assert.Equal("letter created, letter enabled", Heard());
+    }
+
+    [Fact]
     public void ACopysReferencesPointIntoTheCopy()
     {
         var root = new SceneObject("root");
@@ -120,6 +136,25 @@ public class LifeTests : WorldTest
         }
         Assert.Equal((5, 5), (seen, parent.childCount));
         Assert.Null(parent.Find("child3"));
+    }
+
+    [Fact]
+    public void HowManyThereAreDoesNotMakeOneDearer()
+    {
+        const int Many = 100_000;
+        var all = new List<SceneObject>(Many);
+        for (int i = 0; i < Many; i++)
+        {
+            all.Add(new SceneObject("one"));
+            all[i].Add<BoxCollider>();
+            all[i].Add<MeshRenderer>();
+        }
+        var watch = System.Diagnostics.Stopwatch.StartNew();
+        for (int i = Many - 1; i > 0; i--) LiveObject.Destroy(all[i]);
+        World.Step();
+        Assert.True(watch.Elapsed.TotalSeconds < 5, "a search for each of them takes minutes");
+        Assert.Same(all[0], World.Find("one"));
+        Assert.Same(all[0].Get<BoxCollider>(), Assert.Single(BoxCollider.on.all.ToArray()));
     }
 
     private sealed class Clumsy : Component

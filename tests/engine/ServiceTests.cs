@@ -91,6 +91,26 @@ public class ServiceTests : IDisposable
         Assert.True(missing.error != null && nonsense.error != null);
     }
 
+    [Theory]
+    [InlineData("127.0.0.1")]
+    [InlineData("udp://localhost:5055")]
+    public void AHostIsHeard(string address)
+    {
+        var probe = new EchoProbe(address);
+        Assert.True(SpinWait.SpinUntil(() => probe.isDone, 10_000));
+        Assert.InRange(probe.time, 0, 5000);
+    }
+
+    [Fact]
+    public void APictureComesBackFromItsFile()
+    {
+        var picture = new Picture(2, 1, [1, 2, 3, 255, 200, 100, 50, 128]);
+        var read = Picture.Decode(picture.EncodePng());
+        Assert.Equal((2, 1), (read.width, read.height));
+        Assert.Equal(picture.pixels, read.pixels);
+        Assert.Null(Picture.Decode("no picture"u8.ToArray()));
+    }
+
     private static void WaitFor(params WebRequest[] requests) =>
         Assert.True(SpinWait.SpinUntil(() => requests.All(request => request.isDone), 10_000));
 }

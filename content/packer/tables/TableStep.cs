@@ -1,5 +1,3 @@
-using System.IO.Hashing;
-using System.Text;
 using System.Text.Encodings.Web;
 using System.Text.Json;
 
@@ -35,7 +33,7 @@ public sealed class TableStep : IPackStep
         catch (JsonException mistake) { throw new PackException(file, (int)(mistake.LineNumber ?? 0) + 1, mistake.Message); }
         FindTwins(file, source, output);
         int slash = name.LastIndexOf('/');
-        output.AddBytes(name[..slash], name[(slash + 1)..], ObfuscatedText.EncodeFromBin(compact.ToArray(), Crc32.HashToUInt32(Encoding.UTF8.GetBytes(name))));
+        output.AddTable(name[..slash], name[(slash + 1)..], compact.ToArray());
     }
 
     /// <summary>JSON allows a key twice in an object; for us it is a mistake.</summary>

@@ -5,17 +5,25 @@ namespace Content;
 /// <summary>The great words of a battle and the strokes they are stamped on.</summary>
 public static class Banners
 {
-    private static readonly BrushWord.Rim Ink = new(7, Tint.Ink), Deep = new(8, Tint.VermilionDark), Night = new(8, Tint.IndigoDark);
+    private static readonly BrushWord.Rim Ink = new(7, Tint.Ink), Deep = new(8, Tint.VermilionDark), Night = new(8, Tint.IndigoDark),
+        Forest = new(8, Tint.MossDark);
 
-    public static IEnumerable<Piece> All(Pictograms pictograms) =>
+    private static readonly (string Name, float Height, SKColor Colour, int Seed, BrushWord.Rim Rim)[] Words =
     [
-        BrushWord.Make("word_victory", "VICTORY", 128, Tint.Paper, 11, Deep),
-        BrushWord.Make("word_defeat", "DEFEAT", 128, Tint.Paper, 7, Night),
-        BrushWord.Make("word_draw", "DRAW", 128, Tint.Paper, 8, Ink), BrushWord.Make("word_start", "START!", 120, Tint.Paper, 5, Deep),
-        BrushWord.Make("word_boss", "BOSS", 128, Tint.VermilionLight, 9, Ink),
-        BrushWord.Make("word_wave", "WAVE", 84, Tint.Paper, 4, Night),
-        BrushWord.Make("word_miss", "MISS", 54, Tint.Ash, 6, Ink), BrushWord.Make("word_win", "WIN", 96, Tint.GoldLight, 3, Deep),
-        BrushWord.Make("word_lose", "LOSE", 96, Tint.Ash, 3, Night),
+        ("start", 120, Tint.Paper, 5, Deep), ("fight", 128, Tint.GoldLight, 6, Deep), ("clear", 128, Tint.GoldLight, 9, Deep),
+        ("failed", 120, Tint.Ash, 8, Night), ("victory", 128, Tint.Paper, 11, Deep), ("defeat", 128, Tint.Paper, 7, Night),
+        ("draw", 128, Tint.Paper, 8, Ink), ("win", 96, Tint.GoldLight, 3, Deep), ("lose", 96, Tint.Ash, 3, Night),
+        ("boss", 128, Tint.VermilionLight, 9, Ink), ("last_boss", 112, Tint.VermilionLight, 4, Ink), ("wave", 84, Tint.Paper, 4, Night),
+        ("bonus", 112, Tint.GoldLight, 5, Forest), ("boost", 96, Tint.GoldLight, 3, Deep), ("chain", 96, Tint.Paper, 6, Deep),
+        ("follow", 96, Tint.Paper, 7, Night), ("resonance", 96, Tint.GoldLight, 2, Night), ("hurry", 84, Tint.VermilionLight, 8, Ink),
+        ("miss", 54, Tint.Ash, 6, Ink),
+    ];
+
+    public static IEnumerable<Piece> WordsIn(PictureWords words) => Words.Select(word =>
+        BrushWord.Make("word_" + word.Name, words["word_" + word.Name], word.Height, word.Colour, word.Seed, word.Rim));
+
+    public static IEnumerable<Piece> Sweeps() =>
+    [
         Stroke("sweep_vermilion", Tint.Vermilion, 7), Stroke("sweep_indigo", Tint.Indigo, 9), Stroke("sweep_ink", Tint.Ink, 8),
         Stroke("sweep_gold", Tint.Gold, 6),
         new("sweep_cutin", 900, 330, canvas => Sweep.Draw(canvas, 4, 16, 900, 290, 12, Tint.Lacquer, 6)) { Air = 0 },

@@ -35,7 +35,7 @@ public static class BattleTextures
             canvas.Circle(30, 29, 10, Tint.Paper);
         }));
         yield return ("card_drop", RangeTextures.Picture(64, 64, canvas =>
-            pictograms.DrawThing(canvas, "sealed-letter", 6, 6, 52, Pictograms.OnPaper, 2.6f)));
+            pictograms.DrawThing(canvas, "sealed-letter", 6, 6, 52, new(Tint.Paper, Tint.VermilionDark, Tint.Vermilion), 2.6f)));
     }
 
     /// <summary>Ten digits side by side in cells of the same width.</summary>

@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>Paints what moves in a battle: an atlas of sparks and words, and textures that are laid on lines and areas.</summary>
+/// <summary>Paints what moves in a battle: an atlas of sparks, one of words for each language, and textures that are laid on lines and areas.</summary>
 public sealed class EffectStep : IPackStep
 {
     private const string Bundle = "effects";
@@ -10,7 +10,10 @@ public sealed class EffectStep : IPackStep
     public IEnumerable<PackJob> Plan(SourceTree sources)
     {
         yield return new PackJob("effects/sparks", Inputs, output => output.AddPieces(Bundle, "effects", Sparks.All(Pictograms.Read(sources))));
-        yield return new PackJob("effects/banners", Inputs, output => output.AddPieces(Bundle, "effects", Banners.All(Pictograms.Read(sources))));
+        yield return new PackJob("effects/sweeps", Inputs, output => output.AddPieces(Bundle, "effects", Banners.Sweeps()));
+        foreach (string language in PictureWords.Languages)
+            yield return new PackJob("effects/words/" + language, [.. Inputs, PictureWords.Source], output =>
+                output.AddPieces($"language/{language}/effects", "words", Banners.WordsIn(new PictureWords(sources, language))));
         yield return new PackJob("effects/ranges", Inputs, output => AddTextures(output, RangeTextures.All()));
         yield return new PackJob("effects/textures", Inputs, output =>
             AddTextures(output, BattleTextures.All(Pictograms.Read(sources)).Append(("ink", InkTexture.Draw()))));

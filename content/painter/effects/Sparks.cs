@@ -115,7 +115,7 @@ public static class Sparks
     }) { Air = 0 };
 
     private static Piece Splash(int number) =>
-        new($"splash_{number}", 180, canvas => Blot(canvas, 90, 90, 56, White, number * 3)) { Air = 0 };
+        new($"splash_{number}", 180, canvas => Blot(canvas, 90, 90, 50, White, number * 3)) { Air = 0 };
 
     /// <summary>A drop of ink that has burst: a body, arms that end in drops, and some spray.</summary>
     public static void Blot(SKCanvas canvas, float x, float y, float radius, SKColor colour, int seed)
@@ -126,7 +126,7 @@ public static class Sparks
         for (int i = 0; i < arms; i++)
         {
             float angle = (i + .4f * random.NextSingle()) * MathF.Tau / arms,
-                reach = radius * (.75f + .8f * MathF.Pow(random.NextSingle(), 2)), half = .2f;
+                reach = radius * (.75f + .65f * MathF.Pow(random.NextSingle(), 2)), half = .2f;
             foreach (var (turn, far) in new[] { (-half * 1.5f, radius * .62f), (-half * .5f, reach * .8f), (0, reach),
                 (half * .5f, reach * .8f) })
             {

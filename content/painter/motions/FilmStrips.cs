@@ -7,10 +7,10 @@ internal static class FilmStrips
 {
     private const int Width = 220, Height = 240, Pictures = 12, Ground = 30;
 
-    public static void Write(SourceTree sources, string folder)
+    public static void Write(SourceTree sources, string folder, string word)
     {
         var marks = Load<Texture>("sprite/unit/textures/common_unit", "common_unit");
-        foreach (var member in CharacterStep.ReadCast(sources))
+        foreach (var member in CharacterStep.ReadCast(sources).Where(member => $"motions-{member.Key}".Contains(word)))
         {
             string body = $"{MotionBook.BodyOf(member.Id):D4}";
             var texture = Load<Texture>($"sprite/unit/textures/{member.Id}_unit", $"{member.Id}_unit");

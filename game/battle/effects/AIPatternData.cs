@@ -16,17 +16,25 @@ public class AIPatternData
     public AISubStateType m_SubStateType = new();
     public AIPatternTransit m_Transit = new();
 
+    /// <summary>Further settings; there are none yet.</summary>
+    [JsonIgnore] public List<AIParameter> m_ParamList = [];
+
     public bool IsEnable() => m_IsEnable;
 
     public AIData GetData() => m_Data;
 }
 
-public class AISelectType
+/// <summary>What the states of an enemy's mind are put together from.</summary>
+public abstract class AIPatternBase;
+
+public class AIParameter : AIPatternBase;
+
+public class AISelectType : AIPatternBase
 {
     public byte m_Select = 1;
 }
 
-public class AIData
+public class AIData : AIPatternBase
 {
     /// <summary>An <see cref="AIAction.Type"/>.</summary>
     public int m_Action;
@@ -44,7 +52,7 @@ public static class AIAction
     public enum Type { Attack, Skill, Escape, Change, Resurrect, Create, Split, Buff, Stop, Max }
 }
 
-public class AISubStateType
+public class AISubStateType : AIPatternBase
 {
     public enum Type { Action, Transit }
 

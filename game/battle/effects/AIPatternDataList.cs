@@ -19,7 +19,7 @@ public class AIPatternDataList
 }
 
 /// <summary>How many finished actions a state lasts.</summary>
-public partial class AIRepeat
+public partial class AIRepeat : AIPatternBase
 {
     public int m_RepeatStart = 1, m_RepeatEnd = 1;
 }

@@ -6,6 +6,7 @@ public class AIPatternTransit
     /// <summary>A <see cref="TransitType.Type"/>.</summary>
     public int m_Type;
     public List<Transit> m_Next = [];
+    public AIReactiveType m_reactiveType = new();
 
     public bool IsNext() => m_Next.Count > 0;
 
@@ -31,16 +32,14 @@ public static class TransitType
 }
 
 /// <summary>What an enemy reacts to: attacks and skills of each attribute.</summary>
-public static class AIReactiveType
+public class AIReactiveType : AIPatternBase
 {
-    /// <summary>The first bits of the two kinds in <see cref="Flag"/>.</summary>
-    public const int attackStartIndex = 0, skillStartIndex = 5;
-
     public enum Type
     {
         AttackSpirit, AttackTechnique, AttackBody, AttackCourage, AttackWisdom, SkillSpirit, SkillTechnique, SkillBody, SkillCourage,
         SkillWisdom,
     }
+
     [Flags]
     public enum Flag
     {

@@ -1,7 +1,7 @@
 namespace AIPattern;
 
 /// <summary>What an enemy aims at. A cell counts only for the type that asks for one.</summary>
-public class AIType
+public class AIType : AIPatternBase
 {
     public enum Type { Target, Current, Floor, LowHP, LowMaxHP, Attr1, Attr2, Attr3, Attr4, Attr5, MinRange, MaxRange, FarTarget }
 
@@ -15,7 +15,7 @@ public static class AIEnum
     public enum Type { Default = -1, Keep = -2 }
 }
 
-public class AITurnType
+public class AITurnType : AIPatternBase
 {
     public enum Type { Normal, Danger, Heal, Buff, Debuff, Escape, Change, Ressurect, Summon, Divide, Continue, First, Secret }
 

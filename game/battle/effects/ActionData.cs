@@ -1,7 +1,7 @@
 namespace AIPattern;
 
 /// <summary>The parameters of an action, packed into five numbers. Which views count depends on the action.</summary>
-public struct ActionData
+public partial struct ActionData
 {
     public int int0, int1, int2, int3, int4;
 

@@ -28,6 +28,8 @@ public class Wave : CloneObject<Wave>
     /// <summary>The place of this wave, seen from the point chosen for the battle.</summary>
     public GVector2 turnPoint = new();
 
+    public IEnumerable<MapPoint> getMap => [map.Clone];
+
     protected override void DeepCopy(Wave clone)
     {
         clone.map = map.Clone;

@@ -26,6 +26,11 @@ public partial class MapInfo
 
     public static string GetPackingBinName() => "map";
 
+    /// <summary>The names of the clear conditions and of what must be protected, for developers.</summary>
+    public static string[] GetClearCondNames() => ["全滅", "ボス討伐"];
+
+    public static string[] GetMarutaiNames() => ["出口", "リーダー", "VIP", "なし"];
+
     public int GetMaxCoin() => mapItemList.Where(item => item.item == MapItem.Item.Coin).Sum(item => item.coin);
 
     /// <summary>The enemy sets as text; one that isn't certain carries its rate.</summary>

@@ -12,6 +12,9 @@ public class MapItemInfo
     public bool initPos, randPos;
     public int minTurn, maxTurn, minRepeat, maxRepeat, minGrowthTurn, maxGrowthTurn;
 
+    /// <summary>The names of the types, for developers.</summary>
+    public static string[] GetTypeNames() => ["小", "中", "大"];
+
     public MapItemInfo Clone() => (MapItemInfo)MemberwiseClone();
 }
 

@@ -3,6 +3,8 @@ public class RTPvPChampTitleRewardData
 {
     public uint titleId;
     public List<RTPvPChampReward> rewards = [];
+
+    public RTPvPChampTitleRewardData Clone() => new() { titleId = titleId, rewards = rewards.Select(reward => reward.Clone()).ToList() };
 }
 
 /// <summary>The title rewards of one cycle.</summary>
@@ -20,6 +22,13 @@ public class RTPvPChampRankingData
     public List<RTPvPChampReward> rewards = [];
     /// <summary>The ranking frame that comes with the band; 0 is none.</summary>
     public uint frameId, frameIdGlobal;
+
+    public RTPvPChampRankingData Clone()
+    {
+        var clone = (RTPvPChampRankingData)MemberwiseClone();
+        clone.rewards = rewards.Select(reward => reward.Clone()).ToList();
+        return clone;
+    }
 }
 
 /// <summary>The ranking rewards of one cycle, which the ranking id names.</summary>

@@ -7,6 +7,8 @@ public static class RTPvPChampCPUAsset
     {
         public int regionId;
         public List<RTPvPChampCPUData> Value = [];
+
+        public RTPvPChampCPUKeyAndValue Clone() => new() { regionId = regionId, Value = Value.Select(opponent => opponent.Clone()).ToList() };
     }
 
     public class RTPvPChampCPUList
@@ -14,6 +16,10 @@ public static class RTPvPChampCPUAsset
         public List<RTPvPChampCPUKeyAndValue> _lists = [];
 
         public int Count => _lists.Count;
+
+        public IEnumerable<int> Keys => _lists.Select(entry => entry.regionId);
+
+        public IEnumerable<List<RTPvPChampCPUData>> Values => _lists.Select(entry => entry.Value);
 
         public List<RTPvPChampCPUData> this[int regionId]
         {
@@ -26,6 +32,8 @@ public static class RTPvPChampCPUAsset
         }
 
         public void Add(int regionId, List<RTPvPChampCPUData> opponents) => _lists.Add(new() { regionId = regionId, Value = opponents });
+
+        public RTPvPChampCPUList Clone() => new() { _lists = _lists.Select(entry => entry.Clone()).ToList() };
 
         private RTPvPChampCPUKeyAndValue Find(int regionId) => _lists.Find(entry => entry.regionId == regionId);
     }

@@ -41,6 +41,11 @@ public partial class MissionInfo
 
     public static string GetPackingAssetBinPath() => "MissionDataBin/Mission_";
 
+    /// <summary>How many titles and dropping enemies a mission has at most.</summary>
+    public static int GetTitleMax() => 12;
+
+    public static int GetDropEggMax() => 10;
+
     public MissionInfo Clone()
     {
         var clone = (MissionInfo)MemberwiseClone();

@@ -37,16 +37,3 @@ public class DadododAchievementsReward : RewardCommon
 
     public DadododAchievementsReward Clone() => CloneAs<DadododAchievementsReward>();
 }
-
-public static class DadododAchievementsAsset
-{
-    public const int AchievementsCategoryNone = 0;
-
-    public enum AchievementsCategory { Tutorial = 1, RankC, RankB, RankA, Daily, Panel, Panel2, Panel3, Limited, Panel4, BeginnerPanel }
-
-    public enum AchievementsCategoryBit
-    {
-        BitTutorial = 2, BitRankC = 4, BitRankB = 8, BitRankA = 16, BitDaily = 32, Panel = 64, Panel2 = 128, Panel3 = 256,
-        BitLimited = 512, Panel4 = 1024, BeginnerPanel = 2048,
-    }
-}

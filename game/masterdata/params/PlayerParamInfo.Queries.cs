@@ -25,6 +25,10 @@ public partial class PlayerParamInfo
 
     public string GetAttrNameJP(int attribute) => Entry(attrNamesJP, attribute, "");
 
+    public string GetTypeName(int type) => GetTypeNameJP(type);
+
+    public string GetAttrName(int attribute) => GetAttrNameJP(attribute);
+
     public int GetAspFrames(int step) => aspFrames[Math.Clamp(step, 0, aspFrames.Length - 1)];
 
     /// <summary>The token under which the attribution service knows an event.</summary>

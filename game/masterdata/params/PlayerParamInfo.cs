@@ -39,6 +39,12 @@ public partial class PlayerParamInfo
     public List<RankRange> rankRanges = [];
     public List<MultiFloorRange> multiFloorRange = [];
     public ExLimitMaterialTable exLimitMatTable = new();
+    /// <summary>The names of affiliations as conditions of skills.</summary>
+    public string[] stateTypeAffiliationLanguageId =
+    [
+        "", "system_832", "system_833", "system_834", "system_835", "system_836", "system_837", "system_838", "system_839", "system_840",
+        "system_841", "system_861", "system_881", "", "",
+    ];
 
     public Color[] attrColors, typeColors;
     public string[] typeNamesJP, attrNamesJP;

@@ -31,3 +31,12 @@ public class RangeUnitParamData
         return clone;
     }
 }
+
+/// <summary>Level ranges that belong together.</summary>
+public class RangeUnitParamDataList
+{
+    public uint id;
+    public List<RangeUnitParamData> exLimitList = [];
+
+    public RangeUnitParamDataList Clone() => new() { id = id, exLimitList = exLimitList.Select(range => range.Clone()).ToList() };
+}

@@ -37,7 +37,11 @@ public partial class Unit
 
     public int GetRange() => Range.width;
 
+    public int GetLeagueRange() => GetRange();
+
     public string GetRangeTypeName() => CanBattle ? ExternalData.instance.GetLanguageData(Range.langId) : NoName;
+
+    public string GetLeagueRangeTypeName() => GetRangeTypeName();
 
     /// <summary>The name of one of the unit's affiliations.</summary>
     public string GetLeagueCharaTypeName(int index)

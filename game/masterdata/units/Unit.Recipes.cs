@@ -10,6 +10,12 @@ public partial class Unit
 
     public bool IsDegEnabled() => degId != 0 && sozai3Id0 != 0;
 
+    public bool IsEvoMixEnabled() => IsEvoEnabled();
+
+    public bool IsEvo2MixEnabled() => IsEvo2Enabled();
+
+    public bool IsDegMixEnabled() => IsDegEnabled();
+
     public uint[] GetRecipe() => [sozaiId0, sozaiId1, sozaiId2, sozaiId3, sozaiId4];
 
     public uint[] GetRecipe2() => [sozai2Id0, sozai2Id1, sozai2Id2, sozai2Id3, sozai2Id4];
@@ -24,6 +30,25 @@ public partial class Unit
 
     public uint GetSozai3Id(int no) => GetRecipe3().ElementAtOrDefault(no);
 
+    /// <summary>The material of a place; where there is no such place, the first.</summary>
+    public uint GetSozaiUnitId(int index) => GetSozaiId(PlaceOf(index));
+
+    public uint GetSozai2UnitId(int index) => GetSozai2Id(PlaceOf(index));
+
+    public uint GetSozai3UnitId(int index) => GetSozai3Id(PlaceOf(index));
+
+    public void SetSozai3Id(int no, uint id)
+    {
+        switch (no)
+        {
+            case 0: sozai3Id0 = id; break;
+            case 1: sozai3Id1 = id; break;
+            case 2: sozai3Id2 = id; break;
+            case 3: sozai3Id3 = id; break;
+            case 4: sozai3Id4 = id; break;
+        }
+    }
+
     public uint GetExLimitSozaiUnitId(CharaData chara, int index) => GetParamData(chara).GetSozai(index);
 
     /// <summary>The ways in which the unit can change its form; a limit break stands alone.</summary>
@@ -36,4 +61,6 @@ public partial class Unit
         if (IsDegEnabled()) ways.Add(EvolveType.Revert);
         return ways;
     }
+
+    private static int PlaceOf(int index) => index is >= 0 and <= 4 ? index : 0;
 }

@@ -19,6 +19,16 @@ public partial class FriendData
     }
 
     /// <summary>The host of a co-op room, as the list of rooms shows it.</summary>
+    public FriendData SetParamForRoom(RoomInfoData room)
+    {
+        SetPlayer(room.player_id, room.player_rank, room.player_name, new CharaData(room));
+        SetRoom(room.comment, room.password, room.stageId, room.stageType, room.missionId, room.maxPlayers, room.playerCount);
+        rtpvp_frame_id = 0;
+        rtpvp2_frame_id = room.frameId;
+        return this;
+    }
+
+    /// <summary>The same where less is known of the host's leader.</summary>
     public FriendData SetParamForRoom(
         uint charaId, uint level, ushort exLimitCount, ulong playerId, uint playerRank, string playerName, string comment, string password,
         int stageId, int stageType, uint missionId, int maxPlayers, int playerCount, uint frameId, ushort grade)
@@ -27,13 +37,7 @@ public partial class FriendData
         {
             chara_level = level, exlimit_count = exLimitCount, grade = grade, luck = 1, skill_level = 0,
         });
-        this.comment = comment;
-        this.password = password;
-        this.stageId = stageId;
-        this.stageType = stageType;
-        this.missionId = missionId;
-        this.maxPlayers = maxPlayers;
-        this.playerCount = playerCount;
+        SetRoom(comment, password, stageId, stageType, missionId, maxPlayers, playerCount);
         rtpvp_frame_id = frameId;
         return this;
     }
@@ -64,6 +68,18 @@ public partial class FriendData
         last_access_date = last_login_date = lastAccess;
         rtpvp2_frame_id = frameId;
         return this;
+    }
+
+    private void SetRoom(
+        string comment, string password, int stageId, int stageType, uint missionId, int maxPlayers, int playerCount)
+    {
+        this.comment = comment;
+        this.password = password;
+        this.stageId = stageId;
+        this.stageType = stageType;
+        this.missionId = missionId;
+        this.maxPlayers = maxPlayers;
+        this.playerCount = playerCount;
     }
 
     private void SetPlayer(ulong playerId, uint playerRank, string playerName, CharaData leader)

@@ -3,6 +3,9 @@ using Net;
 /// <summary>Answers of the arena.</summary>
 public partial class NetworkManager
 {
+    /// <summary>The phantoms of the arena; absent until the player has opened it.</summary>
+    public ResPvPTop pvpTopData { get; set; }
+
     public class ResPvPTop : CommonData
     {
         public OrderedDictionary<string, OrderedDictionary<string, PvPPhantomRewardData>> m_pvp_phantom_reward = new();

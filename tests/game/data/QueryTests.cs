@@ -118,4 +118,21 @@ public class QueryTests : WorldTest
         Assert.Equal((false, BattleMode.Normal), (store.isFirstOpenWebview, store.battleMode));
         Assert.Equal((1, 0), (store.skills.Count, store.units.Count));
     }
+
+    [Fact]
+    public void AUnitsLineTellsWhatItCanBecome()
+    {
+        Unit[] units =
+        [
+            new() { id = 1, rare = 3, evoId = 2 }, new() { id = 2, rare = 4, evoId = 3 }, new() { id = 3, rare = 5, exLimitMax = 2 },
+            new() { id = 4, rare = 1, evoId = 2, type3 = 90 }, new() { id = 5, evoId = 6 }, new() { id = 6, evoId = 5 },
+        ];
+        foreach (var unit in units) store.units[unit.id] = unit;
+        Assert.Equal([3u, 0, 0], new uint[] { 1, 3, 99 }.Select(store.GetMaxEvoId));
+        Assert.Equal(5u, store.GetMaxEvoId(5)); // a circle ends where it began
+        Assert.Equal([3, 5, 0], new uint[] { 1, 4, 99 }.Select(store.GetMaxEvoRareValue));
+        Assert.False(store.IsExLimitTarget(units[0]));
+        ResourceManager.instance.evoAbilityTree = new() { unitIds = [1], evoIds = [new() { dat = [1, 3] }] };
+        Assert.Equal((5, true), (store.GetMaxEvoRareValue(1), store.IsExLimitTarget(units[0])));
+    }
 }

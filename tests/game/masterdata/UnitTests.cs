@@ -68,6 +68,7 @@ public class UnitTests
     {
         var unit = new Unit { evoId = 1, sozaiId0 = 2, evo2Id = 3, degId = 4, sozai3Id0 = 5, sozai3Id4 = 6 };
         Assert.Equal([EvolveType.Evolve, EvolveType.Revert], unit.GetEvoSetList(EvolveType.None));
+        Assert.Equal([5u, 6, 5], new[] { 0, 4, 7 }.Select(unit.GetSozai3UnitId));
         Assert.Equal([EvolveType.Exlimit], unit.GetEvoSetList(EvolveType.Exlimit));
         Assert.Equal([5u, 0u, 0u, 0u, 6u], unit.GetRecipe3());
         Assert.Equal(0u, unit.GetSozaiId(7));

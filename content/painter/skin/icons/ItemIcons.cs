@@ -13,16 +13,40 @@ public static class ItemIcons
     private static readonly Coin Copper = new(Tint.Copper, Tint.CopperLight, Tint.CopperDark, "leaf");
     private static readonly Coin Silver = new(new(0xb9, 0xbe, 0xc4), Tint.Paper, new(0x5b, 0x60, 0x6b), "swords");
     private static readonly Coin Red = new(Tint.Vermilion, Tint.VermilionLight, Tint.VermilionDark, "crown");
-    private static readonly Coin Violet = new(Tint.Plum, Tint.PlumLight, Tint.PlumDark, "lantern");
+
+    /// <summary>Coins of single events, by their numbers from 1: lanterns, the ferry, leaves, feathers, fireworks, tea.</summary>
+    private static readonly Coin[] Limited =
+    [
+        new(Tint.Plum, Tint.PlumLight, Tint.PlumDark, "lantern"), new(new(0x5f, 0x9e, 0xa8), new(0xc9, 0xe6, 0xe2), new(0x24, 0x50, 0x5c), "boat"),
+        new(Tint.Moss, Tint.MossLight, Tint.MossDark, "maple"), new(Tint.Paper, Tint.White, Tint.Vermilion, "crane"),
+        new(Tint.Indigo, Tint.IndigoLight, Tint.GoldLight, "burst"), new(Tint.Lacquer, Tint.Note, Tint.Gold, "bag"),
+    ];
 
     /// <summary>Some are asked for under more than one spelling.</summary>
     private static readonly (string Name, Coin Coin)[] Coins =
     [
         ("tolve_mar_coin_icon", Copper), ("tolve_mar_coin_icon_01", Copper), ("tolvemar_coin_icon_01", Copper),
-        ("trials_coin_icon", Silver),
-        ("tarnwold_coin_icon", Red), ("tarnwold_coin_icon02", Red), ("tolve_mar_coin_icon_limited_001", Violet),
-        ("tolvemar_coin_icon_limited_001", Violet),
+        ("trials_coin_icon", Silver), ("tarnwold_coin_icon", Red), ("tarnwold_coin_icon02", Red),
+        .. Limited.SelectMany((coin, index) => new[] { ($"tolve_mar_coin_icon_limited_{index + 1:D3}", coin), ($"tolvemar_coin_icon_limited_{index + 1:D3}", coin) }),
     ];
+
+    /// <summary>Letters that summon somebody, by their numbers from 1: paper, the sign on the seal, and the seal.</summary>
+    private static readonly Pictograms.Colours[] Letters =
+    [
+        new(Tint.Paper, Tint.VermilionDark, Tint.Vermilion), new(Tint.GoldLight, Tint.GoldLight, Tint.VermilionDark),
+        new(new(0xa9, 0xc3, 0xe4), Tint.GoldLight, Tint.IndigoDark), new(new(0xc4, 0xd6, 0x9a), Tint.Paper, Tint.MossDark),
+        new(new(0xcd, 0xb2, 0xda), Tint.GoldLight, Tint.PlumDark), new(new(0x5a, 0x50, 0x62), Tint.Lacquer, Tint.Gold),
+    ];
+
+    /// <summary>Slips of a lottery: the strip at their top, its hole, and what was drawn on them.</summary>
+    private static readonly Pictograms.Colours[] Slips =
+    [
+        new(Tint.Vermilion, Tint.Ink, Tint.Gold), new(Tint.Indigo, Tint.Ink, Tint.Vermilion), new(Tint.Moss, Tint.Ink, Tint.Gold),
+        new(Tint.Plum, Tint.Ink, Tint.Gold),
+    ];
+
+    /// <summary>What the coins of single events show.</summary>
+    public static IEnumerable<string> LimitedStamps => Limited.Select(coin => coin.Stamp);
 
     public static IEnumerable<Piece> All(Pictograms pictograms)
     {
@@ -39,11 +63,13 @@ public static class ItemIcons
             yield return Thing(kind + "money_icon", size, "coin", growth);
             yield return Thing(kind + "friendpoint_icon", size, "knot", growth);
             yield return Thing(kind + "skip_icon", size, "pass", growth);
-            yield return Thing(besideNumbers ? "gasha_ticket_icon_0001" : kind + "ticket_0001", size, "sealed-letter", growth);
-            yield return Thing(besideNumbers ? "lottery_ticket_icon_0001" : kind + "lottery_ticket_0001", size, "slip", growth);
+            for (int i = 0; i < Letters.Length; i++)
+                yield return Thing($"{(besideNumbers ? "gasha_ticket_icon" : kind + "ticket")}_{i + 1:D4}", size, "sealed-letter", Letters[i]);
+            for (int i = 0; i < Slips.Length; i++)
+                yield return Thing($"{(besideNumbers ? "lottery_ticket_icon" : kind + "lottery_ticket")}_{i + 1:D4}", size, "slip", Slips[i]);
             foreach (var (name, coin) in Coins) yield return Money(kind + name, size, coin);
         }
-        yield return Thing("ticket_icon", Small, "sealed-letter", growth);
+        yield return Thing("ticket_icon", Small, "sealed-letter", Letters[0]);
         yield return Thing("tolvemar_points_icon", Small, "seal", new(Tint.Vermilion, Tint.Paper, Tint.Copper));
         for (int pack = 1; pack <= 6; pack++) yield return BeadPack(pack);
 

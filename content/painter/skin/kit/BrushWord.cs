@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>A word as a picture with rims of ink or paper around it. What the brush can't write is printed.</summary>
+/// <summary>A word as a picture with rims of ink or paper around it.</summary>
 public static class BrushWord
 {
     public readonly record struct Rim(float Width, SKColor Colour);
@@ -10,11 +10,10 @@ public static class BrushWord
     public static Piece Make(string name, string text, float height, SKColor colour, int seed, params Rim[] rims)
     {
         float air = rims.Length == 0 ? 4 : rims.Max(rim => rim.Width) + 4;
-        var (path, width) = Lettering.Knows(text) ? Lettering.Write(text, height, seed,
-            dry: height > 60 ? 4 : 2) : Print.Outline(text, height);
+        var (path, width) = Lettering.Write(text, height, seed, dry: height > 60 ? 4 : 2);
         // Strokes swing out of their letters, above the line and below it.
         float slack = height * .1f;
-        return new Piece(name, MathF.Ceiling(width + 2 * (air + slack)), MathF.Ceiling(height * 1.1f + 2 * air + slack), canvas =>
+        return new Piece(name, MathF.Ceiling(width + 2 * (air + slack)), MathF.Ceiling(height * 1.1f + 2 * (air + slack)), canvas =>
             canvas.At(air + slack, air + slack, 1, () =>
         {
             foreach (var rim in rims) canvas.Contour(path, rim.Width / .75f, rim.Colour);

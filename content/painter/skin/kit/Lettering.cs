@@ -62,8 +62,6 @@ public static class Lettering
         .Select(line => line.Split('|', StringSplitOptions.TrimEntries))
         .ToDictionary(parts => parts[0][0], parts => (Number(parts[0][2..]), parts[1..].Select(ReadStroke).ToArray()));
 
-    public static bool Knows(string word) => word.All(letter => letter == ' ' || Letters.ContainsKey(letter));
-
     /// <summary>A word with its upper left corner at the origin, and how wide it became.</summary>
     public static (SKPath Path, float Width) Write(string word, float height, int seed, float gap = 12, float sway = 5, int dry = 5)
     {
@@ -74,7 +72,7 @@ public static class Lettering
         for (int i = 0; i < word.Length; i++)
         {
             if (word[i] == ' ') { x += 46; continue; }
-            var (width, strokes) = Letters[word[i]];
+            var (width, strokes) = Find(word[i]);
             float y = sway * (2 * random.NextSingle() - 1), size = .97f + .07f * random.NextSingle();
             for (int k = 0; k < strokes.Length; k++)
             {
@@ -85,6 +83,16 @@ public static class Lettering
             x += width * size + gap;
         }
         return (path.Detach(), (x - gap) * scale);
+    }
+
+    /// <summary>A letter from the alphabet above, or else as the font prints it, a little larger and rising to the right.</summary>
+    private static (float Width, Dab[][] Strokes) Find(char letter)
+    {
+        if (Letters.TryGetValue(letter, out var known)) return known;
+        const float em = CapHeight * 1.16f, rise = .07f;
+        var (width, strokes) = PrintedStrokes.Of($"{letter}", Print.Face);
+        return (width * em - 12, strokes.Select(stroke => Array.ConvertAll(stroke, dab =>
+            new Dab(dab.X * em, (dab.Y - .06f - rise * (dab.X - width / 2)) * em, dab.Width * em))).ToArray());
     }
 
     private static Dab[] ReadStroke(string stroke) => stroke.Split(' ').Select(dab =>

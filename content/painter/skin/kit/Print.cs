@@ -8,7 +8,7 @@ public static class Print
     /// <summary>Our packages bring this font; loaded by its path, because a packing machine may know no system fonts.</summary>
     private const string FontFile = "/usr/share/fonts/truetype/wqy/wqy-microhei.ttc";
 
-    private static readonly SKTypeface Face = SKTypeface.FromFile(FontFile)
+    internal static readonly SKTypeface Face = SKTypeface.FromFile(FontFile)
         ?? throw new FileNotFoundException($"{FontFile} is missing: install the package fonts-wqy-microhei");
 
     /// <summary>Writes a line around x with its foot at y. Bold text is thickened by a stroke of its own colour.</summary>

@@ -31,13 +31,9 @@ public static class TextPictures
     [
         IconText("06_Auto_on", words["06_auto"], Card.Golden), IconText("06_Auto_off", words["06_auto"], Card.Secondary),
         .. Enumerable.Range(0, 3).SelectMany(Player),
-        BrushWord.Make("06_Icon_Boss", "BOSS", 40, Tint.Vermilion, 4, Ink, PaperRim),
-        BrushWord.Make("ani_Hits", "HITS", 60, Tint.Paper, 6, new BrushWord.Rim(7, Tint.VermilionDark)),
-        new("critical_txt", 390, 110, canvas =>
-        {
-            Sweep.Draw(canvas, 8, 12, 372, 82, 9, Tint.Vermilion);
-            canvas.At(42, 22, 1, () => Word(canvas, "CRITICAL!", 56, 5, Tint.GoldLight, Tint.Ink, 8));
-        }) { Air = 0 },
+        BrushWord.Make("06_Icon_Boss", words["word_boss"], 40, Tint.Vermilion, 4, Ink, PaperRim),
+        BrushWord.Make("ani_Hits", words["word_hits"], 60, Tint.Paper, 6, new BrushWord.Rim(7, Tint.VermilionDark)),
+        Critical(words["word_critical"]),
         .. Toggle("console_auto_ninjutsu", pictograms, "scroll"), .. Toggle("console_auto_secret_techniques", pictograms, "burst"),
         .. Toggle("console_auto_latent_skill", pictograms, "flame"),
         Rule("mission_constraint_continue", pictograms, "heart", "ban"), Rule("mission_constraint_solo", pictograms, "person", null),
@@ -53,19 +49,25 @@ public static class TextPictures
             canvas.Text(words["prize_acquired_txt"], 52, 42, 30, Tint.Vermilion);
         }) { Air = 0 },
         .. HomeTitles.Select(mode => BrushWord.Make("home_title_" + mode, words["home_title_" + mode], 44, Tint.Paper, 7, Ink)),
-        BrushWord.Make("pvp_result_victory_txt", "VICTORY", 100, Tint.Paper, 11, Ink),
-        BrushWord.Make("pvp_result_defeat_txt", "DEFEAT", 100, Tint.Paper, 7, Ink),
-        BrushWord.Make("pvp_result_draw_txt", "DRAW", 100, Tint.Paper, 8, Ink),
+        BrushWord.Make("pvp_result_victory_txt", words["word_victory"], 100, Tint.Paper, 11, Ink),
+        BrushWord.Make("pvp_result_defeat_txt", words["word_defeat"], 100, Tint.Paper, 7, Ink),
+        BrushWord.Make("pvp_result_draw_txt", words["word_draw"], 100, Tint.Paper, 8, Ink),
         .. Notes.Select(note => Note(note.Name, words[note.Name], note.Colour)),
         .. Badges.Select(badge => Badge(badge.Name, words[badge.Name], badge.Colour)),
     ];
 
-    private static void Word(SKCanvas canvas, string text, float height, int seed, SKColor colour, SKColor rim, float width)
+    private static Piece Critical(string text)
     {
-        var (word, _) = Lettering.Write(text, height, seed, dry: 2);
-        canvas.Contour(word, width, rim);
-        canvas.Fill(word, colour);
-        word.Dispose();
+        var (word, width) = Lettering.Write(text, 56, 5, dry: 2);
+        return new Piece("critical_txt", MathF.Ceiling(width) + 92, 110, canvas =>
+        {
+            Sweep.Draw(canvas, 8, 12, width + 74, 82, 9, Tint.Vermilion);
+            canvas.At(42, 22, 1, () =>
+            {
+                canvas.Contour(word, 8, Tint.Ink);
+                canvas.Fill(word, Tint.GoldLight);
+            });
+        }) { Air = 0 };
     }
 
     private static Piece IconText(string name, string text, Card card) => new(name, 90, canvas =>

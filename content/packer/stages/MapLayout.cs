@@ -1,0 +1,36 @@
+namespace Content;
+
+/// <summary>
+/// How a battle field is laid out: 11 lines of 11 signs. "#" is a wall, "." the floor, "o" a rock, "1" to "6" are where the player's
+/// units begin, and "a" to "j" where enemies come in.
+/// </summary>
+internal sealed record MapLayout(MapArray chips, IReadOnlyList<int> entrances)
+{
+    public static MapLayout Read(Node source)
+    {
+        var chips = new MapArray();
+        var entrances = new List<int>();
+        if (source.Children.Count != MapArray.Size) throw source.Error($"{source.Word} has {source.Children.Count} lines, not {MapArray.Size}");
+        for (int y = 0; y < MapArray.Size; y++)
+        {
+            var line = source.Children[y];
+            if (line.Word.Length != MapArray.Size) throw line.Error($"this line has {line.Word.Length} signs, not {MapArray.Size}");
+            for (int x = 0; x < MapArray.Size; x++)
+            {
+                char sign = line.Word[x];
+                chips[x, y] = sign switch
+                {
+                    '#' => 0,
+                    '.' => 1,
+                    'o' => 4,
+                    >= '1' and <= '6' => 8 + (sign - '1'),
+                    >= 'a' and <= 'j' => 16 + (sign - 'a'),
+                    _ => throw line.Error($"{sign} is no sign of a layout"),
+                };
+                if (sign is >= 'a' and <= 'j') entrances.Add(1 + (sign - 'a'));
+            }
+        }
+        if (entrances.Count == 0) throw source.Error("enemies can't come in");
+        return new MapLayout(chips, entrances.Order().ToList());
+    }
+}

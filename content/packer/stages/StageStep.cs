@@ -1,0 +1,44 @@
+using System.Text;
+
+namespace Content;
+
+/// <summary>
+/// Packs the stages: content/tables/stages.txt tells what happens where, and everything that follows from it is filled in here.
+/// Mission 100102 is the second of stage 1001, its second map and the enemies on it have the number 1001022, and all texts are found
+/// by such numbers.
+/// </summary>
+public sealed class StageStep : IPackStep
+{
+    private const string Source = "content/tables/stages.txt";
+
+    public IEnumerable<PackJob> Plan(SourceTree sources)
+    {
+        if (sources.Exists(Source))
+            yield return new PackJob("stages", [Source, Cast.Source, "content/packer/stages", "content/packer/tables", "game"], output => Pack(sources, output)) { Asks = true };
+    }
+
+    private static void Pack(SourceTree sources, PackOutput output)
+    {
+        var tables = new StageTables(new Cast(sources), output);
+        foreach (var group in Node.Parse(Source, sources.ReadText(Source)).Children) tables.Take(group);
+
+        Add("stagedatabin/stages.bytes", tables.Stages);
+        Add("missiondatalistbin/missiondatalist.bytes", tables.Missions);
+        Add("ondemandmissiondatalistbin/ondemandmissiondatalist.bytes", tables.Needs);
+        Add("unitdropmissionlistbin/unitdropmissionlist.bytes", tables.Drops);
+        Add("missionrewarddatabin/missionrewardjewel.bytes", tables.Jewels);
+        Add("sroadmapclearrewardbin/sroadmapclearreward.bytes", tables.FirstClears);
+        AddMembers(MapInfo.GetPackingBinPath(), MapInfo.GetPackingBinName(), tables.Maps);
+        AddMembers(MapBgInfo.GetPackingBinPath(), MapBgInfo.GetPackingBinName(), tables.Backgrounds);
+        AddMembers(EnemySetData.GetPackingBinPath(), EnemySetData.GetPackingBinName(), tables.EnemySets);
+
+        output.AddBytes("idlist/mapobjlist", "mapobjlist", Encoding.UTF8.GetBytes(tables.Pictures));
+
+        void Add(string bundle, object table) => output.AddTable(bundle, Path.GetFileName(bundle), table);
+
+        void AddMembers<T>(string bundle, string name, OrderedDictionary<uint, T> members)
+        {
+            foreach (var (id, member) in members) output.AddTable(bundle, $"{name}_{id}", member);
+        }
+    }
+}

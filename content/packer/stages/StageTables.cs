@@ -1,0 +1,154 @@
+using static GameConfig;
+
+namespace Content;
+
+/// <summary>The tables that come out of the stages' source, in the client's own records.</summary>
+internal sealed class StageTables(Cast cast, PackOutput output)
+{
+    private readonly Dictionary<string, SubMissionInfo> goals = [];
+    private readonly Dictionary<string, MapLayout> layouts = [];
+    private readonly Dictionary<string, uint> fields = [];
+
+    public StageInfo Stages { get; } = new() { stages = Enumerable.Range(0, StageInfo.Length).Select(_ => new StageList()).ToList() };
+    public List<CombinedMissionData> Missions { get; } = [];
+    public List<CombinedOnDemandMissionData> Needs { get; } = [];
+    public UnitDropMissionData Drops { get; } = new();
+    public RewardJewelDataList Jewels { get; } = new();
+    public List<SRoadMapClearReward> FirstClears { get; } = [];
+    public OrderedDictionary<uint, MapInfo> Maps { get; } = [];
+    public OrderedDictionary<uint, MapBgInfo> Backgrounds { get; } = [];
+    public OrderedDictionary<uint, EnemySetData> EnemySets { get; } = [];
+
+    public void Take(Node group)
+    {
+        foreach (var line in group.Children)
+        {
+            if (group.Word == "fields") AddField(line);
+            else if (group.Word == "layouts") layouts.Add(line.Word, MapLayout.Read(line));
+            else if (group.Word == "goals") goals.Add(line.Word, ReadGoal(line));
+            else if (Enum.TryParse(group.Word, out StageInfo.Type type) && type < StageInfo.Type.Count) AddStage(type, line);
+            else throw group.Error($"{group.Word} is none of fields, layouts, goals, {string.Join(", ", Enum.GetNames<StageInfo.Type>().SkipLast(1))}");
+        }
+    }
+
+    /// <summary>The pictures of the maps, as the client lists them.</summary>
+    public string Pictures => string.Concat(fields.Select(place => $"{place.Value},field-{place.Key}.png\n"));
+
+    /// <summary>A field's picture covers the whole map, and lies behind all that stands on it.</summary>
+    private void AddField(Node line)
+    {
+        uint id = (uint)line.Number("id");
+        fields.Add(line.Word, id);
+        Backgrounds.Add(id, new() { mapObjList = [new() { x = 10 * 32, y = 11 * 32, mapObjId = (int)id }] });
+    }
+
+    private SubMissionInfo ReadGoal(Node line)
+    {
+        var (sign, value) = line.Has("most") ? (SubMissionSignType.LessThan, line.Number("most")) : (SubMissionSignType.OrMore, line.Number("least"));
+        return new()
+        {
+            id = goals.Count + 1, langSubMissionNameId = Text(line, $"goal_{line.Word}"), state = (int)line.Choice<SubMissionConditionType>("counts"),
+            sign = (int)sign, value = (int)value, subMissionReward = ReadReward(line),
+        };
+    }
+
+    private void AddStage(StageInfo.Type type, Node line)
+    {
+        var stage = new StageData
+        {
+            id = int.Parse(line.Word), category = (int)type, subCategory = (int)line.Choice<StageInfo.SubCategory>("kind"), publicID = (int)line.Number("number", 0),
+            imageId = (int)line.Number("banner"), langStageNameId = Text(line, $"stage_{line.Word}"), flavorTextLangId = Text(line, $"stage_{line.Word}_flavor"),
+            sortType = (int)StageInfo.sortType.ascending,
+        };
+        stage.name = stage.langStageNameId;
+        foreach (var mission in line.Children)
+        {
+            uint id = (uint)(stage.id * 100 + stage.missionList.Count + 1);
+            if (mission.Has("id")) id = (uint)mission.Number("id");
+            stage.missionList.Add(id);
+            AddMission(mission, id, stage.missionList.Count);
+        }
+        if (stage.missionList.Count == 0) throw line.Error("a stage needs missions");
+        Stages[type].stageList.Add(stage);
+    }
+
+    private void AddMission(Node line, uint id, int number)
+    {
+        int level = (int)line.Number("level");
+        var mission = new MissionInfo
+        {
+            langMissionTitleId = Text(line, $"mission_{id}"), publicID = number, stamina = (int)line.Number("stamina", 3 + level / 5), difficulty = Math.Min(1 + level / 10, 5),
+            exp = 10 + 2 * level, charaExp = 60 + 20 * level, minCoin = 80 + 20 * level, maxCoin = 100 + 25 * level,
+            subMission = Names(line, "goals").Select(name => goals.TryGetValue(name, out var goal) ? goal : throw line.Error("goals", $"{name} is no goal")).ToList(),
+        };
+        mission.title = mission.langMissionTitleId;
+        mission.missionClearComplete = ReadReward(line);
+        Names(line, "drops").Select(name => cast.Find(name, line)).ToArray().CopyTo(mission.missionDropComplete.dropUnits, 0);
+        foreach (uint unit in mission.missionDropComplete.dropUnits.Where(unit => unit != 0)) Drops.Add(unit, id, true);
+        int jewels = mission.subMission.Sum(goal => goal.subMissionReward.jewel);
+        if (jewels > 0) Jewels.Add((int)id, id.ToString(), jewels);
+
+        var need = new CombinedOnDemandMissionData { missionId = id };
+        var firstClears = new SRoadMapClearReward { missionId = id };
+        foreach (var map in line.Children)
+        {
+            uint mapId = id * 10 + (uint)mission.mapCount + 1;
+            AddMap(map, mapId, level);
+            mission.mapList.Add(mapId);
+            if (ReadReward(map) is { } reward && reward.isSetParam()) mission.mapClearReward.Add(new() { mapId = (int)mapId, mapClearRewards = reward });
+            if (ReadReward(map, "first_") is { } first && first.isSetParam()) firstClears.rewardList.Add(new() { mapId = mapId, reward = [first] });
+            need.mapObjIds.AddRange(Backgrounds[Maps[mapId].mapBgId].mapObjList.Select(thing => thing.mapObjId).Except(need.mapObjIds));
+            need.enemyUnitIds.AddRange(EnemySets[mapId].enemySet.Where(wave => !wave.isCommand).Select(wave => wave.id).Distinct().Except(need.enemyUnitIds));
+        }
+        if (mission.mapCount == 0) throw line.Error("a mission needs a map");
+        mission.clearConditionsId = Text(line, Maps[mission.mapList[^1]].clearCond == (int)MapInfo.ClearCond.DestroyBoss ? "clear_boss" : "clear_all");
+        if (firstClears.rewardList.Count > 0) FirstClears.Add(firstClears);
+        Missions.Add(new() { missionId = id, missionInfo = mission });
+        Needs.Add(need);
+    }
+
+    private void AddMap(Node line, uint id, int level)
+    {
+        if (!fields.TryGetValue(line.Word, out uint field)) throw line.Error($"{line.Word} is no field");
+        if (!layouts.TryGetValue(line.Text("layout"), out var layout)) throw line.Error("layout", $"{line.Text("layout")} is no layout");
+        var enemies = new List<WaveInfo>();
+        foreach (var wave in line.Children)
+        {
+            if (enemies.Count > 0) enemies.Add(new() { id = (int)WaveInfo.Command.WaitDestroyAll });
+            int next = 0;
+            foreach (string name in wave.Values.Prepend(wave.Word))
+            {
+                // "name*3" are three of them, "name!" is the boss. Each comes in at a place of its own.
+                string[] parts = name.TrimEnd('!').Split('*');
+                int count = parts.Length > 1 ? int.Parse(parts[1]) : 1;
+                for (int i = 0; i < count; i++)
+                    enemies.Add(new()
+                    {
+                        id = (int)cast.Find(parts[0], wave), level = (uint)level, enterId = layout.entrances[next++ % layout.entrances.Count],
+                        type = (int)(name.EndsWith('!') ? WaveInfo.Type.Boss : WaveInfo.Type.Unit),
+                    });
+            }
+        }
+        int gems = (int)line.Number("gems", 0);
+        EnemySets.Add(id, new(enemies) { towerGemNormal = gems });
+        Maps.Add(id, new()
+        {
+            mapBgId = field, map = layout.chips, enemySetList = [new() { enemySetId = (int)id, rate = 1000, towerGemNormal = gems }], marutai = (int)MapInfo.Marutai.None,
+            clearCond = (int)(enemies.Exists(wave => wave.isBoss) ? MapInfo.ClearCond.DestroyBoss : MapInfo.ClearCond.DestroyAll), deployWays = [6, 6, 6, 6, 6, 6],
+        });
+    }
+
+    private static SubMissionReward ReadReward(Node line, string prefix = "") => new()
+    {
+        jewel = (int)line.Number(prefix + "jewel", 0), coin = (int)line.Number(prefix + "coin", 0), fp = (int)line.Number(prefix + "fp", 0),
+        g_ticket_id = (uint)line.Number(prefix + "ticket", 0), g_ticket_num = line.Has(prefix + "ticket") ? 1u : 0,
+    };
+
+    private string Text(Node line, string key)
+    {
+        if (output.Ask($"Text {key}") == null) output.Mistakes.Add(line.Error($"the text {key} is missing"));
+        return key;
+    }
+
+    private static string[] Names(Node line, string key) => line.Text(key, "").Split(',', StringSplitOptions.RemoveEmptyEntries);
+}

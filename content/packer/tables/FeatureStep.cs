@@ -1,0 +1,119 @@
+using System.Text;
+using System.Text.Json;
+using System.Text.Json.Serialization;
+using System.Text.RegularExpressions;
+
+namespace Content;
+
+/// <summary>
+/// Packs the tables of a feature: content/tables/FEATURE.json holds them by the names of <see cref="TableKind"/>. They are read into the
+/// client's own records: what a source leaves out keeps the record's default, and what the record doesn't know is a mistake. A unit may be
+/// given by its name in the cast, and every text that a table names must exist.
+/// </summary>
+public sealed partial class FeatureStep : IPackStep
+{
+    private const string Folder = "content/tables";
+
+    private const int Regions = 3;
+
+    private static readonly string[] Others = [Cast.Source, "content/tables/locales.json"];
+    private static readonly JsonReaderOptions Reading = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
+
+    public IEnumerable<PackJob> Plan(SourceTree sources) =>
+        from file in sources.Find(Folder, "*.json")
+        where Path.GetDirectoryName(file) == Folder && !Others.Contains(file)
+        select new PackJob($"features/{Path.GetFileNameWithoutExtension(file)}", [file, Cast.Source, "content/packer/tables", "game"], output => Pack(sources, file, output)) { Asks = true };
+
+    private static void Pack(SourceTree sources, string file, PackOutput output)
+    {
+        byte[] source = sources.ReadBytes(file);
+        var options = OptionsFor(new Cast(sources));
+        var reader = new Utf8JsonReader(source, Reading);
+        int line = 1;
+        try
+        {
+            reader.Read();
+            while (reader.Read() && reader.TokenType == JsonTokenType.PropertyName)
+            {
+                string name = reader.GetString();
+                line = LineOf(source, (int)reader.TokenStartIndex);
+                var kind = TableKind.All.FirstOrDefault(kind => kind.Name == name) ?? throw new PackException(file, line, $"there is no table {name}");
+                reader.Read();
+                line = LineOf(source, (int)reader.TokenStartIndex);
+                object table = JsonSerializer.Deserialize(ref reader, kind.Record, options);
+                foreach (string text in TextsOf(table).Where(text => output.Ask($"Text {text}") == null))
+                    output.Mistakes.Add(new PackException(file, LineOf(source, source.AsSpan().IndexOf(Encoding.UTF8.GetBytes(text))), $"the text {text} is missing"));
+                Complete(table, output);
+                output.AddTable(kind.Bundle, Path.GetFileName(kind.Bundle), table);
+            }
+        }
+        catch (JsonException mistake) { throw new PackException(file, line + (int)(mistake.LineNumber ?? 0), mistake.Message); }
+    }
+
+    /// <summary>Adds what a source needn't say because it follows from the rest.</summary>
+    private static void Complete(object table, PackOutput output)
+    {
+        if (table is PlayerParamInfo parameters) output.AddTable("ranktablebin/ranktable.bytes", "ranktable.bytes", RankRows(parameters));
+        // The computer's teams of the first region serve the others too.
+        if (table is RTPvPChampCPUAsset.RTPvPChampCPUList { Count: 1 } opponents)
+            for (int region = 2; region <= Regions; region++) opponents.Add(region, opponents[1]);
+        // The boot looks for the forbidden words elsewhere.
+        if (table is OrderedDictionary<string, string[]> words) output.AddTable("ngwordedatabin/ngword.bytes", "ngword.bytes", words);
+    }
+
+    /// <summary>The ranks follow from the curves of the parameters. Each tells the experience to the next, and that of all before it.</summary>
+    private static List<RankTableData> RankRows(PlayerParamInfo parameters)
+    {
+        var rows = new List<RankTableData>();
+        uint total = 0;
+        for (int rank = 1; rank <= parameters.maxRank; rank++)
+        {
+            uint exp = (uint)parameters.GetExp((uint)rank);
+            rows.Add(new() { rank = rank, exp = exp, totalExp = total, stamina = (uint)parameters.GetStamina((uint)rank), cost = (uint)parameters.GetCost((uint)rank) });
+            total += exp;
+        }
+        return rows;
+    }
+
+    /// <summary>The keys in all members that name a text; several may stand in one, with commas between them.</summary>
+    private static IEnumerable<string> TextsOf(object table)
+    {
+        using var written = JsonDocument.Parse(Json.Write(table));
+        return Walk(written.RootElement).Distinct().ToList();
+
+        static IEnumerable<string> Walk(JsonElement element) => element.ValueKind switch
+        {
+            JsonValueKind.Array => element.EnumerateArray().SelectMany(Walk),
+            JsonValueKind.Object => element.EnumerateObject().SelectMany(member =>
+                TextMember().IsMatch(member.Name) && member.Value.ValueKind == JsonValueKind.String
+                    ? member.Value.GetString().Split(',').Where(key => key is not ("" or "_" or "0" or "NoTitle" or "NoText") && Ascii.IsValid(key) && char.IsAsciiLetter(key[0]))
+                    : Walk(member.Value)),
+            _ => [],
+        };
+    }
+
+    [GeneratedRegex("lang(uage)?(title|text)?id2?$", RegexOptions.IgnoreCase)]
+    private static partial Regex TextMember();
+
+    private static int LineOf(byte[] source, int position) => 1 + source.AsSpan(0, Math.Max(position, 0)).Count((byte)'\n');
+
+    private static JsonSerializerOptions OptionsFor(Cast cast) => new()
+    {
+        IncludeFields = true, ReadCommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true,
+        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
+        Converters = { new JsonStringEnumConverter(), new UnitNumber(cast) },
+    };
+
+    /// <summary>Reads a number, or the number of a unit by its name.</summary>
+    private sealed class UnitNumber(Cast cast) : JsonConverter<uint>
+    {
+        public override uint Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)
+        {
+            if (reader.TokenType != JsonTokenType.String) return reader.GetUInt32();
+            string name = reader.GetString();
+            return cast.Find(name) ?? throw new JsonException($"{name} isn't in the cast");
+        }
+
+        public override void Write(Utf8JsonWriter writer, uint value, JsonSerializerOptions options) => writer.WriteNumberValue(value);
+    }
+}

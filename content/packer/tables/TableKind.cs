@@ -1,0 +1,54 @@
+using RTPvPChamp;
+using RTPvPChampMatching;
+
+namespace Content;
+
+/// <summary>A table as a source names it, the bundle in which the client looks for it, and the record that it is read into.</summary>
+internal sealed record TableKind(string Name, string Bundle, Type Record)
+{
+    public static readonly TableKind[] All =
+    [
+        Of<PlayerParamInfo>("parameters", "playerdatabin/playerparam"),
+        Of<List<TitleCallListData>>("title_calls", "titlecalldatabin/titlecalldatalist"),
+        Of<List<MultiStampData>>("stamps", "multistampbin/multistampdata"),
+
+        Of<GashaTicketList>("tickets", "idlist/gashaticketlist"),
+        Of<GemLimitedList>("limited_gems", "idlist/gemlimitedlist"),
+        Of<LotteryTicketListAsset.Contents>("lotteries", "lotteryticketlistbin/lotteryticketlist"),
+
+        Of<List<AchievementsCategoryRankData>>("achievement_categories", "achievementscategoryrankbin/achievementscategoryrank"),
+        Of<List<DadododAchievementsData>>("achievements", "achievementsbin/achievements"),
+
+        Of<HelpDirectoryWrapper2>("help", "stringbin/homehelpdata2"),
+        Of<List<DescriptionDisplayData>>("explanations", "descriptiondatabin/descriptiondisplaydata"),
+        Of<List<TransitModeParamData>>("pages", "transitdatabin/transitmodedata"),
+        Of<BeginnerSignDataAsset>("beginner_signs", "beginnersigndatabin/beginnersigndata"),
+        Of<OrderedDictionary<string, string[]>>("forbidden_words", "ngworddatabin/ngword"),
+
+        Of<AssistantCharacterData>("partners", "helperdatabin/helperdata"),
+        Of<SerializeListData<SpecialAttackData>>("bonus_units", "specialattackdatabin/specialattackdata"),
+        Of<List<GimmickData>>("gimmicks", "gimmickdatabin/gimmickdata"),
+        Of<BossListData>("bosses", "bossbattlebin/bosslist"),
+
+        Of<ArenaListBin>("arenas", "arenadatabin/arenalist"),
+        Of<ArenaParamBin>("arena_battles", "arenadatabin/arenaparamdata"),
+        Of<List<ArenaPhantomData>>("phantoms", "arenadatabin/arenaphantomdata"),
+        Of<MatchBonusReward>("match_bonuses", "matchbonusbin/matchbonus"),
+
+        Of<List<RTPvPChampCycleData>>("cycles", "rtpvpchampdatabin/rtpvpchampcyclelist"),
+        Of<List<RTPvPChampSeasonData>>("seasons", "rtpvpchampdatabin/rtpvpchampseasonlist"),
+        Of<List<RTPvPChampLeagueListData>>("leagues", "rtpvpchampdatabin/rtpvpchampleaguelist"),
+        Of<List<RTPvPChampTitleData>>("titles", "rtpvpchampdatabin/rtpvpchamptitlelist"),
+        Of<List<RTPvPChampTitleRewardAssetData>>("title_rewards", "rtpvpchampdatabin/rtpvpchamptitlerewarddatalist"),
+        Of<List<RTPvPChampCombinedRankingData>>("rankings", "rtpvpchampdatabin/rtpvpchamprankingdatalist"),
+        Of<List<RTPvPChampRankingFrameData>>("ranking_frames", "rtpvpchampdatabin/rtpvpchamprankingframelist"),
+        Of<List<RTPvPChampResultBonusData>>("result_bonuses", "rtpvpchampdatabin/rtpvpchampresultbonus"),
+        Of<LeagueParamData>("league_battles", "rtpvpchampdatabin/rtpvpchampparamdata"),
+        Of<List<RTPvPChampItemInfo>>("league_items", "rtpvpchampdatabin/rtpvpchampitemdata"),
+        Of<List<ClientRuleData>>("special_rules", "rtpvpchampdatabin/rtpvpchampspecialruledata"),
+        Of<RTPvPChampCPUAsset.RTPvPChampCPUList>("computer_opponents", "rtpvpchampdatabin/rtpvpchampcpu"),
+        Of<RTPvPChampMatchingAssetData>("matching", "rtpvpchampdatabin/rtpvpchampmatchinglistdata"),
+    ];
+
+    private static TableKind Of<T>(string name, string bundle) => new(name, bundle + ".bytes", typeof(T));
+}

@@ -1,0 +1,29 @@
+using static GameConfig;
+
+/// <summary>What a unit can still become.</summary>
+public partial class ExternalData
+{
+    /// <summary>The last form that a unit can grow into; 0 for one that has no further form.</summary>
+    public uint GetMaxEvoId(uint unitId)
+    {
+        uint last = 0;
+        var met = new HashSet<uint>();
+        for (var next = GetMaster(unitId).evoId; next != 0 && met.Add(next); next = GetMaster(next).evoId) last = next;
+        return last;
+    }
+
+    /// <summary>The highest rarity in the unit's line. A material without a line counts as its last form.</summary>
+    public int GetMaxEvoRareValue(uint unitId)
+    {
+        var line = rm.evoAbilityTree.Find(unitId);
+        if (line.Count > 0) return line.Max(id => GetMaster(id).rare);
+        var unit = GetMaster(unitId);
+        var last = unit.IsBattleUnit() ? 0 : GetMaxEvoId(unitId);
+        return last == 0 ? unit.rare : GetMaster(last).rare;
+    }
+
+    /// <summary>Whether some form of the unit can break its limit.</summary>
+    public bool IsExLimitTarget(Unit unit) => rm.evoAbilityTree.Find(unit.id).Exists(id => GetMaster(id).IsExLimitEnabled());
+
+    private Unit GetMaster(uint unitId) => GetUnit(unitId, BattleMode.Normal);
+}

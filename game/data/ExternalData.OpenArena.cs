@@ -1,0 +1,127 @@
+using Net;
+using static QF.Utility;
+
+/// <summary>The arena that is open now, and the player in it. Without one everything answers empty, 0 or the first floor.</summary>
+public partial class ExternalData
+{
+    public PvPData getOpenPvPData =>
+        nm.startUpData?.m_pvp?.Values.FirstOrDefault(arena => TimeUtility.IsOpenDateTime(arena.op_date, arena.ed_date));
+
+    public uint getOpenPvPId => getOpenPvPData?.pvp_id ?? 0;
+
+    public bool isExsistOpenPvP => getOpenPvPData != null;
+
+    public ArenaList GetPvPListData(uint arenaId) => PvPListDatas.GetValueOrDefault(arenaId);
+
+    public ArenaData GetPvPData(uint arenaId) => GetPvPListData(arenaId)?.arenaData;
+
+    /// <summary>The points at which the player leaves each floor.</summary>
+    public OrderedDictionary<int, int> getPvPPointDatas => PvPPointDatas.GetValueOrDefault(getOpenPvPId) ?? new();
+
+    public OrderedDictionary<int, ArenaFloorReward> getPvPFloorRewards => PvPFloorRewards.GetValueOrDefault(getOpenPvPId) ?? new();
+
+    public OrderedDictionary<int, ArenaRankingReward> getPvPRankingRewards => PvPRankingRewards.GetValueOrDefault(getOpenPvPId) ?? new();
+
+    public uint GetFloorMaxPoint(uint floor) => (uint)getPvPPointDatas.GetValueOrDefault((int)floor);
+
+    public ArenaFloorReward GetPvPFloorReward(int floor) => getPvPFloorRewards.GetValueOrDefault(floor);
+
+    public ArenaRankingReward GetPvPRankingReward(int band) => getPvPRankingRewards.GetValueOrDefault(band);
+
+    /// <summary>The band of rewards that a rank falls into; the first one also stands for none.</summary>
+    public int GetRankingTableIndex(uint ranking) => PvPRankingTable.GetValueOrDefault(getOpenPvPId)
+        ?.FirstOrDefault(band => band.Value.start <= ranking && ranking <= band.Value.end).Key ?? 0;
+
+    public uint getPvPFloorMaxCount => (uint)(GetPvPData(getOpenPvPId)?.floorMax ?? 1);
+
+    public uint getPlayerPvPPoint => PlayerPvP?.pvp_point ?? 0;
+
+    public uint getPvPWinCount => PlayerPvP?.win_count ?? 0;
+
+    public uint getPvPLoseCount => PlayerPvP?.lose_count ?? 0;
+
+    /// <summary>The floor on which the player stands.</summary>
+    public uint getPlayerPvPFloorCount
+    {
+        get
+        {
+            if (PlayerPvP is not { } player) return 1;
+            foreach (var (floor, points) in getPvPPointDatas)
+            {
+                if (points > player.pvp_point) return (uint)floor;
+            }
+            return getPvPFloorMaxCount;
+        }
+    }
+
+    public int getPvPRanking => isExsistOpenPvP ? userInfo.pvpRanking : 0;
+
+    private PlayerPvPData PlayerPvP => userInfo.playerData?.u_pvp?.GetValueOrDefault($"{getOpenPvPId}");
+
+    // ---- its end ------------------------------------------------------------------------------------------------
+
+    public bool isPvPClosed => !isExsistOpenPvP;
+
+    public long getPvPCloseDay => (long)PvPTimeLeft.TotalDays;
+
+    public long getPvPCloseHour => (long)PvPTimeLeft.TotalHours;
+
+    public long getPvPCloseSecond => (long)PvPTimeLeft.TotalSeconds;
+
+    private TimeSpan PvPTimeLeft => GetPvPEdDate() - TimeUtility.GetNow() is { Ticks: > 0 } left ? left : TimeSpan.Zero;
+
+    public DateTime GetPvPEdDate() => getOpenPvPData?.ed_date ?? TimeUtility.GetNow();
+
+    /// <summary>How long it takes until a date, in the largest unit.</summary>
+    public string GetPvPRemainTime(DateTime end) => (end - TimeUtility.GetNow()) switch
+    {
+        { Days: >= 1 } left => Say("system_463", left.Days),
+        { Hours: >= 1 } left => Say("system_464", left.Hours),
+        { Minutes: >= 1 } left => Say("system_465", left.Minutes),
+        var left => Say("common_name_532", Math.Max(0, left.Seconds)),
+    };
+
+    // ---- its navigator ------------------------------------------------------------------------------------------
+
+    /// <summary>False for what is no picture.</summary>
+    public bool SetPvPNaviCharaTexture(LiveObject asset)
+    {
+        if (asset is not Texture portrait) return false;
+        rm.pvpNabiCharas.Add(portrait);
+        return true;
+    }
+
+    public Texture GetPvPNaviCharaTexture() => isExsistOpenPvP && rm.pvpNabiCharas.Count > 0 ? GetRandom(rm.pvpNabiCharas) : null;
+
+    /// <summary>One of the navigator's messages, with the end of the arena and, where there is room for it, the featured unit.</summary>
+    public string GetPvPNaviCharaMessage()
+    {
+        if (getOpenPvPData is not { } open || GetPvPData(open.pvp_id) is not { } arena) return GetLanguageData("system_550");
+        var message = GetLanguageData(GetRandom(arena.splittedMessageLangId));
+        var end = TimeUtility.CalcTimeDifference(open.ed_date).ToString(" yyyy/MM/dd\nHH:mm");
+        var unit = GetMaster(arena.getCharaId);
+        return unit.id != 0 && message.Contains("{1}") && message.Contains("{2}")
+            ? string.Format(message, end, GetLanguageData(unit.langId2), GetLanguageData(unit.langId))
+            : string.Format(message, end);
+    }
+
+    /// <summary>The same messages as short tips in one line.</summary>
+    public string getPvPTips
+    {
+        get
+        {
+            if (getOpenPvPData is not { } open || GetPvPData(open.pvp_id) is not { } arena) return "";
+            var end = TimeUtility.CalcTimeDifference(open.ed_date).ToString("yyyy/M/d H:mm");
+            try
+            {
+                return string.Format(GetLanguageData(GetRandom(arena.splittedMessageLangId)), end);
+            }
+            catch (FormatException)
+            {
+                return ""; // made for the navigator, who also names a unit
+            }
+        }
+    }
+
+    private string Say(string languageId, params object[] values) => string.Format(GetLanguageData(languageId), values);
+}

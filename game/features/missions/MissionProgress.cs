@@ -1,0 +1,27 @@
+/// <summary>How far the player has come: in the story, and in the events of the moment.</summary>
+public class MissionProgress
+{
+    public Stage storyMissionCurrent, storyMissionNext;
+    public List<Stage> eventMission = [];
+
+    public class Stage
+    {
+        public int stageId;
+        public uint missionId;
+        /// <summary>1 when it is cleared.</summary>
+        public int clear;
+        /// <summary>Unix seconds.</summary>
+        public int openDate, closeDate;
+
+        public Stage() { }
+
+        public Stage(int stageId, uint missionId, int clear, int openDate = 0, int closeDate = 0)
+        {
+            this.stageId = stageId;
+            this.missionId = missionId;
+            this.clear = clear;
+            this.openDate = openDate;
+            this.closeDate = closeDate;
+        }
+    }
+}

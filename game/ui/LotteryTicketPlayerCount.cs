@@ -1,0 +1,13 @@
+/// <summary>A kind of lottery ticket, and how many of it the player has.</summary>
+public class LotteryTicketPlayerCount : LanguageUtil
+{
+    public UILabel nameLabel, countLabel;
+    public UISprite iconSprite;
+
+    public void SetLotteryTicketData(string name, uint count, string icon)
+    {
+        nameLabel.text = name;
+        countLabel.text = string.Format(ed.GetLanguageData("ui_other_0073"), count);
+        iconSprite.spriteName = icon;
+    }
+}
