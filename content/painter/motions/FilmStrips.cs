@@ -10,7 +10,7 @@ internal static class FilmStrips
     public static void Write(SourceTree sources, string folder, string word)
     {
         var marks = Load<Texture>("sprite/unit/textures/common_unit", "common_unit");
-        foreach (var member in CharacterStep.ReadCast(sources).Where(member => $"motions-{member.Key}".Contains(word)))
+        foreach (var member in new Cast(sources).Everybody.Where(member => $"motions-{member.Key}".Contains(word)))
         {
             string body = $"{MotionBook.BodyOf(member.Id):D4}";
             var texture = Load<Texture>($"sprite/unit/textures/{member.Id}_unit", $"{member.Id}_unit");

@@ -10,16 +10,16 @@ public sealed class MotionStep : IPackStep
             using var marks = MarkSheet.Paint();
             output.AddTexture("sprite/unit/textures/common_unit", "common_unit", marks);
         });
-        foreach (var member in CharacterStep.ReadCast(sources))
+        foreach (var member in new Cast(sources).Everybody)
         {
-            string[] inputs = [member.Source, "content/painter/characters", "content/painter/strokes", "content/painter/motions", MotionBook.Folder, "engine", "game/fx/figures"];
-            yield return new PackJob($"motions/{member.Key} {member}", inputs, output => Make(sources, member, output));
+            string[] inputs = [member.Figure, "content/painter/characters", "content/painter/strokes", "content/painter/motions", MotionBook.Folder, "engine", "game/fx/figures"];
+            yield return new PackJob($"motions/{member.Key} {member.Id} {member.Weapon} {member.Temper}", inputs, output => Make(sources, member, output));
         }
     }
 
     private static void Make(SourceTree sources, CastMember member, PackOutput output)
     {
-        var figure = new FigureDescription(Node.Parse(member.Source, sources.ReadText(member.Source))).Paint();
+        var figure = new FigureDescription(Node.Parse(member.Figure, sources.ReadText(member.Figure))).Paint();
         var parts = PuppetSheet.Measure(figure);
         var rig = new Rig(figure.Skeleton);
         string body = $"{MotionBook.BodyOf(member.Id):D4}";
