@@ -10,6 +10,18 @@ internal sealed class DesktopDevice : PlainDevice
 
     public override string clipboard { get => Raylib.GetClipboardText_() ?? ""; set => Raylib.SetClipboardText(value ?? ""); }
 
+    public override bool allowsSleep
+    {
+        get => base.allowsSleep;
+        set
+        {
+            if (value == base.allowsSleep) return;
+            base.allowsSleep = value;
+            if (value) Wakefulness.End();
+            else Wakefulness.Begin();
+        }
+    }
+
     public override void Open(string url)
     {
         // Addresses come from the server and from texts: only those that a browser or a mail program takes may start anything.

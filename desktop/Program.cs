@@ -22,6 +22,7 @@ using var sound = new SoundOutput();
 Scenes.Load(scene);
 
 var clock = new FrameClock();
+var memory = new MemoryWatch();
 long last = Stopwatch.GetTimestamp();
 while (!window.isClosing && !device.hasQuit)
 {
@@ -35,6 +36,7 @@ while (!window.isClosing && !device.hasQuit)
         continue;
     }
     World.Step(frames);
+    memory.Look();
     sound.Follow();
     window.Show();
 }

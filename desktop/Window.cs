@@ -78,7 +78,7 @@ internal sealed class Window : IDisposable
     private void ListenToMouse()
     {
         var native = Raylib.GetMousePosition();
-        var position = new Engine.Vector2(native.X, Screen.height - native.Y);
+        var position = new Engine.Vector2(native.X, Screen.windowHeight - native.Y) * ((float)Screen.height / Screen.windowHeight);
         if (isPressed && position != pointer) Touches.Move(0, position);
         pointer = position;
         if (Raylib.IsMouseButtonDown(MouseButton.Left) != isPressed)

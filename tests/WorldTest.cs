@@ -6,10 +6,15 @@ namespace Tests;
 /// <summary>Begins and ends with an empty world, and hears what is logged.</summary>
 public abstract class WorldTest : IDisposable
 {
+    /// <summary>Tests keep off the player's own files.</summary>
+    private static readonly string data = Path.Combine(AppContext.BaseDirectory, "data");
+
     protected readonly List<string> errors = [];
 
     protected WorldTest()
     {
+        Folders.data = data;
+        Preferences.DeleteAll();
         World.Clear();
         Screen.Resize(750, 1334); // a test with a window has its own size
         Log.heard += Hear;

@@ -13,6 +13,17 @@ internal sealed unsafe class Painter : IDrawingDevice
     private uint framebuffer;
     private int width, height;
     private CardTexture behind;
+
+    /// <summary>Where the game's picture is drawn when it has fewer pixels than the window; null otherwise.</summary>
+    private Texture canvas;
+
+    private readonly Material stretching = new("Unlit/Texture");
+    private readonly Geometry wholePicture = new()
+    {
+        vertexCount = 4,
+        vertices = [new(new(-1, -1), new(0, 0), Color.white), new(new(-1, 1), new(0, 1), Color.white), new(new(1, 1), new(1, 1), Color.white), new(new(1, -1), new(1, 0), Color.white)],
+    };
+
     private (BlendFactor source, BlendFactor target) blend;
     private ShaderProgram program;
 
@@ -21,10 +32,11 @@ internal sealed unsafe class Painter : IDrawingDevice
     /// <summary>What the window shows.</summary>
     public Picture ReadWindow()
     {
-        byte* read = Rlgl.ReadScreenPixels(Screen.width, Screen.height);
-        var pixels = new ReadOnlySpan<byte>(read, Screen.width * Screen.height * 4).ToArray();
+        int length = Screen.windowWidth * Screen.windowHeight * 4;
+        byte* read = Rlgl.ReadScreenPixels(Screen.windowWidth, Screen.windowHeight);
+        var pixels = new ReadOnlySpan<byte>(read, length).ToArray();
         Raylib_cs.Raylib.MemFree(read);
-        return new Picture(Screen.width, Screen.height, pixels);
+        return new Picture(Screen.windowWidth, Screen.windowHeight, pixels);
     }
 
     public void Draw(IReadOnlyList<Camera> cameras)
@@ -34,7 +46,8 @@ internal sealed unsafe class Painter : IDrawingDevice
         Rlgl.DisableBackfaceCulling();
         Rlgl.EnableColorBlend();
         blend = default;
-        DrawTo(null);
+        FitCanvas();
+        DrawTo(canvas);
         Clear(new Rect(0, 0, width, height), Color.black); // where no camera draws
         foreach (var camera in cameras)
         {
@@ -42,14 +55,16 @@ internal sealed unsafe class Painter : IDrawingDevice
             Drawing.TellDrawn(camera);
         }
         DrawTo(null);
+        if (canvas != null) Stretch();
     }
 
     private void Draw(Camera camera)
     {
-        DrawTo(camera.target);
+        var target = camera.target != null ? camera.target : canvas;
+        DrawTo(target);
         var area = camera.pixels;
         var view = camera.view;
-        if (camera.target != null)
+        if (target != null)
         {
             // Textures have their first row at the top, the window has it at the bottom.
             area.y = height - area.yMax;
@@ -100,9 +115,28 @@ internal sealed unsafe class Painter : IDrawingDevice
 
     private void DrawTo(Texture target)
     {
-        (width, height) = target == null ? (Screen.width, Screen.height) : (target.width, target.height);
+        (width, height) = target == null ? (Screen.windowWidth, Screen.windowHeight) : (target.width, target.height);
         framebuffer = target == null ? 0 : CardTexture.Of(target).framebuffer;
         Rlgl.EnableFramebuffer(framebuffer);
+    }
+
+    private void FitCanvas()
+    {
+        bool isNeeded = (Screen.width, Screen.height) != (Screen.windowWidth, Screen.windowHeight);
+        if (canvas != null && (!isNeeded || (canvas.width, canvas.height) != (Screen.width, Screen.height)))
+        {
+            LiveObject.DestroyImmediate(canvas);
+            canvas = null;
+        }
+        if (isNeeded && canvas == null) canvas = new Texture(Screen.width, Screen.height);
+    }
+
+    /// <summary>Shows the canvas in the whole window.</summary>
+    private void Stretch()
+    {
+        Rlgl.Viewport(0, 0, width, height);
+        program = null;
+        Draw(new Batch { geometry = wholePicture, indexCount = 6, material = stretching, texture = canvas, place = Matrix.identity }, Matrix.identity);
     }
 
     private void Clear(Rect area, Color color)

@@ -11,6 +11,7 @@ public static class Preferences
     private static Dictionary<string, JsonElement> values;
     private static string loadedFrom;
     private static bool isChanged;
+    private static Task writing = Task.CompletedTask;
 
     private static string File => Path.Combine(Folders.data, "preferences.json");
 
@@ -46,11 +47,31 @@ public static class Preferences
         Values.Clear();
     }
 
+    /// <summary>Writes what has changed before the call returns.</summary>
     public static void Save()
     {
+        writing.Wait();
         if (!isChanged) return;
+        BeginWriting();
+        writing.Wait();
+    }
+
+    /// <summary>Writes it beside the game: a disk may take longer than a frame.</summary>
+    internal static void SaveLater()
+    {
+        if (isChanged && writing.IsCompleted) BeginWriting();
+    }
+
+    private static void BeginWriting()
+    {
         isChanged = false;
-        try { Folders.WriteWhole(File, JsonSerializer.SerializeToUtf8Bytes(values)); }
+        var (file, bytes) = (loadedFrom, JsonSerializer.SerializeToUtf8Bytes(values));
+        writing = Task.Run(() => Write(file, bytes));
+    }
+
+    private static void Write(string file, byte[] bytes)
+    {
+        try { Folders.WriteWhole(file, bytes); }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
             Log.Error("preferences can't be written", exception);
@@ -65,7 +86,7 @@ public static class Preferences
 
     private static void Load()
     {
-        if (values != null) Save();
+        Save();
         values = [];
         loadedFrom = File;
         if (!System.IO.File.Exists(File)) return;

@@ -33,7 +33,7 @@ public static class World
         routines.Step(RoutinePhase.FrameEnd);
         BuryAll();
         UIPanel.LayoutAll();
-        Preferences.Save();
+        Preferences.SaveLater();
     }
 
     /// <summary>Runs a number of frames.</summary>

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Stands beside the items of a scroll view, and brings one of them to the window's middle whenever a drag ends.</summary>
+/// <summary>Stands above the items of a scroll view, and brings one of them to the window's middle whenever the player lets go.</summary>
 public sealed class UICenterOnChild : Component
 {
     public float strength = 8;
@@ -21,7 +21,7 @@ public sealed class UICenterOnChild : Component
         {
             if (view != null) return view;
             view = GetAbove<UIScrollView>();
-            if (view != null) view.onDragFinished.Add(Recenter);
+            if (view != null) view.onReleased.Add(CenterAfterTouch);
             return view;
         }
     }
@@ -29,6 +29,11 @@ public sealed class UICenterOnChild : Component
     protected override void OnStart()
     {
         if (View != null && centered == null) Recenter();
+    }
+
+    private void CenterAfterTouch()
+    {
+        if (isActiveAndEnabled) Recenter();
     }
 
     /// <summary>Brings the nearest item to the middle, or the next one in the direction of a flick.</summary>

@@ -25,12 +25,15 @@ public class UIScrollView : Component
     public CallbackList onDragStarted = new();
     public CallbackList onDragFinished = new();
 
+    /// <summary>Runs when the player lets go, dragged or not: a touch alone has stopped whatever moved.</summary>
+    public CallbackList onReleased = new();
+
     /// <summary>Runs when nothing moves any more: neither finger, nor momentum, nor spring.</summary>
     public CallbackList onStopped = new();
 
     private Vector2 lastPoint, dragged;
     private Rect? knownBounds;
-    private bool isPressed, wasMoving;
+    private bool isPressed, isLetGo, wasMoving;
 
     public UIPanel panel => Get<UIPanel>();
 
@@ -138,9 +141,13 @@ public class UIScrollView : Component
     public void Halt()
     {
         currentMomentum = Vector3.zero;
+        isLetGo = false;
         var spring = Get<UISpring>();
         if (spring != null) spring.enabled = false;
     }
+
+    /// <summary>A view that is switched off in the middle of a drag has lost the finger.</summary>
+    internal override void SwitchedOff() => isPressed = isDragging = false;
 
     // ---- touch: whatever lies on the view forwards it here ------------------------------------------------------
 
@@ -156,8 +163,10 @@ public class UIScrollView : Component
             dragged = Vector2.zero;
             return;
         }
+        isLetGo = true;
         if (isDragging) onDragFinished.Run();
         isDragging = false;
+        onReleased.Run();
     }
 
     public void Drag()
@@ -196,6 +205,7 @@ public class UIScrollView : Component
 
     protected override void OnAfterFrame()
     {
+        if (isPressed && Touches.all.Count == 0) Press(false); // whoever would have told was destroyed
         if (isPressed) Follow();
         else Glide();
         var spring = Get<UISpring>();
@@ -215,12 +225,13 @@ public class UIScrollView : Component
 
     private void Glide()
     {
-        if (currentMomentum == Vector3.zero) return;
+        if (currentMomentum == Vector3.zero && !isLetGo) return;
         MoveBy(currentMomentum * Time.unscaledDelta);
         bool isBeyond = restrictsWithin && Overshoot() != Vector3.zero;
         currentMomentum *= MathF.Exp(-(isBeyond ? EdgeFriction : Friction) * Time.unscaledDelta);
         if (currentMomentum.length > Slowest) return;
         currentMomentum = Vector3.zero;
+        isLetGo = false;
         if (restrictsWithin) RestrictWithinBounds();
     }
 }

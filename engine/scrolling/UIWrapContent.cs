@@ -18,7 +18,6 @@ public sealed class UIWrapContent : Component
     protected override void OnStart()
     {
         view = GetAbove<UIScrollView>();
-        if (view != null) view.restrictsWithin = minIndex != maxIndex;
         Arrange();
     }
 
@@ -39,6 +38,7 @@ public sealed class UIWrapContent : Component
     protected override void OnAfterFrame()
     {
         if (view == null || items.Count == 0) return;
+        view.restrictsWithin = minIndex != maxIndex;
         float length = items.Count * itemSize;
         Vector2 middle = transform.ToLocal(view.transform.ToWorld(view.panel.clipArea.center));
         for (int i = 0; i < items.Count; i++)
@@ -52,6 +52,7 @@ public sealed class UIWrapContent : Component
             else place.y += shift;
             if (minIndex != maxIndex && (Index(place) < minIndex || Index(place) > maxIndex)) continue;
             items[i].localPosition = place;
+            view.InvalidateBounds();
             Tell(i);
         }
     }

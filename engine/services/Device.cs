@@ -15,6 +15,9 @@ public interface IDevice
     /// <summary>The country as two letters; empty when it isn't known.</summary>
     string country { get; }
 
+    /// <summary>There is a network to reach the game's server.</summary>
+    bool isOnline { get; }
+
     string clipboard { get; set; }
 
     /// <summary>Lets the screen go dark when nobody touches anything.</summary>
@@ -46,11 +49,12 @@ public class PlainDevice : IDevice
     public string model => Environment.MachineName;
     public string system => Environment.OSVersion.ToString();
 
-    // The program runs in the invariant culture, so the system's own setting has to be read.
-    private static string Locale => Environment.GetEnvironmentVariable("LC_ALL") is { Length: > 1 } all ? all : Environment.GetEnvironmentVariable("LANG") ?? "";
+    public string language => SystemLocale.current.language;
+    public string country => SystemLocale.current.country;
 
-    public string language => Locale.Length >= 2 && Locale[..2].All(char.IsAsciiLetterLower) ? Locale[..2] : "en";
-    public string country => Locale.Length >= 5 && Locale[2] == '_' ? Locale[3..5] : "";
+    /// <summary>The server of a game that is played at home runs on the same machine.</summary>
+    public virtual bool isOnline => true;
+
     public virtual string clipboard { get; set; } = "";
     public virtual bool allowsSleep { get; set; } = true;
     public virtual void Open(string url) => Log.Info($"open {url}");

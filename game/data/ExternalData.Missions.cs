@@ -5,6 +5,8 @@ using StageProgress = System.Collections.Generic.OrderedDictionary<int, bool>;
 /// <summary>Stages with their missions, and how far the player has come in them.</summary>
 public partial class ExternalData
 {
+    public enum MissionPlayMode { None, Solo, MultiHost, MultiGuest, PvP, Tower, League, FriendBattle, BattleSkip }
+
     /// <summary>How long a limited mission takes to become playable again.</summary>
     public static readonly TimeSpan resetTimeSpan = TimeSpan.FromHours(24);
 

@@ -56,6 +56,28 @@ public partial class ExternalData
 
     public int getPvPRanking => isExsistOpenPvP ? userInfo.pvpRanking : 0;
 
+    /// <summary>The standing that a battle has left.</summary>
+    public void UpdatePvPPlayerData(OrderedDictionary<string, PlayerPvPData> u_pvp, int ranking)
+    {
+        if (!isExsistOpenPvP || userInfo.playerData == null) return;
+        userInfo.playerData.u_pvp = u_pvp;
+        userInfo.SavePvPRanking(ranking);
+        userInfo.Save();
+    }
+
+    /// <summary>Takes over the energy that the server has told, and since when the next point is growing.</summary>
+    public void SetPvPStaminaData(PlayerStatusData status, bool isAutoSave)
+    {
+        if (userInfo.playerData?.u_status is not { } own) return;
+        userInfo._pvpLastUpdate =
+            TimeUtility.GetNowTime() + (int)status.pvp_energy_next_recovery_time - (int)status.pvp_energy_recovery_time;
+        own.pvp_energy = status.pvp_energy;
+        own.pvp_energy_next_recovery_time = status.pvp_energy_next_recovery_time;
+        own.pvp_energy_over = status.pvp_energy_over;
+        own.pvp_energy_recovery_time = status.pvp_energy_recovery_time;
+        if (isAutoSave) userInfo.Save();
+    }
+
     private PlayerPvPData PlayerPvP => userInfo.playerData?.u_pvp?.GetValueOrDefault($"{getOpenPvPId}");
 
     // ---- its end ------------------------------------------------------------------------------------------------

@@ -74,6 +74,14 @@ public partial class ExternalData
         return next == null ? null : new EventDemoInfo { demoId = demoId, param = next };
     }
 
+    /// <summary>The player has seen the story demo of a stage.</summary>
+    public void EventDemoOnFinish(uint stageId, uint demoId)
+    {
+        eventDemoInfo = null;
+        userInfo.AddPlayedEventDemo(stageId, demoId);
+        userInfo.Save();
+    }
+
     /// <summary>A story demo, and where to go after it.</summary>
     public class EventDemoInfo
     {

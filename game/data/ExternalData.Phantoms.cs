@@ -27,6 +27,34 @@ public partial class ExternalData
     public PvPPhantomRewardData GetPvPPhantomReward(uint phantomRank) =>
         IsPvPPhantom() ? PhantomRewards.GetValueOrDefault($"{phantomRank}") : null;
 
+    /// <summary>True once for each phantom that the player hasn't met: its entrance is shown then.</summary>
+    public bool IsPlayPhantomCutIn(PvPOpponentPhantomData phantom)
+    {
+        if (phantom.encount_count != 0 || userInfo.playPvPPhantomCutIn.Contains(phantom.phantom_id)) return false;
+        userInfo.playPvPPhantomCutIn.Add(phantom.phantom_id);
+        userInfo.Save();
+        return true;
+    }
+
+    /// <summary>Forgets the entrances of phantoms that were met or are gone, so that they can make another one.</summary>
+    public void CheckPlayPvPPhantomCutInList()
+    {
+        if (MetPhantoms is not { } phantoms) return;
+        var waiting = phantoms.Values.Where(phantom => phantom.encount_count == 0).Select(phantom => phantom.phantom_id).ToHashSet();
+        if (userInfo.playPvPPhantomCutIn.RemoveAll(id => !waiting.Contains(id)) > 0) userInfo.Save();
+    }
+
+    /// <summary>True once for each rank in an arena: the phantoms are explained then.</summary>
+    public bool IsSawPhantomInfoDialog(uint phantomRank)
+    {
+        var arena = $"{getOpenPvPId}";
+        if (!userInfo.sawPvPPhantomDialog.TryGetValue(arena, out var ranks)) userInfo.sawPvPPhantomDialog[arena] = ranks = [];
+        if (ranks.Contains(phantomRank)) return false;
+        ranks.Add(phantomRank);
+        userInfo.Save();
+        return true;
+    }
+
     private OrderedDictionary<string, PvPPhantomRewardData> PhantomRewards =>
         nm.pvpTopData?.m_pvp_phantom_reward.GetValueOrDefault($"{getOpenPvPId}");
 

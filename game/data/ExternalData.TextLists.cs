@@ -28,6 +28,8 @@ public partial class ExternalData
     /// <summary>Makes the next reader of each list look at its text again.</summary>
     public static void spriteListCacheClear() => Array.Clear(spriteFiles);
 
+    public void ClearCacheSpriteList() => spriteListCacheClear();
+
     private static List<string> FilesOf(SpriteTextType type) =>
         spriteFiles[(int)type] ??= [.. rm.LoadSpriteText(type).Split(['\n', '\r'], StringSplitOptions.RemoveEmptyEntries)];
 }

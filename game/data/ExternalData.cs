@@ -15,5 +15,10 @@ public partial class ExternalData : SingleObject<ExternalData>
     public static ResourceManager rm => ResourceManager.instance;
     public static NetworkManager nm => NetworkManager.instance;
 
+    /// <summary>Names this installation to the server.</summary>
+    public string getConsumeKey => userInfo.consumekey;
+
     public bool isPlayerStatusData => userInfo?.playerData?.u_status != null;
+
+    protected override void OnCreated() => userInfo = UserInfo.Load(0);
 }

@@ -26,14 +26,13 @@ public sealed class PictureTests(WindowThread thread) : WorldTest
         float half = size / 2;
         square.mesh = new Mesh
         {
-            vertices = [new(-half, -half), new(half, -half), new(half, half), new(-half, half)],
-            uvs = [new(0, 0), new(1, 0), new(1, 1), new(0, 1)],
-            uvs2 = [new(1, 1 - color.a), new(1, 1 - color.a), new(1, 1 - color.a), new(1, 1 - color.a)],
-            colors = [color, color, color, color],
+            vertices = [Corner(0, 0), Corner(1, 0), Corner(1, 1), Corner(0, 1)],
             triangles = [0, 1, 2, 0, 2, 3],
         };
         square.material = new Material(shader) { mainTexture = texture };
         return square;
+
+        Vertex Corner(int right, int up) => new(new Vector3((2 * right - 1) * half, (2 * up - 1) * half), new Vector2(right, up), color, new Vector2(1, 1 - color.a));
     }
 
     /// <summary>The colour at a place from the picture's middle, upwards.</summary>
@@ -119,7 +118,7 @@ public sealed class PictureTests(WindowThread thread) : WorldTest
     public void WhatACameraDrawsIntoATextureCanBeShownAndRead() => thread.Run(window =>
     {
         var target = new Texture(64, 64);
-        AddCamera(Color.clear, layer: 1, target);
+        var reader = AddCamera(Color.clear, layer: 1, target).sceneObject.Add<Reader>();
         AddSquare(0, 16, 32, new Color(1, 0, 0, 0.5f)).sceneObject.layer = 1;
         AddCamera(Grey).depth = 1;
         AddSquare(0, 0, 64, Color.white, texture: target);
@@ -128,10 +127,40 @@ public sealed class PictureTests(WindowThread thread) : WorldTest
         AssertColor(new Color(0.75f, 0.25f, 0.25f, 1), At(shown, 0, 16));
         AssertColor(Grey, At(shown, 0, -16));
 
-        var read = target.picture;
+        var read = reader.seen;
         AssertColor(Red, At(read, 0, 16));
         Assert.Equal(128, read.pixels[(16 * 64 + 32) * 4 + 3], 1.0);
         Assert.Equal(0, read.pixels[(48 * 64 + 32) * 4 + 3]);
+    });
+
+    /// <summary>Takes what its camera has drawn as soon as that is there.</summary>
+    private sealed class Reader : Component
+    {
+        public Picture seen;
+        protected override void OnCameraDrawn() => seen = Get<Camera>().target.picture;
+    }
+
+    [Fact]
+    public void APictureWithFewerPixelsFillsTheWindow() => thread.Run(window =>
+    {
+        AddCamera(Blue);
+        AddSquare(-50, -50, 40, Red);
+        var corner = AddCamera(Green, layer: 1);
+        corner.depth = 1;
+        corner.viewport = new Rect(0.5f, 0.5f, 0.5f, 0.5f);
+        Screen.limit = (1000, 100);
+        try
+        {
+            Assert.Equal((75, 100), (Screen.width, Screen.height));
+            World.Step();
+            var picture = window.Capture();
+            Assert.Equal((WindowThread.Width, WindowThread.Height), (picture.width, picture.height));
+            AssertColor(Red, At(picture, -50, -50));
+            AssertColor(Blue, At(picture, -100, -50));
+            AssertColor(Green, At(picture, 100, 100));
+        }
+        finally { Screen.limit = null; }
+        AssertColor(Red, At(window.Capture(), -50, -50));
     });
 
     [Fact]

@@ -99,15 +99,63 @@ public class ScrollTests : WorldTest
     }
 
     [Fact]
-    public void WrappedItemsComeBackOnTheOtherSide()
+    public void ATouchThatStopsItLeavesNothingHalfWay()
+    {
+        Fill(9);
+        view.share = new Vector2(0, 1);
+        Drag(200, 10);
+        World.Step(20);
+        Assert.True(view.share.y > 1);
+        Touches.Press(0, new Vector2(Screen.width / 2f, Screen.height / 2f));
+        World.Step(400);
+        Assert.True(view.share.y > 1, "the finger holds it");
+        foreach (var row in rows.transform) row.sceneObject.SetActive(false); // nobody tells of the release
+        foreach (var row in rows.transform) row.sceneObject.SetActive(true);
+        Touches.Release(0, default);
+        World.Step(120);
+        Assert.Equal(1, view.share.y, 3);
+
+        view.restrictsWithin = false;
+        var centering = rows.Add<UICenterOnChild>();
+        centering.CenterOn(rows.transform.GetChild(2));
+        World.Step(10);
+        Drag(0, 1);
+        World.Step(120);
+        Assert.Equal(0, centering.centered.transform.position.y, 1f);
+    }
+
+    [Fact]
+    public void AViewThatWasSwitchedOffInADragBeginsAfresh()
+    {
+        Fill(20);
+        Touches.Press(0, new Vector2(Screen.width / 2f, 600));
+        World.Step();
+        Touches.Move(0, new Vector2(Screen.width / 2f, 700));
+        World.Step();
+        view.enabled = false;
+        Touches.Release(0, new Vector2(Screen.width / 2f, 700));
+        World.Step(2);
+        view.enabled = true;
+        float before = view.transform.localPosition.y;
+        Assert.False(view.isDragging);
+        Drag(0, 1);
+        Assert.Equal(before, view.transform.localPosition.y, 1f);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(30)]
+    public void WrappedItemsComeBackOnTheOtherSide(int last)
     {
         Fill(6);
         var wrap = rows.Add<UIWrapContent>();
+        wrap.maxIndex = last;
         World.Step();
         for (int i = 0; i < 20; i++)
         {
             view.MoveBy(new Vector3(0, 70));
             World.Step();
+            Assert.Equal(Vector3.zero, last == 0 ? Vector3.zero : view.Overshoot());
             float middle = view.panel.transform.ToWorld(view.panel.clipArea.center).y;
             Assert.True(rows.transform.GetChild(i % 6).position.y - middle is > -301 and < 301);
         }

@@ -46,6 +46,15 @@ public class ServiceTests : IDisposable
         Assert.True(File.Exists(file + ".damaged"));
     }
 
+    [Theory]
+    [InlineData("ko_KR.UTF-8", "ko", "KR")]
+    [InlineData("zh-Hans-CN", "zh", "CN")]
+    [InlineData("de", "de", "")]
+    [InlineData("C.UTF-8", "en", "")]
+    [InlineData("", "en", "")]
+    public void TheSystemsLanguageIsRead(string text, string language, string country) =>
+        Assert.Equal(new SystemLocale(language, country), SystemLocale.Read(text));
+
     [Fact]
     public void ABoughtThingIsOwnedUntilItIsConsumed()
     {

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using System.Text.Json.Serialization;
 
 namespace Content;
 
@@ -7,16 +8,32 @@ public sealed class Cast
 {
     public const string Source = "content/tables/cast.json";
 
-    private static readonly JsonDocumentOptions Reading = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
+    private static readonly JsonSerializerOptions Reading = new()
+    {
+        ReadCommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true, PropertyNameCaseInsensitive = true, Converters = { new JsonStringEnumConverter() },
+    };
 
     private readonly Dictionary<string, uint> ids = [];
 
     public Cast(SourceTree sources)
     {
-        using var cast = JsonDocument.Parse(sources.ReadBytes(Source), Reading);
-        foreach (var member in cast.RootElement.EnumerateObject().SelectMany(group => group.Value.EnumerateArray()))
-            ids.Add(member.GetProperty("key").GetString(), member.GetProperty("id").GetUInt32());
+        if (!sources.Exists(Source)) return;
+        string source = sources.ReadText(Source);
+        var groups = JsonSerializer.Deserialize<Dictionary<string, List<CastMember>>>(source, Reading);
+        Characters = Placed("characters");
+        Enemies = Placed("enemies");
+        foreach (var member in Everybody) ids.Add(member.Key, member.Id);
+
+        List<CastMember> Placed(string group) => groups.GetValueOrDefault(group, [])
+            .Select(member => member with { Line = 1 + source.AsSpan(0, source.IndexOf($"\"{member.Key}\"", StringComparison.Ordinal)).Count('\n') }).ToList();
     }
+
+    /// <summary>Those whom players can own.</summary>
+    public IReadOnlyList<CastMember> Characters { get; } = [];
+
+    public IReadOnlyList<CastMember> Enemies { get; } = [];
+
+    public IEnumerable<CastMember> Everybody => Characters.Concat(Enemies);
 
     /// <summary>The unit of that name, or null.</summary>
     public uint? Find(string name) => ids.TryGetValue(name, out uint id) ? id : null;

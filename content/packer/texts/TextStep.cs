@@ -5,7 +5,7 @@ namespace Content;
 /// <code>
 /// home_missions en="Missions" ja="任務" ko="임무"
 /// </code>
-/// English is built in as well, for what is shown before anything is loaded.
+/// The names of the cast join them. English is built in as well, for what is shown before anything is loaded.
 /// </summary>
 public sealed class TextStep : IPackStep
 {
@@ -13,19 +13,21 @@ public sealed class TextStep : IPackStep
 
     private const string Folder = "content/texts";
 
-    private static readonly LanguageStringParams.LANGUAGE[] Languages = [LanguageStringParams.LANGUAGE.en, LanguageStringParams.LANGUAGE.ja, LanguageStringParams.LANGUAGE.ko];
+    public static readonly LanguageStringParams.LANGUAGE[] Languages = [LanguageStringParams.LANGUAGE.en, LanguageStringParams.LANGUAGE.ja, LanguageStringParams.LANGUAGE.ko];
 
     public static string BundleOf(string language) => $"language/{language}/stringbin/{AssetName}";
 
     public IEnumerable<PackJob> Plan(SourceTree sources)
     {
-        if (sources.Find(Folder, "*.texts").Count > 0) yield return new PackJob("texts", [Folder, "content/packer/texts"], output => Pack(sources, output));
+        if (sources.Find(Folder, "*.texts").Count > 0) yield return new PackJob("texts", [Folder, Cast.Source, "content/packer/texts", "content/packer/tables"], output => Pack(sources, output));
     }
 
     private static void Pack(SourceTree sources, PackOutput output)
     {
         var texts = new Dictionary<string, Node>();
-        foreach (var line in sources.Find(Folder, "*.texts").SelectMany(file => Node.Parse(file, sources.ReadText(file)).Children))
+        var cast = new Cast(sources);
+        var lines = sources.Find(Folder, "*.texts").SelectMany(file => Node.Parse(file, sources.ReadText(file)).Children);
+        foreach (var line in lines.Concat(cast.Characters.Concat(cast.Enemies).SelectMany(member => member.Texts())))
         {
             if (FindMistake(line) is { } reason) output.Mistakes.Add(line.Error(reason));
             else if (texts.TryGetValue(line.Word, out var first)) output.Mistakes.Add(line.Error($"{line.Word} stands in {first.File}:{first.Line} already"));

@@ -2,6 +2,15 @@ public partial class SelectMissionData
 {
     private const int ReviewStage = 1001;
 
+    /// <summary>A stage as the table has it.</summary>
+    public void SetStageData(int stage_id)
+    {
+        var store = ExternalData.instance;
+        var stageCategory = store.GetStageCategoryId(stage_id);
+        if (store.GetStageData((GameConfig.StageCategory)stageCategory, stage_id) is not { } stage) return;
+        SetStageData(stage_id, stage.publicID, stage.name, store.GetLanguageData(stage.langStageNameId), stageCategory);
+    }
+
     public void SetStageData(int stage_id, int stage_public_id, string stageLabel, string stageName, int category)
     {
         this.stage_id = stage_id;
@@ -9,6 +18,24 @@ public partial class SelectMissionData
         this.stageLabel = stageLabel;
         this.stageName = stageName;
         this.category = category;
+    }
+
+    /// <summary>A mission of the chosen stage.</summary>
+    public void SetMissionData(
+        int mission_id, bool isClear, int mission_public_id, string name, List<SubMissionData> subMisisons, bool isInterrupted)
+    {
+        var mission = ExternalData.instance.GetMissionInfo((uint)mission_id);
+        var stage = ExternalData.instance.GetStageData((GameConfig.StageCategory)category, stage_id);
+        this.mission_id = mission_id;
+        this.mission_public_id = mission_public_id;
+        this.name = name;
+        this.subMisisons = subMisisons;
+        this.isClear = isClear;
+        this.isInterrupted = isInterrupted;
+        getCoin = (uint)(mission?.maxCoin ?? 0);
+        rule = mission?.rule ?? 0;
+        isLastMission = stage?.missionList.LastOrDefault() == (uint)mission_id;
+        InitInvitedFriends();
     }
 
     /// <summary>The first battle, which comes with the program.</summary>
@@ -35,4 +62,6 @@ public partial class SelectMissionData
 
     /// <summary>Whether clearing the mission is the moment to ask for a review.</summary>
     public bool IsOpenReview() => !isClear && isLastMission && stage_id == ReviewStage;
+
+    public string ToStringDebugLog() => $"stage_id={stage_id} | mission_id={mission_id} | name={name} | category={category}";
 }

@@ -19,6 +19,8 @@ public static class StageEnum
 
     public static bool IsAnyCondition(StageData stage, uint mask) => IsAnyCondition(stage.condition, mask);
 
+    public static bool CheckEnable(StageData stage, uint mask) => IsAnyCondition(stage, mask);
+
     public static bool IsValidAllPlayMode(StageData stage) => IsPlayMode(stage, Condition.MissionSelect);
 
     public static bool IsOnlySolo(StageData stage) => IsPlayMode(stage, Condition.Solo);

@@ -23,6 +23,9 @@ public partial class StageInfo
         return missions[Nearest(missionIndex, missions.Count)];
     }
 
+    public MissionInfo GetMissionInfo(Type type, int stageIndex, int missionIndex) =>
+        ExternalData.instance.GetMissionInfo(GetMissionId(type, stageIndex, missionIndex));
+
     public bool IsOnlyOnce(Type type, int stageIndex) => GetStageData(type, stageIndex)?.onlyOnce == true;
 
     private static int Nearest(int index, int count) => Math.Clamp(index, 0, Math.Max(count - 1, 0));

@@ -12,7 +12,13 @@ public abstract class HelpDirectoryBase
     public int m_LimitedPlayerRank;
     public DialogType m_useDialogType;
 
+    public string Title => m_title;
+    public string TitleLangId => m_titleLangId;
+    public string Text => m_text;
     public string LangId => m_textLangId;
+    public int CountryID => m_countryId;
+    public int LimitedPlayerRank => m_LimitedPlayerRank;
+    public DialogType UseDialogType => m_useDialogType;
 }
 
 /// <summary>A topic with its articles.</summary>
@@ -22,6 +28,8 @@ public class HelpMainDirectory : HelpDirectoryBase
     public List<HelpSubDirectory> m_subDirectory = [];
     public bool m_isHelpText;
 
+    public bool isSub => m_isSub;
+    public bool isText => m_isHelpText;
     public int DirectoryLength => m_subDirectory.Count;
 
     public HelpMainDirectory Clone()

@@ -6,17 +6,17 @@ public partial class UserInfo
     public RtPvPData rtpvpData = new();
     /// <summary>The standing when the current league battle began.</summary>
     public RtPvP2Data rtpvp2Data = new();
-    public int leagueSeasonType;
+    [SurvivesReset] public int leagueSeasonType;
     /// <summary>Unix seconds from which the league energy recovers.</summary>
     public int leagueLastUpdate;
     public uint leagueFrameId;
     public RtPvP2FrameInfoData leagueFrameInfo = new();
-    public uint leagueBenefitSeasonId;
+    [SurvivesReset] public uint leagueBenefitSeasonId;
     public string friendBattleRoomId = "";
     public DateTime friendBattleSetTime;
     public LeagueItemInfo leagueItemInfo = new();
     public bool isLeagueOpenState;
-    public ulong playerId;
+    [SurvivesReset] public ulong playerId;
     public int matchingPt, nextMatchingPt;
     /// <summary>Seasons whose dialogs were shown.</summary>
     public List<uint> leaguePorposeDialogSeasonId = [], leagueFinalStatusDialogSeasonId = [], leagueTitleResetDialogSeasonId = [];

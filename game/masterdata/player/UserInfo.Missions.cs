@@ -3,13 +3,13 @@ public partial class UserInfo
     public int stageIndex, stageTypeIndex, stageId, stagePublicId;
     public uint missionId;
     public List<uint> missionIds;
-    /// <summary>A mission play mode.</summary>
+    /// <summary>An <see cref="ExternalData.MissionPlayMode"/>.</summary>
     public ushort missionMode;
     public SelectMissionData selectMissionData = new();
     public HardMissionState hardMissionState, gaidenMissionState;
     public List<PlayedEventDemoData> playedEventDemoData = [];
     public OrderedDictionary<string, int> unlockMissionCountList = new();
-    public List<UnlockMissionCountData> unlockMissionCountDatas = [];
+    [SurvivesReset] public List<UnlockMissionCountData> unlockMissionCountDatas = [];
 
     public class PlayedEventDemoData
     {

@@ -1,4 +1,4 @@
-using Net;
+using System.Text.Json.Serialization;
 
 public partial class UserInfo
 {
@@ -6,8 +6,6 @@ public partial class UserInfo
     public NetworkManager.ResPlayer playerData { get; set; }
     public NetworkManager.ResDate dateData { get; set; }
     public NetworkManager.ResBoxList boxListData { get; set; }
-    public NetworkManager.ResPublish publishData { get; set; }
-
-    /// <summary>The key that names this player's device in every request.</summary>
-    public string ckey { get; set; }
+    /// <summary>The code that moves the account to another device; it is asked for anew in every run.</summary>
+    [JsonIgnore] public NetworkManager.ResPublish publishData { get; set; }
 }

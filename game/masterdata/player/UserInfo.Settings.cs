@@ -1,15 +1,15 @@
 public partial class UserInfo
 {
-    public string birthDay;
+    [SurvivesReset] public string birthDay;
     public int lastAccessDay;
     /// <summary>Unix seconds of the last consents; 0 is none.</summary>
-    public int gdprLastAgreementConfirmAdTracking, gdprLastAgreementConfirmAnalytics;
-    public bool IsAgreementConfirm;
-    public bool is_select_country;
-    public int language = (int)LanguageStringParams.LANGUAGE.en;
-    public string country_code = "00";
+    [SurvivesReset] public int gdprLastAgreementConfirmAdTracking, gdprLastAgreementConfirmAnalytics;
+    [SurvivesReset] public bool IsAgreementConfirm;
+    [SurvivesReset] public bool is_select_country;
+    [SurvivesReset] public int language = (int)LanguageStringParams.LANGUAGE.en;
+    [SurvivesReset] public string country_code = "00";
     /// <summary>The server region; 1 is Japan.</summary>
-    public int region_code = 2;
+    [SurvivesReset] public int region_code = 2;
     public bool isFirstDownload, isBootDownload1st, isDownload1st;
     public int option = GameConfig.DEFAULT_OPTION;
     public float bgm = 1, se = 1, voice = 1;
@@ -17,7 +17,7 @@ public partial class UserInfo
     public bool isStoryPlay = true;
     public int lastEulaUpdate;
     /// <summary>The terms that the player agreed to.</summary>
-    public int ruleDataUpdate;
+    [SurvivesReset] public int ruleDataUpdate;
 
     public bool isBirthDay => !string.IsNullOrEmpty(birthDay);
 }

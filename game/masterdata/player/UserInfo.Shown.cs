@@ -1,7 +1,8 @@
 public partial class UserInfo
 {
     public bool isBeginnerAchievement, isBeginnerPanelMission, isSawCanChallengeLeagueDialog, isApplicationReview;
-    public List<int> playDescriptionNo = [], playNewsNo = [];
+    public List<int> playDescriptionNo = [];
+    [SurvivesReset] public List<int> playNewsNo = [];
     public List<PlayHelpNumbers> playHelpNo = [];
     public OrderedDictionary<string, int> playDescriptionCounterList = new(), playNewsCounterList = new();
     public OrderedDictionary<string, DateTime> playDescriptionDateList = new(), playEndTokkouNoticeList = new();

@@ -18,7 +18,7 @@ public partial class UserInfo
     /// <summary>Friends that were opened already: whoever is missing here is new.</summary>
     public List<ulong> newFriends = [];
     public List<uint> sawJewelShopItems = [], sawJewelLimitedShopItems = [], playPvPPhantomCutIn = [];
-    public List<uint> getAchievements = [];
+    [SurvivesReset] public List<uint> getAchievements = [];
     /// <summary>Achieved and not yet received.</summary>
     public List<AchievementKeyData> getAchievementList = [];
     public List<uint> sawAchievements = [];
@@ -42,7 +42,7 @@ public partial class UserInfo
     public bool unitSortOrderReverse, friendSortOrderReverse;
     public int requestCount;
     public HashSet<ulong> readedMails = [];
-    public int saveSlot;
+    [SurvivesReset] public int saveSlot;
     /// <summary>The client plays from its own data, without the server.</summary>
     public bool isLocalPlayMode;
 }

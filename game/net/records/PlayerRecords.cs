@@ -78,4 +78,6 @@ public class UserSystemData(string ckey, int uid) : ServerRecord
 {
     public int uid = uid;
     public string ckey = ckey;
+
+    public UserSystemData() : this("", 0) { }
 }

@@ -5,6 +5,14 @@ public partial class NetworkManager
     /// <summary>The tables of this run; absent until the server has answered.</summary>
     public ResStartUp startUpData { get; set; }
 
+    /// <summary>The bundles that the boot needs, and all of them; absent until they have been read.</summary>
+    public List<AssetBundleAssetData> asset_bundle_list_first { get; private set; }
+    public List<AssetBundleAssetData> asset_bundle_list { get; private set; }
+
+    public void SetAssetConvertDataFirst(List<AssetBundleAssetData> bundles) => asset_bundle_list_first = bundles;
+
+    public void SetAssetConvertData(IEnumerable<AssetBundleAssetData> bundles) => asset_bundle_list = [.. bundles];
+
     /// <summary>
     /// The first answer of a run: the tables that don't come in bundles, the services' addresses, the caps of the player's lists.
     /// </summary>

@@ -73,6 +73,13 @@ public class ArenaTests : WorldTest
         Assert.Equal((false, null), (store.IsPvPPhantom(), store.GetPvPOpponentPhantom(2)));
         NetworkManager.instance.pvpTopData.m_pvp_phantom_reward["4"]["2"] = new() { phantom_rank = 2 };
         Assert.Equal((7u, 1), (store.GetPvPOpponentPhantom(2).phantom_id, store.GetAllEncountPhantom().Count));
+
+        var phantom = store.GetPvPOpponentPhantom(2);
+        Assert.Equal([true, false], new[] { phantom, phantom }.Select(store.IsPlayPhantomCutIn));
+        phantom.encount_count = 1;
+        store.CheckPlayPvPPhantomCutInList();
+        Assert.Empty(UserInfo.Load(0).playPvPPhantomCutIn);
+        Assert.Equal([true, true, false], new uint[] { 1, 2, 2 }.Select(store.IsSawPhantomInfoDialog));
     }
 
     private static void Open()

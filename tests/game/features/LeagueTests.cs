@@ -76,4 +76,20 @@ public class LeagueTests
         report.MostPlayer(texts);
         Assert.Equal(["5", "0", "2", "5", "2", "5", "1"], texts);
     }
+
+    [Theory]
+    [InlineData(MaskType.Attribute, 0u, 0u, true)]
+    [InlineData(MaskType.Attribute, 2u, 0u, false)]
+    [InlineData(MaskType.And, 4u, 2u, false)]
+    [InlineData(MaskType.Or, 2u, 16u, true)]
+    [InlineData(MaskType.Or, 2u, 0u, false)]
+    public void ARuleIsForCertainUnits(MaskType kind, uint attributes, uint types, bool applies)
+    {
+        var critical = new LuckParam { valid = true, value = 0.25f, points = [new() { level = 10, value = 0.5f }] };
+        var rule = new ClientRuleData { maskType = kind, attr = attributes, type = types, critical = critical, atkRise = critical };
+        var unit = new BattleRuleController();
+        Assert.Equal((1f, 0), (unit.GetCritical(), unit.GetAtkRise()));
+        unit.Set(new Unit { attr = 2, charaTypes = [4, 0] }, 10, [rule, rule]);
+        Assert.Equal(applies ? 2f : 1f, unit.GetCritical());
+    }
 }

@@ -1,0 +1,49 @@
+namespace Content;
+
+/// <summary>Somebody of the cast, as its source describes them.</summary>
+public sealed record CastMember
+{
+    public uint Id { get; init; }
+    public string Key { get; init; }
+
+    /// <summary>By language.</summary>
+    public Dictionary<string, string> Name { get; init; }
+
+    /// <summary>What stands before the name; enemies have none.</summary>
+    public Dictionary<string, string> Title { get; init; } = [];
+
+    public Attribute Attribute { get; init; }
+    public int Rarity { get; init; }
+    public string Weapon { get; init; }
+    public string Temper { get; init; }
+    public bool Boss { get; init; }
+
+    /// <summary>Where they stand in the source.</summary>
+    public int Line { get; init; }
+
+    /// <summary>The description of what they look like.</summary>
+    public string Figure => $"content/art/characters/{Key}.txt";
+
+    public string NameKey => $"unit_{Id}";
+
+    public string TitleKey => $"unit_{Id}_title";
+
+    public PackException Error(string reason) => new(Cast.Source, Line, $"{Key}: {reason}");
+
+    /// <summary>Their names, as lines of a source of texts.</summary>
+    public IEnumerable<Node> Texts()
+    {
+        yield return TextLine(NameKey, Name);
+        if (Title.Count > 0) yield return TextLine(TitleKey, Title);
+    }
+
+    private Node TextLine(string key, Dictionary<string, string> texts)
+    {
+        var line = new Node { File = Cast.Source, Line = Line, Word = key };
+        foreach (var (language, text) in texts) line.Settings.Add(language, new(text, Line));
+        return line;
+    }
+}
+
+/// <summary>Each of the first three beats the next, and the third the first. Light and dark beat each other.</summary>
+public enum Attribute { Fire = 1, Wood, Water, Light, Dark }

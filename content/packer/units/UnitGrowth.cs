@@ -1,0 +1,84 @@
+namespace Content;
+
+/// <summary>Makes a unit's numbers out of its rarity, its weapon and its temper.</summary>
+internal sealed class UnitGrowth
+{
+    private readonly Dictionary<string, Dictionary<string, Node>> groups;
+    private readonly Dictionary<string, CircleData> areas = [];
+
+    public UnitGrowth(Node source, PackOutput output)
+    {
+        groups = source.Children.ToDictionary(group => group.Word, group => group.Children.ToDictionary(line => line.Word));
+        foreach (var line in groups["areas"].Values) areas.Add(line.Word, Area(line, output));
+    }
+
+    public List<CircleData> Areas => [.. areas.Values];
+
+    public Unit Make(CastMember member, string kind)
+    {
+        var rarity = Find(kind, member.Rarity.ToString(), member);
+        var weapon = Find("weapons", member.Weapon, member);
+        var temper = Find("tempers", member.Temper, member);
+        int picture = (int)member.Id;
+        return new Unit
+        {
+            id = member.Id, sameId = member.Id, albumId = member.Id, charaNameId = member.Id,
+            imageId = picture, cardImageId = picture, iconImageId = picture, cutInImageId = picture, gashaBgImageId = picture,
+            langId = member.Title.Count > 0 ? member.TitleKey : "", langId2 = member.NameKey,
+            attr = (int)member.Attribute, type = 1, rare = member.Rarity,
+            cost = (int)rarity.Number("cost", 0), price = (uint)rarity.Number("price", 0),
+            exLimitMax = (ushort)(rarity.Numbers("levels").Length - 1), paramDatas = Ranges(rarity, weapon, temper),
+            circleNormalId = areas.TryGetValue(weapon.Text("reach"), out var area) ? area.id : throw weapon.Error("reach", $"{weapon.Text("reach")} is no area"),
+            boneId = MotionBook.BodyOf(member.Id), attackBoneId = MotionBook.Attack, standBoneId = MotionBook.Stance,
+            standbySkillId = MotionBook.Ready, standbySSkillId = MotionBook.Ready,
+            attackVoice1 = $"voice_{member.Temper}_atk", attackVoice2 = $"voice_{member.Temper}_atk",
+            skillVoice = $"voice_{member.Temper}_ski", sSkillVoice = $"voice_{member.Temper}_oug",
+        };
+    }
+
+    private Node Find(string group, string name, CastMember member) =>
+        groups[group].TryGetValue(name, out var line) ? line : throw member.Error($"there is no {name} among the {group}");
+
+    private static List<RangeUnitParamData> Ranges(Node rarity, Node weapon, Node temper)
+    {
+        var ranges = new List<RangeUnitParamData>();
+        float[] levels = rarity.Numbers("levels");
+        foreach (float level in levels)
+        {
+            float from = ranges.Count == 0 ? 1 : levels[ranges.Count - 1] + 1;
+            ranges.Add(new()
+            {
+                startLevel = (uint)from, endLevel = (uint)level, exp = new(ExpAt(from), ExpAt(level), 0),
+                hp = Curve("hp"), atk = Curve("atk"), def = Curve("def"), defPvP = Curve("def"),
+                l_hp = Curve("hp"), l_atk = Curve("atk"), l_def = Curve("def"), l_spe = Curve("speed"),
+            });
+
+            ExponentParam Curve(string value) => new(At(value, from), At(value, level), (int)temper.Number("growth"));
+        }
+        return ranges;
+
+        int At(string value, float level)
+        {
+            float[] ends = rarity.Numbers(value);
+            float plain = ends[0] + (ends[1] - ends[0]) * (level - 1) / (levels[0] - 1);
+            return (int)MathF.Round(plain * weapon.Number(value, 1) * temper.Number(value, 1));
+        }
+    }
+
+    /// <summary>All the experience that a level needs.</summary>
+    private static int ExpAt(float level) => (int)(12 * (level - 1) * (level + 4));
+
+    private static CircleData Area(Node line, PackOutput output)
+    {
+        var (type, shape) = line.Settings.Keys.Select(key => (Array.IndexOf(["circle", "box", "cross", "ring"], key), key)).FirstOrDefault(shape => shape.Item1 >= 0, (-1, ""));
+        if (type < 0) throw line.Error("an area is a circle, a box, a cross or a ring");
+        float[] size = line.Numbers(shape);
+        string text = $"area_{line.Word}";
+        if (output.Ask($"Text {text}") == null) output.Mistakes.Add(line.Error($"the text {text} is missing"));
+        return new()
+        {
+            id = (uint)line.Number("id"), name = line.Word, langId = text, type = type, width = (int)size[0], param = type == 0 ? 360 : (int)size[1],
+            blowScalar = (int)line.Number("push", 0), blowProbability = (int)line.Number("chance", 0),
+        };
+    }
+}

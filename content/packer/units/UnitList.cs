@@ -1,0 +1,20 @@
+namespace Content;
+
+/// <summary>Units and whom of the cast they show.</summary>
+internal sealed class UnitList(IEnumerable<(CastMember member, Unit unit)> rows)
+{
+    private readonly List<(CastMember member, Unit unit)> rows = rows.ToList();
+
+    /// <summary>The list with the names of a language. The two parts of a name are shown as one text.</summary>
+    public List<Unit> In(string language)
+    {
+        string space = language == "ja" ? "" : " ";
+        return rows.Select(row =>
+        {
+            var unit = row.unit.Clone();
+            unit.nameJP = row.member.Title.TryGetValue(language, out string title) ? title + space : "";
+            unit.name2 = row.member.Name[language];
+            return unit;
+        }).ToList();
+    }
+}

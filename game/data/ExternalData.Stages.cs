@@ -1,0 +1,21 @@
+using static GameConfig;
+
+/// <summary>Finds stages, missions and seasons by their ids. Who asks for an unknown one gets null.</summary>
+public partial class ExternalData
+{
+    public MissionInfo GetMissionInfo(uint missionId) => missionInfoList.GetValueOrDefault(missionId);
+
+    public StageData GetStageData(StageCategory category, int stageId) =>
+        stageInfo.stages.ElementAtOrDefault((int)category)?.stageList.Find(stage => stage.id == stageId);
+
+    /// <summary>The stage that a mission belongs to.</summary>
+    public StageData GetCacheStageData(uint missionId) => AllStages.FirstOrDefault(stage => stage.missionList.Contains(missionId));
+
+    /// <summary>The category whose list has the stage; the story for an unknown one.</summary>
+    public int GetStageCategoryId(int stageId) =>
+        Math.Max(0, stageInfo.stages.FindIndex(list => list.stageList.Exists(stage => stage.id == stageId)));
+
+    public RTPvPChampSeasonData GetSeasonData(uint seasonId) => leagueSeasonDatas.Find(season => season.seasonId == seasonId);
+
+    private IEnumerable<StageData> AllStages => stageInfo.stages.SelectMany(list => list.stageList);
+}

@@ -1,0 +1,64 @@
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json;
+using static GameStateXML;
+
+/// <summary>The record lies enciphered among the preferences, in one of several slots.</summary>
+public partial class UserInfo
+{
+    private const string RecordName = "UserInfo", DamagedName = "UserInfo.damaged";
+
+    public UserInfo() => SetupAfterDeserialize();
+
+    /// <summary>The name of a record among the preferences.</summary>
+    public static string ConvertSh256Hex(string fileName, int saveSlot) =>
+        Convert.ToHexStringLower(HMACSHA256.HashData(Encoding.UTF8.GetBytes($"{saveSlot}"), Encoding.UTF8.GetBytes(fileName)));
+
+    public string Serialize() => EncryptRJ128(Json.Write(this), KEY16, IV16);
+
+    /// <summary>Null for a text that can't be read.</summary>
+    public static UserInfo Deserialize(string text)
+    {
+        try
+        {
+            var player = Json.Read<UserInfo>(DecryptRJ128(text, KEY16, IV16).TrimEnd('\0'));
+            player?.SetupAfterDeserialize();
+            return player;
+        }
+        catch (Exception error) when (error is CryptographicException or FormatException or JsonException)
+        {
+            return null;
+        }
+    }
+
+    public void Save() => Save(saveSlot);
+
+    public void Save(int slotId) => Preferences.Set(ConvertSh256Hex(RecordName, slotId), Serialize());
+
+    /// <summary>The record of a slot. A damaged one is kept aside, and its player begins anew.</summary>
+    public static UserInfo Load(int slotId)
+    {
+        var key = ConvertSh256Hex(RecordName, slotId);
+        var text = Preferences.GetText(key);
+        var player = text == "" ? null : Deserialize(text);
+        if (player == null && text != "")
+        {
+            Preferences.Set(ConvertSh256Hex(DamagedName, slotId), text);
+            Log.Error($"The player's record in slot {slotId} can't be read; it is kept aside");
+        }
+        var isNew = player == null;
+        player ??= FirstStart();
+        player.ckey = LoadSystemData(slotId).ckey;
+        player.saveSlot = slotId;
+        if (isNew) player.Save();
+        return player;
+    }
+
+    /// <summary>Fills in what older records lack.</summary>
+    public void SetupAfterDeserialize()
+    {
+        towerTeams ??= [new(), new(), new()];
+        isGetTowerTavolenPoint ??= new();
+        newBeginners ??= [];
+    }
+}

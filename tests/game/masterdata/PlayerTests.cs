@@ -1,0 +1,69 @@
+namespace Tests.Masters;
+
+public class PlayerTests : WorldTest
+{
+    private static string Key(string name, int slot) => UserInfo.ConvertSh256Hex(name, slot);
+
+    [Fact]
+    public void TheRecordLastsFromRunToRun()
+    {
+        var player = ExternalData.instance.userInfo;
+        Assert.Equal((3, uint.MaxValue, true), (player.towerTeams.Count, player.opponentPlayerData.cycleId, player.isDownload1st));
+        player.playerData.player_name = "鹿";
+        player.selectMissionData.mission_id = 7;
+        player.SavePvPRanking(9);
+        player.Save();
+        Assert.DoesNotContain("鹿", Preferences.GetText(Key("UserInfo", 0)));
+
+        World.Clear();
+        var again = ExternalData.instance.userInfo;
+        Assert.Equal(("鹿", 7, 0), (again.playerData.player_name, again.selectMissionData.mission_id, again.pvpRanking));
+        Assert.Equal("", UserInfo.Load(1).playerData.player_name ?? "");
+    }
+
+    [Fact]
+    public void ADamagedRecordIsKeptAsideAndHarmsNoOther()
+    {
+        new UserInfo { birthDay = "2001/02/03" }.Save(0);
+        Preferences.Set(Key("UserInfo", 1), "torn");
+        Assert.Null(UserInfo.Load(1).birthDay);
+        Assert.Equal("2001/02/03", UserInfo.Load(0).birthDay);
+        Assert.Equal("torn", Preferences.GetText(Key("UserInfo.damaged", 1)));
+        Assert.Contains("slot 1", Assert.Single(errors));
+    }
+
+    [Fact]
+    public void AnotherPlayerKeepsTheDevicesOwnSettings()
+    {
+        var player = UserInfo.Load(0);
+        var key = player.consumekey;
+        Assert.Matches("^[0-9A-F]{8}(-[0-9A-F]{4}){3}-[0-9A-F]{12}$", key);
+        (player.language, player.region_code, player.ruleDataUpdate, player.bgm, player.hash) = (2, 1, 5, 0.5f, "battle");
+        player.newCharas.Add(3);
+        player.Reset();
+
+        var next = UserInfo.Load(0);
+        Assert.Equal((2, 1, 5, 1f, ""), (next.language, next.region_code, next.ruleDataUpdate, next.bgm, next.hash));
+        Assert.Empty(next.newCharas);
+        Assert.Equal(key, next.consumekey);
+    }
+
+    [Fact]
+    public void WhatIsNewIsMarkedOnce()
+    {
+        var player = UserInfo.Load(0);
+        player.AddNewBeginner([1999, 2000, 1999]);
+        player.SetSupportCharas([new(5u), null, new(7u), new(5u)]);
+        player.playerData.u_chara_book = new() { ["7"] = new(7, 1) };
+        player.AddCharaBookData(player.supportCharas, 0);
+        Assert.Equal([1999u], UserInfo.Load(0).newBeginners);
+        Assert.Equal([5u, 7], player.supportCharas);
+        Assert.Equal((1, true, false), (player.playerData.u_chara_book["7"].get_flag, player.IsNewAlbum(5), player.IsNewAlbum(7)));
+
+        player.AddNewMission(4);
+        Assert.True(player.IsNewMission(4));
+        player.playerData.u_mission = new() { ["4"] = new() };
+        Assert.False(player.IsNewMission(4));
+        Assert.Equal([false, true], new[] { player.OpenApplicationReview(), player.OpenApplicationReview() });
+    }
+}
