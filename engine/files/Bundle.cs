@@ -70,6 +70,14 @@ public sealed class Bundle : LiveObject
 
     public LiveObject Load(string assetName, Type type) => Find(assetName, type) is { } entry ? Take(entry) : null;
 
+    /// <summary>What one of its assets refers to: it lies here too, is built in, or comes from the bundle that stands before a colon.</summary>
+    internal LiveObject LoadReferred(string assetName, Type type)
+    {
+        if (assetName.Split(':') is [var other, var inside]) return OpenPacked(other)?.Load(inside, type);
+        var own = Load(assetName, type);
+        return own != null ? own : Assets.Load(assetName, type);
+    }
+
     /// <summary>The asset of that name and then those below it: "NAME/…".</summary>
     public List<T> LoadWithSubAssets<T>(string assetName) where T : LiveObject => FindWithSubAssets(assetName, typeof(T)).Select(Take).Cast<T>().ToList();
 
