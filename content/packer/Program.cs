@@ -16,6 +16,11 @@ if (!packer.Run())
     foreach (string mistake in packer.Mistakes) Console.Error.WriteLine(mistake);
     return 1;
 }
-if (sheets != null) ContactSheets.Write(packer.Assets, sheets, word);
+if (sheets != null)
+{
+    ContactSheets.Write(packer.Assets, sheets, word);
+    Folders.content = sources.PathOf(".build/content");
+    FilmStrips.Write(sources, sheets, word);
+}
 Console.WriteLine($"packed {packer.Summary} in {watch.Elapsed.TotalSeconds:0.0} s");
 return 0;

@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Linq.Expressions;
 using System.Reflection;
+using System.Runtime.CompilerServices;
 
 namespace Engine;
 
@@ -20,7 +21,9 @@ internal static class MemberWriter
         var first = Find(type, names[0]);
         if (first == null || names.Length > 2) return null;
 
-        Expression place = Expression.MakeMemberAccess(Expression.Convert(target, first.DeclaringType), first);
+        // Whoever asks for a writer gives it objects of that type: checking it again would cost more than the writing.
+        var owner = Expression.Call(typeof(Unsafe), nameof(Unsafe.As), [first.DeclaringType], target);
+        Expression place = Expression.MakeMemberAccess(owner, first);
         if (names.Length == 1) return Compile(Assign(place, value), target, value);
 
         var second = Find(place.Type, names[1]);

@@ -5,16 +5,18 @@ public sealed class Mesh : LiveObject
 {
     private readonly List<int[]> parts = [];
     private readonly Geometry drawn = new();
-    private bool isStale = true;
+    private bool hasNewVertices = true, hasNewTriangles = true;
 
-    private Vector3[] ownVertices = [];
-    private Vector2[] ownUvs, ownUvs2;
-    private Color[] ownColors;
-
-    public Vector3[] vertices { get => ownVertices; set { ownVertices = value ?? []; isStale = true; } }
-    public Vector2[] uvs { get => ownUvs; set { ownUvs = value; isStale = true; } }
-    public Vector2[] uvs2 { get => ownUvs2; set { ownUvs2 = value; isStale = true; } }
-    public Color[] colors { get => ownColors; set { ownColors = value; isStale = true; } }
+    /// <summary>Set it again after changing what is in it.</summary>
+    public Vertex[] vertices
+    {
+        get => drawn.vertices;
+        set
+        {
+            drawn.vertices = value ?? [];
+            hasNewVertices = true;
+        }
+    }
 
     /// <summary>The number of lists of triangles, each drawn with the renderer's material of the same place.</summary>
     public int partCount
@@ -24,7 +26,7 @@ public sealed class Mesh : LiveObject
         {
             if (parts.Count > value) parts.RemoveRange(value, parts.Count - value);
             while (parts.Count < value) parts.Add([]);
-            isStale = true;
+            hasNewTriangles = true;
         }
     }
 
@@ -36,16 +38,13 @@ public sealed class Mesh : LiveObject
     {
         if (part >= parts.Count) partCount = part + 1;
         parts[part] = indices ?? [];
-        isStale = true;
+        hasNewTriangles = true;
     }
 
     public void Clear()
     {
-        ownVertices = [];
-        ownUvs = ownUvs2 = null;
-        ownColors = null;
-        parts.Clear();
-        isStale = true;
+        vertices = [];
+        partCount = 0;
     }
 
     /// <summary>The smallest box around all vertices.</summary>
@@ -53,10 +52,11 @@ public sealed class Mesh : LiveObject
     {
         get
         {
-            if (ownVertices.Length == 0) return default;
-            Vector3 min = ownVertices[0], max = min;
-            foreach (var v in ownVertices)
+            if (vertices.Length == 0) return default;
+            Vector3 min = vertices[0].position, max = min;
+            foreach (var vertex in vertices)
             {
+                var v = vertex.position;
                 min = new Vector3(Math.Min(min.x, v.x), Math.Min(min.y, v.y), Math.Min(min.z, v.z));
                 max = new Vector3(Math.Max(max.x, v.x), Math.Max(max.y, v.y), Math.Max(max.z, v.z));
             }
@@ -68,24 +68,16 @@ public sealed class Mesh : LiveObject
     {
         get
         {
-            if (isStale) Rebuild();
+            if (hasNewTriangles) JoinTriangles();
+            if (hasNewTriangles || hasNewVertices) drawn.Changed();
+            hasNewTriangles = hasNewVertices = false;
+            drawn.vertexCount = drawn.vertices.Length;
             return drawn;
         }
     }
 
-    private void Rebuild()
+    private void JoinTriangles()
     {
-        isStale = false;
-        int count = ownVertices.Length;
-        if (drawn.vertices.Length < count) drawn.vertices = new Vertex[count];
-        drawn.vertexCount = count;
-        for (int i = 0; i < count; i++)
-            drawn.vertices[i] = new Vertex(
-                ownVertices[i],
-                ownUvs != null && i < ownUvs.Length ? ownUvs[i] : default,
-                ownColors != null && i < ownColors.Length ? ownColors[i] : Color.white,
-                ownUvs2 != null && i < ownUvs2.Length ? ownUvs2[i] : default);
-
         int total = 0;
         foreach (int[] part in parts) total += part.Length;
         if (drawn.indices == null || drawn.indices.Length < total) drawn.indices = new int[total];
@@ -95,7 +87,6 @@ public sealed class Mesh : LiveObject
             part.CopyTo(drawn.indices, drawn.indexCount);
             drawn.indexCount += part.Length;
         }
-        drawn.Changed();
     }
 
     protected override void OnBuried() => drawn.deviceData?.Dispose();

@@ -3,10 +3,35 @@ namespace Engine;
 /// <summary>Draws a mesh, each of its parts with the material of the same place in the list.</summary>
 public sealed class MeshRenderer : Renderer
 {
-    public Mesh mesh;
+    [Kept] private Mesh ownMesh;
+
+    /// <summary>Without one there is nothing to draw, and nobody asks.</summary>
+    public Mesh mesh
+    {
+        get => ownMesh;
+        set
+        {
+            bool isAsked = ownMesh is not null, willBe = value is not null;
+            ownMesh = value;
+            if (!isOn || isAsked == willBe) return;
+            if (willBe) base.SwitchedOn();
+            else base.SwitchedOff();
+        }
+    }
+
     public Material[] materials = [];
 
     public Material material { get => materials.Length > 0 ? materials[0] : null; set => materials = [value]; }
+
+    internal override void SwitchedOn()
+    {
+        if (ownMesh is not null) base.SwitchedOn();
+    }
+
+    internal override void SwitchedOff()
+    {
+        if (ownMesh is not null) base.SwitchedOff();
+    }
 
     protected internal override void Draw(DrawList list)
     {

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Engine;
 
 /// <summary>Where a scene object is: its place in the tree and, relative to its parent, its position, rotation and scale.</summary>
@@ -15,8 +17,11 @@ public sealed class Transform : Component
     [Kept] private Vector3 ownAngles;
     [Kept] private bool knowsAngles = true;
 
-    private Matrix toWorld, toLocal;
+    private Matrix toWorld;
     private bool isPlaced, isInverted;
+
+    /// <summary>Apart from the rest, because most objects never need it: thousands of small ones are walked in a frame.</summary>
+    private StrongBox<Matrix> toLocal;
 
     /// <summary>
     /// Differs from the last look whenever the object has moved in the world, by itself or with its parent. Who sees it
@@ -216,10 +221,11 @@ public sealed class Transform : Component
         {
             if (!isInverted || !isPlaced)
             {
-                toLocal = localToWorld.inverse;
+                toLocal ??= new StrongBox<Matrix>();
+                toLocal.Value = localToWorld.inverse;
                 isInverted = true;
             }
-            return ref toLocal;
+            return ref toLocal.Value;
         }
     }
 

@@ -7,7 +7,7 @@ public class FigureTests
 {
     private static readonly SourceTree Sources = new(FindRoot());
 
-    public static TheoryData<string> Keys => new(CharacterStep.ReadCast(Sources).Select(member => member.Key));
+    public static TheoryData<string> Keys => new(new Cast(Sources).Everybody.Select(member => member.Key));
 
     [Theory]
     [InlineData("body neck=0,-200\ncoat indigo\n  mark \"0,0 5,5\" purpel", 3, "purpel")]

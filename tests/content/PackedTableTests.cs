@@ -36,7 +36,7 @@ public sealed class PackedTableTests : WorldTest
             }
         }
         Assert.Equal([100001u, 100002u], store.stageInfo[StageInfo.Type.Storys][0].missionList);
-        Assert.True(store.GetRankTable(2).stamina > 0 && store.GetRankTable(2).totalExp == store.GetRankTable(1).exp);
+        Assert.True(store.GetRankTable(2).stamina > 0 && store.GetRankTable(2).totalExp == store.GetRankTable(1).exp + store.GetRankTable(2).exp);
     }
 
     private static T Read<T>(string bundle, string name) =>

@@ -26,14 +26,13 @@ public sealed class PictureTests(WindowThread thread) : WorldTest
         float half = size / 2;
         square.mesh = new Mesh
         {
-            vertices = [new(-half, -half), new(half, -half), new(half, half), new(-half, half)],
-            uvs = [new(0, 0), new(1, 0), new(1, 1), new(0, 1)],
-            uvs2 = [new(1, 1 - color.a), new(1, 1 - color.a), new(1, 1 - color.a), new(1, 1 - color.a)],
-            colors = [color, color, color, color],
+            vertices = [Corner(0, 0), Corner(1, 0), Corner(1, 1), Corner(0, 1)],
             triangles = [0, 1, 2, 0, 2, 3],
         };
         square.material = new Material(shader) { mainTexture = texture };
         return square;
+
+        Vertex Corner(int right, int up) => new(new Vector3((2 * right - 1) * half, (2 * up - 1) * half), new Vector2(right, up), color, new Vector2(1, 1 - color.a));
     }
 
     /// <summary>The colour at a place from the picture's middle, upwards.</summary>

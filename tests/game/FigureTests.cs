@@ -63,7 +63,7 @@ public class FigureTests : WorldTest
         // Spans -3 to 7 before it is turned; its picture is mirrored, and the controller's own place doesn't matter.
         Assert.Equal([new(-25, 7), new(-25, -3), new(25, -3), new(25, 7), new(0, 2)], Vertices());
 
-        Vector3[] Vertices() => controller.Get<MeshRenderer>().mesh.vertices.Select(v => new Vector3(MathF.Round(v.x, 3), MathF.Round(v.y, 3))).ToArray();
+        Vector3[] Vertices() => controller.Get<MeshRenderer>().mesh.vertices.Select(v => new Vector3(MathF.Round(v.position.x, 3), MathF.Round(v.position.y, 3))).ToArray();
     }
 
     [Fact]

@@ -22,7 +22,7 @@ public sealed class Cast
         var groups = JsonSerializer.Deserialize<Dictionary<string, List<CastMember>>>(source, Reading);
         Characters = Placed("characters");
         Enemies = Placed("enemies");
-        foreach (var member in Characters.Concat(Enemies)) ids.Add(member.Key, member.Id);
+        foreach (var member in Everybody) ids.Add(member.Key, member.Id);
 
         List<CastMember> Placed(string group) => groups.GetValueOrDefault(group, [])
             .Select(member => member with { Line = 1 + source.AsSpan(0, source.IndexOf($"\"{member.Key}\"", StringComparison.Ordinal)).Count('\n') }).ToList();
@@ -32,6 +32,8 @@ public sealed class Cast
     public IReadOnlyList<CastMember> Characters { get; } = [];
 
     public IReadOnlyList<CastMember> Enemies { get; } = [];
+
+    public IEnumerable<CastMember> Everybody => Characters.Concat(Enemies);
 
     /// <summary>The unit of that name, or null.</summary>
     public uint? Find(string name) => ids.TryGetValue(name, out uint id) ? id : null;

@@ -21,6 +21,9 @@ public sealed record CastMember
     /// <summary>Where they stand in the source.</summary>
     public int Line { get; init; }
 
+    /// <summary>The description of what they look like.</summary>
+    public string Figure => $"content/art/characters/{Key}.txt";
+
     public string NameKey => $"unit_{Id}";
 
     public string TitleKey => $"unit_{Id}_title";

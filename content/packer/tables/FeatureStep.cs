@@ -61,7 +61,7 @@ public sealed partial class FeatureStep : IPackStep
         if (table is OrderedDictionary<string, string[]> words) output.AddTable("ngwordedatabin/ngword.bytes", "ngword.bytes", words);
     }
 
-    /// <summary>The ranks follow from the curves of the parameters. Each tells the experience to the next, and that of all before it.</summary>
+    /// <summary>The ranks follow from the curves of the parameters. Each tells the experience to the next, alone and with all before it.</summary>
     private static List<RankTableData> RankRows(PlayerParamInfo parameters)
     {
         var rows = new List<RankTableData>();
@@ -69,8 +69,8 @@ public sealed partial class FeatureStep : IPackStep
         for (int rank = 1; rank <= parameters.maxRank; rank++)
         {
             uint exp = (uint)parameters.GetExp((uint)rank);
-            rows.Add(new() { rank = rank, exp = exp, totalExp = total, stamina = (uint)parameters.GetStamina((uint)rank), cost = (uint)parameters.GetCost((uint)rank) });
             total += exp;
+            rows.Add(new() { rank = rank, exp = exp, totalExp = total, stamina = (uint)parameters.GetStamina((uint)rank), cost = (uint)parameters.GetCost((uint)rank) });
         }
         return rows;
     }

@@ -32,6 +32,8 @@ internal sealed class UnitGrowth
             cost = (int)rarity.Number("cost", 0), price = (uint)rarity.Number("price", 0), mixExp = (uint)rarity.Number("exp", 0),
             exLimitMax = (ushort)(rarity.Numbers("levels").Length - 1), paramDatas = Ranges(rarity, weapon, temper),
             circleNormalId = areas.TryGetValue(weapon.Text("reach"), out var area) ? area.id : throw weapon.Error("reach", $"{weapon.Text("reach")} is no area"),
+            boneId = MotionBook.BodyOf(member.Id), attackBoneId = MotionBook.Attack, standBoneId = MotionBook.Stance,
+            standbySkillId = MotionBook.Ready, standbySSkillId = MotionBook.Ready,
             attackVoice1 = $"voice_{member.Temper}_atk", attackVoice2 = $"voice_{member.Temper}_atk",
             skillVoice = $"voice_{member.Temper}_ski", sSkillVoice = $"voice_{member.Temper}_oug",
         };

@@ -1,34 +1,19 @@
-using System.Text.Json;
-
 namespace Content;
 
 /// <summary>Paints every member of the cast: home portrait, icon, card, cut-in and the sheet of its puppet.</summary>
 public sealed class CharacterStep : IPackStep
 {
-    private const string Cast = "content/tables/cast.json", Folder = "content/art/characters";
-
     public IEnumerable<PackJob> Plan(SourceTree sources)
     {
-        foreach (var (id, key) in ReadCast(sources))
+        foreach (var member in new Cast(sources).Everybody)
         {
-            string source = $"{Folder}/{key}.txt";
-            if (!sources.Exists(source)) throw new PackException(source, 1, $"{key} of {Cast} has no description");
-            string[] inputs = [source, "content/painter/characters", "content/painter/strokes"];
-            yield return new PackJob($"characters/{key} {id}", inputs, output => Paint(sources, source, id, output));
+            if (!sources.Exists(member.Figure)) throw new PackException(member.Figure, 1, $"{member.Key} of {Cast.Source} has no description");
+            string[] inputs = [member.Figure, "content/painter/characters", "content/painter/strokes"];
+            yield return new PackJob($"characters/{member.Key} {member.Id}", inputs, output => Paint(sources, member.Figure, member.Id, output));
         }
     }
 
-    public static IEnumerable<(int Id, string Key)> ReadCast(SourceTree sources)
-    {
-        var withComments = new JsonDocumentOptions { CommentHandling = JsonCommentHandling.Skip };
-        using var cast = JsonDocument.Parse(sources.ReadBytes(Cast), withComments);
-        return new[] { "characters", "enemies" }
-            .SelectMany(group => cast.RootElement.GetProperty(group).EnumerateArray())
-            .Select(member => (member.GetProperty("id").GetInt32(), member.GetProperty("key").GetString()))
-            .ToList();
-    }
-
-    private static void Paint(SourceTree sources, string source, int id, PackOutput output)
+    private static void Paint(SourceTree sources, string source, uint id, PackOutput output)
     {
         var description = new FigureDescription(Node.Parse(source, sources.ReadText(source)));
         using var home = Portraits.Home(description);
@@ -39,8 +24,8 @@ public sealed class CharacterStep : IPackStep
         output.AddTexture($"unit/home/{id}", $"img_home_{id}", home);
         output.AddTexture("unit/icon", $"img_icon_{id}", icon);
         output.AddTexture($"unit/card/{id}", $"img_card_{id}", card);
-        output.AddTexture($"cutin/{id}", $"{id}_cutin", cutIn);
-        output.AddTexture($"unit/sprite/{id}", $"{id}_unit", sheet);
+        output.AddTexture($"cutin/{id}_cutin", $"{id}_cutin", cutIn);
+        output.AddTexture($"sprite/unit/textures/{id}_unit", $"{id}_unit", sheet);
         sheet.Dispose();
     }
 }

@@ -10,6 +10,13 @@ public static class PuppetSheet
     /// <summary>A part's picture where it lies in the figure.</summary>
     private sealed record Cutting(FigurePart Part, Expression Expression, bool IsInk, FigureLayer Layer, SKRectI Source);
 
+    /// <summary>The parts as they will lie on the sheet, without painting it.</summary>
+    public static FigureParts Measure(Figure figure)
+    {
+        var (places, width, height) = Arrange(Cut(figure));
+        return new FigureParts(width, height, Describe(figure.Skeleton, places));
+    }
+
     public static (FigureParts Parts, SKBitmap Sheet) Make(Figure figure)
     {
         var cuttings = Cut(figure);

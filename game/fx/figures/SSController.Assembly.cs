@@ -21,12 +21,10 @@ public partial class SSController
 
     private MeshRenderer meshRenderer;
     private Mesh mesh;
-    private Vector3[] vtxs;
-    private Vector2[] uvs, uv2s;
-    private Color[] cols;
+    private Vertex[] vtxs;
     private PartsLink[] sortList;
+    private Material[] drawnWith;
     private readonly List<SubTris> subTris = [];
-    private Material[] renderList = [];
     private int order;
 
     public void SetSortingOrder(int sortingOrder)
@@ -45,12 +43,10 @@ public partial class SSController
 
     private void MakeRoom()
     {
-        int count = frontLink?.Count ?? 0, vertices = count * (int)VertexNo.Triangle4Count;
-        vtxs = new Vector3[vertices];
-        uvs = new Vector2[vertices];
-        uv2s = new Vector2[vertices];
-        cols = new Color[vertices];
+        int count = frontLink?.Count ?? 0;
+        vtxs = new Vertex[count * (int)VertexNo.Triangle4Count];
         sortList = new PartsLink[count];
+        drawnWith = new Material[count];
     }
 
     private void ResizeMesh()
@@ -69,9 +65,7 @@ public partial class SSController
         offsetStart = false;
         meshRenderer.enabled = true;
         MoveAndSort();
-        int runs = WriteVertices();
-        WriteTriangles();
-        Show(runs);
+        if (WriteVertices()) WriteTriangles();
     }
 
     /// <summary>Parts whose priority has changed leave the list and find their new places in it.</summary>
@@ -88,61 +82,58 @@ public partial class SSController
         while (moved > 0) Take(sortList[--moved]);
     }
 
-    private int WriteVertices()
+    /// <summary>True when some parts' materials are others than before, and with them the triangles.</summary>
+    private bool WriteVertices()
     {
         var toController = transform.worldToLocal;
-        Material last = null;
-        SubTris run = null;
-        int runs = 0, index = 0;
-        for (var link = frontLink; link != null; link = link.Next)
+        bool hasChanged = false;
+        int index = 0;
+        for (var link = frontLink; link != null; link = link.Next, index++)
         {
-            var part = link.Current;
-            part.MeshUpdate(index++, depth, toController, vtxs, uvs, uv2s, cols);
-            if (part.subMaterial is null) continue;
-            if (!ReferenceEquals(part.subMaterial, last))
-            {
-                last = part.subMaterial;
-                if (runs == subTris.Count) subTris.Add(new SubTris());
-                run = subTris[runs++];
-                run.Reset();
-                run.mat = last;
-            }
-            run.tris++;
+            link.Current.MeshUpdate(index, depth, toController, vtxs);
+            var material = link.Current.subMaterial;
+            if (ReferenceEquals(material, drawnWith[index])) continue;
+            drawnWith[index] = material;
+            hasChanged = true;
         }
-        return runs;
+        mesh.vertices = vtxs;
+        return hasChanged;
     }
 
     private void WriteTriangles()
     {
+        int runs = CountRuns();
         Material last = null;
         int run = -1, index = 0;
         for (var link = frontLink; link != null; link = link.Next, index++)
         {
-            var part = link.Current;
-            if (part.subMaterial is null) continue;
-            if (!ReferenceEquals(part.subMaterial, last))
-            {
-                last = part.subMaterial;
-                run++;
-            }
-            part.SubMeshUpdate(index, subTris[run].triIndex++, subTris[run].ToArray());
+            var material = drawnWith[index];
+            if (material is null) continue;
+            if (!ReferenceEquals(material, last)) run++;
+            last = material;
+            link.Current.SubMeshUpdate(index, subTris[run].triIndex++, subTris[run].ToArray());
         }
+        mesh.partCount = runs;
+        for (int i = 0; i < runs; i++) mesh.SetTriangles(i, subTris[i].ToArray());
+        meshRenderer.materials = [.. subTris.Take(runs).Select(static run => run.mat)];
     }
 
-    private void Show(int runs)
+    private int CountRuns()
     {
-        if (renderList.Length != runs) renderList = new Material[runs];
-        mesh.vertices = vtxs;
-        mesh.colors = cols;
-        mesh.uvs = uvs;
-        mesh.uvs2 = uv2s;
-        mesh.partCount = runs;
-        for (int i = 0; i < runs; i++)
+        int runs = 0;
+        Material last = null;
+        foreach (var material in drawnWith)
         {
-            mesh.SetTriangles(i, subTris[i].ToArray());
-            renderList[i] = subTris[i].mat;
+            if (material is null) continue;
+            if (!ReferenceEquals(material, last))
+            {
+                if (runs == subTris.Count) subTris.Add(new SubTris());
+                subTris[runs].Reset();
+                subTris[runs++].mat = last = material;
+            }
+            subTris[runs - 1].tris++;
         }
-        meshRenderer.materials = renderList;
+        return runs;
     }
 
     private void DestroyMesh()

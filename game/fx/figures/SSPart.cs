@@ -53,7 +53,10 @@ public class SSPart : Component
     public bool isMeshEnable => meshRenderer != null && meshRenderer.enabled;
     public float getOpacity => opacity;
     public Material subMaterial => _subMaterial;
-    public Transform cachedTransform => transform;
+    public Transform cachedTransform => ownTransform;
+    private Transform ownTransform;
+
+    protected override void OnCreated() => ownTransform = transform;
 
     protected override void OnStart()
     {
@@ -94,16 +97,16 @@ public class SSPart : Component
     /// <summary>Moves the object to where the clip wants it; true when the drawing order has changed.</summary>
     public bool TransformUpdate()
     {
-        if (zeroPos) transform.position = Vector3.zero;
-        else transform.localPosition = pos;
+        if (zeroPos) ownTransform.position = Vector3.zero;
+        else ownTransform.localPosition = pos;
 
-        if (rotLock is { } rotation) transform.localRotation = rotation;
+        if (rotLock is { } rotation) ownTransform.localRotation = rotation;
         else if (rot.z != _rot.z)
         {
             _rot.z = rot.z;
-            transform.localRotation = Quaternion.AboutZ(rot.z);
+            ownTransform.localRotation = Quaternion.AboutZ(rot.z);
         }
-        if (scaleLock is { } scale) transform.localScale = scale;
+        if (scaleLock is { } scale) ownTransform.localScale = scale;
 
         bool isMoved = prio != _prio;
         _prio = prio;
@@ -111,25 +114,29 @@ public class SSPart : Component
     }
 
     /// <summary>Writes the five vertices of the place with number <paramref name="index"/>; a part that isn't drawn shrinks to a point.</summary>
-    public void MeshUpdate(int index, float depth, in Matrix toController, Vector3[] vertices, Vector2[] uvs, Vector2[] uv2s, Color[] colors)
+    public void MeshUpdate(int index, float depth, in Matrix toController, Vertex[] vertices)
     {
         if (inheritType == PartInheritType.Parent) opacity = InheritedAlpha();
         lastEnable = isEnable;
-        int first = index * (int)VertexNo.Triangle4Count;
+        var own = vertices.AsSpan(index * (int)VertexNo.Triangle4Count, (int)VertexNo.Triangle4Count);
         isEnable = isActiveAndEnabled && cellId >= 0 && blendIndex >= 0 && isMeshEnable && controller.show;
         if (!isEnable)
         {
             cell = null;
             _subMaterial = null;
-            vertices.AsSpan(first, 5).Clear();
+            own.Clear();
             return;
         }
         cell = controller.cellList[(int)cellId];
         textureScale = controller.GetTextureScale(cell.mapId);
-        WriteCorners(vertices.AsSpan(first, 5), toController * transform.localToWorld, depth);
-        WriteTexture(uvs.AsSpan(first, 5));
-        uv2s.AsSpan(first, 5).Fill(new Vector2(opacity, 1 - vcol.a));
-        colors.AsSpan(first, 5).Fill(vcol);
+        WriteCorners(own, toController * ownTransform.localToWorld, depth);
+        WriteTexture(own);
+        var blend = new Vector2(opacity, 1 - vcol.a);
+        foreach (ref var vertex in own)
+        {
+            vertex.uv2 = blend;
+            vertex.color = vcol;
+        }
         _subMaterial = controller.materialList[4 * cell.mapId + blendIndex];
     }
 
@@ -140,7 +147,7 @@ public class SSPart : Component
         return product;
     }
 
-    private void WriteCorners(Span<Vector3> corners, in Matrix place, float depth)
+    private void WriteCorners(Span<Vertex> corners, in Matrix place, float depth)
     {
         float width = siz.x != 0 ? siz.x : cell.size.x, height = siz.y != 0 ? siz.y : cell.size.y;
         float pivotX = flpH ? -cell.pivot.x : cell.pivot.x, pivotY = flpV ? -cell.pivot.y : cell.pivot.y;
@@ -151,14 +158,14 @@ public class SSPart : Component
         var rightTop = Place(place, right + vertRT.x, top + vertRT.y, depth);
         var rightBottom = Place(place, right + vertRB.x, bottom + vertRB.y, depth);
         var leftBottom = Place(place, left + vertLB.x, bottom + vertLB.y, depth);
-        (corners[0], corners[1], corners[2], corners[3]) = (flpH, flpV) switch
+        (corners[0].position, corners[1].position, corners[2].position, corners[3].position) = (flpH, flpV) switch
         {
             (false, false) => (leftTop, rightTop, rightBottom, leftBottom),
             (true, false) => (rightTop, leftTop, leftBottom, rightBottom),
             (false, true) => (leftBottom, rightBottom, rightTop, leftTop),
             (true, true) => (rightBottom, leftBottom, leftTop, rightTop),
         };
-        corners[4] = new Vector3(
+        corners[4].position = new Vector3(
             (leftTop.x + rightTop.x + rightBottom.x + leftBottom.x) / 4,
             (leftTop.y + rightTop.y + rightBottom.y + leftBottom.y) / 4,
             depth);
@@ -171,14 +178,14 @@ public class SSPart : Component
         return new Vector3(place.m00 * x + place.m01 * y + place.m03, place.m10 * x + place.m11 * y + place.m13, depth);
     }
 
-    private void WriteTexture(Span<Vector2> uvs)
+    private void WriteTexture(Span<Vertex> corners)
     {
         float left = cell.uvL + uvt.x, right = cell.uvR + uvt.x, top = cell.uvT - uvt.y, bottom = cell.uvB - uvt.y;
-        uvs[0] = new Vector2(left, top);
-        uvs[1] = new Vector2(right, top);
-        uvs[2] = new Vector2(right, bottom);
-        uvs[3] = new Vector2(left, bottom);
-        uvs[4] = new Vector2((left + right) / 2, (top + bottom) / 2);
+        corners[0].uv = new Vector2(left, top);
+        corners[1].uv = new Vector2(right, top);
+        corners[2].uv = new Vector2(right, bottom);
+        corners[3].uv = new Vector2(left, bottom);
+        corners[4].uv = new Vector2((left + right) / 2, (top + bottom) / 2);
     }
 
     /// <summary>Writes the four triangles around the centre of the place with number <paramref name="index"/>.</summary>

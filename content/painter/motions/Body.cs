@@ -1,0 +1,127 @@
+using SkiaSharp;
+
+namespace Content;
+
+/// <summary>
+/// A figure's puppet as the game plays it: an object for each part below the one that carries it, with a second one for the ink
+/// behind it. Figures are painted looking to the right and look to the left here: the game mirrors those that look to the right.
+/// </summary>
+public sealed class Body
+{
+    /// <summary>A figure on the field beside one that was painted.</summary>
+    public const float Size = 0.46f;
+
+    public const string Whole = "body", Ink = "ink";
+
+    /// <summary>What is in the air before the figure.</summary>
+    public static readonly string[] Marks = ["mark1", "mark2"];
+
+    private const int BeforeAll = 1000;
+
+    /// <summary>The puppet's first texture is the one with marks, which all figures share; the second one is its own.</summary>
+    private const int SharedTexture = 0, OwnTexture = 1;
+
+    private readonly FigureParts figure;
+    private readonly Rig rig;
+    private readonly SSController controller;
+    private readonly Dictionary<FigurePart, SSPart> parts = [];
+
+    private Body(string name, FigureParts figure, Rig rig)
+    {
+        this.figure = figure;
+        this.rig = rig;
+        var root = new SceneObject(name, isTemplate: true);
+        controller = root.Add<SSController>();
+        controller.cellTextures = new Texture[2];
+        controller.cellList = [];
+        var player = Below(root.transform, "player");
+        player.Add<ClipPlayer>();
+        player.Add<SSYWPlayer>();
+        player.Add<AnimationEventListener>().controller = controller;
+        var whole = AddPart(player.transform, Whole, null, PartType.Null, 0);
+        foreach (var part in figure.Parts) Add(part, part.Parent is { } parent ? parts[parent] : whole);
+        foreach (var mark in Enum.GetValues<Mark>()) AddCell(SharedTexture, MarkSheet.AreaOf(mark), default, MarkSheet.Width, MarkSheet.Height);
+        foreach (string mark in Marks) AddPart(whole.transform, mark, whole, PartType.Normal, BeforeAll);
+    }
+
+    public static SceneObject Make(string name, FigureParts figure, Rig rig) => new Body(name, figure, rig).controller.sceneObject;
+
+    /// <summary>The battle looks for waist and head by these names.</summary>
+    public static string NameOf(FigurePart part) => part switch
+    {
+        FigurePart.Hips => "C_waist",
+        FigurePart.Head => "C_head",
+        _ => part.ToString(),
+    };
+
+    private void Add(PuppetPart from, SSPart parent)
+    {
+        var colour = from.Cells.Where(cell => !cell.IsInk).ToList();
+        var ink = from.Cells.Where(cell => cell.IsInk).ToList();
+        var part = AddPart(parent.transform, NameOf(from.Part), parent, colour.Count > 0 ? PartType.Normal : PartType.Null, colour.FirstOrDefault()?.Order ?? 0);
+        parts.Add(from.Part, part);
+        foreach (var cell in colour) AddCell(cell);
+        if (ink.Count > 0) AddPart(part.transform, Ink, part, PartType.Normal, ink[0].Order);
+        foreach (var cell in ink) AddCell(cell);
+
+        // Whoever rides on this figure sits on its shoulders.
+        if (from.Part != FigurePart.Torso) return;
+        var shoulders = rig.Joint(FigurePart.Scarf) - rig.Joint(FigurePart.Torso);
+        AddPart(part.transform, "C_attach", part, PartType.Null, 0).pos = new Vector3(-shoulders.x, shoulders.y, 0);
+    }
+
+    private SSPart AddPart(Transform parent, string name, SSPart carrier, PartType type, int order)
+    {
+        var made = Below(parent, name);
+        made.Add<MeshRenderer>().enabled = false;
+        var part = made.Add<SSPart>();
+        part.arrayIndex = controller.partList.Count;
+        part.parentIndex = carrier is null ? -1 : carrier.arrayIndex;
+        part.parent = carrier;
+        part.partType = type;
+        part.prio = order;
+        part.controller = controller;
+        controller.partList.Add(part);
+        return part;
+    }
+
+    private static SceneObject Below(Transform parent, string name)
+    {
+        var made = new SceneObject(name, isTemplate: true);
+        made.transform.SetParent(parent);
+        return made;
+    }
+
+    private void AddCell(PuppetCell cell) => AddCell(OwnTexture, cell.Area, cell.Pivot, figure.SheetWidth, figure.SheetHeight);
+
+    private void AddCell(int texture, SKRectI area, SKPoint pivot, int width, int height)
+    {
+        var added = new SSCell
+        {
+            mapId = texture,
+            cellId = controller.cellList.Count,
+            name = $"cell{controller.cellList.Count}",
+            size = new Vector2(area.Width, area.Height),
+            pos = new Vector2(area.Left, area.Top),
+            pivot = new Vector2(-pivot.X, pivot.Y),
+            pixelSize = new Vector2(width, height),
+        };
+        added.Calculate();
+        (added.uvL, added.uvR) = (added.uvR, added.uvL);
+        controller.cellList.Add(added);
+    }
+
+    /// <summary>The numbers of the cells that a part shows with each expression, colours or ink; empty without any.</summary>
+    public static Dictionary<Expression, int> CellsOf(FigureParts figure, FigurePart part, bool ink)
+    {
+        var found = new Dictionary<Expression, int>();
+        int number = 0;
+        foreach (var each in figure.Parts)
+            foreach (var cell in each.Cells.Where(cell => !cell.IsInk).Concat(each.Cells.Where(cell => cell.IsInk)))
+            {
+                if (each.Part == part && cell.IsInk == ink) found.Add(cell.Expression, number);
+                number++;
+            }
+        return found;
+    }
+}

@@ -1,0 +1,89 @@
+namespace Content;
+
+/// <summary>
+/// A movement that any figure can make, as its source tells it:
+/// <code>
+/// motion 0.6                       // seconds; "loop" behind it lets it go on for ever
+/// at 0.15 lean=-8 farTo=150,0.8    // what isn't said at a moment goes on its way between the others
+/// at 0.22 lean=14 farTo=40,1 face=shout
+/// call 0.25 slash                  // a command, with its values
+/// label Start 0.1
+/// wind 300                         // air that comes from the front
+/// mark slash 0.2 0.4 at=70,110     // something in the air, at most two at a time
+/// </code>
+/// </summary>
+public sealed class Motion
+{
+    private readonly Dictionary<Channel, List<(float Time, float Value, bool IsAbsolute)>> keys = [];
+    private readonly List<(float Time, Expression Face)> faces = [];
+
+    public float Length { get; }
+    public bool Loops { get; }
+    public float Wind { get; }
+    public List<(float Time, string Name)> Labels { get; } = [];
+    public List<(float Time, string Text)> Calls { get; } = [];
+    public List<MarkMoment> Marks { get; } = [];
+
+    public Motion(Node source)
+    {
+        foreach (var line in source.Children)
+            switch (line.Word)
+            {
+                case "motion":
+                    Length = Number(line, 0);
+                    Loops = line.Values.Count > 1 && line.Values[1] == "loop" ? true : line.Values.Count == 1 ? false : throw line.Error("motion SECONDS, and perhaps loop");
+                    break;
+                case "at": ReadKeys(line); break;
+                case "wind": Wind = Number(line, 0); break;
+                case "mark": Marks.Add(MarkMoment.Read(line, index => Number(line, index))); break;
+                case "label": Labels.Add((Number(line, 1), line.Values[0])); break;
+                case "call": Calls.Add((Number(line, 0), string.Join('\n', line.Values.Skip(1)))); break;
+                default: throw line.Error($"{line.Word} is nothing that a motion has");
+            }
+        if (Length <= 0) throw source.Error("a motion begins with its length: motion SECONDS");
+    }
+
+    private float Number(Node line, int index)
+    {
+        if (index >= line.Values.Count || !float.TryParse(line.Values[index], out float number)) throw line.Error($"{line.Word} needs a number");
+        return line.Word == "motion" || line.Word == "wind" || (number >= 0 && number <= Length) ? number : throw line.Error($"{number} lies outside of the motion");
+    }
+
+    private void ReadKeys(Node line)
+    {
+        float time = Number(line, 0);
+        foreach (string key in line.Settings.Keys)
+        {
+            if (key == "face")
+            {
+                faces.Add((time, line.Choice<Expression>(key)));
+                continue;
+            }
+            var word = Array.Find(ChannelWord.All, word => word.Word == key || word.To == key) ?? throw line.Error(key, $"nothing of a figure is called {key}");
+            var numbers = line.Numbers(key);
+            if (numbers.Length != word.Channels.Length) throw line.Error(key, $"{key} takes {word.Channels.Length} numbers");
+            for (int i = 0; i < numbers.Length; i++)
+            {
+                if (!keys.TryGetValue(word.Channels[i], out var track)) keys[word.Channels[i]] = track = [];
+                if (track.Count > 0 && track[^1].Time >= time) throw line.Error(key, "moments stand in their order, each once");
+                track.Add((time, numbers[i], key == word.To));
+            }
+        }
+    }
+
+    public Expression FaceAt(float time) => faces.LastOrDefault(face => face.Time <= time + 1e-4f).Face;
+
+    /// <summary>The channels as smooth curves for a figure that stands in its own way.</summary>
+    public SmoothTrack[] TracksFor(Func<Channel, float> atRest)
+    {
+        var tracks = new SmoothTrack[Enum.GetValues<Channel>().Length];
+        foreach (var (channel, track) in keys)
+        {
+            var points = track.Select(key => (key.Time, key.IsAbsolute ? key.Value - atRest(channel) : key.Value)).ToList();
+            if (points[0].Time > 0) points.Insert(0, (0, 0));
+            if (points[^1].Time < Length) points.Add((Length, Loops ? points[0].Item2 : 0));
+            tracks[(int)channel] = new SmoothTrack(points, Loops);
+        }
+        return tracks;
+    }
+}

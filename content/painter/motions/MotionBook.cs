@@ -1,0 +1,51 @@
+namespace Content;
+
+/// <summary>Which of the motions in content/art/motions a figure makes, and under which numbers the game asks for them.</summary>
+internal static class MotionBook
+{
+    public const string Folder = "content/art/motions";
+
+    public const int Attack = 1, Stance = 1, Ready = 2;
+
+    /// <summary>A skill's motion and its effects have the number of whoever masters it.</summary>
+    private const int OwnNumber = 0;
+
+    private enum Kind { Normal, Attack, Spell, Stand }
+
+    private static readonly (Kind Kind, int Number, string Motion)[] All =
+    [
+        (Kind.Normal, 1, "stand"), (Kind.Normal, 2, "move"), (Kind.Normal, 3, "hit"), (Kind.Normal, 4, "chain"), (Kind.Normal, 10, "mount"),
+        (Kind.Attack, Attack, "attack"), (Kind.Stand, Stance, "stance"), (Kind.Stand, Ready, "ready"), (Kind.Stand, 3, "victory"), (Kind.Spell, OwnNumber, "skill"),
+    ];
+
+    /// <summary>Weapons that are handled like another one.</summary>
+    private static readonly Dictionary<string, string> Alike = new() { ["club"] = "hammer", ["drumsticks"] = "hammer", ["beak"] = "none" };
+
+    /// <summary>Weapons whose skills reach across the field.</summary>
+    private static readonly string[] FarReaching = ["bow", "fan", "lantern", "cranes", "brush", "none"];
+
+    /// <summary>The body's number, of four digits.</summary>
+    public static int BodyOf(uint figure) => (int)((figure / 10000 - 1) * 1000 + figure % 1000);
+
+    /// <summary>
+    /// The names of the figure's motions and the sources that tell them: the one for its weapon, or its reach, or its temper, or
+    /// else the one for everybody. An attack has its own data for each side: with one for both the game would look for mirrored drawings.
+    /// </summary>
+    public static IEnumerable<(string Name, string Source)> MotionsOf(CastMember member, SourceTree sources)
+    {
+        string weapon = member.Weapon.Split(' ')[^1];
+        weapon = Alike.GetValueOrDefault(weapon, weapon);
+        foreach (var (kind, number, motion) in All)
+        {
+            string reach = FarReaching.Contains(weapon) ? "far" : "near";
+            string source = new[] { $"{motion}-{weapon}", $"{motion}-{reach}", $"{motion}-{member.Temper}", motion }.Select(name => $"{Folder}/{name}.txt").First(sources.Exists);
+            string name = $"{(int)kind}{BodyOf(member.Id):D4}{(number == OwnNumber ? member.Id : number):D5}";
+            if (kind != Kind.Attack) yield return (name, source);
+            else
+            {
+                yield return (name + "L", source);
+                yield return (name + "R", source);
+            }
+        }
+    }
+}

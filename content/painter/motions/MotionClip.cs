@@ -1,0 +1,89 @@
+namespace Content;
+
+/// <summary>Writes down a film as a clip for the figure's body.</summary>
+internal static class MotionClip
+{
+    private const float AngleTolerance = 0.5f, PlaceTolerance = 0.4f, SizeTolerance = 0.004f;
+
+    public static Clip Make(string name, Motion motion, FigureParts figure, Rig rig)
+    {
+        var film = new Film(motion, rig, figure);
+        var clip = new Clip(name) { length = motion.Length, loops = motion.Loops };
+        Smooth(Body.Whole, nameof(SSPart), "pos.x", film.Sample(time => -film.At(Channel.ShiftX, time) * Body.Size), PlaceTolerance);
+        Smooth(Body.Whole, nameof(SSPart), "pos.y", film.Sample(time => film.At(Channel.ShiftY, time) * Body.Size), PlaceTolerance);
+        Smooth(Body.Whole, nameof(SSPart), "rot.z", film.Sample(time => film.At(Channel.Turn, time)), AngleTolerance);
+        Smooth(Body.Whole, nameof(Transform), "localScale.x", film.Sample(time => (1 + film.At(Channel.Wide, time)) * Body.Size), SizeTolerance);
+        Smooth(Body.Whole, nameof(Transform), "localScale.y", film.Sample(time => (1 + film.At(Channel.Tall, time)) * Body.Size), SizeTolerance);
+
+        var paths = new Dictionary<FigurePart, string>();
+        foreach (var part in figure.Parts)
+        {
+            string path = paths[part.Part] = $"{(part.Parent is { } parent ? paths[parent] : Body.Whole)}/{Body.NameOf(part.Part)}";
+            var places = film.Places(part.Part);
+            Smooth(path, nameof(SSPart), "pos.x", [.. places.Select(place => -place.x)], PlaceTolerance);
+            Smooth(path, nameof(SSPart), "pos.y", [.. places.Select(place => place.y)], PlaceTolerance);
+            Smooth(path, nameof(SSPart), "rot.z", [.. film.Turns[(int)part.Part].Select(turn => -turn)], AngleTolerance);
+            Show(path, part.Part, ink: false);
+            Show($"{path}/{Body.Ink}", part.Part, ink: true);
+        }
+        for (int i = 0; i < Body.Marks.Length; i++)
+            AddMarks($"{Body.Whole}/{Body.Marks[i]}", motion.Marks.Where((_, number) => number % Body.Marks.Length == i).ToList());
+        return clip;
+
+        void Smooth(string path, string component, string member, float[] samples, float tolerance)
+        {
+            var curve = CurveFit.Fit(samples, film.TimeOf, tolerance, motion.Loops);
+            if (curve.keys is not [{ value: 0 }]) clip.Add(path, component, member, curve);
+        }
+
+        void Show(string path, FigurePart part, bool ink)
+        {
+            var cells = Body.CellsOf(figure, part, ink);
+            if (cells.Count == 0) return;
+            float[] shown = film.Sample(time => cells.TryGetValue(motion.FaceAt(time), out int cell) ? cell : cells[Expression.Normal]);
+            clip.Add(path, nameof(SSPart), "cellId", CurveFit.Steps(shown, film.TimeOf));
+            clip.Add(path, nameof(MeshRenderer), "enabled", new Engine.Curve(new CurveKey(0, 1)));
+        }
+
+        void AddMarks(string path, List<MarkMoment> marks)
+        {
+            if (marks.Count == 0) return;
+            int first = figure.Parts.Sum(part => part.Cells.Count);
+            clip.Add(path, nameof(MeshRenderer), "enabled", new Engine.Curve(new CurveKey(0, 1)));
+            Steps("cellId", mark => first + (int)mark.Mark, -1);
+            Ways(nameof(SSPart), "pos.x", mark => -mark.From[0], mark => -mark.To[0]);
+            Ways(nameof(SSPart), "pos.y", mark => mark.From[1], mark => mark.To[1]);
+            Ways(nameof(SSPart), "rot.z", mark => mark.Turn[0], mark => mark.Turn[1]);
+            Ways(nameof(Transform), "localScale.x", mark => mark.Size[0], mark => mark.Size[1]);
+            Ways(nameof(Transform), "localScale.y", mark => mark.Size[0], mark => mark.Size[1]);
+            clip.Add(path, nameof(SSPart), "alpha", new Engine.Curve([.. marks.SelectMany(mark => new CurveKey[]
+            {
+                new(mark.Start, 1), new((mark.Start + mark.End) / 2, 1), new(mark.End, 0),
+            })]));
+
+            void Steps(string member, Func<MarkMoment, float> value, float between)
+            {
+                var keys = new List<CurveKey> { Step(0, between) };
+                foreach (var mark in marks) keys.AddRange([Step(mark.Start, value(mark)), Step(mark.End, between)]);
+                clip.Add(path, nameof(SSPart), member, new Engine.Curve([.. keys]));
+            }
+
+            static CurveKey Step(float time, float value) => new(time, value, float.PositiveInfinity, float.PositiveInfinity);
+
+            void Ways(string component, string member, Func<MarkMoment, float> from, Func<MarkMoment, float> to) =>
+                clip.Add(path, component, member, new Engine.Curve([.. marks.SelectMany(mark => Engine.Curve.Line(mark.Start, from(mark), mark.End, to(mark)).keys)]));
+        }
+    }
+
+    /// <summary>What the player gets: the clip with its labels and commands.</summary>
+    public static SceneObject Describe(string name, Motion motion, Clip clip)
+    {
+        var made = new SceneObject(name, isTemplate: true);
+        var data = made.Add<SSYWData>();
+        data.controller = clip;
+        data.length = motion.Length;
+        data.labels = [.. motion.Labels.OrderBy(label => label.Time).Select(label => new SSYWData.LabelData { label = label.Name, time = label.Time })];
+        data.userdata = [.. motion.Calls.OrderBy(call => call.Time).Select(call => new SSYWData.UserData { data = call.Text, time = call.Time })];
+        return made;
+    }
+}
