@@ -14,6 +14,10 @@ public sealed class Material(string shader) : LiveObject
     private readonly List<(string name, Texture texture)> ownTextures = [];
     private readonly List<string> ownKeywords = [];
 
+    internal IReadOnlyList<(string name, Vector4 value)> values => ownValues;
+    internal IReadOnlyList<(string name, Texture texture)> textures => ownTextures;
+    internal IReadOnlyList<string> keywords => ownKeywords;
+
     public Material(Material other) : this(other.shader)
     {
         mainTexture = other.mainTexture;

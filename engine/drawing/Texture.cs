@@ -78,5 +78,11 @@ public sealed class Texture : LiveObject
     /// <summary>What the drawing device keeps for this texture; disposed with it.</summary>
     public IDisposable deviceData { get; set; }
 
+    /// <summary>What belongs to everybody stays, whoever unloads the picture that he was given.</summary>
+    internal override void Bury()
+    {
+        if (!ReferenceEquals(this, sharedWhite) && !ReferenceEquals(this, sharedMissing)) base.Bury();
+    }
+
     protected override void OnBuried() => deviceData?.Dispose();
 }

@@ -9,4 +9,5 @@ public enum AssetKind : byte
     Sound = 3,
     Template = 4,
     Clip = 5,
+    Material = 6,
 }

@@ -70,6 +70,14 @@ public sealed class Bundle : LiveObject
 
     public LiveObject Load(string assetName, Type type) => Find(assetName, type) is { } entry ? Take(entry) : null;
 
+    /// <summary>What one of its assets refers to: it lies here too, is built in, or comes from the bundle that stands before a colon.</summary>
+    internal LiveObject LoadReferred(string assetName, Type type)
+    {
+        if (assetName.Split(':') is [var other, var inside]) return OpenPacked(other)?.Load(inside, type);
+        var own = Load(assetName, type);
+        return own != null ? own : Assets.Load(assetName, type);
+    }
+
     /// <summary>The asset of that name and then those below it: "NAME/…".</summary>
     public List<T> LoadWithSubAssets<T>(string assetName) where T : LiveObject => FindWithSubAssets(assetName, typeof(T)).Select(Take).Cast<T>().ToList();
 
@@ -140,6 +148,15 @@ public sealed class Bundle : LiveObject
     /// <summary>Lets go of all assets of open bundles that nobody else holds; they are read again when they are wanted.</summary>
     public static void ReleaseUnused()
     {
+        var taken = LetGoOfAll();
+        GC.Collect();
+        foreach (var (entry, reference) in taken)
+            if (reference.TryGetTarget(out var asset)) entry.taken = asset;
+    }
+
+    /// <summary>A method of its own, for a running one may hold what it has looked at.</summary>
+    private static List<(Entry, WeakReference<LiveObject>)> LetGoOfAll()
+    {
         var taken = new List<(Entry, WeakReference<LiveObject>)>();
         foreach (var entry in All.SelectMany(bundle => bundle.entries))
         {
@@ -147,9 +164,7 @@ public sealed class Bundle : LiveObject
             taken.Add((entry, new WeakReference<LiveObject>(entry.taken)));
             entry.taken = null;
         }
-        GC.Collect();
-        foreach (var (entry, reference) in taken)
-            if (reference.TryGetTarget(out var asset)) entry.taken = asset;
+        return taken;
     }
 
     /// <summary>What a name is looked up by: lower case, without an extension.</summary>

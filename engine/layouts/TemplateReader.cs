@@ -121,18 +121,10 @@ internal sealed class TemplateReader
             case ReferenceKind.Inside: return places[reader.Read7BitEncodedInt()];
             case ReferenceKind.Asset:
                 string name = reader.ReadString();
-                if (!type.IsAssignableTo(typeof(Component))) return Find(name, type);
-                var template = (SceneObject)Find(name, typeof(SceneObject));
+                if (!type.IsAssignableTo(typeof(Component))) return bundle.LoadReferred(name, type);
+                var template = (SceneObject)bundle.LoadReferred(name, typeof(SceneObject));
                 return template == null ? null : template.Get(type);
             default: return null;
         }
-    }
-
-    /// <summary>What a template refers to lies in its own bundle, is built in, or comes from the bundle that stands before a colon.</summary>
-    private LiveObject Find(string name, Type type)
-    {
-        if (name.Split(':') is [var other, var inside]) return Bundle.OpenPacked(other)?.Load(inside, type);
-        var own = bundle.Load(name, type);
-        return own != null ? own : Assets.Load(name, type);
     }
 }

@@ -44,6 +44,7 @@ public sealed class Particles : Renderer
     /// <summary>They stay where they are when the object moves.</summary>
     public bool isInWorld;
 
+    /// <summary>Copies of a template share it: who changes it for one of them gives that one its own first.</summary>
     public Material material;
 
     /// <summary>Draws a tail of so many seconds behind each one.</summary>
@@ -110,6 +111,14 @@ public sealed class Particles : Renderer
     protected override void OnEnabled()
     {
         if (playsAtOnce) Play();
+    }
+
+    /// <summary>What is switched off begins afresh when it comes back, and whoever keeps a stock of them sees that it is free.</summary>
+    internal override void SwitchedOff()
+    {
+        base.SwitchedOff();
+        Stop();
+        Clear();
     }
 
     protected override void OnFrame()

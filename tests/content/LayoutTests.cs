@@ -163,6 +163,23 @@ public sealed class LayoutTests : WorldTest
     }
 
     [Fact]
+    public void MaterialsBringTheirShadersAndPictures()
+    {
+        sources.Write("../desktop/shaders/glass.frag", "#pragma shader \"Glass/Bent\" One Zero\n");
+        sources.Write("layouts/glass.material", "shader Glass/Bent\ntexture sky\ntexture _Bump sky\n_Tint ink:0.5\n_Far 1,-2\nkeyword WET\nqueue 3100\nblend SourceAlpha One");
+        var material = sources.Read("object page\n  + Particles material=glass").Get<Particles>().material;
+        Assert.Equal(("Glass/Bent", 3100, (BlendFactor.SourceAlpha, BlendFactor.One), true), (material.shader, material.renderQueue, material.blend, material.HasKeyword("WET")));
+        Assert.Equal((75, 133), (material.mainTexture.width, material.GetTexture("_Bump").height));
+        Assert.True(material.TryGetVector("_Far", out var far));
+        Assert.Equal((new Color(16 / 255f, 32 / 255f, 48 / 255f, 0.5f), new Vector4(1, -2, 0, 0)), (material.GetColor("_Tint"), far));
+
+        sources.Write("layouts/glass.material", "shader Glass/Broken\ntexture sea\n_Tint inc\nqueue");
+        Assert.Equal(
+            ["glass.material:1: there is no shader Glass/Broken", "glass.material:2: there is no picture sea", "glass.material:3: inc is neither a number nor a measure", "glass.material:4: queue isn't understood here"],
+            sources.Pack().Select(mistake => mistake.Replace("layouts/", "")));
+    }
+
+    [Fact]
     public void TextsAreCompleteAndUnique()
     {
         sources.Write("texts/b.texts", "hello en=Hi ja=a ko=b\nbye en=Bye ja=a");

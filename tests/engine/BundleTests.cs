@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Text;
 
 namespace Tests.Engines;
@@ -59,6 +60,24 @@ public sealed class BundleTests : WorldTest
         second.Unload(withAssets: true);
         Assert.True(lost == null);
     }
+
+    [Fact]
+    public void OneAssetCanBeUnloadedAndSoCanAllThatNobodyHolds()
+    {
+        var bundle = Bundle.Open(Sample, "sample");
+        var (kept, other) = (bundle.Load<Texture>("icons"), Forget(bundle));
+        Bundle.ReleaseUnused();
+        Assert.Same(kept, bundle.Load<Texture>("icons"));
+        Assert.False(other.TryGetTarget(out _));
+
+        LiveObject.DestroyImmediate(kept);
+        Assert.True(kept == null && bundle.Load<Texture>("icons") != null);
+        LiveObject.DestroyImmediate(Texture.missing);
+        Assert.True(Texture.missing != null); // others show it too
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private static WeakReference<Texture> Forget(Bundle bundle) => new(bundle.Load<Texture>("icons/cat"));
 
     [Fact]
     public void ADamagedFileIsRefusedReportedAndKeptAside()

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Tests.Engines;
 
 public class LifeTests : WorldTest
@@ -155,6 +157,46 @@ public class LifeTests : WorldTest
         Assert.True(watch.Elapsed.TotalSeconds < 5, "a search for each of them takes minutes");
         Assert.Same(all[0], World.Find("one"));
         Assert.Same(all[0].Get<BoxCollider>(), Assert.Single(BoxCollider.on.all.ToArray()));
+    }
+
+    private sealed class Listener : Component
+    {
+        protected override IEnumerator OnStartRoutine()
+        {
+            Said.Add($"{name} begins");
+            yield return null;
+            Said.Add($"{name} has begun");
+        }
+
+        protected override void OnPaused(bool isPaused) => Said.Add($"{name} paused {isPaused}");
+        protected override void OnLowMemory() => Said.Add($"{name} low memory");
+        protected override void OnBeforeDraw() => Said.Add($"{name} drawn");
+        public void OnNews(string news) => Said.Add($"{name} {news}");
+    }
+
+    [Fact]
+    public void RareEventsReachThoseWhoAreOn()
+    {
+        var parent = new SceneObject("a").Add<Listener>();
+        var child = new SceneObject("b").Add<Listener>();
+        child.transform.SetParent(parent.transform);
+        child.sceneObject.Add<MeshRenderer>();
+        new SceneObject("off").Add<Listener>().enabled = false;
+        World.Step(2);
+        Assert.Equal("a begins, b begins, a has begun, b has begun", Heard());
+        World.Pause(true);
+        World.Pause(false);
+        World.TellLowMemory();
+        Assert.Equal("a paused True, b paused True, a paused False, b paused False, a low memory, b low memory", Heard());
+        Drawing.Collect();
+        child.sceneObject.SendUpwards(nameof(Listener.OnNews), "news");
+        Assert.Equal("b drawn, b news, a news", Heard());
+
+        LiveObject.Destroy(child.sceneObject, 0.1f);
+        World.Step(5);
+        Assert.True(child != null);
+        World.Step(2);
+        Assert.True(child == null);
     }
 
     private sealed class Clumsy : Component

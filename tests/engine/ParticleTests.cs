@@ -22,5 +22,12 @@ public class ParticleTests : WorldTest
         particles.Emit(new Particle { lifetime = 10 });
         World.Step();
         Assert.Equal(1, particles.aliveCount);
+
+        particles.Play();
+        particles.sceneObject.SetActive(false);
+        Assert.True(particles.isStopped);
+        particles.burst = 5;
+        particles.sceneObject.SetActive(true);
+        Assert.Equal(5, particles.aliveCount);
     }
 }

@@ -94,6 +94,43 @@ public class TouchTests : WorldTest
     }
 
     [Fact]
+    public void OfTwoCamerasOfOneDepthTheOneThatDrawsLastIsTouchedAndSecondFingersMayBeIgnored()
+    {
+        AddCamera(0, 3);
+        AddTarget("above", 0, 50, 3);
+        AddTarget("below", 0);
+        AddTarget("beside", 200);
+        Touches.allowsSeveral = false;
+        Touches.Press(0, At(0));
+        Touches.Press(1, At(200));
+        World.Step();
+        Assert.Equal("above down", Heard());
+        Assert.Equal("camera0", Touches.current.camera.name);
+    }
+
+    [Fact]
+    public void APressedObjectShrinksAndItsTriggerHearsEverything()
+    {
+        var pressed = new SceneObject("pressed");
+        pressed.Add<BoxCollider>().size = new Vector3(100, 100);
+        pressed.Add<UIPressScale>();
+        var trigger = pressed.Add<UIEventTrigger>();
+        trigger.onPress.Add(() => Said.Add("press"));
+        trigger.onRelease.Add(() => Said.Add("release"));
+        trigger.onDragStart.Add(() => Said.Add("start"));
+        trigger.onDragOut.Add(() => Said.Add("out"));
+        trigger.onDragEnd.Add(() => Said.Add("end"));
+        Touches.Press(0, At(0));
+        World.Step(7);
+        Assert.Equal(0.9f, pressed.transform.localScale.x, 4);
+        Touches.Move(0, At(300));
+        Touches.Release(0, At(300));
+        World.Step(7);
+        Assert.Equal(1, pressed.transform.localScale.x, 4);
+        Assert.Equal("press, start, out, end, release", Heard());
+    }
+
+    [Fact]
     public void ABodyMeetsAndLeavesColliders()
     {
         var still = AddTarget("still", 0);

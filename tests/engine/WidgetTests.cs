@@ -304,6 +304,22 @@ public class WidgetTests : WorldTest
         Assert.Equal(new Vector3(-10, 430), Rounded(button.transform.localPosition));
     }
 
+    [Fact]
+    public void AnAnchoredObjectStaysAtItsEdge()
+    {
+        var window = Plain(0);
+        window.SetSize(300, 200);
+        var held = Leaf(1).sceneObject.Add<UIAnchor>();
+        (held.container, held.side, held.pixelOffset, held.relativeOffset) = (window.transform, Pivot.TopRight, new Vector2(-10, 0), new Vector2(0, -0.5f));
+        World.Step();
+        Assert.Equal(new Vector3(140, 0), Rounded(held.transform.localPosition));
+
+        (held.container, held.relativeOffset) = (null, Vector2.zero);
+        Screen.Resize(1334, 1334); // the window has grown wider, and what the camera sees with it
+        World.Step();
+        Assert.Equal(new Vector3(657, 667), Rounded(held.transform.localPosition));
+    }
+
     private static Vector3 Rounded(Vector3 at) => new(MathF.Round(at.x), MathF.Round(at.y), at.z);
 
     [Fact]

@@ -43,7 +43,7 @@ internal sealed class LayoutAssets(PackOutput output)
         return type == typeof(SceneObject) ? template : type == typeof(Transform) ? template.transform : template.Add(type);
     }
 
-    private static T StandIn<T>(string name) where T : LiveObject => (T)StandIn(typeof(T), name);
+    public static T StandIn<T>(string name) where T : LiveObject => (T)StandIn(typeof(T), name);
 
     private static LiveObject StandIn(Type type, string name)
     {
