@@ -21,7 +21,7 @@ internal static class ContactSheets
     {
         // A few pictures are shown larger.
         var (columns, cell) = pictures.Length <= 12 ? (Math.Min(4, pictures.Length), 480) : (Columns, 190);
-        int rows = (pictures.Length + Columns - 1) / Columns;
+        int rows = (pictures.Length + columns - 1) / columns;
         using var surface = SKSurface.Create(new SKImageInfo(columns * (cell + Gap) + Gap, rows * (cell + Label + Gap) + Gap));
         surface.Canvas.Clear(new SKColor(0x8A, 0x93, 0x9C));
         using var font = new SKFont(SKTypeface.FromFile(LabelFont), 12);

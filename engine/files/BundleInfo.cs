@@ -5,7 +5,7 @@ public sealed class BundleInfo
 {
     public const string ListName = "bundles.json";
 
-    /// <summary>Lower case, with slashes, such as "unit/card/10013".</summary>
+    /// <summary>Lower case, with slashes, such as "card/img_card_10013.png".</summary>
     public string name;
 
     public long size;

@@ -21,14 +21,22 @@ public static class Services
 /// <summary>Messages that the device shows by itself at a given time.</summary>
 public interface INotices
 {
-    void Schedule(int id, DateTime time, string title, string message);
+    /// <summary>Takes the place of a notice with the same number.</summary>
+    void Schedule(Notice notice);
+
     void Cancel(int id);
     void CancelAll();
 }
 
+/// <param name="icon">The name of a picture that came with the program.</param>
+public sealed record Notice(int id, TimeSpan delay, string title, string message, string icon = null, Color32 iconColor = default);
+
 /// <summary>Messages that a service sends to the device.</summary>
 public interface IPushMessages
 {
+    /// <param name="environment">Which of the service's environments: "Development" or "Production".</param>
+    void Begin(string applicationId, string credentialId, string environment, bool usesAdvertisingId);
+
     /// <summary>The device's address at the service; empty without one.</summary>
     string token { get; }
 
@@ -45,22 +53,36 @@ public interface IPermissions
     void Ask(string permission, Action<bool> answer);
 }
 
-/// <summary>Tells where players came from and what they did, once they have agreed.</summary>
+/// <summary>Tells where players came from and what they did.</summary>
 public interface IAttribution
 {
     void Begin(string appToken);
+
+    /// <summary>The player has agreed; nothing is told before.</summary>
+    void Allow();
+
     void Track(string eventToken, IReadOnlyDictionary<string, string> values = null, decimal revenue = 0, string currency = null, string transaction = null);
 }
 
 public interface ICrashReports
 {
+    void Begin(string applicationKey);
+
+    /// <summary>Adds what the screen shows.</summary>
+    bool hasPictures { get; set; }
+
     void SetUser(string id);
+
+    /// <summary>Goes into every later report, in the place of an earlier value of that name.</summary>
+    void SetData(string name, string value);
+
     void Note(string line);
+    void Pause(bool isPaused);
 }
 
 internal sealed class NoNotices : INotices
 {
-    public void Schedule(int id, DateTime time, string title, string message) { }
+    public void Schedule(Notice notice) { }
     public void Cancel(int id) { }
     public void CancelAll() { }
 }
@@ -68,6 +90,7 @@ internal sealed class NoNotices : INotices
 internal sealed class NoPushMessages : IPushMessages
 {
     public string token => "";
+    public void Begin(string applicationId, string credentialId, string environment, bool usesAdvertisingId) { }
     public void SetTag(string name, string value) { }
     public void Track(string name, string value) { }
     public void ClearBadge() { }
@@ -82,11 +105,16 @@ internal sealed class AllPermitted : IPermissions
 internal sealed class NoAttribution : IAttribution
 {
     public void Begin(string appToken) { }
+    public void Allow() { }
     public void Track(string eventToken, IReadOnlyDictionary<string, string> values, decimal revenue, string currency, string transaction) { }
 }
 
 internal sealed class LoggedCrashReports : ICrashReports
 {
+    public bool hasPictures { get; set; }
+    public void Begin(string applicationKey) { }
     public void SetUser(string id) { }
+    public void SetData(string name, string value) { }
     public void Note(string line) => Log.Info(line);
+    public void Pause(bool isPaused) { }
 }

@@ -3,6 +3,8 @@ namespace Content;
 /// <summary>Paints every member of the cast: home portrait, icon, card, cut-in and the sheet of its puppet.</summary>
 public sealed class CharacterStep : IPackStep
 {
+    private const string Icon = GameConfig.IMG_ICON_PREFIX, Thumbnail = GameConfig.IMG_THUMNAIL_PREFIX, Card = GameConfig.IMG_CARD_PREFIX;
+
     public IEnumerable<PackJob> Plan(SourceTree sources)
     {
         foreach (var member in new Cast(sources).Everybody)
@@ -11,6 +13,11 @@ public sealed class CharacterStep : IPackStep
             string[] inputs = [member.Figure, "content/painter/characters", "content/painter/strokes"];
             yield return new PackJob($"characters/{member.Key} {member.Id}", inputs, output => Paint(sources, member.Figure, member.Id, output));
         }
+        yield return new PackJob("characters/numbers", [Cast.Source, "content/painter/characters/CharacterStep.cs"], output =>
+        {
+            foreach (var (list, picture) in new[] { ("iconimagelist", Icon), ("thumbnailimagelist", Thumbnail), ("cardimagelist", Card) })
+                output.AddNumbers(list, new Cast(sources).Everybody.Select(member => ((int)member.Id, $"{picture}{member.Id}.png")));
+        });
     }
 
     private static void Paint(SourceTree sources, string source, uint id, PackOutput output)
@@ -18,12 +25,14 @@ public sealed class CharacterStep : IPackStep
         var description = new FigureDescription(Node.Parse(source, sources.ReadText(source)));
         using var home = Portraits.Home(description);
         using var icon = Portraits.Icon(description);
+        using var thumbnail = Portraits.Thumbnail(description);
         using var card = Portraits.Card(description);
         using var cutIn = Portraits.CutIn(description);
         var (_, sheet) = PuppetSheet.Make(description.Paint());
         output.AddTexture($"unit/home/{id}", $"img_home_{id}", home);
-        output.AddTexture("unit/icon", $"img_icon_{id}", icon);
-        output.AddTexture($"unit/card/{id}", $"img_card_{id}", card);
+        output.AddTexture("iconlist/iconlist", Icon + id, icon);
+        output.AddTexture("thumbnaillist/thumbnaillist", Thumbnail + id, thumbnail);
+        output.AddTexture($"card/{Card}{id}.png", $"{Card}{id}.png", card);
         output.AddTexture($"cutin/{id}_cutin", $"{id}_cutin", cutIn);
         output.AddTexture($"sprite/unit/textures/{id}_unit", $"{id}_unit", sheet);
         sheet.Dispose();

@@ -21,14 +21,32 @@ public static class Portraits
         });
     }
 
+    /// <summary>Head and shoulders as they stand in an icon of 128 by 128.</summary>
+    public static (Figure Figure, Framing Framing) Bust(FigureDescription description) =>
+        description.Paint(FigureView.Icon, LineWeight.Portrait, new Framing(new SKPoint(64, 72), .52f, 0, Expression.Normal));
+
     public static SKBitmap Icon(FigureDescription description)
     {
         const int size = 128;
-        var usual = new Framing(new SKPoint(64, 72), .52f, 0, Expression.Normal);
-        var (figure, framing) = description.Paint(FigureView.Icon, LineWeight.Portrait, usual);
+        var (figure, framing) = Bust(description);
         return Draw(size, size, canvas =>
         {
             description.Ground.DrawIcon(canvas, size);
+            DrawFramed(canvas, figure, framing);
+        });
+    }
+
+    /// <summary>The icon from nearer, for the round window of a unit's gauge.</summary>
+    public static SKBitmap Thumbnail(FigureDescription description)
+    {
+        const int size = 128;
+        var (figure, framing) = Bust(description);
+        return Draw(size, size, canvas =>
+        {
+            description.Ground.DrawIcon(canvas, size);
+            canvas.Translate(64, 64);
+            canvas.Scale(1.12f);
+            canvas.Translate(-framing.Head.X, -framing.Head.Y + 4);
             DrawFramed(canvas, figure, framing);
         });
     }
@@ -61,7 +79,7 @@ public static class Portraits
     }
 
     /// <summary>Places the middle of the head where the framing wants it. A lifted figure throws its shadow on the paper behind.</summary>
-    private static void DrawFramed(SKCanvas canvas, Figure figure, Framing framing, float lift = 0)
+    public static void DrawFramed(SKCanvas canvas, Figure figure, Framing framing, float lift = 0)
     {
         var head = figure.Skeleton.Frame(FigurePart.Head).MapPoint(4, -70);
         canvas.Translate(framing.Head.X, framing.Head.Y);

@@ -7,10 +7,15 @@ public sealed class ViewStep : IPackStep
 
     private static readonly string[] Inputs = [List, PictureWords.Source, "content/art/characters", Pictograms.Folder, "content/painter"];
 
-    public IEnumerable<PackJob> Plan(SourceTree sources) =>
-        from kind in Node.Parse(List, sources.ReadText(List)).Children
-        from source in kind.Children
-        select new PackJob("views/" + source.Word, Inputs, output => Paint(new View(source, sources), kind, sources, output));
+    public IEnumerable<PackJob> Plan(SourceTree sources)
+    {
+        var kinds = Node.Parse(List, sources.ReadText(List)).Children;
+        foreach (var kind in kinds)
+            foreach (var source in kind.Children)
+                yield return new PackJob("views/" + source.Word, Inputs, output => Paint(new View(source, sources), kind, sources, output));
+        yield return new PackJob("views/numbers", [List, "content/painter/places/ViewStep.cs"], output =>
+            output.AddNumbers("stagebannerstorylist", kinds.First(kind => kind.Word == "stories").Children.Select((banner, index) => (index + 1, banner.Word + ".png"))));
+    }
 
     private static void Paint(View view, Node kind, SourceTree sources, PackOutput output)
     {

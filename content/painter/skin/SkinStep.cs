@@ -29,11 +29,11 @@ public sealed class SkinStep : IPackStep
     private static PackJob FieldSigns(SourceTree sources) =>
         new("skin/field signs", [Pictograms.Folder, Code + "kit", Code + "icons", "content/painter/strokes"], output =>
     {
-        foreach (var piece in Powers.OnFields(Pictograms.Read(sources)))
-        {
-            using var picture = piece.Draw();
-            output.AddTexture("gimmicksymbollist/gimmicksymbollist", piece.Name, picture);
-        }
+        var signs = Powers.OnFields(Pictograms.Read(sources)).ToList();
+        var pictures = signs.Select(sign => sign.Piece.Draw()).ToList();
+        foreach (var (sign, picture) in signs.Zip(pictures)) output.AddTexture("gimmicksymbollist/gimmicksymbollist", sign.Piece.Name, picture);
+        output.AddSheets("gimmicksymbol/gimmicksymbol", 512, pictures);
+        output.AddNumbers("gimmicksymbolimagelist", signs.Select(sign => (sign.Number, sign.Piece.Name + ".png")));
     });
 
     /// <summary>Every piece by its atlas, for sheets and tests.</summary>

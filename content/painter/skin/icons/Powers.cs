@@ -1,4 +1,5 @@
 using SkiaSharp;
+using FieldKind = Gimmick.Type;
 
 namespace Content;
 
@@ -76,9 +77,18 @@ public static class Powers
     public static IEnumerable<Piece> InBattle(Pictograms pictograms) =>
         Effects.Select(effect => Tile("06_Icon_" + effect.Name, 42, pictograms, effect.Ground, effect.Sign, effect.Corner));
 
-    /// <summary>The same signs for what is laid out on a field before the battle.</summary>
-    public static IEnumerable<Piece> OnFields(Pictograms pictograms) =>
-        Effects.Select(effect => Tile("img_gimmicksymbol_" + effect.Name, 58, pictograms, effect.Ground, effect.Sign, effect.Corner));
+    /// <summary>What can lie on a field before the battle, in the order of its kinds.</summary>
+    private static readonly (FieldKind Kind, SKColor Ground, string Sign, string Corner)[] Fields =
+    [
+        (FieldKind.Poison, Harm, "drop", null), (FieldKind.ChakraDmg, Harm, "flame", "down"), (FieldKind.ChangeBind, Harm, "swap", "ban"),
+        (FieldKind.Bind, Harm, "swirl", null), (FieldKind.Damage, Harm, "burst", null), (FieldKind.Heal, Good, "cross", null), (FieldKind.AttrBoost, Odd, "cycle", "up"),
+        (FieldKind.Invalid, Odd, "sword", "no"), (FieldKind.Barrier, Guard, "shield", null), (FieldKind.ScapeGoat, Good, "doll", null),
+        (FieldKind.ChakraHeal, Good, "flame", "up"), (FieldKind.ResetDebuff, Good, "crane", null), (FieldKind.RandomBuff, Good, "question", "up"),
+        (FieldKind.DamageReduce, Guard, "shield", "down"), (FieldKind.RandomDebuff, Harm, "question", "down"),
+    ];
+
+    public static IEnumerable<(int Number, Piece Piece)> OnFields(Pictograms pictograms) => Fields.Select(field => (1 + (int)field.Kind,
+        Tile($"{GameConfig.IMG_GIMMICKICON_PREFIX}{1 + (int)field.Kind}", 58, pictograms, field.Ground, field.Sign, field.Corner)));
 
     private static Piece Tile(string name, float size, Pictograms pictograms, SKColor ground, string sign, string corner) =>
         new(name, size, canvas => canvas.At(0, 0, size / 48, () =>

@@ -25,6 +25,14 @@ public static class TextPictures
         ("footer_badge_sale", Tint.Vermilion), ("footer_badge_offer", Tint.Gold), ("help_txt", Tint.Indigo),
     ];
 
+    /// <summary>The signs of the kinds of achievements, by the kinds' numbers.</summary>
+    private static readonly (int Kind, string Sign, SKColor Colour)[] Achievements =
+    [
+        (1, "lantern", Tint.Moss), (2, "flag", Tint.Moss), (3, "scroll", Tint.Indigo), (4, "crown", Tint.Plum), (5, "sunrise", Tint.Vermilion),
+        (6, "cards", Tint.Copper), (7, "cards", Tint.Indigo), (8, "cards", Tint.Plum), (9, "hourglass", Tint.Copper), (10, "cards", Tint.Vermilion),
+        (11, "boat", Tint.Vermilion),
+    ];
+
     private static readonly string[] HomeTitles = ["story", "event", "trial", "arena", "tower", "league"];
 
     public static IEnumerable<Piece> All(Pictograms pictograms, PictureWords words) =>
@@ -52,6 +60,13 @@ public static class TextPictures
         BrushWord.Make("pvp_result_victory_txt", words["word_victory"], 100, Tint.Paper, 11, Ink),
         BrushWord.Make("pvp_result_defeat_txt", words["word_defeat"], 100, Tint.Paper, 7, Ink),
         BrushWord.Make("pvp_result_draw_txt", words["word_draw"], 100, Tint.Paper, 8, Ink),
+        .. Achievements.Select(kind => new Piece($"achievements_category_{kind.Kind}", 84, canvas =>
+        {
+            canvas.Inked(Cut.Octagon(84), Tint.Gold, 2.6f);
+            canvas.Fill(Cut.Octagon(74, 5), kind.Colour);
+            canvas.Line("M10 25L25 10H59", Palette.Mix(kind.Colour, Tint.Paper, .4f), 2.4f);
+            pictograms.Draw(canvas, kind.Sign, 18, 18, 48, new(Tint.Paper, kind.Colour, Tint.GoldLight));
+        })),
         .. Notes.Select(note => Note(note.Name, words[note.Name], note.Colour)),
         .. Badges.Select(badge => Badge(badge.Name, words[badge.Name], badge.Colour)),
     ];
