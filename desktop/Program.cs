@@ -1,7 +1,7 @@
 using System.Diagnostics;
 using Desktop;
 
-string scene = "Launcher";
+string scene = "SceneLauncher";
 (int, int)? size = null;
 for (int i = 0; i < args.Length; i++)
 {

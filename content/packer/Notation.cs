@@ -51,6 +51,15 @@ public sealed class Node
             ? choice
             : throw Error(key, $"{key}={Text(key)} is none of {string.Join(", ", Enum.GetNames<T>())}");
 
+    /// <summary>The children by their words. One that occurs twice is a mistake.</summary>
+    public OrderedDictionary<string, Node> ByWord()
+    {
+        var lines = new OrderedDictionary<string, Node>();
+        foreach (var line in Children)
+            if (!lines.TryAdd(line.Word, line)) throw line.Error($"{line.Word} stands in line {lines[line.Word].Line} already");
+        return lines;
+    }
+
     private float ParseNumber(string key, string value) =>
         float.TryParse(value, NumberStyles.Float, CultureInfo.InvariantCulture, out float number) ? number : throw Error(key, $"{key}={value} is no number");
 

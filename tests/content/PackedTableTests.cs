@@ -1,44 +1,71 @@
+using System.Text.RegularExpressions;
 using Tests.Data;
 
 namespace Tests.Contents;
 
 /// <summary>What the packer has made of the sources, as the client takes it in after a download.</summary>
-public sealed class PackedTableTests : WorldTest
+public sealed partial class PackedTableTests : WorldTest
 {
-    private static ExternalData store => ExternalData.instance;
+    private const int FirstEntrance = 16, LastEntrance = 25;
 
     private static readonly List<BundleInfo> Bundles = Json.Read<List<BundleInfo>>(File.ReadAllText(Path.Combine(Folders.content, BundleInfo.ListName)));
 
-    [Fact]
-    public void TheClientTakesInEveryTable()
+    private readonly ExternalData store = ExternalData.instance;
+
+    public PackedTableTests()
     {
         var kinds = MasterKind.Main.Concat(MasterKind.First).ToArray();
         var refused = new List<string>();
         foreach (var info in Bundles)
         {
-            var kind = MasterKind.Find(kinds, info.name, "en");
-            if (kind == null) continue;
-            var asset = Bundle.OpenPacked(info.name).LoadAll<DataAsset>().FirstOrDefault();
-            if (asset != null) kind.callback(store, asset, taken => { if (!taken) refused.Add(info.name); }, null);
+            if (MasterKind.Find(kinds, info.name, "en") is not { } kind || info.name.StartsWith("language/") && !info.name.StartsWith("language/en/")) continue;
+            if (Bundle.OpenPacked(info.name).LoadAll<DataAsset>().FirstOrDefault() is { } asset) kind.callback(store, asset, taken => { if (!taken) refused.Add(info.name); }, null);
         }
         TableRoad.Settle();
         Assert.Empty(refused);
         Assert.Empty(errors);
-
-        // Each stage leads to missions, each mission to maps with somebody on them.
-        foreach (var stage in store.stageInfo.stages.SelectMany(list => list.stageList))
-        {
-            foreach (uint id in stage.missionList)
-            {
-                var mission = store.missionInfoList[id];
-                Assert.NotEqual(mission.langMissionTitleId, store.GetLanguageData(mission.langMissionTitleId));
-                Assert.All(mission.mapList, map => Assert.NotEqual(0u, Read<MapInfo>(MapInfo.GetPackingBinPath(), $"map_{map}").mapBgId));
-            }
-        }
-        Assert.Equal([100001u, 100002u], store.stageInfo[StageInfo.Type.Storys][0].missionList);
-        Assert.True(store.GetRankTable(2).stamina > 0 && store.GetRankTable(2).totalExp == store.GetRankTable(1).exp + store.GetRankTable(2).exp);
     }
 
+    [Fact]
+    public void EveryStageLeadsToBattlesThatCanBeWon()
+    {
+        Assert.Equal([100001u, 100002u], store.stageInfo[StageInfo.Type.Storys][0].missionList);
+        foreach (uint id in store.stageInfo.stages.SelectMany(list => list.stageList).SelectMany(stage => stage.missionList))
+        {
+            foreach (uint mapId in store.missionInfoList[id].mapList)
+            {
+                var map = Read<MapInfo>(MapInfo.GetPackingBinPath(), $"map_{mapId}");
+                Assert.NotEmpty(Read<MapBgInfo>(MapBgInfo.GetPackingBinPath(), $"mapbg_{map.mapBgId}").mapObjList);
+                var entrances = map.map.lines.SelectMany(line => line.chips).Where(chip => chip is >= FirstEntrance and <= LastEntrance).ToHashSet();
+                foreach (var wave in Read<EnemySetData>(EnemySetData.GetPackingBinPath(), $"enemyset_{Assert.Single(map.enemySetList).enemySetId}").enemySet.Where(wave => !wave.isCommand))
+                {
+                    Assert.True(store.units.ContainsKey((uint)wave.id), $"mission {id}: enemy {wave.id}");
+                    Assert.Contains(FirstEntrance + wave.enterId - 1, entrances);
+                }
+            }
+        }
+    }
+
+    [Fact]
+    public void RanksFollowFromTheParameters()
+    {
+        var (first, second) = (store.GetRankTable(1), store.GetRankTable(2));
+        Assert.Equal(first.exp + second.exp, second.totalExp);
+        Assert.True(store.GetRankTable(store.playerParamInfo.maxRank).stamina > first.stamina && first.cost > 0);
+    }
+
+    /// <summary>A text missing in one language fails the packing, so it is enough to look for them in one.</summary>
+    [Fact]
+    public void EveryTextThatTheCodeAsksForIsThere() => Assert.Empty(
+        from file in Repository.Sources.Find("game", "*.cs")
+        from Match key in Key().Matches(Repository.Sources.ReadText(file))
+        let name = key.Groups[1].Value
+        where store.GetLanguageData(name) == name
+        select $"{file}: {name}");
+
+    [GeneratedRegex("\"((?:common_name|comnon_name|system|ticker|tutorial|campaign|downlode|ability_name|ai_name|help|ui_[a-z]+)_[0-9_]+)\"")]
+    private static partial Regex Key();
+
     private static T Read<T>(string bundle, string name) =>
-        Json.Read<T>(ObfuscatedText.DecodeToBin(Bundle.OpenPacked(bundle).Load<DataAsset>(name).bytes));
+        Json.Read<T>(ObfuscatedText.DecodeToBin(Bundle.OpenPacked(bundle.ToLowerInvariant()).Load<DataAsset>(name).bytes));
 }

@@ -16,23 +16,52 @@ public sealed class UnitTableTests : WorldTest, IClassFixture<PackedTables>
     private ExternalData Fill(string language)
     {
         var store = ExternalData.instance;
-        Assert.True(Load(store.SetLanguageString, tables.Open($"language/{language}/stringbin/languagestring")));
-        Assert.True(Load(store.SetUnitList, tables.Open($"language/{language}/unitdata/unitlist.bytes")));
-        Assert.True(Load(store.SetEnemyUnitList, tables.Open($"language/{language}/unitdata/enemyunitlist.bytes")));
-        Assert.True(Load(store.SetCircleData, tables.Open("circledatabin/circledata.bytes")));
+        foreach (var (set, bundle) in new (Action<DataAsset, Action<bool>>, string)[]
+        {
+            (store.SetLanguageString, $"language/{language}/stringbin/languagestring"),
+            (store.SetUnitList, $"language/{language}/unitdata/unitlist.bytes"), (store.SetEnemyUnitList, $"language/{language}/unitdata/enemyunitlist.bytes"),
+            (store.SetSkillList, "unitdatabin/skilllist.bytes"), (store.SetAbilityList, "unitdatabin/abilityskilllist.bytes"),
+            (store.SetBuddySkillList, "unitdatabin/buddyskilllist.bytes"), (store.SetFieldSkillList, "unitdatabin/fieldskilllist.bytes"),
+            (store.SetConnectSkillList, "unitdatabin/connectskill.bytes"), (store.SetEvoAbilityTree, "unitdatabin/evolutionabilitytable.bytes"),
+            (store.SetCircleData, "circledatabin/circledata.bytes"), (store.SetAIData, "aidatabin/aidata.bytes"),
+        }) Assert.True(Load(set, tables.Open(bundle)), bundle);
         return store;
     }
 
     [Theory]
-    [InlineData("en", "Kite-Post Courier Ren", "Lantern Imp")]
-    [InlineData("ja", "凧便りのレン", "提灯小僧")]
-    [InlineData("ko", "연 우편 배달부 렌", "초롱 도깨비")]
-    public void UnitsHaveTheirNamesInEveryLanguage(string language, string ren, string imp)
+    [InlineData("en", "Kite-Post Courier Ren", "Lantern Imp", "Kite Drop", "Foes in reach: ×1.8 damage, 40% chance of attack -1 for 2 turns")]
+    [InlineData("ja", "凧便りのレン", "提灯小僧", "凧落とし", "範囲内の敵：×1.8のダメージ、40%で攻撃力ダウン1（2ターン）")]
+    [InlineData("ko", "연 우편 배달부 렌", "초롱 도깨비", "연 떨구기", "범위 안의 적: ×1.8 피해, 40% 확률로 공격력 -1 (2턴)")]
+    public void UnitsAndTheirSkillsSpeakEveryLanguage(string language, string ren, string imp, string skill, string explanation)
     {
         var store = Fill(language);
         Assert.Equal([ren, imp], new uint[] { 10013, 50001 }.Select(id => store.units[id].GetName()));
         Assert.EndsWith(store.GetLanguageData(store.units[10013].langId2), ren);
-        Assert.Equal(22, store.units.Count);
-        Assert.All(store.units.Values, unit => Assert.True(unit.GetHp(unit.GetMaxLevel()) > unit.GetHp(1) && store.GetCircleData(unit.circleNormalId).IsFindCircle()));
+        var master = store.GetSkill(store.units[10013].skillId);
+        Assert.Equal([skill, explanation], new[] { master.langNameID, master.langInfoID }.Select(store.GetLanguageData));
+    }
+
+    [Fact]
+    public void WhateverAUnitNamesExists()
+    {
+        var store = Fill("en");
+        foreach (var unit in store.units.Values.Where(unit => unit.CanBattle))
+        {
+            Assert.True(unit.GetHp(unit.GetMaxLevel()) > unit.GetHp(1) && store.GetCircleData(unit.circleNormalId).IsFindCircle());
+            Assert.All(unit.abilityID.TakeWhile(id => id != 0), id => Assert.True(store.abilitySkills.ContainsKey(id)));
+            Assert.All(unit.GetRecipe().Concat(unit.GetRecipe2()).Concat(unit.GetRecipe3()).Where(id => id != 0), id => Assert.False(store.units[id].CanBattle));
+        }
+        Assert.All(store.teamUnits.Values, unit => Assert.True(
+            store.IsExistSkill(unit.skillId) && store.IsExistSkill(unit.sSkillId) && store.buddySkills.ContainsKey(unit.buddySkillId) && store.fieldSkills.ContainsKey(unit.fieldSkillId)));
+        Assert.All(ResourceManager.instance.aiDatas.Values.SelectMany(mind => mind.FindSkillIds()), id => Assert.True(store.IsExistSkill(id)));
+    }
+
+    [Fact]
+    public void ACharacterGrowsThroughAllItsForms()
+    {
+        var store = Fill("en");
+        Assert.Equal([10013u, 110013u, 210013u], ResourceManager.instance.evoAbilityTree.Find(110013));
+        Assert.Equal((110013u, 210013u), (store.units[10013].evoId, store.units[110013].evo2Id));
+        Assert.Equal([4, 5, 6], new uint[] { 10013, 110013, 210013 }.Select(id => store.units[id].abilityCount));
     }
 }

@@ -5,7 +5,7 @@ namespace Content;
 /// <code>
 /// home_missions en="Missions" ja="任務" ko="임무"
 /// </code>
-/// The names of the cast join them. English is built in as well, for what is shown before anything is loaded.
+/// The names of the cast and of what they can do join them. English is built in as well, for what is shown before anything is loaded.
 /// </summary>
 public sealed class TextStep : IPackStep
 {
@@ -19,15 +19,17 @@ public sealed class TextStep : IPackStep
 
     public IEnumerable<PackJob> Plan(SourceTree sources)
     {
-        if (sources.Find(Folder, "*.texts").Count > 0) yield return new PackJob("texts", [Folder, Cast.Source, "content/packer/texts", "content/packer/tables"], output => Pack(sources, output));
+        if (sources.Find(Folder, "*.texts").Count > 0) yield return new PackJob("texts", [Folder, Cast.Source, SkillBook.Source, EffectWords.Source, "content/packer/texts", "content/packer/tables", "content/packer/units"], output => Pack(sources, output));
     }
 
     private static void Pack(SourceTree sources, PackOutput output)
     {
         var texts = new Dictionary<string, Node>();
         var cast = new Cast(sources);
-        var lines = sources.Find(Folder, "*.texts").SelectMany(file => Node.Parse(file, sources.ReadText(file)).Children);
-        foreach (var line in lines.Concat(cast.Characters.Concat(cast.Enemies).SelectMany(member => member.Texts())))
+        var lines = sources.Find(Folder, "*.texts").SelectMany(file => Node.Parse(file, sources.ReadText(file)).Children)
+            .Concat(cast.Characters.Concat(cast.Enemies).SelectMany(member => member.Texts()));
+        if (sources.Exists(SkillBook.Source)) lines = lines.Concat(new SkillBook(sources, cast).Texts());
+        foreach (var line in lines)
         {
             if (FindMistake(line) is { } reason) output.Mistakes.Add(line.Error(reason));
             else if (texts.TryGetValue(line.Word, out var first)) output.Mistakes.Add(line.Error($"{line.Word} stands in {first.File}:{first.Line} already"));

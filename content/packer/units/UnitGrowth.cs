@@ -3,20 +3,23 @@ namespace Content;
 /// <summary>Makes a unit's numbers out of its rarity, its weapon and its temper.</summary>
 internal sealed class UnitGrowth
 {
-    private readonly Dictionary<string, Dictionary<string, Node>> groups;
+    private readonly Dictionary<string, OrderedDictionary<string, Node>> groups;
     private readonly Dictionary<string, CircleData> areas = [];
 
     public UnitGrowth(Node source, PackOutput output)
     {
-        groups = source.Children.ToDictionary(group => group.Word, group => group.Children.ToDictionary(line => line.Word));
+        groups = source.Children.ToDictionary(group => group.Word, group => group.ByWord());
         foreach (var line in groups["areas"].Values) areas.Add(line.Word, Area(line, output));
     }
 
-    public List<CircleData> Areas => [.. areas.Values];
+    public IReadOnlyDictionary<string, CircleData> Areas => areas;
 
-    public Unit Make(CastMember member, string kind)
+    public IReadOnlyDictionary<string, Node> Group(string name) => groups[name];
+
+    /// <summary>A unit whose rarity stands in the group: those of players and of enemies grow by different lines.</summary>
+    public Unit Make(CastMember member, string group, int rare)
     {
-        var rarity = Find(kind, member.Rarity.ToString(), member);
+        var rarity = Find(group, rare.ToString(), member);
         var weapon = Find("weapons", member.Weapon, member);
         var temper = Find("tempers", member.Temper, member);
         int picture = (int)member.Id;
@@ -25,8 +28,8 @@ internal sealed class UnitGrowth
             id = member.Id, sameId = member.Id, albumId = member.Id, charaNameId = member.Id,
             imageId = picture, cardImageId = picture, iconImageId = picture, cutInImageId = picture, gashaBgImageId = picture,
             langId = member.Title.Count > 0 ? member.TitleKey : "", langId2 = member.NameKey,
-            attr = (int)member.Attribute, type = 1, rare = member.Rarity,
-            cost = (int)rarity.Number("cost", 0), price = (uint)rarity.Number("price", 0),
+            attr = (int)member.Attribute, type = 1, rare = rare,
+            cost = (int)rarity.Number("cost", 0), price = (uint)rarity.Number("price", 0), mixExp = (uint)rarity.Number("exp", 0),
             exLimitMax = (ushort)(rarity.Numbers("levels").Length - 1), paramDatas = Ranges(rarity, weapon, temper),
             circleNormalId = areas.TryGetValue(weapon.Text("reach"), out var area) ? area.id : throw weapon.Error("reach", $"{weapon.Text("reach")} is no area"),
             boneId = MotionBook.BodyOf(member.Id), attackBoneId = MotionBook.Attack, standBoneId = MotionBook.Stance,

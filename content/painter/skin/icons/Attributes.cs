@@ -2,16 +2,16 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>The five natures of a unit: flame for the heart, wave for skill, leaf for the body, sun for courage, moon for wisdom.</summary>
+/// <summary>The five natures of a unit: flame for the heart, leaf for skill, wave for the body, sun for courage, moon for wisdom.</summary>
 public static class Attributes
 {
     private static readonly (string Name, SKColor Colour, SKColor Light, string Sign)[] Kinds =
     [
         ("shin", Tint.Vermilion, Tint.VermilionLight,
             "M24 7C27 15 36 18 35 29C34.5 37 29 41 24 41C18 41 13 37 13 30C13 25 16 22 17 17C20 19 21 21 21 24C24 20 25 14 24 7Z"),
-        ("gi", Tint.Indigo, Tint.IndigoLight,
+        ("gi", Tint.Moss, Tint.MossLight, "M10 38C8 20 20 9 39 9C41 27 30 39 15 36L23 25L12 33Z"),
+        ("tai", Tint.Indigo, Tint.IndigoLight,
             "M7 27C12 14 26 8 37 16C40 19 40 24 36 26C34 21 29 21 27 25C25 31 32 34 41 31C36 40 20 42 12 36C9 34 7 31 7 27Z"),
-        ("tai", Tint.Moss, Tint.MossLight, "M10 38C8 20 20 9 39 9C41 27 30 39 15 36L23 25L12 33Z"),
         ("yu", Tint.Gold, Tint.GoldLight, "M24 6L28 18L40 14L32 24L40 34L28 30L24 42L20 30L8 34L16 24L8 14L20 18Z"),
         ("chi", Tint.Plum, Tint.PlumLight, "M29 7C19 10 15 19 18 28C21 36 30 39 38 35C34 42 25 44 17 40C8 35 5 25 10 16C14 9 22 6 29 7Z"),
         ("mu", Tint.AshDark, Tint.Ash, "M24 13A11 11 0 1 1 23.9 13ZM24 19A5 5 0 1 0 24.1 19Z"),

@@ -1,0 +1,85 @@
+using System.Text.RegularExpressions;
+
+namespace Content;
+
+/// <summary>Knows the effects that skills are made of, and says what they do.</summary>
+internal sealed partial class EffectWords
+{
+    public const string Source = "content/tables/effects.txt";
+
+    private readonly Dictionary<string, Node> words = [], harms = [], helps = [];
+
+    public EffectWords(SourceTree sources)
+    {
+        foreach (var group in Node.Parse(Source, sources.ReadText(Source)).Children)
+        {
+            foreach (var line in group.Children)
+            {
+                if (group.Word == "harms") harms.Add($"{line.Word} {line.Values[0]}", line);
+                else if (group.Word == "helps") helps.Add($"{line.Word} {line.Values[0]}", line);
+                else words.Add(line.Word, line);
+            }
+        }
+    }
+
+    /// <summary>
+    /// The effects of a line in the game's own notation. They stand behind its settings: a keyword and its arguments with ":" between them.
+    /// </summary>
+    public string Script(Node line)
+    {
+        if (line.Values.Count == 0) throw line.Error($"{line.Word} has no effect");
+        foreach (string effect in line.Values) Find(line, effect, out _);
+        return string.Join('&', line.Values.Select(effect => string.Join(':', effect.Split(':').Select(NumberOf))));
+    }
+
+    /// <summary>What a line's effects do. The heading of an effect, if there is one, tells for whom it is.</summary>
+    public string Explain(Node line, string language, Func<string, bool, string> headingOf)
+    {
+        var (colon, comma) = language == "ja" ? ("：", "、") : (": ", ", ");
+        return string.Join('\n', line.Values.GroupBy(Heading, Phrase).Select(group => Sentence(group.Key, string.Join(comma, group))));
+
+        string Heading(string effect)
+        {
+            Find(line, effect, out bool isHarm);
+            return effect[0] == '_' ? "Self" : headingOf(effect, isHarm);
+        }
+
+        string Phrase(string effect)
+        {
+            string[] arguments = effect.Split(':')[1..];
+            return Placeholder().Replace(Find(line, effect, out _).Text(language), place =>
+            {
+                string argument = arguments[place.Groups[1].Value[0] - '0'];
+                return place.Groups[2].Value switch { ":attribute" => Word(argument, language, line), ":s" => argument == "1" ? "" : "s", _ => Readable(argument) };
+            });
+        }
+
+        string Sentence(string heading, string phrases) =>
+            heading == null ? char.ToUpperInvariant(phrases[0]) + phrases[1..] : Word(heading, language, line) + colon + phrases;
+    }
+
+    /// <summary>The name of a target, an attribute or a condition.</summary>
+    public string Word(string name, string language, Node line) => words.TryGetValue(name, out var word) ? word.Text(language) : throw line.Error($"{name} isn't explained in {Source}");
+
+    private Node Find(Node line, string effect, out bool isHarm)
+    {
+        string[] parts = effect.TrimStart('_').Split(':');
+        string key = $"{parts[0]} {parts.Length - 1}";
+        isHarm = harms.TryGetValue(key, out var phrase);
+        if (!isHarm && !helps.TryGetValue(key, out phrase)) throw line.Error($"there is no effect {parts[0]} with {parts.Length - 1} arguments in {Source}");
+        foreach (string argument in parts[1..])
+            if (!Argument().IsMatch(NumberOf(argument))) throw line.Error($"{argument} of {parts[0]} is no number");
+        return phrase;
+    }
+
+    private static string NumberOf(string argument) => char.IsUpper(argument[0]) && Enum.TryParse(argument, out Attribute attribute) ? $"{(int)attribute}" : argument;
+
+    /// <summary>"x1.5" is a factor, "40/120" runs from one to the other.</summary>
+    private static string Readable(string argument) => argument.Replace('x', '×').Replace("/-", "/").Replace('/', '–');
+
+    [GeneratedRegex(@"\{(\d)(:\w+)?\}")]
+    private static partial Regex Placeholder();
+
+    [GeneratedRegex(@"^x?[+-]?\d+(\.\d+)?%?(/[+-]?\d+(\.\d+)?%?)?$")]
+    private static partial Regex Argument();
+}

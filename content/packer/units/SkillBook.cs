@@ -1,0 +1,117 @@
+namespace Content;
+
+/// <summary>What the cast can do, from content/tables/skills.txt, with the texts that follow from it.</summary>
+internal sealed class SkillBook
+{
+    public const string Source = "content/tables/skills.txt";
+
+    private readonly EffectWords words;
+    private readonly Dictionary<string, OrderedDictionary<string, Node>> groups;
+
+    public SkillBook(SourceTree sources, Cast cast)
+    {
+        words = new(sources);
+        groups = Node.Parse(Source, sources.ReadText(Source)).Children.ToDictionary(group => group.Word, group => group.ByWord());
+        foreach (var (name, line) in groups["skills"])
+        {
+            uint id = cast.Find(name, line);
+            Own.Add(id, line.Children.Select((skill, index) => new OwnSkill(skill, id * 10 + (uint)index + 1)).ToList());
+        }
+    }
+
+    public sealed record OwnSkill(Node Line, uint Id);
+
+    /// <summary>The skills of everybody, by unit.</summary>
+    public Dictionary<uint, List<OwnSkill>> Own { get; } = [];
+
+    /// <summary>A line that tells which of the common ones somebody has; null for those who have no skills.</summary>
+    public Node Find(CastMember member) => groups["skills"].GetValueOrDefault(member.Key);
+
+    /// <summary>The number of an ability, or a buddy, field or link skill.</summary>
+    public uint Find(string group, string name, Node line) =>
+        groups[group].TryGetValue(name, out var found) ? IdOf(found) : throw line.Error($"{name} isn't among the {group}");
+
+    public List<Skill> Skills(IReadOnlyDictionary<string, CircleData> areas) => Own.SelectMany(unit => unit.Value.Select(skill => new Skill
+    {
+        id = skill.Id, nameJP = skill.Line.Text("ja"), langNameID = SkillKey(skill.Id), type = (int)skill.Line.Choice<Skill.TargetType>("on"),
+        turn = 3, skillBoneId = (int)unit.Key, script = words.Script(skill.Line), circleId = AreaOf(skill.Line, areas),
+        explanationJP = Explain(skill.Line, "ja"), langInfoID = $"skill_info_{skill.Id}",
+        effectExplanationJP = Explain(skill.Line, "ja"), langEffectInfo1ID = $"skill_info_{skill.Id}",
+    })).ToList();
+
+    public List<AbilitySkill> Abilities() => groups["abilities"].Values.Select(line => new AbilitySkill
+    {
+        id = IdOf(line), nameJP = line.Text("ja"), nameLangId = KeyOf(line, "abilities"), script = words.Script(line),
+        explanation = Explain(line, "ja"), explanationLangId = InfoKeyOf(line, "abilities"),
+        iconType = 1 + (int)line.Choice<AbilitySkillAssist.IconType>("icon"), iconLevel = 1,
+    }).ToList();
+
+    /// <summary>Buddy or field skills.</summary>
+    public List<PassiveSkill> Standing(string group, IReadOnlyDictionary<string, CircleData> areas) => groups[group].Values.Select(line => new PassiveSkill
+    {
+        id = IdOf(line), nameJP = line.Text("ja"), nameLangId = KeyOf(line, group), script = words.Script(line),
+        explanation = Explain(line, "ja"), explanationLangId = InfoKeyOf(line, group), circleId = line.Has("area") ? AreaOf(line, areas) : 0,
+    }).ToList();
+
+    public List<ConnectSkill> Links() => groups["links"].Values.Select(line =>
+    {
+        var attributes = Partners(line).Select(name => (int)Enum.Parse<Attribute>(name)).ToList();
+        string effect = InfoKeyOf(line, "links"), condition = $"{KeyOf(line, "links")}_with";
+        return new ConnectSkill
+        {
+            id = (int)IdOf(line), nameJP = line.Text("ja"), nameLangId = KeyOf(line, "links"), stateType = 2,
+            stateParam = attributes, stateParamId = string.Join(',', attributes), script = words.Script(line), secondScript = "",
+            explanationJP = Explain(line, "ja"), effectLangId = effect, battleEffectJP = line.Text("ja"), battleEffectLangId = KeyOf(line, "links"),
+            stateExplanation = Condition(line, "ja"), stateExplantionLangId = condition,
+        };
+    }).ToList();
+
+    /// <summary>Names and explanations, as lines of a source of texts.</summary>
+    public IEnumerable<Node> Texts()
+    {
+        foreach (var skill in Own.Values.SelectMany(skills => skills))
+        {
+            yield return Text(SkillKey(skill.Id), skill.Line, skill.Line.Text);
+            yield return Text($"skill_info_{skill.Id}", skill.Line, language => Explain(skill.Line, language));
+        }
+        foreach (string group in (string[])["abilities", "buddies", "fields", "links"])
+        {
+            foreach (var line in groups[group].Values)
+            {
+                yield return Text(KeyOf(line, group), line, line.Text);
+                yield return Text(InfoKeyOf(line, group), line, language => Explain(line, language));
+                if (group == "links") yield return Text($"{KeyOf(line, group)}_with", line, language => Condition(line, language));
+            }
+        }
+    }
+
+    private static Node Text(string key, Node line, Func<string, string> textIn)
+    {
+        var text = new Node { File = line.File, Line = line.Line, Word = key };
+        foreach (string language in TextStep.Languages.Select(language => language.ToString())) text.Settings.Add(language, new(textIn(language), line.Line));
+        return text;
+    }
+
+    private static uint IdOf(Node line) => (uint)line.Number("id");
+
+    private static string SkillKey(uint id) => $"skill_name_{id}";
+
+    private static string KeyOf(Node line, string group) => $"{group}_{line.Word}";
+
+    private static string InfoKeyOf(Node line, string group) => $"{group}_{line.Word}_info";
+
+    private static uint AreaOf(Node line, IReadOnlyDictionary<string, CircleData> areas) =>
+        areas.TryGetValue(line.Text("area"), out var area) ? area.id : throw line.Error("area", $"{line.Text("area")} is no area");
+
+    private static string[] Partners(Node line) => line.Text("with").Split(',');
+
+    private string Condition(Node line, string language) =>
+        words.Word("Attribute", language, line).Replace("{0}", string.Join(language == "ja" ? "、" : ", ", Partners(line).Select(name => words.Word(name, language, line))));
+
+    /// <summary>Only skills are aimed. The others tell by themselves for whom they are.</summary>
+    private string Explain(Node line, string language) => words.Explain(line, language, (_, isHarm) =>
+        line.Has("on") ? line.Text("on")
+        : line.Has("area") ? isHarm ? "NearFoes" : "Near"
+        : line.Has("with") ? null
+        : line.Has("icon") ? isHarm ? "Struck" : null : "Partner");
+}

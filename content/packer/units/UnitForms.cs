@@ -1,0 +1,115 @@
+using static GameConfig;
+
+namespace Content;
+
+/// <summary>Makes everybody in all their forms: characters become rarer step by step, and spirits that were won over help them to.</summary>
+internal sealed class UnitForms(UnitGrowth growth, SkillBook skills, Cast cast)
+{
+    /// <summary>A form's number is that of the one before and this.</summary>
+    private const uint Step = 100_000;
+
+    /// <summary>What an enemy's number has more than that of the spirit on the player's side.</summary>
+    private const uint Beaten = 30_000;
+
+    private const string MaterialTitle = "material_title";
+
+    private const int Rarest = 6;
+
+    /// <summary>The units of each line, from the first form to the last.</summary>
+    public EvoAbilityTree Lines { get; } = new();
+
+    public IEnumerable<(CastMember, Unit)> Characters()
+    {
+        var forms = cast.Characters.SelectMany(member => FormsOf(member).Select(unit => (member, unit))).OrderBy(form => form.unit.id).ToList();
+        foreach (var (member, unit) in forms)
+        {
+            Lines.unitIds.Add(unit.id);
+            Lines.evoIds.Add(new() { dat = forms.Where(form => form.member == member).Select(form => form.unit.id).ToList() });
+        }
+        return forms;
+    }
+
+    public IEnumerable<(CastMember, Unit)> Materials() => growth.Group("materials").Values.Select(line =>
+    {
+        var member = Enemy(line.Word, line);
+        return (member, new Unit
+        {
+            id = member.Id - Beaten, sameId = member.Id - Beaten, charaNameId = member.Id,
+            imageId = (int)member.Id, cardImageId = (int)member.Id, iconImageId = (int)member.Id, langId = MaterialTitle, langId2 = member.NameKey,
+            attr = (int)member.Attribute, type = 1, type3 = (int)line.Choice<CharaType>("kind"), rare = (int)line.Number("rarity"),
+            price = (uint)line.Number("price"), mixExp = (uint)line.Number("exp"), paramDatas = [new() { startLevel = 1, endLevel = 1 }],
+            dropPlus_s = (uint)line.Number("hp", 0), dropPlus_a = (uint)line.Number("atk", 0), dropPlus_sp = (uint)line.Number("speed", 0),
+        });
+    });
+
+    public IEnumerable<(CastMember, Unit)> Enemies() => cast.Enemies.Select(member =>
+    {
+        var unit = growth.Make(member, "enemies", member.Rarity);
+        unit.aiid = member.Id;
+        unit.dropId = member.Id - Beaten;
+        unit.albumId = 0;
+        return (member, unit);
+    });
+
+    private List<Unit> FormsOf(CastMember member)
+    {
+        var forms = new List<Unit>();
+        for (int rare = member.Rarity; rare <= Rarest; rare++)
+        {
+            var unit = growth.Make(member, "rarities", rare);
+            unit.id += Step * (uint)forms.Count;
+            Teach(unit, member);
+            for (int broken = 0; broken < unit.exLimitMax; broken++) SetLimitBreak(unit.paramDatas[broken], broken + 1);
+            if (forms.Count > 0) Link(forms[^1], unit, member);
+            forms.Add(unit);
+        }
+        return forms;
+    }
+
+    private void Teach(Unit unit, CastMember member)
+    {
+        var line = skills.Find(member) ?? throw member.Error($"has no skills in {SkillBook.Source}");
+        foreach (var (own, id) in skills.Own[member.Id])
+        {
+            if (own.Word == "skill") unit.skillId = id;
+            else if (own.Word == "secret") unit.sSkillId = id;
+            else if (own.Word != "limited") throw own.Error($"{own.Word} is none of skill, secret, limited");
+            else if (unit.rare == Rarest) (unit.sSkillId_2, unit.sSkillVoice_2) = (id, unit.sSkillVoice);
+        }
+        unit.buddySkillId = skills.Find("buddies", line.Text("buddy"), line);
+        unit.fieldSkillId = skills.Find("fields", line.Text("field"), line);
+        unit.chakuraMax = (int)line.Number("cost");
+        line.Text("links").Split(',').Select(name => skills.Find("links", name, line)).ToArray().CopyTo(unit.connectSkills, 0);
+        line.Text("learns").Split(',').Take(unit.rare).Select(name => skills.Find("abilities", name, line)).ToArray().CopyTo(unit.abilityID, 0);
+    }
+
+    /// <summary>The last form is an awakening, and the only one that can be taken back.</summary>
+    private void Link(Unit from, Unit to, CastMember member)
+    {
+        var line = growth.Group("forms")[to.rare.ToString()];
+        uint[] needs = line.Text("needs").Split(',').Select(name => name == "own" ? Own(member) : Enemy(name, line).Id - Beaten).ToArray();
+        Array.Resize(ref needs, 5);
+        if (to.rare < Rarest) (from.evoId, from.sozaiId0, from.sozaiId1, from.sozaiId2, from.sozaiId3, from.sozaiId4) = (to.id, needs[0], needs[1], needs[2], needs[3], needs[4]);
+        else
+        {
+            (from.evo2Id, from.sozai2Id0, from.sozai2Id1, from.sozai2Id2, from.sozai2Id3, from.sozai2Id4) = (to.id, needs[0], needs[1], needs[2], needs[3], needs[4]);
+            (to.type2, to.degId, to.sozai3Id0) = (1, from.id, needs[0]);
+        }
+    }
+
+    /// <summary>Each limit asks for one stone more than the one before.</summary>
+    private void SetLimitBreak(RangeUnitParamData range, int stones)
+    {
+        uint stone = Helper("ExLimit").Id - Beaten;
+        range.sozaiId0 = stone;
+        if (stones > 1) range.sozaiId1 = stone;
+        if (stones > 2) range.sozaiId2 = stone;
+    }
+
+    private uint Own(CastMember member) => growth.Group("materials").Values.Where(line => line.Text("kind") == nameof(CharaType.Mix))
+        .Select(line => Enemy(line.Word, line)).First(spirit => spirit.Attribute == member.Attribute).Id - Beaten;
+
+    private CastMember Helper(string kind) => growth.Group("materials").Values.Where(line => line.Text("kind") == kind).Select(line => Enemy(line.Word, line)).First();
+
+    private CastMember Enemy(string name, Node line) => cast.Enemies.FirstOrDefault(member => member.Key == name) ?? throw line.Error($"{name} is no enemy of the cast");
+}

@@ -1,0 +1,52 @@
+namespace Speed;
+
+/// <summary>A long list that is flicked down, up and down again. Its rows come back with other contents.</summary>
+internal sealed class FlickedList : SpeedCase
+{
+    private const int Rows = 1000, Made = 14, RowHeight = 110, Speed = 9000, TurnEvery = 120;
+
+    private UIScrollView view;
+
+    public override string name => "1,000 rows of 10 widgets, flicked";
+    public override double mostInAnyFrame => 16;
+
+    public override void Begin(SceneObject canvas)
+    {
+        view = Below<UIScrollView>(canvas, "list");
+        var window = view.sceneObject.Add<UIPanel>();
+        (window.clips, window.clipSize) = (true, new Vector2(700, 1200));
+        var rows = Below<UIWrapContent>(view.sceneObject, "rows");
+        (rows.itemSize, rows.minIndex, rows.maxIndex) = (RowHeight, 0, Rows - 1);
+        rows.transform.localPosition = new Vector3(0, 540);
+        rows.onInitializeItem = static (row, _, place) =>
+        {
+            for (int i = 0; i < 5; i++) row.transform.GetChild(i).Get<UILabel>().text = $"{place + 1} · {place * 37 % 101 + i}";
+        };
+        for (int i = 0; i < Made; i++) MakeRow(rows.sceneObject);
+    }
+
+    private static void MakeRow(SceneObject rows)
+    {
+        var row = new SceneObject("row");
+        row.transform.SetParent(rows.transform);
+        for (int i = 0; i < 10; i++)
+        {
+            var widget = i < 5 ? (UIWidget)Below<UILabel>(row, "label") : Below<UITexture>(row, "picture");
+            widget.transform.localPosition = new Vector3(i % 5 * 136 - 272, i < 5 ? 22 : -24);
+            widget.SetSize(130, 40);
+            if (widget is UITexture picture) picture.mainTexture = Texture.white;
+        }
+    }
+
+    private static T Below<T>(SceneObject parent, string name) where T : Component, new()
+    {
+        var made = new SceneObject(name);
+        made.transform.SetParent(parent.transform);
+        return made.Add<T>();
+    }
+
+    public override void Move(int frame)
+    {
+        if (frame % TurnEvery == 0) view.currentMomentum = new Vector3(0, frame / TurnEvery % 3 == 1 ? -Speed : Speed);
+    }
+}
