@@ -1,5 +1,3 @@
-using System.Text;
-
 namespace Content;
 
 /// <summary>
@@ -27,12 +25,13 @@ public sealed class StageStep : IPackStep
         Add("ondemandmissiondatalistbin/ondemandmissiondatalist.bytes", tables.Needs);
         Add("unitdropmissionlistbin/unitdropmissionlist.bytes", tables.Drops);
         Add("missionrewarddatabin/missionrewardjewel.bytes", tables.Jewels);
+        Add("mapgimmicklistbin/mapgimmicklist.bytes", tables.Effects);
         Add("sroadmapclearrewardbin/sroadmapclearreward.bytes", tables.FirstClears);
         AddMembers(MapInfo.GetPackingBinPath(), MapInfo.GetPackingBinName(), tables.Maps);
         AddMembers(MapBgInfo.GetPackingBinPath(), MapBgInfo.GetPackingBinName(), tables.Backgrounds);
         AddMembers(EnemySetData.GetPackingBinPath(), EnemySetData.GetPackingBinName(), tables.EnemySets);
 
-        output.AddBytes("idlist/mapobjlist", "mapobjlist", Encoding.UTF8.GetBytes(tables.Pictures));
+        output.AddNumbers("mapobjlist", tables.Pictures);
 
         void Add(string bundle, object table) => output.AddTable(bundle, Path.GetFileName(bundle), table);
 
