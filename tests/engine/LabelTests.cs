@@ -143,6 +143,7 @@ public class LabelTests : WorldTest
         label.fontSize = 40;
         label.color = Color.black;
         World.Step(2);
+        GlyphSheet.Collect(10_000); // however busy the machine is
         var before = Painter.Paint(camera, 375, 667, Color.white);
         var dark = Enumerable.Range(0, 375 * 667).Where(i => before.pixels[i * 4] < 100).ToArray();
         Assert.InRange(dark.Length, 300, 2000);
@@ -153,6 +154,7 @@ public class LabelTests : WorldTest
         crowd.transform.localPosition = new Vector3(0, 500_000);
         (crowd.fontSize, crowd.text) = (80, string.Concat(Enumerable.Range(0x4E00, 2500).Select(code => (char)code)));
         World.Step(2);
+        GlyphSheet.Collect(10_000);
         Assert.True(GlyphSheet.version > version);
         var after = Painter.Paint(camera, 375, 667, Color.white);
         Assert.True(before.pixels.Zip(after.pixels).Max(pixel => Math.Abs(pixel.First - pixel.Second)) <= 2);
