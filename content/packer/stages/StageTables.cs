@@ -91,8 +91,6 @@ internal sealed class StageTables(Cast cast, PackOutput output)
         };
         mission.title = mission.langMissionTitleId;
         mission.missionClearComplete = ReadReward(line);
-        Names(line, "drops").Select(name => cast.Find(name, line)).ToArray().CopyTo(mission.missionDropComplete.dropUnits, 0);
-        foreach (uint unit in mission.missionDropComplete.dropUnits.Where(unit => unit != 0)) Drops.Add(unit, id, true);
         int jewels = mission.subMission.Sum(goal => goal.subMissionReward.jewel);
         if (jewels > 0) Jewels.Add((int)id, id.ToString(), jewels);
 
@@ -109,6 +107,11 @@ internal sealed class StageTables(Cast cast, PackOutput output)
             need.enemyUnitIds.AddRange(EnemySets[mapId].enemySet.Where(wave => !wave.isCommand).Select(wave => wave.id).Distinct().Except(need.enemyUnitIds));
         }
         if (mission.mapCount == 0) throw line.Error("a mission needs a map");
+
+        // Whoever is beaten may come along, after those whom the source names.
+        uint[] drops = mission.missionDropComplete.dropUnits;
+        Names(line, "drops").Select(name => cast.Find(name, line)).Concat(need.enemyUnitIds.Select(enemy => (uint)enemy - UnitForms.Beaten)).Take(drops.Length).ToArray().CopyTo(drops, 0);
+        foreach (uint unit in drops.Where(unit => unit != 0)) Drops.Add(unit, id, true);
         mission.clearConditionsId = Text(line, Maps[mission.mapList[^1]].clearCond == (int)MapInfo.ClearCond.DestroyBoss ? "clear_boss" : "clear_all");
         if (firstClears.rewardList.Count > 0) FirstClears.Add(firstClears);
         var effects = mission.mapList.SelectMany(map => Backgrounds[Maps[map].mapBgId].mapGimmickList).Select(effect => (int)effect.data.type).Distinct().ToList();
