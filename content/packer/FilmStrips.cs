@@ -32,9 +32,17 @@ internal static class FilmStrips
             foreach (var effects in Bundle.OpenPacked(bundle).LoadAll<SceneObject>().Chunk(RowsOfEffects))
             {
                 string name = $"effects-{(bundle.StartsWith("language") ? "words" : "plain")}-{++number}";
-                if (name.Contains(word)) Draw(Path.Combine(folder, name + ".png"), BelowEffect, effects.Select(effect => (effect, (SSYWData)null)).ToList(), static _ => { });
+                if (name.Contains(word)) Draw(Path.Combine(folder, name + ".png"), BelowEffect, effects.Select(effect => (effect, (SSYWData)null)).ToList(), ShowPortraits);
             }
         }
+    }
+
+    private static void ShowPortraits(SSController controller)
+    {
+        if (controller.cellTextures.Length == 1) return;
+        string kind = controller.cellList.Exists(cell => cell.size.x == cell.size.y && cell.mapId < EffectPortrait.Slots) ? "chain" : "cutin";
+        uint[] cast = [10013, 10014, 10113];
+        for (int slot = 0; slot < cast.Length; slot++) controller.SetTexture(slot, Load<Texture>($"cutin/{cast[slot]}_cutin", $"{cast[slot]}_{kind}"));
     }
 
     private static T Load<T>(string bundle, string name) where T : LiveObject => Bundle.OpenPacked(bundle).Load<T>(name);
@@ -53,7 +61,7 @@ internal static class FilmStrips
             World.Step(2);
             var mesh = controller.Get<MeshRenderer>().mesh;
             if (below == Ground) scale = scale != 0 ? scale : Math.Min(1, (Height - Ground) * 0.85f / (mesh.bounds.max.y - mesh.bounds.min.y));
-            else scale = rows[row].Template.GetAllBelow<SSPart>(alsoInactive: true).Any(part => controller.cellList.Exists(cell => cell.size.x > 600)) ? 0.28f : 0.85f;
+            else scale = rows[row].Template.GetAllBelow<SSPart>(alsoInactive: true).Any(part => controller.cellList.Exists(cell => cell.size.x > 500)) ? 0.28f : 0.85f;
             Draw(surface.Canvas, row, below, scale, controller);
             Label(surface.Canvas, row, rows[row].Data == null ? rows[row].Template.name : rows[row].Data.sceneObject.name);
         }
@@ -77,6 +85,7 @@ internal static class FilmStrips
         for (int i = 0; i < Pictures; i++)
         {
             canvas.Save();
+            if (below == BelowEffect) canvas.ClipRect(SKRect.Create(i * Width, row * Height, Width, Height));
             canvas.Translate(i * Width + Width / 2, (row + 1) * Height - below);
             canvas.DrawLine(-Width / 2, 0, Width / 2, 0, line);
             canvas.Scale(scale, -scale);

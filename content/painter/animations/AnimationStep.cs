@@ -22,12 +22,13 @@ public sealed class AnimationStep : IPackStep
     {
         var effects = EffectSource.ReadAll(sources).Where(isWanted).ToList();
         var pictograms = Pictograms.Read(sources);
-        var pieces = Sparks.All(pictograms).Concat(Banners.Sweeps()).Concat(Powers.InBattle(pictograms)).Concat(words).ToDictionary(piece => piece.Name);
-        foreach (var flight in effects.SelectMany(effect => effect.Flights))
+        var pieces = Sparks.All(pictograms).Concat(Banners.Sweeps()).Concat(Banners.Countdown()).Concat(Powers.InBattle(pictograms)).Concat(words).ToDictionary(piece => piece.Name);
+        var flights = effects.SelectMany(effect => effect.Flights).Where(flight => EffectPortrait.Find(flight.Part.Piece) == null).ToList();
+        foreach (var flight in flights)
             if (!pieces.ContainsKey(flight.Part.Piece)) throw flight.Part.Error($"there is no picture {flight.Part.Piece}");
 
         string texture = bundle[(bundle.LastIndexOf('/') + 1)..] + "_sheet";
-        using var sheet = new EffectSheet(effects.SelectMany(effect => effect.Flights).Select(flight => flight.Part.Piece).Distinct().Select(name => pieces[name]));
+        using var sheet = new EffectSheet(flights.Select(flight => flight.Part.Piece).Distinct().Select(name => pieces[name]));
         output.AddTexture(bundle, texture, sheet.Picture);
         foreach (var effect in effects)
         {

@@ -9,8 +9,10 @@ internal static class EffectAnimation
     {
         var root = new SceneObject(effect.Name, isTemplate: true);
         var controller = root.Add<SSController>();
-        controller.cellTextures = [NamedTexture(texture)];
-        controller.cellList = [.. effect.Flights.Select(flight => flight.Part.Piece).Distinct().Select((piece, number) => Cell(piece, number, sheet))];
+        var pieces = effect.Flights.Select(flight => flight.Part.Piece).Distinct().ToList();
+        int own = pieces.Exists(piece => EffectPortrait.Find(piece) != null) ? EffectPortrait.Slots : 0;
+        controller.cellTextures = [.. new Texture[own], NamedTexture(texture)];
+        controller.cellList = [.. pieces.Select((piece, number) => Cell(piece, number, own, sheet))];
         var player = Below(root, "player");
         player.Add<ClipPlayer>();
         player.Add<AnimationEventListener>().controller = controller;
@@ -24,7 +26,7 @@ internal static class EffectAnimation
             var part = made.Add<SSPart>();
             (part.arrayIndex, part.parentIndex, part.prio, part.alphaBlendType, part.controller) = (i, -1, i, flight.Part.Mode, controller);
             controller.partList.Add(part);
-            Move(clip, made.name, flight, controller.cellList.FindIndex(cell => cell.name == flight.Part.Piece));
+            Move(clip, made.name, flight, pieces.IndexOf(flight.Part.Piece));
         }
 
         var data = player.Add<SSYWData>();
@@ -72,12 +74,13 @@ internal static class EffectAnimation
 
     private static CurveKey Step(float time, float value) => new(time, value, float.PositiveInfinity, float.PositiveInfinity);
 
-    private static SSCell Cell(string piece, int number, EffectSheet sheet)
+    private static SSCell Cell(string piece, int number, int texture, EffectSheet sheet)
     {
+        if (EffectPortrait.Find(piece) is { } portrait) return portrait.Cell(number);
         var area = sheet.Areas[piece];
         var cell = new SSCell
         {
-            cellId = number, name = piece, size = new Vector2(area.Width, area.Height), pos = new Vector2(area.Left, area.Top),
+            mapId = texture, cellId = number, name = piece, size = new Vector2(area.Width, area.Height), pos = new Vector2(area.Left, area.Top),
             pixelSize = new Vector2(sheet.Picture.Width, sheet.Picture.Height),
         };
         cell.Calculate();

@@ -20,13 +20,13 @@ internal sealed class EffectPart
     public Color? Colour { get; }
 
     /// <param name="fill">Puts in what stands for a word with a $.</param>
-    /// <param name="time">The moments between which the part may be seen.</param>
+    /// <param name="time">The moments between which the part is seen.</param>
     public EffectPart(Node line, Func<string, string> fill, (float Start, float End) time)
     {
         (this.line, this.fill) = (line, fill);
         if (line.Values.Count == 0) throw line.Error($"{line.Word} needs a picture");
         Piece = fill(line.Values[0]);
-        (Start, End) = Window(line, fill, time);
+        (Start, End) = time;
         Mode = Setting("mode") switch
         {
             null or "mix" => PartAlphaBlendType.Mix,

@@ -8,6 +8,7 @@ namespace Content;
 ///   call 0.1 se SE_22_heal                                // a command
 ///   part ring in=0,0.5 size=0.2>1.1>1.2 alpha=1>0         // "in" is a share of the time
 ///   burst spark 8 in=0,0.4 reach=10>90 size=1>0           // the same picture in all directions
+///   rain leaf 5 across=60 at=0,0>0,120                      // or one after the other, side by side
 ///   use shine in=0.5,1 colour=gold                        // lines that are shared: "pattern shine", with $colour within
 /// </code>
 /// A "banner" is an effect with brushed words: there is one for every language.
@@ -56,11 +57,12 @@ internal sealed class EffectSource
             switch (line.Word)
             {
                 case "part":
-                    var part = new EffectPart(line, fill, time);
+                    var part = new EffectPart(line, fill, EffectPart.Window(line, fill, time));
                     part.CheckSettings();
                     Flights.Add(new EffectFlight(part, place));
                     break;
-                case "burst": Burst(line, fill, time, place); break;
+                case "burst": Burst(line, fill, EffectPart.Window(line, fill, time), place); break;
+                case "rain": Rain(line, fill, EffectPart.Window(line, fill, time), place); break;
                 case "use": Use(line, fill, time, place); break;
                 case "label": Labels.Add((Time(line, 1), line.Values[0])); break;
                 case "call": Calls.Add((Time(line, 0), string.Join('\n', line.Values.Skip(1).Select(fill)))); break;
@@ -88,7 +90,7 @@ internal sealed class EffectSource
     /// <summary>The same picture many times, each on its own way from the middle.</summary>
     private void Burst(Node line, Func<string, string> fill, (float Start, float End) time, Vector2 place)
     {
-        if (line.Values.Count != 2 || !int.TryParse(fill(line.Values[1]), out int count)) throw line.Error("burst PICTURE COUNT");
+        int count = Count(line, fill);
         var part = new EffectPart(line, fill, time);
         part.CheckSettings("reach", "arc", "lift");
         var arc = part.Track("arc", 0, 360);
@@ -99,6 +101,24 @@ internal sealed class EffectSource
             Flights.Add(new EffectFlight(part, place) { Direction = direction, Reach = part.Track("reach", 60)[0], Lift = part.Track("lift", 0)[0], Share = 0.75f + 0.5f * chance.NextSingle() });
         }
     }
+
+    /// <summary>The same picture many times, side by side, each at a moment of its own.</summary>
+    private void Rain(Node line, Func<string, string> fill, (float Start, float End) time, Vector2 place)
+    {
+        int count = Count(line, fill);
+        float length = time.End - time.Start;
+        for (int i = 0; i < count; i++)
+        {
+            float start = time.Start + length * 0.45f * (i * 0.618f % 1);
+            var part = new EffectPart(line, fill, (start, start + length * 0.55f));
+            part.CheckSettings("across");
+            float across = part.Track("across", 60)[0].At(0) * ((i + 0.5f + 0.5f * (chance.NextSingle() - 0.5f)) / count - 0.5f);
+            Flights.Add(new EffectFlight(part, place + new Vector2(across, 14 * chance.NextSingle())));
+        }
+    }
+
+    private static int Count(Node line, Func<string, string> fill) =>
+        line.Values.Count == 2 && int.TryParse(fill(line.Values[1]), out int count) ? count : throw line.Error($"{line.Word} PICTURE COUNT");
 }
 
 /// <summary>One picture of an effect, seen from the place where the effect is.</summary>

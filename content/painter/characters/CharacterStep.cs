@@ -41,7 +41,9 @@ public sealed class CharacterStep : IPackStep
         output.AddTexture("iconlist/iconlist", Icon + id, icon);
         output.AddTexture("thumbnaillist/thumbnaillist", Thumbnail + id, thumbnail);
         output.AddTexture($"card/{Card}{id}.png", $"{Card}{id}.png", card);
+        using var chain = Portraits.Chain(cutIn);
         output.AddTexture($"cutin/{id}_cutin", $"{id}_cutin", cutIn);
+        output.AddTexture($"cutin/{id}_cutin", $"{id}_chain", chain);
         output.AddTexture($"sprite/unit/textures/{id}_unit", $"{id}_unit", sheet);
         sheet.Dispose();
     }
