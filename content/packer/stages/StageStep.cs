@@ -19,8 +19,11 @@ public sealed class StageStep : IPackStep
 
     private static void Pack(SourceTree sources, PackOutput output)
     {
-        var tables = new StageTables(new Cast(sources), output);
-        foreach (var group in Node.Parse(Source, sources.ReadText(Source)).Children) tables.Take(group);
+        var tables = new StageTables(new Cast(sources));
+        var source = Node.Parse(Source, sources.ReadText(Source));
+        foreach (var group in source.Children) tables.Take(group);
+        TableChecks.CheckSettings(source, output);
+        var checks = new TableChecks(output, Source);
 
         Add("stagedatabin/stages.bytes", tables.Stages);
         Add("missiondatalistbin/missiondatalist.bytes", tables.Missions);
@@ -34,11 +37,19 @@ public sealed class StageStep : IPackStep
 
         output.AddBytes("idlist/mapobjlist", "mapobjlist", Encoding.UTF8.GetBytes(tables.Pictures));
 
-        void Add(string bundle, object table) => output.AddTable(bundle, Path.GetFileName(bundle), table);
+        void Add(string bundle, object table)
+        {
+            checks.Check(table);
+            output.AddTable(bundle, Path.GetFileName(bundle), table);
+        }
 
         void AddMembers<T>(string bundle, string name, OrderedDictionary<uint, T> members)
         {
-            foreach (var (id, member) in members) output.AddTable(bundle, $"{name}_{id}", member);
+            foreach (var (id, member) in members)
+            {
+                checks.Check(member);
+                output.AddTable(bundle, $"{name}_{id}", member);
+            }
         }
     }
 }

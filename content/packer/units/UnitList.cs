@@ -5,6 +5,8 @@ internal sealed class UnitList(IEnumerable<(CastMember member, Unit unit)> rows)
 {
     private readonly List<(CastMember member, Unit unit)> rows = rows.ToList();
 
+    public List<Unit> Units => rows.Select(row => row.unit).ToList();
+
     /// <summary>The list with the names of a language. The two parts of a name are shown as one text.</summary>
     public List<Unit> In(string language)
     {
