@@ -49,8 +49,8 @@ public sealed class PackOutput
     /// <summary>Lets jobs that <see cref="PackJob.Asks"/> know something, such as that a text has a key. Assets and sprites are told without it.</summary>
     public void Tell(string fact, string value) => Told.Add(fact, value);
 
-    /// <summary>The same for what may have been told already: then it answers false.</summary>
-    public bool TryTell(string fact, string value) => Told.TryAdd(fact, value);
+    /// <summary>The same for what may have been told already. Answers what was told first.</summary>
+    public string TryTell(string fact, string value) => Told.TryAdd(fact, value) ? value : Told[fact];
 
     /// <summary>
     /// Something that some job must have told when all are through, or a picture or sound, "Texture NAME" or "Sound NAME", that must lie in

@@ -112,7 +112,7 @@ public abstract class Component : LiveObject
     /// <summary>Brings the component on or off to match its flag and everything above it.</summary>
     internal void RefreshOn()
     {
-        bool shouldBeOn = isEnabled && isCreated && !isGone && sceneObject.isActive;
+        bool shouldBeOn = isEnabled && isCreated && !isGone && sceneObject.isOn;
         if (shouldBeOn == isOn) return;
         if (shouldBeOn) SwitchOn();
         else SwitchOff();

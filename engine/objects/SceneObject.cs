@@ -40,8 +40,11 @@ public sealed class SceneObject : LiveObject
     /// <summary>The object's own flag; see <see cref="isActive"/>.</summary>
     public bool isActiveSelf => isSelfActive;
 
-    /// <summary>The object and everything above it are active.</summary>
-    public bool isActive { get; private set; }
+    /// <summary>The object and everything above it are active, or will be as soon as the created hooks have run.</summary>
+    public bool isActive => isOn || (isSelfActive && !isGone && !isTemplate && (transform.parent is null || transform.parent.sceneObject.isActive));
+
+    /// <summary>The components here have been brought on.</summary>
+    internal bool isOn { get; private set; }
 
     /// <summary>The names from the top down to this object, for messages.</summary>
     public string path => transform.parent is null ? name : transform.parent.sceneObject.path + "/" + name;
@@ -220,15 +223,15 @@ public sealed class SceneObject : LiveObject
     {
         if (isTemplate) return;
         var parent = transform.parent;
-        bool shouldBeActive = isSelfActive && !isGone && (parent is null || parent.sceneObject.isActive);
+        bool shouldBeActive = isSelfActive && !isGone && (parent is null || parent.sceneObject.isOn);
         if (shouldBeActive && !isAwake) Wake(); // it may come from below something that was never switched on
-        if (shouldBeActive == isActive) return;
-        isActive = shouldBeActive;
+        if (shouldBeActive == isOn) return;
+        isOn = shouldBeActive;
         foreach (var component in components.ToArray())
         {
-            if (!isActive) component.StopAllRoutines();
+            if (!isOn) component.StopAllRoutines();
             component.RefreshOn();
-            if (isActive != shouldBeActive) return; // a hook has changed its mind
+            if (isOn != shouldBeActive) return; // a hook has changed its mind
         }
         foreach (var child in transform) child.sceneObject.RefreshActive();
     }
@@ -264,7 +267,7 @@ public sealed class SceneObject : LiveObject
         if (isGone) return;
         foreach (var component in components.ToArray()) component.Bury();
         foreach (var child in transform) child.sceneObject.Bury();
-        isActive = false;
+        isOn = false;
         base.Bury();
     }
 }

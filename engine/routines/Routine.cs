@@ -37,6 +37,7 @@ public sealed class Routine
 
     internal void StepIfDue(RoutinePhase phase)
     {
+        if (!isDone && !host.sceneObject.isActive) Stop(); // it began in a created hook that then switched the object off
         if (isDone || isFollowing || (waitsSince == Time.frame && phase == RoutinePhase.Frame)) return;
         try
         {

@@ -46,7 +46,7 @@ public sealed class AudioSource : Component
     {
         Stop();
         this.finished = finished;
-        if (!isOn)
+        if (!enabled || !sceneObject.isActive)
         {
             Log.Warning($"{sceneObject.path}: an inactive source can't play");
             Finish();

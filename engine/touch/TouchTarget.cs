@@ -3,6 +3,9 @@ namespace Engine;
 /// <summary>Finds what lies in front under a point: by the cameras' depths, then the colliders' z, then panels and widgets.</summary>
 internal static class TouchTarget
 {
+    /// <summary>What has faded this far can't be touched any more.</summary>
+    private const float LeastAlpha = 0.001f;
+
     private static readonly List<Camera> Cameras = [];
 
     public static SceneObject At(Vector2 screen, out Camera through)
@@ -33,12 +36,20 @@ internal static class TouchTarget
         (int nearness, int panel, int widget) best = default;
         foreach (var collider in BoxCollider.on.all)
         {
-            if (!camera.Sees(collider.sceneObject.layer) || !collider.Contains(point) || IsCutOff(collider, point)) continue;
+            if (!camera.Sees(collider.sceneObject.layer) || !collider.Contains(point) || AlphaOf(collider) < LeastAlpha || IsCutOff(collider, point)) continue;
             var rank = Rank(collider);
             if (front != null && rank.CompareTo(best) < 0) continue;
             (front, best) = (collider, rank);
         }
         return front;
+    }
+
+    private static float AlphaOf(BoxCollider collider)
+    {
+        var widget = collider.Get<UIWidget>();
+        if (widget != null) return widget.finalAlpha;
+        var panel = collider.Get<UIPanel>();
+        return panel != null ? panel.finalAlpha : UIPanel.AlphaAbove(collider.transform);
     }
 
     /// <summary>A panel above shows only a part of itself, and the point is outside of it.</summary>

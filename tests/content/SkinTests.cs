@@ -13,7 +13,7 @@ public class SkinTests
         var folder = Directory.CreateTempSubdirectory();
         try
         {
-            IPackStep[] painters = [new SkinStep(), new TextPictureStep(), new PlaceStep(), new EffectStep(), new ViewStep(), new PopOutStep()];
+            IPackStep[] painters = [new SkinStep(), new TextPictureStep(), new PlaceStep(), new EffectStep(), new ViewStep(), new PopOutStep(), new SummonStep()];
             var packer = new Packer(Sources, Path.Combine(folder.FullName, "content"), painters);
             packer.Run();
             Assert.DoesNotContain(packer.Mistakes, mistake => mistake.StartsWith("content/art/"));

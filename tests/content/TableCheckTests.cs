@@ -12,7 +12,7 @@ public sealed class TableCheckTests(TableCheckTests.Tables tables) : IClassFixtu
     [InlineData("skills.txt", "buddy=cheer", "buddy=cheers", "cheers isn't among the buddies")]
     [InlineData("achievements.json", "\"akari\"", "\"akira\"", "akira isn't in the cast")]
     [InlineData("items.json", "\"ticket_1\"", "\"ticket_one\"", "there is no text ticket_one")]
-    [InlineData("league.json", "\"SE_94_continue\"", "\"SE_94_contine\"", "there is no sound SE_94_contine")]
+    [InlineData("player.json", "\"voice_ui_titlecall_01\"", "\"voice_ui_titlecal\"", "there is no sound voice_ui_titlecal")]
     [InlineData("league.json", "{\"leagueId\": 1,", "{\"leagueId\": 1, \"iconSSprite\": \"nowhere\",", "there is no texture nowhere")]
     [InlineData("skills.txt", "heal:700", "heel:700", "there is no effect heel with 1 arguments")]
     [InlineData("units.txt", "id=2  ring", "id=1  ring", "area 1 exists twice")]
@@ -56,7 +56,7 @@ public sealed class TableCheckTests(TableCheckTests.Tables tables) : IClassFixtu
 
         private IReadOnlyList<string> Pack()
         {
-            var packer = new Packer(new SourceTree(root), Path.Combine(root, ".build/content"), [new TextStep(), new UnitStep(), new StageStep(), new FeatureStep()]);
+            var packer = new Packer(new SourceTree(root), Path.Combine(root, ".build/content"), [new TextStep(), new UnitStep(), new HomeStep(), new StageStep(), new FeatureStep()]);
             packer.Run();
             return packer.Mistakes;
         }

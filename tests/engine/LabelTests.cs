@@ -151,9 +151,8 @@ public class LabelTests : WorldTest
         int version = GlyphSheet.version;
         var crowd = Make(100_000, 80);
         crowd.transform.localPosition = new Vector3(0, 500_000);
-        (crowd.fontSize, crowd.text) = (80, string.Concat(Enumerable.Range(0x4E00, 2500).Select(code => (char)code)));
-        World.Step(2);
-        Assert.True(GlyphSheet.version > version);
+        crowd.text = string.Concat(Enumerable.Range(0x4E00, 2500).Select(code => (char)code));
+        for (crowd.fontSize = 60; GlyphSheet.version == version; crowd.fontSize--) World.Step(2); // another test may have enlarged the sheet
         var after = Painter.Paint(camera, 375, 667, Color.white);
         Assert.True(before.pixels.Zip(after.pixels).Max(pixel => Math.Abs(pixel.First - pixel.Second)) <= 2);
     }

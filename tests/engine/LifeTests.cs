@@ -138,18 +138,24 @@ public class LifeTests : WorldTest
         }
         Assert.Equal((5, 5), (seen, parent.childCount));
         Assert.Null(parent.Find("child3"));
+
+        var doomed = parent.GetChild(0);
+        LiveObject.Destroy(doomed.sceneObject);
+        doomed.SetParent(new SceneObject("other").transform);
+        Assert.Equal(0, doomed.parent.childCount); // nobody would take it out again
     }
 
     [Fact]
     public void HowManyThereAreDoesNotMakeOneDearer()
     {
         const int Many = 100_000;
+        var mesh = new Mesh();
         var all = new List<SceneObject>(Many);
         for (int i = 0; i < Many; i++)
         {
             all.Add(new SceneObject("one"));
             all[i].Add<BoxCollider>();
-            all[i].Add<MeshRenderer>();
+            all[i].Add<MeshRenderer>().mesh = mesh;
         }
         var watch = System.Diagnostics.Stopwatch.StartNew();
         for (int i = Many - 1; i > 0; i--) LiveObject.Destroy(all[i]);
@@ -180,7 +186,7 @@ public class LifeTests : WorldTest
         var parent = new SceneObject("a").Add<Listener>();
         var child = new SceneObject("b").Add<Listener>();
         child.transform.SetParent(parent.transform);
-        child.sceneObject.Add<MeshRenderer>();
+        child.sceneObject.Add<MeshRenderer>().mesh = new Mesh();
         new SceneObject("off").Add<Listener>().enabled = false;
         World.Step(2);
         Assert.Equal("a begins, b begins, a has begun, b has begun", Heard());

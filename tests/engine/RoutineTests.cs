@@ -41,6 +41,36 @@ public class RoutineTests : WorldTest
         Assert.Equal([0, 12, 12, 13, 14, 14, 14], frames);
     }
 
+    private sealed class Eager : Component
+    {
+        public bool isShy;
+        public int steps;
+
+        protected override void OnCreated()
+        {
+            StartRoutine(Count());
+            if (isShy) sceneObject.SetActive(false);
+        }
+
+        private IEnumerator Count()
+        {
+            for (; ; steps++) yield return null;
+        }
+    }
+
+    [Theory]
+    [InlineData(false, 3)]
+    [InlineData(true, 0)]
+    public void ItMayBeginAsSoonAsACopyIsCreated(bool isShy, int steps)
+    {
+        var template = new SceneObject("template", isTemplate: true);
+        template.Add<Eager>().isShy = isShy;
+        var copy = template.Copy().Get<Eager>();
+        World.Step(3);
+        Assert.Equal(steps, copy.steps);
+        Assert.Empty(errors);
+    }
+
     [Fact]
     public void ItEndsWithItsHostAndWhoeverWaitsGoesOn()
     {

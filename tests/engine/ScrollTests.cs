@@ -160,4 +160,17 @@ public class ScrollTests : WorldTest
             Assert.True(rows.transform.GetChild(i % 6).position.y - middle is > -301 and < 301);
         }
     }
+
+    [Fact]
+    public void AGridStandsAsSoonAsItIsEnabled()
+    {
+        var grid = new SceneObject("grid").Add<UIGrid>();
+        Assert.False(grid.enabled);
+        (grid.cellWidth, grid.cellHeight, grid.maxPerLine, grid.pivot) = (10, 20, 2, Pivot.Center);
+        for (int i = 0; i < 4; i++) new SceneObject($"{i}").transform.SetParent(grid.transform);
+        LiveObject.Destroy(grid.transform.GetChild(0).sceneObject);
+        grid.repositionNow = true;
+        Assert.Equal([new(-5, 10), new(5, 10), new(-5, -10)], Enumerable.Range(0, 3).Select(i => grid.transform.GetChild(i).localPosition));
+        Assert.False(grid.enabled);
+    }
 }

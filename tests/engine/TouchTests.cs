@@ -73,24 +73,43 @@ public class TouchTests : WorldTest
     }
 
     [Fact]
+    public void WhatHasFadedAwayLetsTouchesThroughAndAFrameHasAHole()
+    {
+        AddTarget("ground", 0, 5);
+        var frame = AddTarget("frame", 0);
+        frame.Get<BoxCollider>().center = new Vector3(-100, 0);
+        frame.sceneObject.Add<BoxCollider>().size = new Vector3(100, 100);
+        frame.sceneObject.GetAll<BoxCollider>()[1].center = new Vector3(100, 0);
+        var panel = frame.sceneObject.Add<UIPanel>();
+        Click(0);
+        Click(60);
+        Click(-60);
+        Assert.Equal("ground down, ground up, ground click, frame down, frame up, frame click, frame down, frame up, frame click", Heard());
+        panel.alpha = 0;
+        Click(49);
+        Click(60);
+        Assert.Equal("ground down, ground up, ground click", Heard());
+    }
+
+    private static void Click(float x)
+    {
+        Touches.Press(0, At(x));
+        Touches.Release(0, At(x));
+        World.Step(2);
+    }
+
+    [Fact]
     public void TheFrontCameraComesFirstThenZ()
     {
         var front = AddCamera(10, 3);
         AddTarget("far", 0, 5);
         AddTarget("near", 0, -5);
         AddTarget("front", 0, 50, 3);
-        Click();
+        Click(0);
         Assert.Contains("front click", Heard());
         front.enabled = false;
-        Click();
+        Click(0);
         Assert.Contains("near click", Heard());
-
-        static void Click()
-        {
-            Touches.Press(0, At(0));
-            Touches.Release(0, At(0));
-            World.Step(2);
-        }
     }
 
     [Fact]

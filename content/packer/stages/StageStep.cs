@@ -1,5 +1,3 @@
-using System.Text;
-
 namespace Content;
 
 /// <summary>
@@ -14,7 +12,7 @@ public sealed class StageStep : IPackStep
     public IEnumerable<PackJob> Plan(SourceTree sources)
     {
         if (sources.Exists(Source))
-            yield return new PackJob("stages", [Source, Cast.Source, "content/packer/stages", "content/packer/tables", "game"], output => Pack(sources, output)) { Asks = true };
+            yield return new PackJob("stages", [Source, Cast.Source, "content/packer/stages", "content/packer/tables", "content/packer/units", "game"], output => Pack(sources, output));
     }
 
     private static void Pack(SourceTree sources, PackOutput output)
@@ -23,33 +21,25 @@ public sealed class StageStep : IPackStep
         var source = Node.Parse(Source, sources.ReadText(Source));
         foreach (var group in source.Children) tables.Take(group);
         TableChecks.CheckSettings(source, output);
-        var checks = new TableChecks(output, Source);
 
         Add("stagedatabin/stages.bytes", tables.Stages);
         Add("missiondatalistbin/missiondatalist.bytes", tables.Missions);
         Add("ondemandmissiondatalistbin/ondemandmissiondatalist.bytes", tables.Needs);
         Add("unitdropmissionlistbin/unitdropmissionlist.bytes", tables.Drops);
         Add("missionrewarddatabin/missionrewardjewel.bytes", tables.Jewels);
+        Add("mapgimmicklistbin/mapgimmicklist.bytes", tables.Effects);
         Add("sroadmapclearrewardbin/sroadmapclearreward.bytes", tables.FirstClears);
         AddMembers(MapInfo.GetPackingBinPath(), MapInfo.GetPackingBinName(), tables.Maps);
         AddMembers(MapBgInfo.GetPackingBinPath(), MapBgInfo.GetPackingBinName(), tables.Backgrounds);
         AddMembers(EnemySetData.GetPackingBinPath(), EnemySetData.GetPackingBinName(), tables.EnemySets);
 
-        output.AddBytes("idlist/mapobjlist", "mapobjlist", Encoding.UTF8.GetBytes(tables.Pictures));
+        output.AddNumbers("mapobjlist", tables.Pictures);
 
-        void Add(string bundle, object table)
-        {
-            checks.Check(table);
-            output.AddTable(bundle, Path.GetFileName(bundle), table);
-        }
+        void Add(string bundle, object table) => output.AddTable(bundle, Path.GetFileName(bundle), table);
 
         void AddMembers<T>(string bundle, string name, OrderedDictionary<uint, T> members)
         {
-            foreach (var (id, member) in members)
-            {
-                checks.Check(member);
-                output.AddTable(bundle, $"{name}_{id}", member);
-            }
+            foreach (var (id, member) in members) output.AddTable(bundle, $"{name}_{id}", member);
         }
     }
 }

@@ -15,6 +15,7 @@ internal sealed class StageTables(Cast cast)
     public UnitDropMissionData Drops { get; } = new();
     public RewardJewelDataList Jewels { get; } = new();
     public List<SRoadMapClearReward> FirstClears { get; } = [];
+    public OrderedDictionary<uint, List<int>> Effects { get; } = [];
     public OrderedDictionary<uint, MapInfo> Maps { get; } = [];
     public OrderedDictionary<uint, MapBgInfo> Backgrounds { get; } = [];
     public OrderedDictionary<uint, EnemySetData> EnemySets { get; } = [];
@@ -31,15 +32,22 @@ internal sealed class StageTables(Cast cast)
         }
     }
 
-    /// <summary>The pictures of the maps, as the client lists them.</summary>
-    public string Pictures => string.Concat(fields.Select(place => $"{place.Value},field-{place.Key}.png\n"));
+    /// <summary>The pictures of the maps by their numbers.</summary>
+    public IEnumerable<(int Number, string File)> Pictures =>
+        from place in fields where Backgrounds[place.Value].mapObjList[0].mapObjId == place.Value select ((int)place.Value, $"field-{place.Key}.png");
 
-    /// <summary>A field's picture covers the whole map, and lies behind all that stands on it.</summary>
+    /// <summary>
+    /// A field's picture covers the whole map, and lies behind all that stands on it. A field may share the picture of another, and
+    /// do something to everybody on it.
+    /// </summary>
     private void AddField(Node line)
     {
-        uint id = (uint)line.Number("id");
+        uint id = (uint)line.Number("id"), picture = id;
+        if (line.Has("like") && !fields.TryGetValue(line.Text("like"), out picture)) throw line.Error("like", $"{line.Text("like")} is no field above");
         fields.Add(line.Word, id);
-        Backgrounds.Add(id, new() { mapObjList = [new() { x = 10 * 32, y = 11 * 32, mapObjId = (int)id }] });
+        var background = new MapBgInfo { mapObjList = [new() { x = 10 * 32, y = 11 * 32, mapObjId = (int)picture }] };
+        if (line.Has("effect")) background.mapGimmickList.Add(new() { data = new() { floor = true, type = line.Choice<Gimmick.Type>("effect"), param1 = (int)line.Number("value") } });
+        Backgrounds.Add(id, background);
     }
 
     private SubMissionInfo ReadGoal(Node line)
@@ -83,8 +91,6 @@ internal sealed class StageTables(Cast cast)
         };
         mission.title = mission.langMissionTitleId;
         mission.missionClearComplete = ReadReward(line);
-        Names(line, "drops").Select(name => cast.Find(name, line)).ToArray().CopyTo(mission.missionDropComplete.dropUnits, 0);
-        foreach (uint unit in mission.missionDropComplete.dropUnits.Where(unit => unit != 0)) Drops.Add(unit, id, true);
         int jewels = mission.subMission.Sum(goal => goal.subMissionReward.jewel);
         if (jewels > 0) Jewels.Add((int)id, id.ToString(), jewels);
 
@@ -101,8 +107,15 @@ internal sealed class StageTables(Cast cast)
             need.enemyUnitIds.AddRange(EnemySets[mapId].enemySet.Where(wave => !wave.isCommand).Select(wave => wave.id).Distinct().Except(need.enemyUnitIds));
         }
         if (mission.mapCount == 0) throw line.Error("a mission needs a map");
+
+        // Whoever is beaten may come along, after those whom the source names.
+        uint[] drops = mission.missionDropComplete.dropUnits;
+        Names(line, "drops").Select(name => cast.Find(name, line)).Concat(need.enemyUnitIds.Select(enemy => (uint)enemy - UnitForms.Beaten)).Take(drops.Length).ToArray().CopyTo(drops, 0);
+        foreach (uint unit in drops.Where(unit => unit != 0)) Drops.Add(unit, id, true);
         mission.clearConditionsId = Maps[mission.mapList[^1]].clearCond == (int)MapInfo.ClearCond.DestroyBoss ? "clear_boss" : "clear_all";
         if (firstClears.rewardList.Count > 0) FirstClears.Add(firstClears);
+        var effects = mission.mapList.SelectMany(map => Backgrounds[Maps[map].mapBgId].mapGimmickList).Select(effect => (int)effect.data.type).Distinct().ToList();
+        if (effects.Count > 0) Effects.Add(id, effects);
         Missions.Add(new CombinedMissionData { missionId = id, missionInfo = mission }.From(line));
         Needs.Add(need);
     }

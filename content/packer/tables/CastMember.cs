@@ -16,6 +16,7 @@ public sealed record CastMember
     public int Rarity { get; init; }
     public string Weapon { get; init; }
     public string Temper { get; init; }
+    public Home Home { get; init; }
     public bool Boss { get; init; }
 
     /// <summary>Where they stand in the source.</summary>
@@ -47,3 +48,6 @@ public sealed record CastMember
 
 /// <summary>Each of the first three beats the next, and the third the first. Light and dark beat each other.</summary>
 public enum Attribute { Fire = 1, Wood, Water, Light, Dark }
+
+/// <summary>Whom somebody belongs to, in the order of the affiliations' numbers.</summary>
+public enum Home { Post = 1, Ferry, Archive, Festival, Mill, Shrine, Rooftops, Guard, Forest, Cranes, Court, Strays }

@@ -20,7 +20,7 @@ public sealed class FeatureStep : IPackStep
     public IEnumerable<PackJob> Plan(SourceTree sources) =>
         from file in sources.Find(Folder, "*.json")
         where Path.GetDirectoryName(file) == Folder && !Others.Contains(file)
-        select new PackJob($"features/{Path.GetFileNameWithoutExtension(file)}", [file, Cast.Source, "content/packer/tables", "game"], output => Pack(sources, file, output)) { Asks = true };
+        select new PackJob($"features/{Path.GetFileNameWithoutExtension(file)}", [file, Cast.Source, "content/packer/tables", "game"], output => Pack(sources, file, output));
 
     private static void Pack(SourceTree sources, string file, PackOutput output)
     {
@@ -40,9 +40,8 @@ public sealed class FeatureStep : IPackStep
                 line = LineOf(source, (int)reader.TokenStartIndex);
                 var lines = new JsonLines(source, reader);
                 object table = JsonSerializer.Deserialize(ref reader, kind.Record, options);
-                new TableChecks(output, file, lines).Check(table);
                 Complete(table, output);
-                output.AddTable(kind.Bundle, Path.GetFileName(kind.Bundle), table);
+                output.AddTable(kind.Bundle, Path.GetFileName(kind.Bundle), table, (file, lines));
             }
         }
         catch (JsonException mistake) { throw new PackException(file, line + (int)(mistake.LineNumber ?? 0), mistake.Message); }

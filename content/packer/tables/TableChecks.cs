@@ -8,43 +8,41 @@ namespace Content;
 /// Looks through a table for whatever it refers to: texts, pictures, sounds and rows of other tables. What doesn't exist in the end
 /// fails the packing, at the line that names it.
 /// </summary>
-internal sealed class TableChecks(PackOutput output, string file, JsonLines lines = null)
+internal sealed class TableChecks(PackOutput output, string name, string file, JsonLines lines)
 {
     private static readonly JsonSerializerOptions Members = new() { IncludeFields = true, TypeInfoResolver = new DefaultJsonTypeInfoResolver() };
 
     /// <summary>What stands for no text or picture at all.</summary>
     private static readonly string[] Nothing = ["", "_", "0", "NoTitle", "NoText"];
 
-    /// <param name="name">What the rows of the table are called, if their records serve several tables.</param>
-    public void Check(object table, string name = null) => Walk(table, "", new(file, 1), name);
+    public void Check(object table) => Walk(table, "", new(file, 1));
 
     /// <summary>Settings that nobody has asked for are misspelt.</summary>
     public static void CheckSettings(Node source, PackOutput output) =>
         output.Mistakes.AddRange(source.FindUnasked().Where(setting => !TextStep.Languages.Any(language => language.ToString() == setting.Key)).Select(setting => setting.Mistake));
 
-    private void Walk(object value, string path, SourcePlace place, string name)
+    private void Walk(object value, string path, SourcePlace place)
     {
         if (value == null || IsPlain(value)) return;
         place = lines == null ? SourcePlace.Of(value) ?? place : new(file, lines.Find(path));
         if (value is IDictionary map)
         {
-            foreach (DictionaryEntry entry in map) Walk(entry.Value, $"{path}.{entry.Key}", place, name);
+            foreach (DictionaryEntry entry in map) Walk(entry.Value, $"{path}.{entry.Key}", place);
             return;
         }
         if (value is IEnumerable list)
         {
             int index = 0;
-            foreach (object item in list) Walk(item, $"{path}[{index++}]", place, name);
+            foreach (object item in list) Walk(item, $"{path}[{index++}]", place);
             return;
         }
         foreach (var member in Members.GetTypeInfo(value.GetType()).Properties)
         {
             if (member.Set == null || member.Get?.Invoke(value) is not { } inner) continue;
             string at = $"{path}.{member.Name}";
-            if (TableRules.NumberOf(value.GetType(), member.Name) is { } number) Number($"{number} {inner}", place);
-            else if (name != null && member.Name == "id") Number($"{name} {inner}", place);
+            if (TableRules.NumberOf(value.GetType(), member.Name, name) is { } number) Number($"{number} {inner}", place, at);
             if (TableRules.ReferenceOf(value.GetType(), member.Name) is { } fact && IsPlain(inner)) Refer(inner, fact, at, place);
-            else Walk(inner, at, place, name);
+            else Walk(inner, at, place);
         }
     }
 
@@ -57,9 +55,11 @@ internal sealed class TableChecks(PackOutput output, string file, JsonLines line
         return type == typeof(string) || type.IsPrimitive || type.IsEnum;
     }
 
-    private void Number(string fact, SourcePlace place)
+    /// <summary>A row may come again in the table of another language.</summary>
+    private void Number(string fact, SourcePlace place, string path)
     {
-        if (!output.TryTell(fact, place.Line.ToString())) output.Mistakes.Add(place.Error($"{fact} exists twice"));
+        string row = lines == null ? place.ToString() : path;
+        if (output.TryTell(fact, row) != row) output.Mistakes.Add(place.Error($"{fact} exists twice"));
     }
 
     private void Refer(object value, string fact, string path, SourcePlace place)

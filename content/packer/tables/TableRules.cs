@@ -58,7 +58,11 @@ internal static class TableRules
 
     private static readonly ConcurrentDictionary<(Type, string), string> Found = new();
 
-    public static string NumberOf(Type record, string member) => Numbers.GetValueOrDefault((record, member));
+    /// <param name="table">Tells what the rows are whose records serve several tables.</param>
+    public static string NumberOf(Type record, string member, string table) =>
+        (record, member) != (typeof(PassiveSkill), nameof(PassiveSkill.id)) ? Numbers.GetValueOrDefault((record, member))
+        : table.StartsWith("buddy") ? "buddy skill"
+        : table.StartsWith("field") ? "field skill" : "passive skill";
 
     /// <summary>The fact that a member's value stands for, with a place for the value; null for a plain value.</summary>
     public static string ReferenceOf(Type record, string member) =>

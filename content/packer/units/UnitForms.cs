@@ -9,7 +9,7 @@ internal sealed class UnitForms(UnitGrowth growth, SkillBook skills, IReadOnlyCo
     private const uint Step = 100_000;
 
     /// <summary>What an enemy's number has more than that of the spirit on the player's side.</summary>
-    private const uint Beaten = 30_000;
+    public const uint Beaten = 30_000;
 
     private const string MaterialTitle = "material_title";
 

@@ -34,6 +34,7 @@ internal sealed class UnitGrowth
             circleNormalId = areas.TryGetValue(weapon.Text("reach"), out var area) ? area.id : throw weapon.Error("reach", $"{weapon.Text("reach")} is no area"),
             boneId = MotionBook.BodyOf(member.Id), attackBoneId = MotionBook.Attack, standBoneId = MotionBook.Stance,
             standbySkillId = MotionBook.Ready, standbySSkillId = MotionBook.Ready,
+            charaTypes = [(uint)member.Home, 0, 0, 0, 0],
             attackVoice1 = $"voice_{member.Temper}_atk", attackVoice2 = $"voice_{member.Temper}_atk",
             skillVoice = $"voice_{member.Temper}_ski", sSkillVoice = $"voice_{member.Temper}_oug",
         };

@@ -5,8 +5,6 @@ internal sealed class UnitList(IEnumerable<(CastMember member, Unit unit)> rows)
 {
     private readonly List<(CastMember member, Unit unit)> rows = rows.ToList();
 
-    public List<Unit> Units => rows.Select(row => row.unit).ToList();
-
     /// <summary>The list with the names of a language. The two parts of a name are shown as one text.</summary>
     public List<Unit> In(string language)
     {
@@ -16,6 +14,7 @@ internal sealed class UnitList(IEnumerable<(CastMember member, Unit unit)> rows)
             var unit = row.unit.Clone();
             unit.nameJP = row.member.Title.TryGetValue(language, out string title) ? title + space : "";
             unit.name2 = row.member.Name[language];
+            SourcePlace.Remember(unit, SourcePlace.Of(row.unit));
             return unit;
         }).ToList();
     }

@@ -13,7 +13,7 @@ public sealed class UnitStep : IPackStep
 
     public IEnumerable<PackJob> Plan(SourceTree sources)
     {
-        if (sources.Exists(Source)) yield return new PackJob("units", Inputs, output => Pack(sources, output)) { Asks = true };
+        if (sources.Exists(Source)) yield return new PackJob("units", Inputs, output => Pack(sources, output));
     }
 
     private static void Pack(SourceTree sources, PackOutput output)
@@ -26,35 +26,26 @@ public sealed class UnitStep : IPackStep
         var forms = new UnitForms(growth, skills, minds.Select(mind => mind.m_id).ToList(), cast);
         var characters = new UnitList(forms.Characters().Concat(forms.Materials()));
         var enemies = new UnitList(forms.Enemies());
-        var checks = new TableChecks(output, Source);
         foreach (string language in TextStep.Languages.Select(language => language.ToString()))
         {
             Add($"language/{language}/unitdata/unitlist", Rows(characters.In(language)));
             Add($"language/{language}/unitdata/enemyunitlist", Rows(enemies.In(language)));
         }
-        checks.Check(characters.Units);
-        checks.Check(enemies.Units);
 
-        AddChecked("unitdatabin/skilllist", Rows(skills.Skills(growth.Areas)));
-        AddChecked("unitdatabin/abilityskilllist", Rows(skills.Abilities()));
-        AddChecked("unitdatabin/passiveskilllist", Rows<PassiveSkill>([]));
-        AddChecked("unitdatabin/buddyskilllist", Rows(skills.Standing("buddies", growth.Areas)), "buddy skill");
-        AddChecked("unitdatabin/fieldskilllist", Rows(skills.Standing("fields", growth.Areas)), "field skill");
-        AddChecked("unitdatabin/connectskill", Rows(skills.Links()));
-        AddChecked("unitdatabin/evolutionabilitytable", forms.Lines);
-        AddChecked("circledatabin/circledata", growth.Areas.Values.ToList());
-        AddChecked("aidatabin/aidata", minds);
+        Add("unitdatabin/skilllist", Rows(skills.Skills(growth.Areas)));
+        Add("unitdatabin/abilityskilllist", Rows(skills.Abilities()));
+        Add("unitdatabin/passiveskilllist", Rows<PassiveSkill>([]));
+        Add("unitdatabin/buddyskilllist", Rows(skills.Standing("buddies", growth.Areas)));
+        Add("unitdatabin/fieldskilllist", Rows(skills.Standing("fields", growth.Areas)));
+        Add("unitdatabin/connectskill", Rows(skills.Links()));
+        Add("unitdatabin/evolutionabilitytable", forms.Lines);
+        Add("circledatabin/circledata", growth.Areas.Values.ToList());
+        Add("aidatabin/aidata", minds);
         foreach (var source in (Node[])[numbers, behaviour, skills.Lines]) TableChecks.CheckSettings(source, output);
 
         Node Read(string file) => Node.Parse(file, sources.ReadText(file));
 
         static SerializeListData<T> Rows<T>(List<T> rows) => new() { datas = rows };
-
-        void AddChecked(string bundle, object table, string rows = null)
-        {
-            checks.Check(table, rows);
-            Add(bundle, table);
-        }
 
         void Add(string bundle, object table) => output.AddTable($"{bundle}.bytes", $"{Path.GetFileName(bundle)}.bytes", table);
     }

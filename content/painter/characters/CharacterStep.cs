@@ -3,7 +3,8 @@ namespace Content;
 /// <summary>Paints every member of the cast: home portrait, icon, card, cut-in and the sheet of its puppet.</summary>
 public sealed class CharacterStep : IPackStep
 {
-    private const string Icon = GameConfig.IMG_ICON_PREFIX, Thumbnail = GameConfig.IMG_THUMNAIL_PREFIX, Card = GameConfig.IMG_CARD_PREFIX;
+    private const string Icon = GameConfig.IMG_ICON_PREFIX, Thumbnail = GameConfig.IMG_THUMNAIL_PREFIX, Card = GameConfig.IMG_CARD_PREFIX,
+        Backdrop = "img_gashabg_";
 
     public IEnumerable<PackJob> Plan(SourceTree sources)
     {
@@ -13,10 +14,17 @@ public sealed class CharacterStep : IPackStep
             string[] inputs = [member.Figure, "content/painter/characters", "content/painter/strokes"];
             yield return new PackJob($"characters/{member.Key} {member.Id}", inputs, output => Paint(sources, member.Figure, member.Id, output));
         }
+        foreach (var member in new Cast(sources).Characters)
+            yield return new PackJob($"characters/backdrop {member.Key}", [member.Figure, "content/painter/characters", "content/painter/strokes"], output =>
+            {
+                using var backdrop = Portraits.Backdrop(new FigureDescription(Node.Parse(member.Figure, sources.ReadText(member.Figure))));
+                output.AddTexture($"gashabgdata/{Backdrop}{member.Id}.png", $"{Backdrop}{member.Id}.png", backdrop);
+            });
         yield return new PackJob("characters/numbers", [Cast.Source, "content/painter/characters/CharacterStep.cs"], output =>
         {
             foreach (var (list, picture) in new[] { ("iconimagelist", Icon), ("thumbnailimagelist", Thumbnail), ("cardimagelist", Card) })
                 output.AddNumbers(list, new Cast(sources).Everybody.Select(member => ((int)member.Id, $"{picture}{member.Id}.png")));
+            output.AddNumbers("gashacharabgimagelist", new Cast(sources).Characters.Select(member => ((int)member.Id, $"{Backdrop}{member.Id}.png")));
         });
     }
 

@@ -66,6 +66,15 @@ public static class Portraits
         });
     }
 
+    /// <summary>The paper behind the figure alone, for where its card passes by.</summary>
+    public static SKBitmap Backdrop(FigureDescription description) => Draw(750, 492, canvas =>
+    {
+        const float cardWidth = 1331;
+        canvas.Scale(750 / cardWidth);
+        canvas.Translate(0, -210);
+        description.Ground.DrawCard(canvas);
+    });
+
     public static SKBitmap CutIn(FigureDescription description)
     {
         const int width = 1334, height = 500;

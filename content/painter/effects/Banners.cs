@@ -16,7 +16,7 @@ public static class Banners
         ("boss", 128, Tint.VermilionLight, 9, Ink), ("last_boss", 112, Tint.VermilionLight, 4, Ink), ("wave", 84, Tint.Paper, 4, Night),
         ("bonus", 112, Tint.GoldLight, 5, Forest), ("boost", 96, Tint.GoldLight, 3, Deep), ("chain", 96, Tint.Paper, 6, Deep),
         ("follow", 96, Tint.Paper, 7, Night), ("resonance", 96, Tint.GoldLight, 2, Night), ("hurry", 84, Tint.VermilionLight, 8, Ink),
-        ("miss", 54, Tint.Ash, 6, Ink),
+        ("miss", 54, Tint.Ash, 6, Ink), ("pull", 84, Tint.GoldLight, 5, Deep),
     ];
 
     public static IEnumerable<Piece> WordsIn(PictureWords words) => Words.Select(word =>

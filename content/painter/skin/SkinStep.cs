@@ -16,6 +16,7 @@ public sealed class SkinStep : IPackStep
         new("home", "ModeButtons", ModeButtons.All), new("home", "SideModes", SideModes.All),
         new("icons", "Attributes", Attributes.All), new("icons", "ItemIcons", ItemIcons.All), new("icons", "ListIcons", ListIcons.All),
         new("icons", "Powers", Powers.All),
+        new("icons", "Homes", Homes.All),
         new("battle", "BattleHud", BattleHud.All), new("battle", "FieldItems", FieldItems.All),
         new("battle", "Powers", Powers.InBattle, "icons"),
     ];

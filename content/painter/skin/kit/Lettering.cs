@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Globalization;
 using SkiaSharp;
 
@@ -62,6 +63,8 @@ public static class Lettering
         .Select(line => line.Split('|', StringSplitOptions.TrimEntries))
         .ToDictionary(parts => parts[0][0], parts => (Number(parts[0][2..]), parts[1..].Select(ReadStroke).ToArray()));
 
+    private static readonly ConcurrentDictionary<char, (float Width, Dab[][] Strokes)> Printed = new();
+
     /// <summary>A word with its upper left corner at the origin, and how wide it became.</summary>
     public static (SKPath Path, float Width) Write(string word, float height, int seed, float gap = 12, float sway = 5, int dry = 5)
     {
@@ -86,14 +89,14 @@ public static class Lettering
     }
 
     /// <summary>A letter from the alphabet above, or else as the font prints it, a little larger and rising to the right.</summary>
-    private static (float Width, Dab[][] Strokes) Find(char letter)
+    private static (float Width, Dab[][] Strokes) Find(char letter) =>
+        Letters.TryGetValue(letter, out var known) ? known : Printed.GetOrAdd(letter, static letter =>
     {
-        if (Letters.TryGetValue(letter, out var known)) return known;
         const float em = CapHeight * 1.16f, rise = .07f;
         var (width, strokes) = PrintedStrokes.Of($"{letter}", Print.Face);
         return (width * em - 12, strokes.Select(stroke => Array.ConvertAll(stroke, dab =>
             new Dab(dab.X * em, (dab.Y - .06f - rise * (dab.X - width / 2)) * em, dab.Width * em))).ToArray());
-    }
+    });
 
     private static Dab[] ReadStroke(string stroke) => stroke.Split(' ').Select(dab =>
     {

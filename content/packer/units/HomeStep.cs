@@ -1,0 +1,20 @@
+namespace Content;
+
+/// <summary>Packs the affiliations of units, by which lists can be filtered.</summary>
+public sealed class HomeStep : IPackStep
+{
+    public IEnumerable<PackJob> Plan(SourceTree sources) => [new("units/homes", ["content/packer/units/HomeStep.cs", "content/packer/tables", "game/masterdata"], Pack)];
+
+    public static string SpriteOf(Home home) => $"unit_type_{(int)home:D2}";
+
+    private static void Pack(PackOutput output)
+    {
+        string[] names = new PlayerParamInfo().stateTypeAffiliationLanguageId;
+        var homes = Enum.GetValues<Home>().Select(home =>
+        {
+            string name = names[(int)home];
+            return new UnitTypeData { id = (uint)home, sortNo = (uint)home, typeName = name, typeNameLangID = name, charaTypeName = name, typeSpriteName = SpriteOf(home) };
+        });
+        output.AddTable("unitdatabin/unittypelist.bytes", "unittypelist.bytes", new SerializeListData<UnitTypeData> { datas = [.. homes] });
+    }
+}

@@ -1,0 +1,33 @@
+using System.Text.RegularExpressions;
+using Tests.Contents;
+
+namespace Tests;
+
+/// <summary>Keeps docs/engine.md true: its sources are packed, and its code is the code of this folder.</summary>
+public sealed partial class PageOfTheEngine
+{
+    /// <summary>A file's name in a line of its own, and what is in it.</summary>
+    [GeneratedRegex(@"^`(?<name>[\w/.]+)`\n+```\w*\n(?<text>.*?)^```", RegexOptions.Multiline | RegexOptions.Singleline)]
+    private static partial Regex Example();
+
+    private static IEnumerable<(string Name, string Text)> Examples =>
+        Example().Matches(Repository.Sources.ReadText("docs/engine.md")).Select(match => (match.Groups["name"].Value, match.Groups["text"].Value));
+
+    public static PackedSources Sources()
+    {
+        const string Look = "layouts/styles/look.layout";
+        var sources = new PackedSources().Write(Look, Repository.Sources.ReadText("content/" + Look));
+        foreach (var (name, text) in Examples.Where(example => example.Name.StartsWith("content/"))) sources.Write(name["content/".Length..], text);
+        return sources;
+    }
+
+    [Fact]
+    public void ItsExamplesArePackedAndCompiled()
+    {
+        using var sources = Sources();
+        Assert.Empty(sources.Pack());
+        var code = Examples.Where(example => example.Name.EndsWith(".cs")).ToList();
+        Assert.Equal(3, code.Count);
+        foreach (var (name, text) in code) Assert.Equal(Repository.Sources.ReadText("tests/docs/" + Path.GetFileName(name)), text);
+    }
+}
