@@ -37,7 +37,7 @@ internal sealed class UnitForms(UnitGrowth growth, SkillBook skills, IReadOnlyCo
             id = member.Id - Beaten, sameId = member.Id - Beaten, charaNameId = member.Id,
             imageId = (int)member.Id, cardImageId = (int)member.Id, iconImageId = (int)member.Id, langId = MaterialTitle, langId2 = member.NameKey,
             attr = (int)member.Attribute, type = 1, type3 = (int)line.Choice<CharaType>("kind"), rare = (int)line.Number("rarity"),
-            price = (uint)line.Number("price"), mixExp = (uint)line.Number("exp"), paramDatas = [new() { startLevel = 1, endLevel = 1 }],
+            detailTextLangId = $"material_{line.Word}", price = (uint)line.Number("price"), mixExp = (uint)line.Number("exp"), paramDatas = [new() { startLevel = 1, endLevel = 1 }],
             dropPlus_s = (uint)line.Number("hp", 0), dropPlus_a = (uint)line.Number("atk", 0), dropPlus_sp = (uint)line.Number("speed", 0),
         }.From(line));
     });

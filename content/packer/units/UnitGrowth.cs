@@ -71,8 +71,8 @@ internal sealed class UnitGrowth
         }
     }
 
-    /// <summary>All the experience that a level needs.</summary>
-    private static int ExpAt(float level) => (int)(12 * (level - 1) * (level + 4));
+    /// <summary>What it takes from a level to the next.</summary>
+    private static int ExpAt(float level) => (int)(30 + 10 * (level - 1));
 
     private static CircleData Area(Node line)
     {
