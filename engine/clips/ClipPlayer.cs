@@ -141,7 +141,8 @@ public sealed class ClipPlayer : Component
             if (write == null) Log.WarnOnce($"{ownClip.name} drives {track.path} {track.component}.{track.member}, which {place.sceneObject.path} lacks");
             else found.Add((component, write, track.curve));
         }
-        return found.ToArray();
+        // One kind of number after the other: thousands of figures move much quicker so.
+        return [.. found.GroupBy(track => track.Item2).SelectMany(tracks => tracks)];
     }
 
     private static bool HasName(Type type, string name)

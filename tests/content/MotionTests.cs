@@ -39,7 +39,7 @@ public class MotionTests : WorldTest
             puppet.cachedSSYWPlayer.Play(motion, 1, randomStart: false);
             World.Step(3);
             var (min, max) = puppet.Get<MeshRenderer>().mesh.bounds;
-            Assert.InRange(max.y - min.y, 60, 460);
+            Assert.InRange(max.y - min.y, 60, 700);
             if (motion.name.StartsWith('0') && motion.name.EndsWith("00001")) Assert.InRange(min.y, -14, 6);
             World.Step((int)(motion.length * Time.FramesPerSecond) + 2);
             Assert.True(puppet.cachedSSYWPlayer.stop);

@@ -32,6 +32,7 @@ public sealed partial class PackedTableTests : WorldTest
         Assert.Equal([100001u, 100002u], store.stageInfo[StageInfo.Type.Storys][0].missionList);
         foreach (uint id in store.stageInfo.stages.SelectMany(list => list.stageList).SelectMany(stage => stage.missionList))
         {
+            Assert.All(store.missionInfoList[id].missionDropComplete.dropUnits.Where(unit => unit != 0), unit => Assert.True(store.units.ContainsKey(unit), $"mission {id}: unit {unit}"));
             foreach (uint mapId in store.missionInfoList[id].mapList)
             {
                 var map = Read<MapInfo>(MapInfo.GetPackingBinPath(), $"map_{mapId}");

@@ -143,7 +143,6 @@ public class LabelTests : WorldTest
         label.fontSize = 40;
         label.color = Color.black;
         World.Step(2);
-        GlyphSheet.Collect(10_000); // however busy the machine is
         var before = Painter.Paint(camera, 375, 667, Color.white);
         var dark = Enumerable.Range(0, 375 * 667).Where(i => before.pixels[i * 4] < 100).ToArray();
         Assert.InRange(dark.Length, 300, 2000);
@@ -152,10 +151,8 @@ public class LabelTests : WorldTest
         int version = GlyphSheet.version;
         var crowd = Make(100_000, 80);
         crowd.transform.localPosition = new Vector3(0, 500_000);
-        (crowd.fontSize, crowd.text) = (80, string.Concat(Enumerable.Range(0x4E00, 2500).Select(code => (char)code)));
-        World.Step(2);
-        GlyphSheet.Collect(10_000);
-        Assert.True(GlyphSheet.version > version);
+        crowd.text = string.Concat(Enumerable.Range(0x4E00, 2500).Select(code => (char)code));
+        for (crowd.fontSize = 60; GlyphSheet.version == version; crowd.fontSize--) World.Step(2); // another test may have enlarged the sheet
         var after = Painter.Paint(camera, 375, 667, Color.white);
         Assert.True(before.pixels.Zip(after.pixels).Max(pixel => Math.Abs(pixel.First - pixel.Second)) <= 2);
     }

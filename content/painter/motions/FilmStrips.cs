@@ -19,7 +19,8 @@ internal static class FilmStrips
 
             using var surface = SKSurface.Create(new SKImageInfo(Width * Pictures, Height * motions.Count));
             surface.Canvas.Clear(new SKColor(0xd9, 0xc9, 0x9a));
-            for (int row = 0; row < motions.Count; row++) Draw(surface.Canvas, row, puppet, marks, texture, motions[row].Get<SSYWData>());
+            float scale = 0;
+            for (int row = 0; row < motions.Count; row++) Draw(surface.Canvas, row, puppet, marks, texture, motions[row].Get<SSYWData>(), ref scale);
             using var picture = surface.Snapshot();
             using var data = picture.Encode(SKEncodedImageFormat.Png, 90);
             using var output = File.Create(Path.Combine(folder, $"motions-{member.Key}.png"));
@@ -29,7 +30,7 @@ internal static class FilmStrips
 
     private static T Load<T>(string bundle, string name) where T : LiveObject => Bundle.OpenPacked(bundle).Load<T>(name);
 
-    private static void Draw(SKCanvas canvas, int row, SceneObject puppet, Texture marks, Texture texture, SSYWData motion)
+    private static void Draw(SKCanvas canvas, int row, SceneObject puppet, Texture marks, Texture texture, SSYWData motion, ref float scale)
     {
         World.Clear();
         var controller = puppet.Copy().Get<SSController>();
@@ -37,13 +38,15 @@ internal static class FilmStrips
         controller.SetTexture(1, texture);
         controller.cachedSSYWPlayer.Play(motion, 0, randomStart: false);
         World.Step(2);
+        var (low, high) = controller.Get<MeshRenderer>().mesh.bounds;
+        if (scale == 0) scale = Math.Min(1, (Height - Ground) * 0.85f / (high.y - low.y));
         int step = Math.Max(1, (int)MathF.Round(motion.length * Time.FramesPerSecond / Pictures));
         for (int i = 0; i < Pictures; i++)
         {
             canvas.Save();
             canvas.Translate(i * Width + Width / 2, (row + 1) * Height - Ground);
             canvas.DrawLine(-Width / 2, 0, Width / 2, 0, new SKPaint { Color = new SKColor(0xb8, 0xa4, 0x74) });
-            canvas.Scale(1, -1);
+            canvas.Scale(scale, -scale);
             Draw(canvas, controller.Get<MeshRenderer>());
             canvas.Restore();
             World.Step(step);

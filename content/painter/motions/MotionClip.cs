@@ -51,11 +51,11 @@ internal static class MotionClip
             int first = figure.Parts.Sum(part => part.Cells.Count);
             clip.Add(path, nameof(MeshRenderer), "enabled", new Engine.Curve(new CurveKey(0, 1)));
             Steps("cellId", mark => first + (int)mark.Mark, -1);
-            Ways(nameof(SSPart), "pos.x", mark => -mark.From[0], mark => -mark.To[0]);
-            Ways(nameof(SSPart), "pos.y", mark => mark.From[1], mark => mark.To[1]);
+            Ways(nameof(SSPart), "pos.x", mark => -mark.From[0] * rig.Height, mark => -mark.To[0] * rig.Height);
+            Ways(nameof(SSPart), "pos.y", mark => mark.From[1] * rig.Height, mark => mark.To[1] * rig.Height);
             Ways(nameof(SSPart), "rot.z", mark => mark.Turn[0], mark => mark.Turn[1]);
-            Ways(nameof(Transform), "localScale.x", mark => mark.Size[0], mark => mark.Size[1]);
-            Ways(nameof(Transform), "localScale.y", mark => mark.Size[0], mark => mark.Size[1]);
+            Ways(nameof(Transform), "localScale.x", mark => mark.Size[0] * rig.Height, mark => mark.Size[1] * rig.Height);
+            Ways(nameof(Transform), "localScale.y", mark => mark.Size[0] * rig.Height, mark => mark.Size[1] * rig.Height);
             clip.Add(path, nameof(SSPart), "alpha", new Engine.Curve([.. marks.SelectMany(mark => new CurveKey[]
             {
                 new(mark.Start, 1), new((mark.Start + mark.End) / 2, 1), new(mark.End, 0),

@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Content;
 
 /// <summary>Makes every member of the cast move: its body, and its motions.</summary>
@@ -10,9 +12,11 @@ public sealed class MotionStep : IPackStep
             using var marks = MarkSheet.Paint();
             output.AddTexture("sprite/unit/textures/common_unit", "common_unit", marks);
         });
+        yield return new PackJob("motions/lists", [Cast.Source, MotionBook.Folder, "content/painter/motions"], output => List(sources, output));
         foreach (var member in new Cast(sources).Everybody)
         {
-            string[] inputs = [member.Figure, "content/painter/characters", "content/painter/strokes", "content/painter/motions", MotionBook.Folder, "engine", "game/fx/figures"];
+            string[] inputs = [member.Figure, "content/painter/characters", "content/painter/strokes", "content/painter/motions", MotionBook.Folder,
+                "engine/clips", "engine/drawing", "engine/layouts", "engine/objects", "game/fx/figures"];
             yield return new PackJob($"motions/{member.Key} {member.Id} {member.Weapon} {member.Temper}", inputs, output => Make(sources, member, output));
         }
     }
@@ -34,5 +38,17 @@ public sealed class MotionStep : IPackStep
             output.Add($"sprite/unit/mockanimations/{body}", name, AssetKind.Clip, data.ToArray());
             output.Add($"sprite/unit/mockanimations/{body}", name, AssetKind.Template, TemplateWriter.Write(MotionClip.Describe(name, motion, clip)));
         }
+    }
+
+    /// <summary>The game only loads what stands in these lists.</summary>
+    private static void List(SourceTree sources, PackOutput output)
+    {
+        var cast = new Cast(sources).Everybody.ToList();
+        Add("SpriteList", cast.Select(member => $"{MotionBook.BodyOf(member.Id):D4}_mock"));
+        Add("SpriteAnimationList", cast.SelectMany(member => MotionBook.MotionsOf(member, sources)).Select(motion => motion.Name));
+        Add("SpriteTextureList", cast.Select(member => $"{member.Id}_unit").Prepend("common_unit"));
+        Add("SpriteCutInList", cast.Select(member => $"{member.Id}_cutin"));
+
+        void Add(string list, IEnumerable<string> names) => output.AddBytes($"idlist/{list}", list, Encoding.UTF8.GetBytes(string.Join('\n', names)));
     }
 }

@@ -33,6 +33,9 @@ public sealed class Rig
         otherWeapon = skeleton.Frame(FigurePart.NearWeapon).Turn();
     }
 
+    /// <summary>How tall the figure is beside an ordinary one.</summary>
+    public float Height => Joint(FigurePart.Scarf).y / -new Pose().Neck.Y;
+
     public Vector2 Joint(FigurePart part) => joints[(int)part];
 
     /// <summary>Where the joint lies seen from that of the part which carries it.</summary>

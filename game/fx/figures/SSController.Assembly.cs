@@ -22,7 +22,7 @@ public partial class SSController
     private MeshRenderer meshRenderer;
     private Mesh mesh;
     private Vertex[] vtxs;
-    private PartsLink[] sortList;
+    private PartsLink[] inOrder, sortList; // a walk along the links themselves would wait for each of them
     private Material[] drawnWith;
     private readonly List<SubTris> subTris = [];
     private int order;
@@ -45,8 +45,16 @@ public partial class SSController
     {
         int count = frontLink?.Count ?? 0;
         vtxs = new Vertex[count * (int)VertexNo.Triangle4Count];
+        inOrder = new PartsLink[count];
         sortList = new PartsLink[count];
         drawnWith = new Material[count];
+        TellOrder();
+    }
+
+    private void TellOrder()
+    {
+        int index = 0;
+        for (var link = frontLink; link != null; link = link.Next) inOrder[index++] = link;
     }
 
     private void ResizeMesh()
@@ -72,14 +80,16 @@ public partial class SSController
     private void MoveAndSort()
     {
         int moved = 0;
-        for (var link = frontLink; link != null; link = link.Next)
+        foreach (var link in inOrder)
         {
             if (!link.Current.TransformUpdate()) continue;
             if (link == frontLink) frontLink = link.Next;
             link.Cut();
             sortList[moved++] = link;
         }
+        if (moved == 0) return;
         while (moved > 0) Take(sortList[--moved]);
+        TellOrder();
     }
 
     /// <summary>True when some parts' materials are others than before, and with them the triangles.</summary>
@@ -87,11 +97,11 @@ public partial class SSController
     {
         var toController = transform.worldToLocal;
         bool hasChanged = false;
-        int index = 0;
-        for (var link = frontLink; link != null; link = link.Next, index++)
+        for (int index = 0; index < inOrder.Length; index++)
         {
-            link.Current.MeshUpdate(index, depth, toController, vtxs);
-            var material = link.Current.subMaterial;
+            var part = inOrder[index].Current;
+            part.MeshUpdate(index, depth, toController, vtxs);
+            var material = part.subMaterial;
             if (ReferenceEquals(material, drawnWith[index])) continue;
             drawnWith[index] = material;
             hasChanged = true;
@@ -104,14 +114,14 @@ public partial class SSController
     {
         int runs = CountRuns();
         Material last = null;
-        int run = -1, index = 0;
-        for (var link = frontLink; link != null; link = link.Next, index++)
+        int run = -1;
+        for (int index = 0; index < inOrder.Length; index++)
         {
             var material = drawnWith[index];
             if (material is null) continue;
             if (!ReferenceEquals(material, last)) run++;
             last = material;
-            link.Current.SubMeshUpdate(index, subTris[run].triIndex++, subTris[run].ToArray());
+            inOrder[index].Current.SubMeshUpdate(index, subTris[run].triIndex++, subTris[run].ToArray());
         }
         mesh.partCount = runs;
         for (int i = 0; i < runs; i++) mesh.SetTriangles(i, subTris[i].ToArray());

@@ -38,7 +38,7 @@ public class SSPart : Component
     [NotKept] public int blendIndex;
 
     private MeshRenderer meshRenderer;
-    private Vector3 _rot;
+    private float _rotZ;
     private float _prio;
     private bool lastEnable, isEnable;
     private Material _subMaterial;
@@ -101,9 +101,9 @@ public class SSPart : Component
         else ownTransform.localPosition = pos;
 
         if (rotLock is { } rotation) ownTransform.localRotation = rotation;
-        else if (rot.z != _rot.z)
+        else if (rot.z != _rotZ)
         {
-            _rot.z = rot.z;
+            _rotZ = rot.z;
             ownTransform.localRotation = Quaternion.AboutZ(rot.z);
         }
         if (scaleLock is { } scale) ownTransform.localScale = scale;
