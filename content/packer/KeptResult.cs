@@ -34,10 +34,11 @@ internal sealed class KeptResult
     public List<KeptAsset> Assets { get; } = [];
     public Dictionary<string, string> Told { get; private init; } = [];
     public Dictionary<string, string> Asked { get; private init; } = [];
+    public Dictionary<string, string> Expected { get; private init; } = [];
 
     public static KeptResult Write(string file, UInt128 key, PackOutput output)
     {
-        var result = new KeptResult { Told = output.Told, Asked = output.Asked };
+        var result = new KeptResult { Told = output.Told, Asked = output.Asked, Expected = output.Expected };
         var data = new List<byte[]>();
         foreach (var asset in output.Assets)
         {
@@ -71,7 +72,7 @@ internal sealed class KeptResult
         var writtenKey = new UInt128(reader.ReadUInt64(), reader.ReadUInt64());
         if (key != null && key != writtenKey) return null;
 
-        var result = new KeptResult { Told = ReadFacts(reader), Asked = ReadFacts(reader) };
+        var result = new KeptResult { Told = ReadFacts(reader), Asked = ReadFacts(reader), Expected = ReadFacts(reader) };
         for (int left = reader.ReadInt32(); left > 0; left--)
         {
             var asset = new KeptAsset(reader.ReadString(), reader.ReadString(), (AssetKind)reader.ReadByte(), new UInt128(reader.ReadUInt64(), reader.ReadUInt64()), reader.ReadInt32());
@@ -91,6 +92,7 @@ internal sealed class KeptResult
         writer.Write((ulong)key);
         WriteFacts(writer, Told);
         WriteFacts(writer, Asked);
+        WriteFacts(writer, Expected);
         writer.Write(Assets.Count);
         foreach (var asset in Assets)
         {

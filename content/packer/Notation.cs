@@ -29,19 +29,22 @@ public sealed class Node
 
     public readonly record struct Setting(string Value, int Line);
 
+    /// <summary>The settings that somebody has asked for, whether they are there or not.</summary>
+    private readonly HashSet<string> asked = [];
+
     public PackException Error(string reason) => new(File, Line, reason);
 
     public PackException Error(string key, string reason) => new(File, Settings.TryGetValue(key, out var setting) ? setting.Line : Line, reason);
 
-    public bool Has(string key) => Settings.ContainsKey(key);
+    public bool Has(string key) => Find(key, out _);
 
-    public string Text(string key) => Settings.TryGetValue(key, out var setting) ? setting.Value : throw Error($"{Word} needs {key}=…");
+    public string Text(string key) => Find(key, out var setting) ? setting.Value : throw Error($"{Word} needs {key}=…");
 
-    public string Text(string key, string otherwise) => Settings.TryGetValue(key, out var setting) ? setting.Value : otherwise;
+    public string Text(string key, string otherwise) => Find(key, out var setting) ? setting.Value : otherwise;
 
     public float Number(string key) => ParseNumber(key, Text(key));
 
-    public float Number(string key, float otherwise) => Settings.TryGetValue(key, out var setting) ? ParseNumber(key, setting.Value) : otherwise;
+    public float Number(string key, float otherwise) => Find(key, out var setting) ? ParseNumber(key, setting.Value) : otherwise;
 
     /// <summary>Numbers with commas between them, as in at=0,120.</summary>
     public float[] Numbers(string key) => Text(key).Split(',').Select(part => ParseNumber(key, part)).ToArray();
@@ -58,6 +61,19 @@ public sealed class Node
         foreach (var line in Children)
             if (!lines.TryAdd(line.Word, line)) throw line.Error($"{line.Word} stands in line {lines[line.Word].Line} already");
         return lines;
+    }
+
+    /// <summary>The settings that nobody has asked for, here and below, of lines that were read otherwise.</summary>
+    public IEnumerable<(string Key, PackException Mistake)> FindUnasked()
+    {
+        var own = asked.Count == 0 ? [] : Settings.Keys.Where(key => !asked.Contains(key)).Select(key => (key, Error(key, $"{Word} has no {key}")));
+        return own.Concat(Children.SelectMany(child => child.FindUnasked()));
+    }
+
+    private bool Find(string key, out Setting setting)
+    {
+        asked.Add(key);
+        return Settings.TryGetValue(key, out setting);
     }
 
     private float ParseNumber(string key, string value) =>

@@ -27,6 +27,9 @@ public sealed class PackOutput
     internal Dictionary<string, string> Told { get; } = [];
     internal Dictionary<string, string> Asked { get; } = [];
 
+    /// <summary>What must be known in the end, by the mistakes that it is otherwise.</summary>
+    internal Dictionary<string, string> Expected { get; } = [];
+
     public void Add(string bundle, string name, AssetKind kind, byte[] data) => Assets.Add(new PackedAsset(bundle.ToLowerInvariant(), name, kind, data));
 
     /// <summary>Bytes that the client reads itself: master tables, lists, texts.</summary>
@@ -45,6 +48,15 @@ public sealed class PackOutput
 
     /// <summary>Lets jobs that <see cref="PackJob.Asks"/> know something, such as that a text has a key. Assets and sprites are told without it.</summary>
     public void Tell(string fact, string value) => Told.Add(fact, value);
+
+    /// <summary>The same for what may have been told already. Answers what was told first.</summary>
+    public string TryTell(string fact, string value) => Told.TryAdd(fact, value) ? value : Told[fact];
+
+    /// <summary>
+    /// Something that some job must have told when all are through, or a picture or sound, "Texture NAME" or "Sound NAME", that must lie in
+    /// some bundle. Otherwise the mistake fails the packing.
+    /// </summary>
+    public void Expect(string fact, PackException mistake) => Expected[mistake.Message] = fact;
 
     /// <summary>
     /// What another job has told, or null; the job runs again when the answer changes. Of itself the packer tells "KIND NAME"

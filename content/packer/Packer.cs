@@ -13,6 +13,9 @@ public sealed class Packer(SourceTree sources, string target, IReadOnlyCollectio
     /// <summary>What jobs have told so far; it only changes while none is running.</summary>
     private readonly Dictionary<string, string> known = [];
 
+    /// <summary>What must be known in the end, with the mistake that it is otherwise.</summary>
+    private readonly List<KeyValuePair<string, string>> expected = [];
+
     private ResultCache cache;
 
     /// <summary>Every mistake found, as "file:line: reason". While there is one, no bundle is touched.</summary>
@@ -41,6 +44,7 @@ public sealed class Packer(SourceTree sources, string target, IReadOnlyCollectio
         Tell();
         Take(jobs.Where(job => job.Asks).ToList());
         NeededNames.Check(sources, Assets, mistakes);
+        FindUnknown();
         var bundles = Assets.Where(asset => asset.Atlas == null).GroupBy(asset => asset.Bundle).OrderBy(bundle => bundle.Key, StringComparer.Ordinal).ToList();
         foreach (var bundle in bundles) FindTwins(bundle);
         if (!mistakes.IsEmpty) return false;
@@ -73,6 +77,7 @@ public sealed class Packer(SourceTree sources, string target, IReadOnlyCollectio
         {
             if (result == null) continue;
             Assets.AddRange(result.Assets);
+            expected.AddRange(result.Expected);
             foreach (var (fact, value) in result.Told)
                 if (!known.TryAdd(fact, value)) mistakes.Add($"{fact} exists twice");
         }
@@ -111,6 +116,13 @@ public sealed class Packer(SourceTree sources, string target, IReadOnlyCollectio
                 if (!known.TryAdd($"Sprite {asset.Name}", sprite)) known[$"Sprite {asset.Name}"] = PackOutput.Ambiguous;
             }
         }
+    }
+
+    private void FindUnknown()
+    {
+        var there = Assets.Select(asset => $"{asset.Kind} {Bundle.KeyOf(asset.Name)}").ToHashSet(StringComparer.OrdinalIgnoreCase);
+        foreach (var (mistake, fact) in expected)
+            if (!known.ContainsKey(fact) && !there.Contains(fact)) mistakes.Add(mistake);
     }
 
     private void FindTwins(IGrouping<string, KeptAsset> bundle)

@@ -11,7 +11,7 @@ internal sealed class ResultCache(SourceTree sources, string folder, IReadOnlyDi
     public const string SourceFact = "source ";
 
     /// <summary>Raise it when results of old packers can't be used any more.</summary>
-    private const int Version = 2;
+    private const int Version = 3;
 
     private readonly ConcurrentDictionary<string, UInt128> inputHashes = new();
     private readonly ConcurrentDictionary<string, bool> used = new();
@@ -56,7 +56,7 @@ internal sealed class ResultCache(SourceTree sources, string folder, IReadOnlyDi
             if (!used.ContainsKey(file)) File.Delete(file);
     }
 
-    private string FileOf(string name) => Path.Combine(folder, XxHash128.HashToUInt128(Encoding.UTF8.GetBytes(name)).ToString("x32"));
+    private string FileOf(string name) => Path.Combine(folder, XxHash128.HashToUInt128(Encoding.UTF8.GetBytes(name), Version).ToString("x32"));
 
     private string Answer(string fact)
     {

@@ -41,7 +41,7 @@ public sealed class PackedSources : IDisposable
     /// <summary>The mistakes, without the folder that all sources lie in.</summary>
     public List<string> Pack()
     {
-        var packer = new Packer(new SourceTree(root), Path.Combine(root, ".build/content"), [new PictureStep(), new TextStep(), new TableStep(), new LocaleStep(), new ClipStep(), new MaterialStep(), new LayoutStep(Assembly.GetExecutingAssembly())]);
+        var packer = new Packer(new SourceTree(root), Path.Combine(root, ".build/content"), [new PictureStep(), new TextStep(), new FeatureStep(), new LocaleStep(), new ClipStep(), new MaterialStep(), new LayoutStep(Assembly.GetExecutingAssembly())]);
         packer.Run();
         return packer.Mistakes.Select(mistake => mistake.Replace("content/", "")).ToList();
     }

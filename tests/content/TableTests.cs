@@ -16,9 +16,9 @@ public sealed class TableTests : WorldTest
     [Fact]
     public void ATableIsReadByTheClientWithoutItsComments()
     {
-        sources.Write("tables/mapdatabin/map/map_7.json", "{\n  // where it begins\n  \"name\": \"霧の峠\",\n  \"rows\": [1, 2],\n}");
-        byte[] data = sources.Open("mapdatabin/map").Load<DataAsset>("map_7").bytes;
-        Assert.Equal("{\"name\":\"霧の峠\",\"rows\":[1,2]}", ObfuscatedText.Decode(data));
+        sources.Write("tables/manners.json", "{\n  // what nobody may call himself\n  \"forbidden_words\": {\"ja\": [\"霧\", \"峠\"],},\n}");
+        byte[] data = sources.Open("ngworddatabin/ngword.bytes").Load<DataAsset>("ngword.bytes").bytes;
+        Assert.Equal("{\"ja\":[\"霧\",\"峠\"]}", ObfuscatedText.Decode(data));
     }
 
     [Fact]
@@ -40,11 +40,11 @@ public sealed class TableTests : WorldTest
     }
 
     [Theory]
-    [InlineData("{\n\"a\": 1\n\"b\": 2}", 3)]
-    [InlineData("{\n\"a\": 1,\n\"a\": 2}", 3)]
+    [InlineData("{\"forbidden_words\": {\n\"ja\": []\n\"ko\": []}}", 3)]
+    [InlineData("{\"tickets\": {\"tables\": [{\n\"id\": 1,\n\"id\": 2}]}}", 3)]
     public void AMistakeNamesItsLine(string table, int line)
     {
-        sources.Write("tables/maps/map.json", table);
-        Assert.StartsWith($"tables/maps/map.json:{line}: ", Assert.Single(sources.Pack()));
+        sources.Write("tables/manners.json", table);
+        Assert.StartsWith($"tables/manners.json:{line}: ", Assert.Single(sources.Pack()));
     }
 }

@@ -3,16 +3,8 @@ using static Tests.Data.TableRoad;
 namespace Tests.Contents;
 
 /// <summary>The units of the small world, packed and then loaded as the client does it.</summary>
-public sealed class UnitTableTests : WorldTest, IClassFixture<PackedTables>
+public sealed class UnitTableTests : WorldTest
 {
-    private readonly PackedTables tables;
-
-    public UnitTableTests(PackedTables tables)
-    {
-        this.tables = tables;
-        Assert.Empty(tables.Pack());
-    }
-
     private ExternalData Fill(string language)
     {
         var store = ExternalData.instance;
@@ -24,7 +16,7 @@ public sealed class UnitTableTests : WorldTest, IClassFixture<PackedTables>
             (store.SetBuddySkillList, "unitdatabin/buddyskilllist.bytes"), (store.SetFieldSkillList, "unitdatabin/fieldskilllist.bytes"),
             (store.SetConnectSkillList, "unitdatabin/connectskill.bytes"), (store.SetEvoAbilityTree, "unitdatabin/evolutionabilitytable.bytes"),
             (store.SetCircleData, "circledatabin/circledata.bytes"), (store.SetAIData, "aidatabin/aidata.bytes"),
-        }) Assert.True(Load(set, tables.Open(bundle)), bundle);
+        }) Assert.True(Load(set, Bundle.OpenPacked(bundle).Load<DataAsset>(Path.GetFileName(bundle))), bundle);
         return store;
     }
 

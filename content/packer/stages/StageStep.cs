@@ -12,13 +12,15 @@ public sealed class StageStep : IPackStep
     public IEnumerable<PackJob> Plan(SourceTree sources)
     {
         if (sources.Exists(Source))
-            yield return new PackJob("stages", [Source, Cast.Source, "content/packer/stages", "content/packer/tables", "content/packer/units", "game"], output => Pack(sources, output)) { Asks = true };
+            yield return new PackJob("stages", [Source, Cast.Source, "content/packer/stages", "content/packer/tables", "content/packer/units", "game"], output => Pack(sources, output));
     }
 
     private static void Pack(SourceTree sources, PackOutput output)
     {
-        var tables = new StageTables(new Cast(sources), output);
-        foreach (var group in Node.Parse(Source, sources.ReadText(Source)).Children) tables.Take(group);
+        var tables = new StageTables(new Cast(sources));
+        var source = Node.Parse(Source, sources.ReadText(Source));
+        foreach (var group in source.Children) tables.Take(group);
+        TableChecks.CheckSettings(source, output);
 
         Add("stagedatabin/stages.bytes", tables.Stages);
         Add("missiondatalistbin/missiondatalist.bytes", tables.Missions);

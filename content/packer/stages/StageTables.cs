@@ -3,7 +3,7 @@ using static GameConfig;
 namespace Content;
 
 /// <summary>The tables that come out of the stages' source, in the client's own records.</summary>
-internal sealed class StageTables(Cast cast, PackOutput output)
+internal sealed class StageTables(Cast cast)
 {
     private readonly Dictionary<string, SubMissionInfo> goals = [];
     private readonly Dictionary<string, MapLayout> layouts = [];
@@ -53,11 +53,11 @@ internal sealed class StageTables(Cast cast, PackOutput output)
     private SubMissionInfo ReadGoal(Node line)
     {
         var (sign, value) = line.Has("most") ? (SubMissionSignType.LessThan, line.Number("most")) : (SubMissionSignType.OrMore, line.Number("least"));
-        return new()
+        return new SubMissionInfo
         {
-            id = goals.Count + 1, langSubMissionNameId = Text(line, $"goal_{line.Word}"), state = (int)line.Choice<SubMissionConditionType>("counts"),
+            id = goals.Count + 1, langSubMissionNameId = $"goal_{line.Word}", state = (int)line.Choice<SubMissionConditionType>("counts"),
             sign = (int)sign, value = (int)value, subMissionReward = ReadReward(line),
-        };
+        }.From(line);
     }
 
     private void AddStage(StageInfo.Type type, Node line)
@@ -65,9 +65,9 @@ internal sealed class StageTables(Cast cast, PackOutput output)
         var stage = new StageData
         {
             id = int.Parse(line.Word), category = (int)type, subCategory = (int)line.Choice<StageInfo.SubCategory>("kind"), publicID = (int)line.Number("number", 0),
-            imageId = (int)line.Number("banner"), langStageNameId = Text(line, $"stage_{line.Word}"), flavorTextLangId = Text(line, $"stage_{line.Word}_flavor"),
+            imageId = (int)line.Number("banner"), langStageNameId = $"stage_{line.Word}", flavorTextLangId = $"stage_{line.Word}_flavor",
             sortType = (int)StageInfo.sortType.ascending,
-        };
+        }.From(line);
         stage.name = stage.langStageNameId;
         foreach (var mission in line.Children)
         {
@@ -85,7 +85,7 @@ internal sealed class StageTables(Cast cast, PackOutput output)
         int level = (int)line.Number("level");
         var mission = new MissionInfo
         {
-            langMissionTitleId = Text(line, $"mission_{id}"), publicID = number, stamina = (int)line.Number("stamina", 3 + level / 5), difficulty = Math.Min(1 + level / 10, 5),
+            langMissionTitleId = $"mission_{id}", publicID = number, stamina = (int)line.Number("stamina", 3 + level / 5), difficulty = Math.Min(1 + level / 10, 5),
             exp = 10 + 2 * level, charaExp = 60 + 20 * level, minCoin = 80 + 20 * level, maxCoin = 100 + 25 * level,
             subMission = Names(line, "goals").Select(name => goals.TryGetValue(name, out var goal) ? goal : throw line.Error("goals", $"{name} is no goal")).ToList(),
         };
@@ -112,11 +112,11 @@ internal sealed class StageTables(Cast cast, PackOutput output)
         uint[] drops = mission.missionDropComplete.dropUnits;
         Names(line, "drops").Select(name => cast.Find(name, line)).Concat(need.enemyUnitIds.Select(enemy => (uint)enemy - UnitForms.Beaten)).Take(drops.Length).ToArray().CopyTo(drops, 0);
         foreach (uint unit in drops.Where(unit => unit != 0)) Drops.Add(unit, id, true);
-        mission.clearConditionsId = Text(line, Maps[mission.mapList[^1]].clearCond == (int)MapInfo.ClearCond.DestroyBoss ? "clear_boss" : "clear_all");
+        mission.clearConditionsId = Maps[mission.mapList[^1]].clearCond == (int)MapInfo.ClearCond.DestroyBoss ? "clear_boss" : "clear_all";
         if (firstClears.rewardList.Count > 0) FirstClears.Add(firstClears);
         var effects = mission.mapList.SelectMany(map => Backgrounds[Maps[map].mapBgId].mapGimmickList).Select(effect => (int)effect.data.type).Distinct().ToList();
         if (effects.Count > 0) Effects.Add(id, effects);
-        Missions.Add(new() { missionId = id, missionInfo = mission });
+        Missions.Add(new CombinedMissionData { missionId = id, missionInfo = mission }.From(line));
         Needs.Add(need);
     }
 
@@ -156,12 +156,6 @@ internal sealed class StageTables(Cast cast, PackOutput output)
         jewel = (int)line.Number(prefix + "jewel", 0), coin = (int)line.Number(prefix + "coin", 0), fp = (int)line.Number(prefix + "fp", 0),
         g_ticket_id = (uint)line.Number(prefix + "ticket", 0), g_ticket_num = line.Has(prefix + "ticket") ? 1u : 0,
     };
-
-    private string Text(Node line, string key)
-    {
-        if (output.Ask($"Text {key}") == null) output.Mistakes.Add(line.Error($"the text {key} is missing"));
-        return key;
-    }
 
     private static string[] Names(Node line, string key) => line.Text(key, "").Split(',', StringSplitOptions.RemoveEmptyEntries);
 }

@@ -1,16 +1,14 @@
-using System.Text;
 using System.Text.Json;
 using System.Text.Json.Serialization;
-using System.Text.RegularExpressions;
 
 namespace Content;
 
 /// <summary>
 /// Packs the tables of a feature: content/tables/FEATURE.json holds them by the names of <see cref="TableKind"/>. They are read into the
 /// client's own records: what a source leaves out keeps the record's default, and what the record doesn't know is a mistake. A unit may be
-/// given by its name in the cast, and every text that a table names must exist.
+/// given by its name in the cast, and whatever a table refers to must exist.
 /// </summary>
-public sealed partial class FeatureStep : IPackStep
+public sealed class FeatureStep : IPackStep
 {
     private const string Folder = "content/tables";
 
@@ -22,7 +20,7 @@ public sealed partial class FeatureStep : IPackStep
     public IEnumerable<PackJob> Plan(SourceTree sources) =>
         from file in sources.Find(Folder, "*.json")
         where Path.GetDirectoryName(file) == Folder && !Others.Contains(file)
-        select new PackJob($"features/{Path.GetFileNameWithoutExtension(file)}", [file, Cast.Source, "content/packer/tables", "game"], output => Pack(sources, file, output)) { Asks = true };
+        select new PackJob($"features/{Path.GetFileNameWithoutExtension(file)}", [file, Cast.Source, "content/packer/tables", "game"], output => Pack(sources, file, output));
 
     private static void Pack(SourceTree sources, string file, PackOutput output)
     {
@@ -40,11 +38,10 @@ public sealed partial class FeatureStep : IPackStep
                 var kind = TableKind.All.FirstOrDefault(kind => kind.Name == name) ?? throw new PackException(file, line, $"there is no table {name}");
                 reader.Read();
                 line = LineOf(source, (int)reader.TokenStartIndex);
+                var lines = new JsonLines(source, reader);
                 object table = JsonSerializer.Deserialize(ref reader, kind.Record, options);
-                foreach (string text in TextsOf(table).Where(text => output.Ask($"Text {text}") == null))
-                    output.Mistakes.Add(new PackException(file, LineOf(source, source.AsSpan().IndexOf(Encoding.UTF8.GetBytes(text))), $"the text {text} is missing"));
                 Complete(table, output);
-                output.AddTable(kind.Bundle, Path.GetFileName(kind.Bundle), table);
+                output.AddTable(kind.Bundle, Path.GetFileName(kind.Bundle), table, (file, lines));
             }
         }
         catch (JsonException mistake) { throw new PackException(file, line + (int)(mistake.LineNumber ?? 0), mistake.Message); }
@@ -75,32 +72,12 @@ public sealed partial class FeatureStep : IPackStep
         return rows;
     }
 
-    /// <summary>The keys in all members that name a text; several may stand in one, with commas between them.</summary>
-    private static IEnumerable<string> TextsOf(object table)
-    {
-        using var written = JsonDocument.Parse(Json.Write(table));
-        return Walk(written.RootElement).Distinct().ToList();
-
-        static IEnumerable<string> Walk(JsonElement element) => element.ValueKind switch
-        {
-            JsonValueKind.Array => element.EnumerateArray().SelectMany(Walk),
-            JsonValueKind.Object => element.EnumerateObject().SelectMany(member =>
-                TextMember().IsMatch(member.Name) && member.Value.ValueKind == JsonValueKind.String
-                    ? member.Value.GetString().Split(',').Where(key => key is not ("" or "_" or "0" or "NoTitle" or "NoText") && Ascii.IsValid(key) && char.IsAsciiLetter(key[0]))
-                    : Walk(member.Value)),
-            _ => [],
-        };
-    }
-
-    [GeneratedRegex("lang(uage)?(title|text)?id2?$", RegexOptions.IgnoreCase)]
-    private static partial Regex TextMember();
-
     private static int LineOf(byte[] source, int position) => 1 + source.AsSpan(0, Math.Max(position, 0)).Count((byte)'\n');
 
     private static JsonSerializerOptions OptionsFor(Cast cast) => new()
     {
         IncludeFields = true, ReadCommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true,
-        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
+        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow, AllowDuplicateProperties = false,
         Converters = { new JsonStringEnumConverter(), new UnitNumber(cast) },
     };
 

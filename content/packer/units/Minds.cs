@@ -11,7 +11,7 @@ internal static class Minds
     {
         uint id = cast.Find(enemy.Word, enemy);
         var moods = enemy.ByWord();
-        return new AIPatternList { m_id = (int)id, m_AIPatternList = moods.Values.Select(mood => Mood(mood, moods, skills.Own.GetValueOrDefault(id, []))).ToList() };
+        return new AIPatternList { m_id = (int)id, m_AIPatternList = moods.Values.Select(mood => Mood(mood, moods, skills.Own.GetValueOrDefault(id, []))).ToList() }.From(enemy);
     }).ToList();
 
     private static AIPatternDataList Mood(Node mood, OrderedDictionary<string, Node> moods, List<SkillBook.OwnSkill> skills)

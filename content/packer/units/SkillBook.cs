@@ -11,7 +11,8 @@ internal sealed class SkillBook
     public SkillBook(SourceTree sources, Cast cast)
     {
         words = new(sources);
-        groups = Node.Parse(Source, sources.ReadText(Source)).Children.ToDictionary(group => group.Word, group => group.ByWord());
+        Lines = Node.Parse(Source, sources.ReadText(Source));
+        groups = Lines.Children.ToDictionary(group => group.Word, group => group.ByWord());
         foreach (var (name, line) in groups["skills"])
         {
             uint id = cast.Find(name, line);
@@ -20,6 +21,8 @@ internal sealed class SkillBook
     }
 
     public sealed record OwnSkill(Node Line, uint Id);
+
+    public Node Lines { get; }
 
     /// <summary>The skills of everybody, by unit.</summary>
     public Dictionary<uint, List<OwnSkill>> Own { get; } = [];
@@ -37,21 +40,21 @@ internal sealed class SkillBook
         turn = 3, skillBoneId = (int)unit.Key, script = words.Script(skill.Line), circleId = AreaOf(skill.Line, areas),
         explanationJP = Explain(skill.Line, "ja"), langInfoID = $"skill_info_{skill.Id}",
         effectExplanationJP = Explain(skill.Line, "ja"), langEffectInfo1ID = $"skill_info_{skill.Id}",
-    })).ToList();
+    }.From(skill.Line))).ToList();
 
     public List<AbilitySkill> Abilities() => groups["abilities"].Values.Select(line => new AbilitySkill
     {
         id = IdOf(line), nameJP = line.Text("ja"), nameLangId = KeyOf(line, "abilities"), script = words.Script(line),
         explanation = Explain(line, "ja"), explanationLangId = InfoKeyOf(line, "abilities"),
         iconType = 1 + (int)line.Choice<AbilitySkillAssist.IconType>("icon"), iconLevel = 1,
-    }).ToList();
+    }.From(line)).ToList();
 
     /// <summary>Buddy or field skills.</summary>
     public List<PassiveSkill> Standing(string group, IReadOnlyDictionary<string, CircleData> areas) => groups[group].Values.Select(line => new PassiveSkill
     {
         id = IdOf(line), nameJP = line.Text("ja"), nameLangId = KeyOf(line, group), script = words.Script(line),
         explanation = Explain(line, "ja"), explanationLangId = InfoKeyOf(line, group), circleId = line.Has("area") ? AreaOf(line, areas) : 0,
-    }).ToList();
+    }.From(line)).ToList();
 
     public List<ConnectSkill> Links() => groups["links"].Values.Select(line =>
     {
@@ -63,7 +66,7 @@ internal sealed class SkillBook
             stateParam = attributes, stateParamId = string.Join(',', attributes), script = words.Script(line), secondScript = "",
             explanationJP = Explain(line, "ja"), effectLangId = effect, battleEffectJP = line.Text("ja"), battleEffectLangId = KeyOf(line, "links"),
             stateExplanation = Condition(line, "ja"), stateExplantionLangId = condition,
-        };
+        }.From(line);
     }).ToList();
 
     /// <summary>Names and explanations, as lines of a source of texts.</summary>

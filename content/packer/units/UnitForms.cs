@@ -3,7 +3,7 @@ using static GameConfig;
 namespace Content;
 
 /// <summary>Makes everybody in all their forms: characters become rarer step by step, and spirits that were won over help them to.</summary>
-internal sealed class UnitForms(UnitGrowth growth, SkillBook skills, Cast cast)
+internal sealed class UnitForms(UnitGrowth growth, SkillBook skills, IReadOnlyCollection<int> minds, Cast cast)
 {
     /// <summary>A form's number is that of the one before and this.</summary>
     private const uint Step = 100_000;
@@ -37,15 +37,15 @@ internal sealed class UnitForms(UnitGrowth growth, SkillBook skills, Cast cast)
             id = member.Id - Beaten, sameId = member.Id - Beaten, charaNameId = member.Id,
             imageId = (int)member.Id, cardImageId = (int)member.Id, iconImageId = (int)member.Id, langId = MaterialTitle, langId2 = member.NameKey,
             attr = (int)member.Attribute, type = 1, type3 = (int)line.Choice<CharaType>("kind"), rare = (int)line.Number("rarity"),
-            price = (uint)line.Number("price"), mixExp = (uint)line.Number("exp"), paramDatas = [new() { startLevel = 1, endLevel = 1 }],
+            detailTextLangId = $"material_{line.Word}", price = (uint)line.Number("price"), mixExp = (uint)line.Number("exp"), paramDatas = [new() { startLevel = 1, endLevel = 1 }],
             dropPlus_s = (uint)line.Number("hp", 0), dropPlus_a = (uint)line.Number("atk", 0), dropPlus_sp = (uint)line.Number("speed", 0),
-        });
+        }.From(line));
     });
 
     public IEnumerable<(CastMember, Unit)> Enemies() => cast.Enemies.Select(member =>
     {
         var unit = growth.Make(member, "enemies", member.Rarity);
-        unit.aiid = member.Id;
+        if (minds.Contains((int)member.Id)) unit.aiid = member.Id;
         unit.dropId = member.Id - Beaten;
         unit.albumId = 0;
         return (member, unit);

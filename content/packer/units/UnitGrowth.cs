@@ -6,10 +6,10 @@ internal sealed class UnitGrowth
     private readonly Dictionary<string, OrderedDictionary<string, Node>> groups;
     private readonly Dictionary<string, CircleData> areas = [];
 
-    public UnitGrowth(Node source, PackOutput output)
+    public UnitGrowth(Node source)
     {
         groups = source.Children.ToDictionary(group => group.Word, group => group.ByWord());
-        foreach (var line in groups["areas"].Values) areas.Add(line.Word, Area(line, output));
+        foreach (var line in groups["areas"].Values) areas.Add(line.Word, Area(line));
     }
 
     public IReadOnlyDictionary<string, CircleData> Areas => areas;
@@ -23,7 +23,7 @@ internal sealed class UnitGrowth
         var weapon = Find("weapons", member.Weapon, member);
         var temper = Find("tempers", member.Temper, member);
         int picture = (int)member.Id;
-        return new Unit
+        var unit = new Unit
         {
             id = member.Id, sameId = member.Id, albumId = member.Id, charaNameId = member.Id,
             imageId = picture, cardImageId = picture, iconImageId = picture, cutInImageId = picture, gashaBgImageId = picture,
@@ -38,6 +38,8 @@ internal sealed class UnitGrowth
             attackVoice1 = $"voice_{member.Temper}_atk", attackVoice2 = $"voice_{member.Temper}_atk",
             skillVoice = $"voice_{member.Temper}_ski", sSkillVoice = $"voice_{member.Temper}_oug",
         };
+        SourcePlace.Remember(unit, new(Cast.Source, member.Line));
+        return unit;
     }
 
     private Node Find(string group, string name, CastMember member) =>
@@ -69,20 +71,18 @@ internal sealed class UnitGrowth
         }
     }
 
-    /// <summary>All the experience that a level needs.</summary>
-    private static int ExpAt(float level) => (int)(12 * (level - 1) * (level + 4));
+    /// <summary>What it takes from a level to the next.</summary>
+    private static int ExpAt(float level) => (int)(30 + 10 * (level - 1));
 
-    private static CircleData Area(Node line, PackOutput output)
+    private static CircleData Area(Node line)
     {
         var (type, shape) = line.Settings.Keys.Select(key => (Array.IndexOf(["circle", "box", "cross", "ring"], key), key)).FirstOrDefault(shape => shape.Item1 >= 0, (-1, ""));
         if (type < 0) throw line.Error("an area is a circle, a box, a cross or a ring");
         float[] size = line.Numbers(shape);
-        string text = $"area_{line.Word}";
-        if (output.Ask($"Text {text}") == null) output.Mistakes.Add(line.Error($"the text {text} is missing"));
-        return new()
+        return new CircleData
         {
-            id = (uint)line.Number("id"), name = line.Word, langId = text, type = type, width = (int)size[0], param = type == 0 ? 360 : (int)size[1],
+            id = (uint)line.Number("id"), name = line.Word, langId = $"area_{line.Word}", type = type, width = (int)size[0], param = type == 0 ? 360 : (int)size[1],
             blowScalar = (int)line.Number("push", 0), blowProbability = (int)line.Number("chance", 0),
-        };
+        }.From(line);
     }
 }

@@ -13,34 +13,39 @@ public sealed class UnitStep : IPackStep
 
     public IEnumerable<PackJob> Plan(SourceTree sources)
     {
-        if (sources.Exists(Source)) yield return new PackJob("units", Inputs, output => Pack(sources, output)) { Asks = true };
+        if (sources.Exists(Source)) yield return new PackJob("units", Inputs, output => Pack(sources, output));
     }
 
     private static void Pack(SourceTree sources, PackOutput output)
     {
         var cast = new Cast(sources);
         var skills = new SkillBook(sources, cast);
-        var growth = new UnitGrowth(Node.Parse(Source, sources.ReadText(Source)), output);
-        var forms = new UnitForms(growth, skills, cast);
+        Node numbers = Read(Source), behaviour = Read(Minds.Source);
+        var growth = new UnitGrowth(numbers);
+        var minds = Minds.Read(behaviour, cast, skills);
+        var forms = new UnitForms(growth, skills, minds.Select(mind => mind.m_id).ToList(), cast);
         var characters = new UnitList(forms.Characters().Concat(forms.Materials()));
         var enemies = new UnitList(forms.Enemies());
         foreach (string language in TextStep.Languages.Select(language => language.ToString()))
         {
-            AddRows($"language/{language}/unitdata/unitlist", characters.In(language));
-            AddRows($"language/{language}/unitdata/enemyunitlist", enemies.In(language));
+            Add($"language/{language}/unitdata/unitlist", Rows(characters.In(language)));
+            Add($"language/{language}/unitdata/enemyunitlist", Rows(enemies.In(language)));
         }
 
-        AddRows("unitdatabin/skilllist", skills.Skills(growth.Areas));
-        AddRows("unitdatabin/abilityskilllist", skills.Abilities());
-        AddRows("unitdatabin/passiveskilllist", new List<PassiveSkill>());
-        AddRows("unitdatabin/buddyskilllist", skills.Standing("buddies", growth.Areas));
-        AddRows("unitdatabin/fieldskilllist", skills.Standing("fields", growth.Areas));
-        AddRows("unitdatabin/connectskill", skills.Links());
+        Add("unitdatabin/skilllist", Rows(skills.Skills(growth.Areas)));
+        Add("unitdatabin/abilityskilllist", Rows(skills.Abilities()));
+        Add("unitdatabin/passiveskilllist", Rows<PassiveSkill>([]));
+        Add("unitdatabin/buddyskilllist", Rows(skills.Standing("buddies", growth.Areas)));
+        Add("unitdatabin/fieldskilllist", Rows(skills.Standing("fields", growth.Areas)));
+        Add("unitdatabin/connectskill", Rows(skills.Links()));
         Add("unitdatabin/evolutionabilitytable", forms.Lines);
         Add("circledatabin/circledata", growth.Areas.Values.ToList());
-        Add("aidatabin/aidata", Minds.Read(Node.Parse(Minds.Source, sources.ReadText(Minds.Source)), cast, skills));
+        Add("aidatabin/aidata", minds);
+        foreach (var source in (Node[])[numbers, behaviour, skills.Lines]) TableChecks.CheckSettings(source, output);
 
-        void AddRows<T>(string bundle, List<T> rows) => Add(bundle, new SerializeListData<T> { datas = rows });
+        Node Read(string file) => Node.Parse(file, sources.ReadText(file));
+
+        static SerializeListData<T> Rows<T>(List<T> rows) => new() { datas = rows };
 
         void Add(string bundle, object table) => output.AddTable($"{bundle}.bytes", $"{Path.GetFileName(bundle)}.bytes", table);
     }

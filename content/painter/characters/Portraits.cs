@@ -5,14 +5,14 @@ namespace Content;
 /// <summary>The pictures of a figure that the game shows on their own.</summary>
 public static class Portraits
 {
-    /// <summary>The whole figure on transparent ground, its feet at the lower edge. What is spread widest may leave the screen.</summary>
+    /// <summary>The whole figure on transparent ground, its feet at the lower edge.</summary>
     public static SKBitmap Home(FigureDescription description)
     {
-        const int width = 750, height = 1000, margin = 14, beyond = 34;
+        const int width = 750, height = 1000, margin = 14;
         var usual = new Framing(default, 2.15f, 0, Expression.Normal);
         var (figure, framing) = description.Paint(FigureView.Home, LineWeight.Figure, usual);
         var bounds = figure.Bounds(framing.Expression);
-        float size = MathF.Min(framing.Size, MathF.Min((width + 2 * beyond) / bounds.Width, (height - 2 * margin) / bounds.Height));
+        float size = MathF.Min(framing.Size, MathF.Min((width - 2 * margin) / bounds.Width, (height - 2 * margin) / bounds.Height));
         return Draw(width, height, canvas =>
         {
             canvas.Translate(width / 2f - bounds.MidX * size, height - margin - bounds.Bottom * size);

@@ -51,8 +51,16 @@ public static class Sparks
         }) { Air = 1 },
         new("cursor", 150, canvas => { canvas.At(25, 25, 1 / 3f, () =>
             { BrushRing(canvas, 150, 190, 26, Tint.Gold, 3); BrushRing(canvas, 150, 190, 9, Tint.GoldLight, 4); }); }) { Air = 0 },
-        new("pin", 72, 96, canvas => { canvas.Inked("M36 94Q4 56 4 34A32 32 0 0 1 68 34Q68 56 36 94Z", Tint.Vermilion); canvas.Circle(36,
-            34, 15, Tint.Paper); }) { Air = 4 },
+        new("pin", 84, 104, canvas =>
+        {
+            // A paper flag on a bamboo stick, stuck into the ground.
+            canvas.Line("M22 6V100", Tint.Ink, 12);
+            canvas.Line("M22 6V99", Tint.Moss, 6);
+            canvas.Line("M19 34H25M19 66H25", Tint.MossLight, 2.4f);
+            canvas.Inked("M27 8L78 12L66 31L80 52L27 54Z", Tint.Vermilion, 3.4f);
+            canvas.Fill("M27 40Q50 34 73 41L80 52L27 54Z", Tint.VermilionDark);
+            canvas.Circle(46, 30, 11, Tint.Paper);
+        }) { Air = 4 },
         new("heart", 60, canvas => pictograms.DrawThing(canvas, "heart", 4, 4, 52, new(Tint.MossLight, Tint.Moss, Tint.Paper), 3)),
         new("flame", 72, canvas => pictograms.DrawThing(canvas, "flame", 4, 4, 64,
             new(Tint.VermilionLight, Tint.Vermilion, Tint.GoldLight), 3)),
@@ -132,32 +140,40 @@ public static class Sparks
         foreach (var puff in puffs) canvas.Circle(puff.X - puff.Radius * .16f, puff.Y - puff.Radius * .2f, puff.Radius * .82f, Tint.Paper);
     }) { Air = 0 };
 
-    private static Piece Splash(int number) =>
-        new($"splash_{number}", 180, canvas => Blot(canvas, 90, 90, 50, White, number * 3)) { Air = 0 };
+    private static Piece Splash(int number) => new($"splash_{number}", 180, canvas => Blot(canvas, 90, 90, 40, White, number * 3)) { Air = 0 };
 
-    /// <summary>A drop of ink that has burst: a body, arms that end in drops, and some spray.</summary>
+    /// <summary>Ink that was flung at something: it runs out into fingers of all lengths, with a few drops beyond them.</summary>
     public static void Blot(SKCanvas canvas, float x, float y, float radius, SKColor colour, int seed)
     {
         var random = new Random(seed);
-        int arms = 9 + random.Next(5);
+        float Between(float low, float high) => low + (high - low) * random.NextSingle();
+        int fingers = 9 + random.Next(4);
         var outline = new List<Knot>();
-        for (int i = 0; i < arms; i++)
+        for (int i = 0; i < fingers; i++)
         {
-            float angle = (i + .4f * random.NextSingle()) * MathF.Tau / arms,
-                reach = radius * (.75f + .65f * MathF.Pow(random.NextSingle(), 2)), half = .2f;
-            foreach (var (turn, far) in new[] { (-half * 1.5f, radius * .62f), (-half * .5f, reach * .8f), (0, reach),
-                (half * .5f, reach * .8f) })
+            float angle = (i + Between(-.22f, .22f)) * MathF.Tau / fingers, gap = (i + .5f) * MathF.Tau / fingers;
+            var (sin, cos) = MathF.SinCos(angle);
+            float length = radius * (i % 3 == 0 ? Between(1.35f, 1.7f) : Between(.92f, 1.2f)), head = radius * Between(.06f, .13f);
+            // Beside the finger's middle line: broad where it leaves the body, a neck, then the drop at its end.
+            foreach (var (along, aside) in new[] { (.74f, -.17f), (.8f, -.07f), (1, -1), (2, 0), (1, 1), (.8f, .07f), (.74f, .17f) })
             {
-                var (sin, cos) = MathF.SinCos(angle + turn);
-                outline.Add((x + cos * far, y + sin * far));
+                float far = along == 2 ? length + head : along == 1 ? length : along < .8f ? radius * along : radius * .74f + (length - radius * .74f) * .45f;
+                float side = MathF.Abs(aside) == 1 ? aside * head : along == 2 ? 0 : aside * radius;
+                outline.Add(new(x + cos * far - sin * side, y + sin * far + cos * side));
             }
-            if (random.Next(2) == 0) continue;
-            var (dropSin, dropCos) = MathF.SinCos(angle);
-            canvas.Circle(x + dropCos * (reach + 9), y + dropSin * (reach + 9), 2 + radius * .07f * random.NextSingle(), colour);
+            var (gapSin, gapCos) = MathF.SinCos(gap);
+            float shore = radius * Between(.66f, .76f);
+            outline.Add(new(x + gapCos * shore, y + gapSin * shore));
+            if (i % 3 == 0) canvas.Circle(x + cos * (length + head * 3.4f), y + sin * (length + head * 3.4f), head * Between(.5f, .9f), colour);
         }
         using var blot = Curve.Closed(outline);
         canvas.Fill(blot, colour);
-        canvas.Circle(x, y, radius * .66f, colour);
+        for (int i = 0; i < 9; i++)
+        {
+            var (sin, cos) = MathF.SinCos(random.NextSingle() * MathF.Tau);
+            float far = radius * Between(1.1f, 1.8f);
+            canvas.Circle(x + cos * far, y + sin * far, radius * Between(.018f, .045f), colour);
+        }
     }
 
     /// <summary>The path of a blade, pulled with a dry brush.</summary>

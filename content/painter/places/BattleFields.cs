@@ -66,6 +66,8 @@ public static class BattleFields
                 Field.Patches(canvas, new SKColor(0xa3, 0xa5, 0x9b).Alpha(.55f), .34f, (.12f, .1f, .14f, .07f),
                     (.74f, .16f, .18f, .08f), (.9f, .42f, .16f, .09f),
                     (.16f, .5f, .17f, .07f), (.74f, .66f, .2f, .09f), (.1f, .86f, .14f, .08f), (.86f, .92f, .18f, .07f));
+                Field.Patches(canvas, new SKColor(0x93, 0xa0, 0x6c).Alpha(.7f), .25f, (.02f, .3f, .17f, .16f), (.98f, .16f, .2f, .13f), (.96f, .74f, .18f, .2f), (.02f, .93f, .2f, .1f));
+                Field.Patches(canvas, new SKColor(0xb0, 0x82, 0x92).Alpha(.5f), .3f, (.12f, .66f, .11f, .06f), (.8f, .34f, .12f, .05f), (.7f, .93f, .12f, .05f));
                 using var way = PaperGround.Way(120, (.3f, -.06f), (.36f, .2f), (.6f, .46f), (.52f, .76f), (.36f, 1.08f));
                 canvas.Fill(way, new SKColor(0xdd, 0xda, 0xc8).Alpha(.85f));
                 Pebbles(canvas, Field.Scatter(70, 15, .02f, .02f, .98f, .98f), new(0x92, 0x93, 0x8a));
@@ -77,6 +79,9 @@ public static class BattleFields
                 var left = PaperGround.At(.1f, .02f);
                 var right = PaperGround.At(.9f, .03f);
                 Props.PaperRope(canvas, new(left.X, left.Y - 50), new(right.X, right.Y - 62), 20, 9);
+                Field.Stand(canvas, 34, (x, y, size) => Plants.Pine(canvas, x, y, size, new(0x6b, 0x82, 0x66), new(0x4c, 0x63, 0x50)),
+                    (.02f, .1f, .8f), (.99f, .12f, .95f), (.015f, .56f, 1.05f), (.985f, .7f, .95f));
+                Field.Stand(canvas, 22, (x, y, size) => Props.LanternPost(canvas, x, y, size), (.045f, .24f, .9f));
                 Field.Stand(canvas, 34, (x, y, size) => Props.Stone(canvas, x, y, size), (.03f, .36f, 1), (.97f, .5f, 1.2f),
                     (.05f, .78f, 1.1f), (.95f, .9f, .8f));
             }),

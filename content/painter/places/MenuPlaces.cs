@@ -66,15 +66,29 @@ public static class MenuPlaces
             Scenery.Mountains(canvas, Scenery.Ridge(860, 160, 61, 4), 1100, new(0xa9, 0x50, 0x48), new(0xd8, 0x8f, 0x66),
                 new(0x6a, 0x26, 0x34), 2);
             Scenery.Mist(canvas, 780, 200, new(0xee, 0xb0, 0x7a), .7f);
-            foreach (var (x, colour) in new[] { (20f, Tint.Indigo), (180, Tint.Vermilion), (570, Tint.Indigo), (730, Tint.Vermilion) })
+            foreach (var (x, side, colour) in new[] { (24f, 1, Tint.Indigo), (176, 1, Tint.Vermilion), (574, -1, Tint.Indigo), (726, -1, Tint.Vermilion) })
             {
                 canvas.Line($"M{x} 1130V700", Tint.Ink, 9);
-                canvas.Inked($"M{x + 6} 706H{x + 74}V930L{x + 40} 905L{x + 6} 930Z", colour, 3);
-                canvas.Circle(x + 40, 780, 20, Tint.Paper);
+                canvas.Inked($"M{x + side * 6} 706H{x + side * 74}V930L{x + side * 40} 905L{x + side * 6} 930Z", colour, 3);
+                canvas.Circle(x + side * 40, 780, 20, Tint.Paper);
+                canvas.Line($"M{x + side * 16} 830H{x + side * 64}M{x + side * 16} 848H{x + side * 64}", Tint.Paper.Alpha(.8f), 5);
             }
+            Props.PaperRope(canvas, new(176, 948), new(574, 948), 22, 9);
             canvas.Inked("M-80 1060Q375 990 830 1060V1340H-80Z", new SKColor(0x5a, 0x2c, 0x38), 4);
-            canvas.Line("M-80 1100Q375 1030 830 1100M-80 1160Q375 1090 830 1160M-80 1230Q375 1160 830 1230",
-                new SKColor(0x7c, 0x40, 0x46), 6);
+            using var floor = Drawing.Shape("M-80 1060Q375 990 830 1060V1340H-80Z");
+            canvas.Within(floor, () =>
+            {
+                canvas.Fill("M-80 1060Q375 990 830 1060V1100Q375 1030 -80 1100Z", new SKColor(0x7c, 0x40, 0x46));
+                // The ring in which they meet, swept into the sand.
+                using var ring = new InkBrush { Rough = .1f, Dry = 9, Step = 8 }.Stroke(4, [.. Enumerable.Range(0, 25).Select(i =>
+                {
+                    var (sin, cos) = MathF.SinCos(-.4f + i * MathF.Tau / 24.6f);
+                    return new Dab(375 + 300 * cos, 1200 + 74 * sin, 12 + 7 * sin);
+                })]);
+                canvas.Fill(ring, new SKColor(0xd8, 0x8f, 0x66).Alpha(.75f));
+                canvas.Line("M335 1176V1224M415 1176V1224", new SKColor(0xd8, 0x8f, 0x66).Alpha(.75f), 9);
+            });
+            foreach (var (x, side) in new[] { (84f, 1), (666, -1) }) Props.Drum(canvas, x, 1126, side * 1.1f);
         }));
 
     /// <summary>After the battle: a quiet blue night.</summary>
@@ -82,6 +96,7 @@ public static class MenuPlaces
         new("sky", canvas =>
         {
             Scenery.Wash(canvas, 0, 1334, (0, Tint.IndigoDark), (.5f, new(0x2f, 0x4a, 0x70)), (1, Tint.IndigoDark));
+            Scenery.Sun(canvas, 640, 300, 46, new(0xf3, 0xe6, 0xc4), Tint.IndigoLight);
             var random = new Random(2);
             for (int star = 0; star < 70; star++)
             {
@@ -97,6 +112,20 @@ public static class MenuPlaces
             var near = Scenery.Ridge(580, 150, 9, 4);
             Plants.Treeline(canvas, near, 26, new(0x26, 0x39, 0x5a), 4, .7f);
             Scenery.Mountains(canvas, near, 1334, new(0x26, 0x39, 0x5a), new(0x1f, 0x2f, 0x4c));
+            Scenery.Mist(canvas, 640, 260, new(0x3c, 0x58, 0x80), .5f);
+            var meadow = Scenery.Ridge(960, 90, 19, 3, .8f);
+            Plants.Treeline(canvas, meadow, 54, new(0x1f, 0x30, 0x4e), 8, .5f);
+            Scenery.Mountains(canvas, meadow, 1334, new(0x1f, 0x30, 0x4e), new(0x17, 0x24, 0x3c));
+        }),
+        new("way home", canvas =>
+        {
+            // The scouts come down from the hills with their lanterns.
+            for (int i = 0; i < 11; i++)
+            {
+                float t = i / 10f, size = .35f + 1.1f * t * t, x = 420 + 230 * MathF.Sin(t * 5.2f) * (.35f + .65f * t), y = 905 + 390 * MathF.Pow(t, 1.5f);
+                Scenery.Sun(canvas, x, y, 4.4f * size, Tint.GoldLight, Tint.Gold);
+                canvas.Line($"M{x - 5 * size} {y + 5 * size}L{x - 7 * size} {y + 22 * size}", new SKColor(0x10, 0x1a, 0x2e), 7 * size);
+            }
         }));
 
     /// <summary>The tower stands higher than the weather.</summary>
@@ -141,6 +170,14 @@ public static class MenuPlaces
                 new(0x2a, 0x1e, 0x44), 2);
             Scenery.Mountains(canvas, Scenery.Ridge(1010, 140, 72, 3), 1334, new(0x33, 0x26, 0x4e), new(0x2a, 0x20, 0x42));
             Scenery.Grain(canvas, 750, 1334, 120, 3);
+        }),
+        new("town", canvas =>
+        {
+            Props.Town(canvas, 1060, .62f, new(0x3a, 0x2a, 0x56), new(0x50, 0x3a, 0x6e), 5);
+            Scenery.Mist(canvas, 1000, 150, new(0xb0, 0x6a, 0x7c), .45f);
+            Props.Town(canvas, 1180, .95f, new(0x2c, 0x20, 0x46), new(0x42, 0x30, 0x60), 8);
+            Scenery.Mist(canvas, 1110, 170, new(0x7a, 0x4e, 0x78), .4f);
+            Props.Town(canvas, 1340, 1.35f, new(0x1e, 0x16, 0x34), new(0x32, 0x25, 0x4e), 3);
         }),
         new("lanterns", canvas =>
         {

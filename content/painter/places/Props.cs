@@ -129,4 +129,36 @@ public static class Props
             canvas.At(x, y, .8f, () => canvas.Inked("M-5 0H7L3 14H12L6 28H14L2 48L5 32H-4L1 18H-8Z", Tint.Paper, 1.8f));
         }
     }
+
+    /// <summary>A big drum on its stand; a negative size turns it round.</summary>
+    public static void Drum(SKCanvas canvas, float x, float y, float size)
+    {
+        canvas.Save();
+        canvas.Translate(x, y);
+        canvas.Scale(size, MathF.Abs(size));
+        Shadow(canvas, 0, 0, 62);
+        canvas.Inked("M-46 0L-22 -34H22L46 0H30L14 -22H-14L-30 0Z", Wood);
+        canvas.Inked("M-30 -118Q0 -134 34 -116Q56 -70 34 -24Q0 -6 -30 -22Q-50 -70 -30 -118Z", new SKColor(0xa8, 0x3a, 0x26));
+        canvas.Inked("M22 -118Q50 -112 50 -70Q50 -28 22 -22Q-4 -28 -4 -70Q-4 -112 22 -118Z", Tint.Page);
+        canvas.Fill("M23 -92Q36 -88 36 -70Q36 -52 23 -48Q10 -52 10 -70Q10 -88 23 -92Z", Tint.Vermilion);
+        for (int i = 0; i < 5; i++) canvas.Circle(-30 + 5 * MathF.Abs(i - 2) - 4, -106 + i * 18, 3, Tint.Gold);
+        canvas.Restore();
+    }
+
+    /// <summary>A row of houses at night, their roofs against the sky and most of their windows lit.</summary>
+    public static void Town(SKCanvas canvas, float foot, float size, SKColor walls, SKColor roofs, int seed)
+    {
+        var random = new Random(seed);
+        for (float x = -60; x < 830;)
+        {
+            float half = size * (52 + 34 * random.NextSingle()), height = size * (54 + 60 * random.NextSingle()), middle = x + half;
+            canvas.Fill($"M{middle - half * .82f} {foot - height}H{middle + half * .82f}V{foot + 10}H{middle - half * .82f}Z", walls);
+            for (float y = foot - height + 16 * size; y < foot - 14 * size; y += 34 * size)
+                for (float at = middle - half * .6f; at < middle + half * .5f; at += 24 * size)
+                    if (random.Next(10) < 6) canvas.Fill($"M{at} {y}H{at + 13 * size}V{y + 17 * size}H{at}Z", random.Next(3) == 0 ? Tint.Gold : Tint.GoldLight);
+            canvas.Fill(Cut.Roof(middle, foot - height + 4, half * 1.14f, size * (30 + 16 * random.NextSingle())), roofs);
+            canvas.Line($"M{middle - half * 1.1f} {foot - height + 3}Q{middle} {foot - height - 7 * size} {middle + half * 1.1f} {foot - height + 3}", Palette.Mix(roofs, Tint.PlumLight, .4f), 2.4f * size);
+            x += half * 1.84f;
+        }
+    }
 }

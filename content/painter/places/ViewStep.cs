@@ -30,7 +30,12 @@ public sealed class ViewStep : IPackStep
             else if (kind.Word == "tips")
                 foreach (string language in PictureWords.Languages) output.AddTexture($"commontextures/{language}/boot/{file}", file, picture);
             else if (kind.Word == "guides") output.AddSprite("resources", "guides", view.Name, picture);
-            else throw kind.Error($"{kind.Word} is none of banners, served, stories, tips, guides");
+            else if (kind.Word == "modes")
+            {
+                using var button = ModeButtons.Draw(view.Name, picture);
+                output.AddSprite("resources", "home", "home_mode_" + view.Name, button);
+            }
+            else throw kind.Error($"{kind.Word} is none of banners, served, stories, tips, guides, modes");
             picture.Dispose();
         }
     }

@@ -5,80 +5,50 @@ namespace Content;
 /// <summary>The faces of the large buttons on the home screen: a window into what waits behind each of them.</summary>
 public static class ModeButtons
 {
-    private const float Width = 330, Height = 150;
+    public const float Width = 330, Height = 150;
+    public const int Air = 6;
+
+    private static readonly Dictionary<string, Card> Cards = new()
+    {
+        ["story"] = Card.Primary, ["event"] = Card.Golden, ["trial"] = Card.Dark, ["tower"] = Card.Green,
+        ["arena"] = new Card(Tint.Copper, Tint.CopperDark, Tint.CopperLight, Tint.Paper) { Shiny = true },
+        ["league"] = new Card(Tint.Plum, Tint.PlumDark, Tint.PlumLight, Tint.Paper) { Shiny = true },
+    };
 
     public static IEnumerable<Piece> All(Pictograms pictograms) =>
     [
-        Mode("story", Card.Primary, new(0xe9, 0x9a, 0x6a), new(0x9a, 0x26, 0x14), canvas =>
-        {
-            canvas.Circle(262, 62, 34, Tint.GoldLight);
-            Hills(canvas, 3, 118, 46, new(0xa9, 0x2a, 0x15));
-            pictograms.DrawThing(canvas, "map", 212, 54, 78, new(Tint.Paper, Tint.Ink, Tint.Gold), 3);
-        }),
-        Mode("event", Card.Golden, Tint.GoldLight, new(0xd5, 0x8e, 0x2c), canvas =>
-        {
-            canvas.Line("M150 16Q240 62 326 22", Tint.GoldDark, 2.5f);
-            foreach (var (x, y, size) in new[] { (186f, 32f, 52f), (238, 40, 72), (296, 26, 48) })
-                pictograms.DrawThing(canvas, "lantern", x - size / 2, y, size, new(Tint.Vermilion, Tint.VermilionDark, Tint.Ink), 2.6f);
-        }),
-        Mode("trial", Card.Dark, Tint.IndigoLight, Tint.IndigoDark, canvas =>
-        {
-            Hills(canvas, 8, 124, 66, new(0x24, 0x3a, 0x60));
-            pictograms.DrawThing(canvas, "swords", 206, 34, 88, new(Tint.Paper, Tint.Ink, Tint.Gold), 3);
-        }),
-        Mode("arena", new Card(Tint.Copper, Tint.CopperDark, Tint.CopperLight, Tint.Paper) { Shiny = true }, Tint.CopperLight,
-            Tint.CopperDark, canvas =>
-        {
-            Hills(canvas, 12, 128, 44, new(0x8e, 0x4c, 0x28));
-            pictograms.DrawThing(canvas, "fan", 206, 30, 92, new(Tint.Indigo, Tint.Paper, Tint.Gold), 3);
-        }),
-        Mode("tower", Card.Green, Tint.MossLight, Tint.MossDark, canvas =>
-        {
-            Hills(canvas, 5, 130, 40, Tint.MossDark);
-            for (int floor = 0; floor < 4; floor++)
-            {
-                float half = 40 - floor * 7, y = 118 - floor * 25;
-                canvas.Inked($"M{252 - half * .66f} {y - 14}H{252 + half * .66f}V{y}H{252 - half * .66f}Z", Tint.Paper, 2.4f);
-                canvas.Inked(Cut.Roof(252, y - 11, half, 15), Tint.Vermilion, 2.4f);
-            }
-        }),
-        Mode("league", new Card(Tint.Plum, Tint.PlumDark, Tint.PlumLight, Tint.Paper) { Shiny = true },
-            Tint.PlumLight, Tint.PlumDark, canvas =>
-            pictograms.DrawThing(canvas, "crown", 206, 34, 88, new(Tint.Gold, Tint.Ink, Tint.GoldLight), 3)),
         new("home_mode_closed", Width, Height, canvas =>
         {
-            canvas.Fill(Cut.Card(0, 0, Width, Height, 10, Card.Fold), Tint.Ink.Alpha(.55f));
-            pictograms.Draw(canvas, "lock", Width / 2 - 30, 42, 60, Pictograms.OnLacquer);
-        }) { Air = 6 },
+            using var card = Drawing.Shape(Cut.Card(0, 0, Width, Height, 10, Card.Fold));
+            canvas.Fill(card, Tint.Lacquer.Alpha(.66f));
+            canvas.Within(card, () =>
+            {
+                foreach (var (from, to) in new[] { ("M-10 20", $"L{Width + 10} 118"), ("M-10 130", $"L{Width + 10} 32") })
+                {
+                    canvas.Line(from + to, Tint.Ink, 15);
+                    canvas.Line(from + to, Tint.Shade, 10);
+                    canvas.Line(from + to, Tint.Line, 2);
+                }
+            });
+            canvas.Inked("M165 30A45 45 0 1 1 164.900 30Z", Tint.Vermilion, 3);
+            canvas.Line("M165 38A37 37 0 1 1 164.900 38Z", Tint.VermilionLight, 2);
+            pictograms.Draw(canvas, "lock", Width / 2 - 23, 50, 46, new(Tint.Paper, Tint.Vermilion, Tint.Gold));
+        }) { Air = Air },
     ];
 
-    private static Piece Mode(string name, Card card, SKColor light, SKColor deep, Action<SKCanvas> scene) =>
-        new("home_mode_" + name, Width, Height, canvas =>
+    /// <summary>A card with a scene at its right. Towards the left, where the name will stand, the card's own colour covers it.</summary>
+    public static SKBitmap Draw(string mode, SKBitmap scene) => new Piece(mode, Width, Height, canvas =>
     {
+        var card = Cards[mode];
         card.Draw(canvas, Width, Height);
-        using var face = Drawing.Shape(Cut.Card(5, 5, Width - 10, Height - Card.Thickness - 10, 7, Card.Fold));
-        using var sky = SKShader.CreateLinearGradient(new SKPoint(120, 0), new SKPoint(Width, Height),
-            [light.Alpha(0), light.Alpha(.7f), deep], [0, .45f, 1], SKShaderTileMode.Clamp);
+        using var face = Drawing.Shape(Cut.Card(4, 4, Width - 8, Height - Card.Thickness - 8, 7, Card.Fold - 2));
+        using var cover = SKShader.CreateLinearGradient(new(40, 0), new(240, 40), [card.Face, card.Face.Alpha(.75f), card.Face.Alpha(0)], [0, .45f, 1], SKShaderTileMode.Clamp);
         canvas.Within(face, () =>
         {
-            canvas.Fill(face, sky);
-            scene(canvas);
+            canvas.DrawBitmap(scene, 0, 0, SKSamplingOptions.Default);
+            canvas.Fill(face, cover);
         });
+        canvas.Line(Cut.Card(4, 4, Width - 8, Height - Card.Thickness - 8, 7, Card.Fold - 2), card.Underside, 2);
         Cut.Fold(canvas, 0, 0, Width, Card.Fold, card.Underside);
-    }) { Air = 6 };
-
-    private static void Hills(SKCanvas canvas, int seed, float foot, float height, SKColor colour)
-    {
-        var wave = Noise.Wave(new Random(seed), 40, 6);
-        using var path = new SKPathBuilder();
-        path.MoveTo(110, Height);
-        for (int i = 0; i < wave.Length; i++)
-        {
-            float risen = MathF.Min(1, i / 14f);
-            path.LineTo(110 + i * 5.8f, Height + (foot - Height - height * (.55f + .45f * wave[i])) * risen * (2 - risen));
-        }
-        path.LineTo(Width + 10, Height);
-        using var hills = path.Detach();
-        canvas.Fill(hills, colour);
-    }
+    }) { Air = Air }.Draw();
 }

@@ -61,20 +61,33 @@ public static class SideModes
             }) { Border = Border };
         yield return new Piece($"charaicon_pvp_ph_{rank.Name}_effect", 156, canvas =>
         {
-            // Flames lick round the portrait, whose own place stays free.
+            // The portrait's own place stays free.
             using var frame = Drawing.Shape("M-4 -4H160V160H-4Z");
-            using var portrait = Drawing.Shape(Cut.Card(20, 20, 116, 116, 8));
+            using var portrait = Drawing.Shape(Cut.Card(24, 24, 108, 108, 8));
             using var around = frame.Op(portrait, SKPathOp.Difference);
             canvas.Within(around, () =>
             {
-                for (int i = 0; i < 20; i++)
-                {
-                    var (sin, cos) = MathF.SinCos(i * MathF.Tau / 20);
-                    float x = 78 + Math.Clamp(cos * 1.5f, -1, 1) * 60, y = 78 + Math.Clamp(sin * 1.5f, -1, 1) * 60;
-                    pictograms.Draw(canvas, "flame", x - 19, y - 24, 38, new(rank.Colour.Alpha(.85f), Tint.Ink, rank.Light));
-                }
+                foreach (var (reach, colour) in new[] { (21f, Tint.Ink), (17, rank.Colour), (8, rank.Light) }) Aura(canvas, reach, colour);
             });
+            canvas.Line(Cut.Card(23, 23, 110, 110, 8), Tint.Ink, 3);
         }) { Air = 2 };
+    }
+
+    /// <summary>Power that bursts out on all sides of a square, and is drawn upwards like fire.</summary>
+    private static void Aura(SKCanvas canvas, float reach, SKColor colour)
+    {
+        const int points = 22;
+        var random = new Random(3);
+        var outline = new Knot[2 * points];
+        for (int i = 0; i < outline.Length; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.PI / points + .05f);
+            float edge = MathF.Min(60 / MathF.Max(MathF.Abs(cos), MathF.Abs(sin)), 70), far = i % 2 == 1 ? .22f : .6f + .4f * random.NextSingle();
+            float rise = i % 2 == 1 ? 0 : reach * (.16f + .06f * MathF.Max(0, -sin));
+            outline[i] = new Knot(78 + cos * (edge + reach * far), 80 + sin * (edge + reach * far) - rise, true);
+        }
+        using var burst = Curve.Closed(outline);
+        canvas.Fill(burst, colour);
     }
 
     private static Piece Stroke(string name, SKColor colour, int seed) =>

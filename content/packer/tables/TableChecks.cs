@@ -1,0 +1,87 @@
+using System.Collections;
+using System.Text.Json;
+using System.Text.Json.Serialization.Metadata;
+
+namespace Content;
+
+/// <summary>
+/// Looks through a table for whatever it refers to: texts, pictures, sounds and rows of other tables. What doesn't exist in the end
+/// fails the packing, at the line that names it.
+/// </summary>
+internal sealed class TableChecks(PackOutput output, string name, string file, JsonLines lines)
+{
+    private static readonly JsonSerializerOptions Members = new() { IncludeFields = true, TypeInfoResolver = new DefaultJsonTypeInfoResolver() };
+
+    /// <summary>What stands for no text or picture at all.</summary>
+    private static readonly string[] Nothing = ["", "_", "0", "NoTitle", "NoText"];
+
+    public void Check(object table) => Walk(table, "", new(file, 1));
+
+    /// <summary>Settings that nobody has asked for are misspelt.</summary>
+    public static void CheckSettings(Node source, PackOutput output) =>
+        output.Mistakes.AddRange(source.FindUnasked().Where(setting => !TextStep.Languages.Any(language => language.ToString() == setting.Key)).Select(setting => setting.Mistake));
+
+    private void Walk(object value, string path, SourcePlace place)
+    {
+        if (value == null || IsPlain(value)) return;
+        place = lines == null ? SourcePlace.Of(value) ?? place : new(file, lines.Find(path));
+        if (value is IDictionary map)
+        {
+            foreach (DictionaryEntry entry in map) Walk(entry.Value, $"{path}.{entry.Key}", place);
+            return;
+        }
+        if (value is IEnumerable list)
+        {
+            int index = 0;
+            foreach (object item in list) Walk(item, $"{path}[{index++}]", place);
+            return;
+        }
+        foreach (var member in Members.GetTypeInfo(value.GetType()).Properties)
+        {
+            if (member.Set == null || member.Get?.Invoke(value) is not { } inner) continue;
+            string at = $"{path}.{member.Name}";
+            if (TableRules.NumberOf(value.GetType(), member.Name, name) is { } number) Number($"{number} {inner}", place, at);
+            if (TableRules.ReferenceOf(value.GetType(), member.Name) is { } fact && IsPlain(inner)) Refer(inner, fact, at, place);
+            else Walk(inner, at, place);
+        }
+    }
+
+    /// <summary>Texts, numbers, and lists of them.</summary>
+    private static bool IsPlain(object value)
+    {
+        var type = value.GetType();
+        if (type.IsArray) type = type.GetElementType();
+        else if (value is IList and not IDictionary && type.IsGenericType) type = type.GetGenericArguments()[0];
+        return type == typeof(string) || type.IsPrimitive || type.IsEnum;
+    }
+
+    /// <summary>A row may come again in the table of another language.</summary>
+    private void Number(string fact, SourcePlace place, string path)
+    {
+        string row = lines == null ? place.ToString() : path;
+        if (output.TryTell(fact, row) != row) output.Mistakes.Add(place.Error($"{fact} exists twice"));
+    }
+
+    private void Refer(object value, string fact, string path, SourcePlace place)
+    {
+        // What a source doesn't name has the default of the record, and that is the client's own.
+        if (lines?.Has(path) == false) return;
+        if (value is string text)
+        {
+            // Several texts may stand in one member. What isn't a key is a text itself.
+            foreach (string key in text.Split(',').Where(key => !Nothing.Contains(key) && char.IsAsciiLetterOrDigit(key[0]))) Expect(key);
+        }
+        else if (value is IEnumerable list)
+        {
+            int index = 0;
+            foreach (object item in list) Refer(item, fact, $"{path}[{index++}]", place);
+        }
+        else if (Convert.ToInt64(value) > 0) Expect(value);
+
+        void Expect(object named)
+        {
+            string expected = string.Format(fact, named);
+            output.Expect(expected, (lines == null ? place : new(file, lines.Find(path))).Error($"there is no {char.ToLowerInvariant(expected[0])}{expected[1..]}"));
+        }
+    }
+}

@@ -1,0 +1,72 @@
+using System.Collections.Concurrent;
+using System.Text.RegularExpressions;
+using RTPvPChamp;
+
+namespace Content;
+
+/// <summary>What the members of the client's records number and refer to.</summary>
+internal static class TableRules
+{
+    /// <summary>Members that give a row its number: others may refer to it from then on, and nobody else may have it.</summary>
+    private static readonly Dictionary<(Type, string), string> Numbers = new()
+    {
+        [(typeof(Unit), nameof(Unit.id))] = "unit",
+        [(typeof(UnitTypeData), nameof(UnitTypeData.id))] = "company",
+        [(typeof(Skill), nameof(Skill.id))] = "skill",
+        [(typeof(AbilitySkill), nameof(AbilitySkill.id))] = "ability",
+        [(typeof(ConnectSkill), nameof(ConnectSkill.id))] = "link skill",
+        [(typeof(CircleData), nameof(CircleData.id))] = "area",
+        [(typeof(AIPattern.AIPatternList), nameof(AIPattern.AIPatternList.m_id))] = "mind",
+        [(typeof(StageData), nameof(StageData.id))] = "stage",
+        [(typeof(CombinedMissionData), nameof(CombinedMissionData.missionId))] = "mission",
+        [(typeof(GashaTicketData), nameof(GashaTicketData.id))] = "ticket",
+        [(typeof(GemLimitedData), nameof(GemLimitedData.id))] = "limited gem",
+        [(typeof(LotteryTicketData), nameof(LotteryTicketData.id))] = "lottery",
+        [(typeof(DadododAchievementsData), nameof(DadododAchievementsData.id))] = "achievement",
+        [(typeof(RTPvPChampTitleData), nameof(RTPvPChampTitleData.titleId))] = "title",
+        [(typeof(RTPvPChampLeagueListData), nameof(RTPvPChampLeagueListData.leagueId))] = "league",
+    };
+
+    /// <summary>Members by the ends of their names, and the fact that must hold for their value. The first that fits counts.</summary>
+    private static readonly (Regex Member, string Fact)[] References =
+    [
+        Rule(@"lang\w*id\d?|clearConditionsId", "Text {0}"),
+        Rule(@"(attack|s?skill)Voice(_?\d)?|SpeedMeterGoalSE_\w+|RemainDownSE_\w+|TitleCallListData\.fileName", "Sound {0}"),
+        Rule(@"Sprite(Name)?|(MenuListItemData|IconState)\.\w*iconName", "Texture {0}"),
+        Rule(@"AbilitySkill\.iconType", "Texture icon_ability_{0:D4}"),
+        Rule(@"\.iconImageId(_\d)?", "Texture img_icon_{0}"),
+        Rule(@"\.cardImageId", "Texture img_card_{0}"),
+
+        Rule(@"\.(get)?chara_?id|\.(\w*unit|skillViewEnemy)Ids?|sozai\d?Id\d|\.(evo2?|deg|drop)Id|\.dropUnits", "unit {0}"),
+        Rule(@"\.(l_)?(boost)?s?skillId(PvP)?(_?2)?", "skill {0}"),
+        Rule(@"fieldSkillId(PvP)?", "field skill {0}"),
+        Rule(@"buddySkillId", "buddy skill {0}"),
+        Rule(@"\.(abilityID|l_ability)", "ability {0}"),
+        Rule(@"connectSkill(s|Ids)", "link skill {0}"),
+        Rule(@"circle(Normal)?Id", "area {0}"),
+        Rule(@"Unit\.aiid", "mind {0}"),
+        Rule(@"Unit\.charaTypes", "company {0}"),
+        Rule(@"mission(Id|List|IdList)", "mission {0}"),
+        Rule(@"openStageId", "stage {0}"),
+        Rule(@"g_ticket_id", "ticket {0}"),
+        Rule(@"gem_limited_id", "limited gem {0}"),
+        Rule(@"lottery_id", "lottery {0}"),
+        Rule(@"AchievementsData\.openId|AchievementIdList", "achievement {0}"),
+        Rule(@"\.titleId", "title {0}"),
+        Rule(@"TitleData\.leagueId", "league {0}"),
+    ];
+
+    private static readonly ConcurrentDictionary<(Type, string), string> Found = new();
+
+    /// <param name="table">Tells what the rows are whose records serve several tables.</param>
+    public static string NumberOf(Type record, string member, string table) =>
+        (record, member) != (typeof(PassiveSkill), nameof(PassiveSkill.id)) ? Numbers.GetValueOrDefault((record, member))
+        : table.StartsWith("buddy") ? "buddy skill"
+        : table.StartsWith("field") ? "field skill" : "passive skill";
+
+    /// <summary>The fact that a member's value stands for, with a place for the value; null for a plain value.</summary>
+    public static string ReferenceOf(Type record, string member) =>
+        Found.GetOrAdd((record, member), static key => References.FirstOrDefault(rule => rule.Member.IsMatch($"{key.Item1.Name}.{key.Item2}")).Fact);
+
+    private static (Regex, string) Rule(string member, string fact) => (new Regex($"({member})$", RegexOptions.IgnoreCase | RegexOptions.CultureInvariant), fact);
+}

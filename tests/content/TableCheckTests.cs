@@ -1,0 +1,64 @@
+using Content;
+
+namespace Tests.Contents;
+
+/// <summary>Every kind of mistake in a table of the small world is found when it is packed, with its place.</summary>
+public sealed class TableCheckTests(TableCheckTests.Tables tables) : IClassFixture<TableCheckTests.Tables>
+{
+    [Theory]
+    [InlineData("items.json", "\"iconId\"", "\"icoId\"", "The JSON property 'icoId' could not be mapped")]
+    [InlineData("units.txt", "reach=swing", "reach=swing speeed=2", "blade has no speeed")]
+    [InlineData("items.json", "\"g_ticket_id\": 1", "\"g_ticket_id\": 77", "there is no ticket 77")]
+    [InlineData("skills.txt", "buddy=cheer", "buddy=cheers", "cheers isn't among the buddies")]
+    [InlineData("achievements.json", "\"akari\"", "\"akira\"", "akira isn't in the cast")]
+    [InlineData("items.json", "\"ticket_1\"", "\"ticket_one\"", "there is no text ticket_one")]
+    [InlineData("player.json", "\"voice_ui_titlecall_01\"", "\"voice_ui_titlecal\"", "there is no sound voice_ui_titlecal")]
+    [InlineData("league.json", "{\"leagueId\": 1,", "{\"leagueId\": 1, \"iconSSprite\": \"nowhere\",", "there is no texture nowhere")]
+    [InlineData("skills.txt", "heal:700", "heel:700", "there is no effect heel with 1 arguments")]
+    [InlineData("units.txt", "id=2  ring", "id=1  ring", "area 1 exists twice")]
+    [InlineData("behaviour.txt", "then=loud", "then=lout", "lout is no mood")]
+    public void AMistakeNamesItsLineAndReason(string file, string right, string wrong, string reason)
+    {
+        var (line, mistakes) = tables.PackWith(file, right, wrong);
+        Assert.Contains(mistakes, mistake => mistake.StartsWith($"content/tables/{file}:{line}: {reason}"));
+    }
+
+    /// <summary>A copy of the tables and texts. Pictures and sounds are left out: that they are missing isn't news.</summary>
+    public sealed class Tables : IDisposable
+    {
+        private readonly string root = Directory.CreateTempSubdirectory("tables").FullName;
+        private readonly IReadOnlyList<string> known;
+
+        public Tables()
+        {
+            foreach (string file in ((string[])["content/tables", "content/texts"]).SelectMany(folder => Repository.Sources.Find(folder, "*")))
+            {
+                string copy = Path.Combine(root, file);
+                Directory.CreateDirectory(Path.GetDirectoryName(copy));
+                File.Copy(Repository.Sources.PathOf(file), copy);
+            }
+            known = Pack();
+            Assert.All(known, mistake => Assert.Matches("there is no (texture|sound) ", mistake));
+        }
+
+        /// <summary>The line that was changed, and the mistakes that came with it.</summary>
+        public (int Line, IEnumerable<string> Mistakes) PackWith(string file, string right, string wrong)
+        {
+            string path = Path.Combine(root, "content/tables", file), source = File.ReadAllText(path);
+            int at = source.IndexOf(right, StringComparison.Ordinal);
+            Assert.True(at >= 0, $"{file} has no {right}");
+            File.WriteAllText(path, source[..at] + wrong + source[(at + right.Length)..]);
+            try { return (1 + source.AsSpan(0, at).Count('\n'), Pack().Except(known).ToList()); }
+            finally { File.WriteAllText(path, source); }
+        }
+
+        public void Dispose() => Directory.Delete(root, recursive: true);
+
+        private IReadOnlyList<string> Pack()
+        {
+            var packer = new Packer(new SourceTree(root), Path.Combine(root, ".build/content"), [new TextStep(), new UnitStep(), new HomeStep(), new StageStep(), new FeatureStep()]);
+            packer.Run();
+            return packer.Mistakes;
+        }
+    }
+}
