@@ -4,7 +4,7 @@ namespace Content;
 /// A picture on its way through an effect. Its values are written as "0.2>1.1>1.2": the way from the beginning of its time to the
 /// end, at an even pace from one value to the next.
 /// </summary>
-internal sealed class EffectPart
+public sealed class EffectPart
 {
     private static readonly string[] Known = ["in", "at", "size", "wide", "tall", "turn", "alpha", "colour", "mode"];
 

@@ -13,7 +13,7 @@ namespace Content;
 /// </code>
 /// A "banner" is an effect with brushed words: there is one for every language.
 /// </summary>
-internal sealed class EffectSource
+public sealed class EffectSource
 {
     public const string Folder = "content/art/effects";
 
@@ -122,7 +122,7 @@ internal sealed class EffectSource
 }
 
 /// <summary>One picture of an effect, seen from the place where the effect is.</summary>
-internal sealed record EffectFlight(EffectPart Part, Vector2 Place)
+public sealed record EffectFlight(EffectPart Part, Vector2 Place)
 {
     /// <summary>For those of a burst: where it flies, in degrees anticlockwise from the right, how far, and how high besides.</summary>
     public float Direction { get; init; }
