@@ -30,6 +30,7 @@ internal sealed class Window : IDisposable
         if (!Raylib.IsWindowReady()) throw new PlatformNotSupportedException("no window can be opened: is there a screen, and a driver for OpenGL 3.3?");
         Raylib.SetExitKey(KeyboardKey.Null);
         if (size == null) FitScreen();
+        ShowIcon();
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
         Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         Drawing.device = painter;
@@ -44,6 +45,13 @@ internal sealed class Window : IDisposable
         var corner = Raylib.GetMonitorPosition(monitor);
         Raylib.SetWindowSize(width, height);
         Raylib.SetWindowPosition((int)corner.X + (Raylib.GetMonitorWidth(monitor) - width) / 2, (int)corner.Y + (room - height) / 2);
+    }
+
+    private static unsafe void ShowIcon()
+    {
+        if (Assets.LoadIfThere<Engine.Texture>("app_icon")?.picture is not { } picture) return;
+        fixed (byte* pixels = picture.pixels)
+            Raylib.SetWindowIcon(new Image { Data = pixels, Width = picture.width, Height = picture.height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 });
     }
 
     public void Draw(IReadOnlyList<Engine.Camera> cameras) => painter.Draw(cameras);

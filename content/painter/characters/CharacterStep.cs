@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Content;
 
 /// <summary>Paints every member of the cast: home portrait, icon, card, cut-in and the sheet of its puppet.</summary>
@@ -39,6 +41,9 @@ public sealed class CharacterStep : IPackStep
         var (_, sheet) = PuppetSheet.Make(description.Paint());
         output.AddTexture($"unit/home/{id}", $"img_home_{id}", home);
         output.AddTexture("iconlist/iconlist", Icon + id, icon);
+        using var small = new SKBitmap(new SKImageInfo(60, 60, SKColorType.Rgba8888, SKAlphaType.Premul));
+        icon.ScalePixels(small, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        output.AddSprite("resources", "units", "sb_img_icon_" + id, small);
         output.AddTexture("thumbnaillist/thumbnaillist", Thumbnail + id, thumbnail);
         output.AddTexture($"card/{Card}{id}.png", $"{Card}{id}.png", card);
         using var chain = Portraits.Chain(cutIn);

@@ -185,7 +185,21 @@ public static class MenuPlaces
             Props.LanternRope(canvas, new(-60, 330), new(810, 270), 50, 8, .8f, new(0xe9, 0x8a, 0x3a), Tint.GoldLight);
         }));
 
-    public static readonly Place[] All = [Common, UnitDetail, Arena, Result, Tower, League];
+    /// <summary>A fresh sheet: what has to be read first stands on it, and the last crane leaves below.</summary>
+    public static readonly Place Notes = Make("notes", new Layer("sheet", canvas =>
+    {
+        Scenery.Wash(canvas, 0, 1334, (0, Tint.Paper), (.7f, Tint.Page), (1, Tint.Shade));
+        Scenery.Sun(canvas, 375, 1190, 210, new(0xf0, 0xb8, 0x9a), Tint.Paper);
+        Scenery.Mountains(canvas, Scenery.Ridge(1250, 130, 17, 4), 1334, new(0xc9, 0xcd, 0xbf), Tint.Page, new(0x8b, 0x9c, 0x9c), 3);
+        Scenery.Mist(canvas, 1180, 150, Tint.Page, .8f);
+        CloudBands.Draw(canvas, -40, 70, .9f, Tint.White.Alpha(.8f), Tint.Line.Alpha(.4f));
+        CloudBands.Draw(canvas, 560, 130, .75f, Tint.White.Alpha(.8f), Tint.Line.Alpha(.4f));
+        Props.Crane(canvas, 560, 1080, .62f);
+        Props.Crane(canvas, 640, 1030, .34f);
+        Scenery.Grain(canvas, 750, 1334, 260, 6);
+    }));
+
+    public static readonly Place[] All = [Common, UnitDetail, Arena, Result, Tower, League, Notes];
 
     private static Place Make(string name, params Layer[] layers) => new(name, 750, 1334, 60, layers);
 }

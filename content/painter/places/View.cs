@@ -36,7 +36,7 @@ public sealed class View(Node source, SourceTree sources)
             canvas.DrawBitmap(ground, 0, 0, SKSamplingOptions.Default);
             if (Speaks) DrawText(canvas, words[source.Text("text")], picture.Height);
             canvas.DrawBitmap(things, 0, 0, SKSamplingOptions.Default);
-            if (source.Has("place")) DrawRim(canvas, picture.Width, picture.Height);
+            if (source.Has("place") && !source.Has("bare")) DrawRim(canvas, picture.Width, picture.Height);
             yield return picture;
         }
     }
@@ -93,7 +93,7 @@ public sealed class View(Node source, SourceTree sources)
     {
         string name = sprite.Values.FirstOrDefault();
         var piece = SkinStep.Pieces(pictograms).Select(entry =>
-            entry.Piece).Concat(Sparks.All(pictograms)).FirstOrDefault(piece => piece.Name == name)
+            entry.Piece).Concat(Sparks.All(pictograms)).Concat(SummonParts.All(pictograms)).FirstOrDefault(piece => piece.Name == name)
             ?? throw sprite.Error($"there is no sprite {name}");
         var (x, y) = At(sprite);
         float scale = sprite.Number("size", piece.Width) / piece.Width;

@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Content;
 
 /// <summary>Paints the views of content/art/views.txt: banners, guides, and the tips that are shown while the player waits.</summary>
@@ -14,29 +16,55 @@ public sealed class ViewStep : IPackStep
             foreach (var source in kind.Children)
                 yield return new PackJob("views/" + source.Word, Inputs, output => Paint(new View(source, sources), kind, sources, output));
         yield return new PackJob("views/numbers", [List, "content/painter/places/ViewStep.cs"], output =>
-            output.AddNumbers("stagebannerstorylist", kinds.First(kind => kind.Word == "stories").Children.Select((banner, index) => (index + 1, banner.Word + ".png"))));
+        {
+            output.AddNumbers("stagebannerstorylist", Numbered("stories", 1));
+            output.AddNumbers("stagebannergaidenimagelist", Numbered("gaidens", 1));
+            // Texts name these; which of the two lists counts depends on the window that shows them.
+            var named = Numbered("lotteries", 1).Concat(Enumerable.Range(0, 6).Select(rank => (101 + rank, $"prize_head_plate_{rank:D2}.png"))).ToList();
+            output.AddNumbers("descriptiontexturelist", named);
+            output.AddNumbers("achievementstexturelist", named);
+            output.AddNumbers("commontexturelist", Numbered("notes", 100).Concat(Numbered("tips", 2100)));
+        });
+
+        IEnumerable<(int, string)> Numbered(string word, int first) =>
+            kinds.First(kind => kind.Word == word).Children.Select((view, index) => (first + index, view.Word + ".png"));
     }
 
     private static void Paint(View view, Node kind, SourceTree sources, PackOutput output)
     {
+        // A view without words is the same in every language.
         var languages = PictureWords.Languages.Take(view.Speaks ? PictureWords.Languages.Length : 1).Select(language =>
             new PictureWords(sources, language)).ToList();
-        string file = view.Name + ".png";
         foreach (var (words, picture) in languages.Zip(view.Draw(languages)))
         {
-            if (kind.Word == "banners") output.AddTexture($"language/{words.Language}/stringtextures/{file}", file, picture);
-            else if (kind.Word == "served") output.AddTexture("banners/" + words.Language, view.Name, picture);
-            else if (kind.Word == "stories") output.AddTexture("stagebannerstoryimages/stagebannerstoryimages", view.Name, picture);
-            else if (kind.Word == "tips")
-                foreach (string language in PictureWords.Languages) output.AddTexture($"commontextures/{language}/boot/{file}", file, picture);
-            else if (kind.Word == "guides") output.AddSprite("resources", "guides", view.Name, picture);
-            else if (kind.Word == "modes")
-            {
-                using var button = ModeButtons.Draw(view.Name, picture);
-                output.AddSprite("resources", "home", "home_mode_" + view.Name, button);
-            }
-            else throw kind.Error($"{kind.Word} is none of banners, served, stories, tips, guides, modes");
+            Add(view.Name, kind, view.Speaks ? [words.Language] : PictureWords.Languages, picture, output);
             picture.Dispose();
+        }
+    }
+
+    private static void Add(string name, Node kind, string[] languages, SKBitmap picture, PackOutput output)
+    {
+        string file = name + ".png";
+        switch (kind.Word)
+        {
+            case "banners": AddForEach(language => $"language/{language}/stringtextures/{file}", file); break;
+            case "served": AddForEach(language => "banners/" + language, name); break;
+            case "lotteries": AddForEach(language => $"commontextures/{language}/download/{file}", file); break;
+            case "tips": AddForEach(language => $"commontextures/{language}/boot/{file}", file); break;
+            case "stories": output.AddTexture("stagebannerstoryimages/stagebannerstoryimages", name, picture); break;
+            case "gaidens": output.AddTexture("stagebannergaidenlist/stagebannergaidenlist", name, picture); break;
+            case "notes": output.AddTexture("commontextures/boot/" + file, file, picture); break;
+            case "guides": output.AddSprite("resources", "guides", name, picture); break;
+            case "program": output.AddTexture("resources", name, picture); break;
+            case "modes":
+                using (var button = ModeButtons.Draw(name, picture)) output.AddSprite("resources", "home", "home_mode_" + name, button);
+                break;
+            default: throw kind.Error($"{kind.Word} is none of banners, served, stories, gaidens, notes, lotteries, guides, program, tips, modes");
+        }
+
+        void AddForEach(Func<string, string> bundle, string asset)
+        {
+            foreach (string language in languages) output.AddTexture(bundle(language), asset, picture);
         }
     }
 }

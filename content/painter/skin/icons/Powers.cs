@@ -64,6 +64,16 @@ public static class Powers
             var (ground, sign, corner) = Abilities[i];
             yield return Tile($"icon_ability_{i + 1:D4}", 60, pictograms, ground, sign, corner);
         }
+        for (int i = 1; i <= 9; i++)
+        {
+            int level = i;
+            yield return new Piece($"Ability_rare{i:D2}", 30, canvas =>
+            {
+                canvas.Inked(Cut.Octagon(30), Palette.Mix(Tint.Indigo, Tint.Vermilion, (level - 1) / 8f), 2);
+                canvas.Line(Cut.Octagon(25, 2.5f), Tint.GoldLight, 1.2f);
+                canvas.Text($"{level}", 15, 22.5f, 21, Tint.Paper);
+            });
+        }
         for (int i = 0; i < Values.Length; i++) yield return Value($"status_icon_s_{i + 1}", Values[i]);
         yield return Value("hp_icon", "heart");
         yield return Value("atk_icon", "sword");

@@ -17,6 +17,15 @@ public sealed class TextPictureStep : IPackStep
                     output.AddTexture($"language/{language}/stringtextures/{file}", file, picture);
                 }
             });
+        foreach (string language in PictureWords.Languages)
+            yield return new PackJob("skin/prizes/" + language, Inputs, output =>
+            {
+                foreach (var plate in TextPictures.Prizes(new PictureWords(sources, language)))
+                {
+                    using var picture = plate.Draw();
+                    output.AddTexture($"commontextures/{language}/download/{plate.Name}.png", plate.Name + ".png", picture);
+                }
+            });
         yield return new PackJob("skin/logo", Inputs, output =>
         {
             // The game asks for the folder by this spelling.

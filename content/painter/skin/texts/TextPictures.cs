@@ -71,6 +71,18 @@ public static class TextPictures
         .. Badges.Select(badge => Badge(badge.Name, words[badge.Name], badge.Colour)),
     ];
 
+    /// <summary>Plates above the prizes of a lottery, by their rank; 0 is for everybody.</summary>
+    public static IEnumerable<Piece> Prizes(PictureWords words) => Enumerable.Range(0, 6).Select(rank => new Piece($"prize_head_plate_{rank:D2}", 420, 60, canvas =>
+    {
+        SKColor[] colours = [Tint.Moss, Tint.Vermilion, Tint.Indigo, Tint.Copper, Tint.Plum, Tint.Note];
+        var colour = colours[rank];
+        canvas.Inked("M30 12H390L372 34L390 58H30L48 34Z", Palette.Mix(colour, Tint.Ink, .45f), 2.6f);
+        canvas.Inked("M62 0H358V46H62Z", colour, 2.6f);
+        canvas.Line("M70 6H350M70 40H350", rank == 1 ? Tint.Gold : Palette.Mix(colour, Tint.Paper, .45f), 1.8f);
+        foreach (float x in new[] { 84f, 336 }) Rarity.Mark(canvas, x, 23, 8, Tint.Gold, Tint.GoldLight);
+        canvas.Text(words[$"prize_{rank}"], 210, 33, 28, Tint.Paper);
+    }));
+
     private static Piece Critical(string text)
     {
         var (word, width) = Lettering.Write(text, 56, 5, dry: 2);
