@@ -14,7 +14,7 @@ public sealed class ClipPlayer : Component
     public float speed = 1;
 
     [Kept] private Clip ownClip;
-    private (object target, Action<object, float> write, Curve curve)[] bound;
+    private readonly Dictionary<Clip, ClipBinding> bindings = []; // whoever walks and stands by turns looks for the parts only once
     private float ownTime;
     private bool wasSet; // an event at exactly the time that was set is still to come
 
@@ -25,7 +25,6 @@ public sealed class ClipPlayer : Component
         {
             if (ownClip == value) return;
             ownClip = value;
-            bound = null;
             time = 0;
         }
     }
@@ -59,7 +58,7 @@ public sealed class ClipPlayer : Component
     }
 
     /// <summary>Looks for the objects of the tracks again, after some were added or renamed.</summary>
-    public void Rebind() => bound = null;
+    public void Rebind() => bindings.Clear();
 
     internal override void SwitchedOn()
     {
@@ -120,35 +119,7 @@ public sealed class ClipPlayer : Component
 
     private void Pose()
     {
-        bound ??= Bind();
-        foreach (var (target, write, curve) in bound) write(target, curve.At(ownTime));
-    }
-
-    private (object, Action<object, float>, Curve)[] Bind()
-    {
-        var found = new List<(object, Action<object, float>, Curve)>();
-        foreach (var track in ownClip.tracks)
-        {
-            var place = track.path == "" ? transform : transform.Find(track.path);
-            if (place == null) continue; // a figure may lack a part
-            if (track is { component: nameof(SceneObject), member: "isActive" })
-            {
-                found.Add((place.sceneObject, static (target, value) => ((SceneObject)target).SetActive(value >= 0.5f), track.curve));
-                continue;
-            }
-            var component = place.sceneObject.allComponents.FirstOrDefault(component => HasName(component.GetType(), track.component));
-            var write = component == null ? null : MemberWriter.Of(component.GetType(), track.member);
-            if (write == null) Log.WarnOnce($"{ownClip.name} drives {track.path} {track.component}.{track.member}, which {place.sceneObject.path} lacks");
-            else found.Add((component, write, track.curve));
-        }
-        // One kind of number after the other: thousands of figures move much quicker so.
-        return [.. found.GroupBy(track => track.Item2).SelectMany(tracks => tracks)];
-    }
-
-    private static bool HasName(Type type, string name)
-    {
-        for (; type != typeof(Component); type = type.BaseType)
-            if (type.Name == name) return true;
-        return false;
+        if (!bindings.TryGetValue(ownClip, out var binding)) bindings.Add(ownClip, binding = new ClipBinding(ownClip, transform));
+        binding.Pose(ownTime);
     }
 }

@@ -5,36 +5,47 @@ using System.Runtime.CompilerServices;
 
 namespace Engine;
 
-/// <summary>Sets a number inside an object by the name of its member, such as "alpha", "pos.x" or "enabled": compiled once for each.</summary>
+/// <summary>Sets numbers inside an object, taking them from a list from a place on.</summary>
+internal delegate void MemberWriting(object target, float[] values, int first);
+
+/// <summary>Makes writers for an object's members by their names, such as "alpha", "pos.x" or "enabled": compiled once for each set.</summary>
 internal static class MemberWriter
 {
-    private static readonly ConcurrentDictionary<(Type, string), Action<object, float>> Known = new();
+    private static readonly ConcurrentDictionary<(Type, string), MemberWriting> Known = new();
 
-    /// <summary>Null when the type has no such member.</summary>
-    public static Action<object, float> Of(Type type, string member) => Known.GetOrAdd((type, member), static key => Make(key.Item1, key.Item2));
+    public static bool Has(Type type, string member) => Assign(type, member, Expression.Parameter(typeof(object)), Expression.Constant(0f)) != null;
 
-    private static Action<object, float> Make(Type type, string member)
+    public static MemberWriting Of(Type type, IReadOnlyList<string> members) =>
+        Known.GetOrAdd((type, string.Join(' ', members)), static key => Make(key.Item1, key.Item2.Split(' ')));
+
+    private static MemberWriting Make(Type type, string[] members)
     {
         var target = Expression.Parameter(typeof(object));
-        var value = Expression.Parameter(typeof(float));
+        var values = Expression.Parameter(typeof(float[]));
+        var first = Expression.Parameter(typeof(int));
+        var assignments = members.Select((member, i) => Assign(type, member, target, Expression.ArrayIndex(values, Expression.Add(first, Expression.Constant(i)))));
+        return Expression.Lambda<MemberWriting>(Expression.Block([.. assignments, Expression.Empty()]), target, values, first).Compile();
+    }
+
+    /// <summary>Null when the type has no such member.</summary>
+    private static Expression Assign(Type type, string member, Expression target, Expression value)
+    {
         string[] names = member.Split('.');
-        var first = Find(type, names[0]);
-        if (first == null || names.Length > 2) return null;
+        var outer = Find(type, names[0]);
+        if (outer == null || names.Length > 2) return null;
 
         // Whoever asks for a writer gives it objects of that type: checking it again would cost more than the writing.
-        var owner = Expression.Call(typeof(Unsafe), nameof(Unsafe.As), [first.DeclaringType], target);
-        Expression place = Expression.MakeMemberAccess(owner, first);
-        if (names.Length == 1) return Compile(Assign(place, value), target, value);
+        var owner = Expression.Call(typeof(Unsafe), nameof(Unsafe.As), [outer.DeclaringType], target);
+        Expression place = Expression.MakeMemberAccess(owner, outer);
+        if (names.Length == 1) return Assign(place, value);
 
-        var second = Find(place.Type, names[1]);
-        if (second == null) return null;
-        if (first is FieldInfo) return Compile(Assign(Expression.MakeMemberAccess(place, second), value), target, value);
+        var inner = Find(place.Type, names[1]);
+        if (inner == null) return null;
+        if (outer is FieldInfo) return Assign(Expression.MakeMemberAccess(place, inner), value);
 
         // A property gives a copy: change that and set it back.
         var copy = Expression.Variable(place.Type);
-        return Compile(
-            Expression.Block([copy], Expression.Assign(copy, place), Assign(Expression.MakeMemberAccess(copy, second), value), Expression.Assign(place, copy)),
-            target, value);
+        return Expression.Block([copy], Expression.Assign(copy, place), Assign(Expression.MakeMemberAccess(copy, inner), value), Expression.Assign(place, copy));
     }
 
     private static Expression Assign(Expression place, Expression value)
@@ -43,9 +54,6 @@ internal static class MemberWriter
         else if (place.Type != typeof(float)) value = Expression.Convert(value, place.Type);
         return Expression.Assign(place, value);
     }
-
-    private static Action<object, float> Compile(Expression body, ParameterExpression target, ParameterExpression value) =>
-        Expression.Lambda<Action<object, float>>(Expression.Block(body, Expression.Empty()), target, value).Compile();
 
     private static MemberInfo Find(Type type, string name)
     {

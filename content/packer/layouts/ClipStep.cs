@@ -52,7 +52,7 @@ public sealed class ClipStep : IPackStep
             if ((component, member) != (nameof(SceneObject), "isActive"))
             {
                 var type = types.Find(component) ?? throw new FormatException($"there is no component {component}");
-                if (MemberWriter.Of(type, member) == null) throw new FormatException($"{component} has no number {member}");
+                if (!MemberWriter.Has(type, member)) throw new FormatException($"{component} has no number {member}");
             }
             clip.Add(line.Word == "." ? "" : line.Word, component, member, (Engine.Curve)values.Read(typeof(Engine.Curve), line.Values[1]));
         }

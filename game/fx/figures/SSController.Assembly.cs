@@ -22,7 +22,8 @@ public partial class SSController
     private MeshRenderer meshRenderer;
     private Mesh mesh;
     private Vertex[] vtxs;
-    private PartsLink[] inOrder, sortList; // a walk along the links themselves would wait for each of them
+    private SSPart[] inOrder; // a walk along the links would wait for each of them
+    private PartsLink[] sortList;
     private Material[] drawnWith;
     private readonly List<SubTris> subTris = [];
     private int order;
@@ -45,7 +46,7 @@ public partial class SSController
     {
         int count = frontLink?.Count ?? 0;
         vtxs = new Vertex[count * (int)VertexNo.Triangle4Count];
-        inOrder = new PartsLink[count];
+        inOrder = new SSPart[count];
         sortList = new PartsLink[count];
         drawnWith = new Material[count];
         TellOrder();
@@ -54,7 +55,7 @@ public partial class SSController
     private void TellOrder()
     {
         int index = 0;
-        for (var link = frontLink; link != null; link = link.Next) inOrder[index++] = link;
+        for (var link = frontLink; link != null; link = link.Next) inOrder[index++] = link.Current;
     }
 
     private void ResizeMesh()
@@ -80,13 +81,8 @@ public partial class SSController
     private void MoveAndSort()
     {
         int moved = 0;
-        foreach (var link in inOrder)
-        {
-            if (!link.Current.TransformUpdate()) continue;
-            if (link == frontLink) frontLink = link.Next;
-            link.Cut();
-            sortList[moved++] = link;
-        }
+        foreach (var part in inOrder)
+            if (part.TransformUpdate()) sortList[moved++] = frontLink.Remove(part, ref frontLink);
         if (moved == 0) return;
         while (moved > 0) Take(sortList[--moved]);
         TellOrder();
@@ -99,7 +95,7 @@ public partial class SSController
         bool hasChanged = false;
         for (int index = 0; index < inOrder.Length; index++)
         {
-            var part = inOrder[index].Current;
+            var part = inOrder[index];
             part.MeshUpdate(index, depth, toController, vtxs);
             var material = part.subMaterial;
             if (ReferenceEquals(material, drawnWith[index])) continue;
@@ -121,7 +117,7 @@ public partial class SSController
             if (material is null) continue;
             if (!ReferenceEquals(material, last)) run++;
             last = material;
-            inOrder[index].Current.SubMeshUpdate(index, subTris[run].triIndex++, subTris[run].ToArray());
+            inOrder[index].SubMeshUpdate(index, subTris[run].triIndex++, subTris[run].ToArray());
         }
         mesh.partCount = runs;
         for (int i = 0; i < runs; i++) mesh.SetTriangles(i, subTris[i].ToArray());
