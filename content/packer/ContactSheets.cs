@@ -44,7 +44,7 @@ internal static class ContactSheets
         data.SaveTo(output);
     }
 
-    private const string LabelFont = "/usr/share/fonts/truetype/wqy/wqy-microhei.ttc";
+    public const string LabelFont = "/usr/share/fonts/truetype/wqy/wqy-microhei.ttc";
 
     private static SKImage ToImage(Picture picture) =>
         SKImage.FromPixelCopy(new SKImageInfo(picture.width, picture.height, SKColorType.Rgba8888, SKAlphaType.Unpremul), picture.pixels);

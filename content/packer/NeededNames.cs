@@ -11,6 +11,7 @@ internal static class NeededNames
     private static readonly (string File, AssetKind Kind)[] Lists =
     [
         ("content/art/needed-pictures.txt", AssetKind.Texture),
+        ("content/art/needed-animations.txt", AssetKind.Template),
         ("content/sounds/needed-cues.txt", AssetKind.Sound),
     ];
 

@@ -55,7 +55,9 @@ public sealed class CharacterStep : IPackStep
         output.AddSprite("resources", "units", "sb_img_icon_" + id, small);
         output.AddTexture("thumbnaillist/thumbnaillist", Thumbnail + id, thumbnail);
         output.AddTexture($"card/{Card}{id}.png", $"{Card}{id}.png", card);
+        using var chain = Portraits.Chain(cutIn);
         output.AddTexture($"cutin/{id}_cutin", $"{id}_cutin", cutIn);
+        output.AddTexture($"cutin/{id}_cutin", $"{id}_chain", chain);
         output.AddTexture($"sprite/unit/textures/{id}_unit", $"{id}_unit", sheet);
         sheet.Dispose();
     }

@@ -102,6 +102,14 @@ public static class Portraits
         });
     }
 
+    /// <summary>The part of a cut-in with the face: partners in a chain show themselves one below the other.</summary>
+    public static SKBitmap Chain(SKBitmap cutIn)
+    {
+        var chain = new SKBitmap();
+        cutIn.ExtractSubset(chain, SKRectI.Create((cutIn.Width - cutIn.Height) / 2 + 70, 0, cutIn.Height, cutIn.Height));
+        return chain.Copy();
+    }
+
     /// <summary>Places the middle of the head where the framing wants it. A lifted figure throws its shadow on the paper behind.</summary>
     public static void DrawFramed(SKCanvas canvas, Figure figure, Framing framing, float lift = 0)
     {

@@ -22,6 +22,10 @@ public static class Banners
     public static IEnumerable<Piece> WordsIn(PictureWords words) => Words.Select(word =>
         BrushWord.Make("word_" + word.Name, words["word_" + word.Name], word.Height, word.Colour, word.Seed, word.Rim));
 
+    /// <summary>The last seconds before something begins or ends.</summary>
+    public static IEnumerable<Piece> Countdown() => Enumerable.Range(1, 5).Select(number =>
+        BrushWord.Make($"count_{number}", number.ToString(), 170, Tint.GoldLight, number, Deep));
+
     public static IEnumerable<Piece> Sweeps() =>
     [
         Stroke("sweep_vermilion", Tint.Vermilion, 7), Stroke("sweep_indigo", Tint.Indigo, 9), Stroke("sweep_ink", Tint.Ink, 8),

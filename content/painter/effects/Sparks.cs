@@ -34,6 +34,7 @@ public static class Sparks
                 canvas.Fill(ray, White.Alpha(.85f));
             }
         }) { Air = 0 },
+        new("lines", 512, Rush) { Air = 0 },
         .. Enumerable.Range(1, 4).Select(Smoke), .. Enumerable.Range(1, 6).Select(Splash), .. Enumerable.Range(1, 3).Select(Slash),
         .. Enumerable.Range(1, 3).Select(Scrap),
         new("hit", 220, canvas => Hit(canvas, 110, Tint.Vermilion, Tint.GoldLight, Tint.Paper)) { Air = 0 },
@@ -107,6 +108,23 @@ public static class Sparks
         }).ToArray();
         using var ring = new InkBrush { Rough = .08f, Dry = 7, LongestStreak = .3f }.Stroke(seed, line);
         canvas.Fill(ring, colour);
+    }
+
+    /// <summary>Needles that point to the middle: whatever is there has just become important.</summary>
+    private static void Rush(SKCanvas canvas)
+    {
+        var random = new Random(12);
+        using var needles = new SKPathBuilder();
+        for (int i = 0; i < 72; i++)
+        {
+            float angle = (i + .6f * random.NextSingle()) * MathF.Tau / 72, half = .006f + .018f * random.NextSingle();
+            var (sin, cos) = MathF.SinCos(angle);
+            float near = 110 + 90 * random.NextSingle();
+            needles.AddPoly([new(256 + cos * near, 256 + sin * near), new(256 + MathF.Cos(angle - half) * 256, 256 + MathF.Sin(angle - half) * 256),
+                new(256 + MathF.Cos(angle + half) * 256, 256 + MathF.Sin(angle + half) * 256)], true);
+        }
+        using var path = needles.Detach();
+        canvas.Fill(path, White);
     }
 
     private static Piece Smoke(int number) => new($"smoke_{number}", 160, canvas =>

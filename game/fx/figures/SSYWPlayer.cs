@@ -28,7 +28,7 @@ public class SSYWPlayer : Component
     private readonly List<SSYWPlayer> syncPlayers = [];
     private SSYWPlayer parentPlayer;
 
-    public SSYWData animeData => _animeData;
+    public SSYWData animeData { get => _animeData; internal set => _animeData = value; }
     public bool pause { get; set; }
     public bool stop { get; private set; }
     public SSController ctrl { set => _ctrl = value; }

@@ -6,9 +6,10 @@ public sealed class SparringShow : Component
     private const int Queue = 3100;
     private const float Distance = 105, Entrance = 440, Pace = 330;
 
-    private static readonly Dictionary<string, string> Blows = new()
+    private static readonly Dictionary<string, (string sound, string spark)> Blows = new()
     {
-        ["slash"] = "SE_26_hit_zangeki", ["hit"] = "SE_27_hit_dageki_1", ["stick"] = "SE_24_kunai_hit", ["stomp"] = "SE_29_hit_dageki_3",
+        ["slash"] = ("SE_26_hit_zangeki", "sys_0021_hit_zangeki"), ["hit"] = ("SE_27_hit_dageki_1", "sys_0020_hit_dageki"),
+        ["stick"] = ("SE_24_kunai_hit", "sys_0021_hit_zangeki"), ["stomp"] = ("SE_29_hit_dageki_3", "sys_0022_hit_rare_dageki"),
     };
 
     /// <summary>Numbers of units; each meets the one at the same place of the other list.</summary>
@@ -105,10 +106,23 @@ public sealed class SparringShow : Component
     {
         string[] words = command.Split('\n');
         if (words[0] == "se") Sound(words[1]);
-        if (!Blows.TryGetValue(words[0], out string blow)) return;
-        Sound(blow);
+        if (!Blows.TryGetValue(words[0], out var blow)) return;
+        Sound(blow.sound);
+        StartRoutine(Spark(blow.spark, target));
         string before = wayToTakeIt switch { "stagger" => "flinch", "fall" => "stagger", _ => "" };
         Play(target, "0", "00003", 1, before, wayToTakeIt);
+    }
+
+    private IEnumerator Spark(string name, Fighter target)
+    {
+        var spark = Load<SceneObject>("uxsprite/system", name).Copy(transform).Get<SSController>();
+        spark.transform.localPosition = target.figure.transform.localPosition + new Vector3(0, 56);
+        spark.SetRenderQueue(Queue + 20);
+        var player = spark.cachedSSYWPlayer;
+        player.endLabel = player.animeData.labels[0].label;
+        player.Play(null, 1, randomStart: false);
+        while (!player.stop) yield return null;
+        Destroy(spark.sceneObject);
     }
 
     private void Sound(string name)

@@ -1,0 +1,99 @@
+using SkiaSharp;
+
+namespace Content;
+
+/// <summary>Turns an effect's source into what the game plays: an object for each picture, and the clip that moves them.</summary>
+internal static class EffectAnimation
+{
+    public static (SceneObject Template, Clip Clip) Make(EffectSource effect, EffectSheet sheet, string texture)
+    {
+        var root = new SceneObject(effect.Name, isTemplate: true);
+        var controller = root.Add<SSController>();
+        var pieces = effect.Flights.Select(flight => flight.Part.Piece).Distinct().ToList();
+        int own = pieces.Exists(piece => EffectPortrait.Find(piece) != null) ? EffectPortrait.Slots : 0;
+        controller.cellTextures = [.. new Texture[own], NamedTexture(texture)];
+        controller.cellList = [.. pieces.Select((piece, number) => Cell(piece, number, own, sheet))];
+        var player = Below(root, "player");
+        player.Add<ClipPlayer>();
+        player.Add<AnimationEventListener>().controller = controller;
+
+        var clip = new Clip(effect.Name) { length = effect.Length };
+        for (int i = 0; i < effect.Flights.Count; i++)
+        {
+            var flight = effect.Flights[i];
+            var made = Below(player, $"part{i}");
+            made.Add<MeshRenderer>().enabled = false;
+            var part = made.Add<SSPart>();
+            (part.arrayIndex, part.parentIndex, part.prio, part.alphaBlendType, part.controller) = (i, -1, i, flight.Part.Mode, controller);
+            controller.partList.Add(part);
+            Move(clip, made.name, flight, pieces.IndexOf(flight.Part.Piece));
+        }
+
+        var data = player.Add<SSYWData>();
+        data.controller = clip;
+        data.length = effect.Length;
+        data.labels = [.. effect.Labels.OrderBy(label => label.Time).Select(label => new SSYWData.LabelData { label = label.Name, time = label.Time })];
+        data.userdata = [.. effect.Calls.OrderBy(call => call.Time).Select(call => new SSYWData.UserData { data = call.Text, time = call.Time })];
+        player.Add<SSYWPlayer>().animeData = data;
+        return (root, clip);
+    }
+
+    private static void Move(Clip clip, string path, EffectFlight flight, int cell)
+    {
+        var part = flight.Part;
+        SmoothTrack[] at = part.Track("at", 0, 0), size = part.Track("size", 1), wide = part.Track("wide", 1), tall = part.Track("tall", 1);
+        SmoothTrack[] turn = part.Track("turn", 0), alpha = part.Track("alpha", 1);
+        var (sin, cos) = MathF.SinCos(flight.Direction * MathF.PI / 180);
+        float Reach(float time) => flight.Reach == null ? 0 : flight.Reach.At(time) * flight.Share;
+
+        Add(nameof(MeshRenderer), "enabled", new CurveKey(0, 1));
+        Add(nameof(SSPart), "cellId", Step(0, part.Start > 0 ? -1 : cell), Step(part.Start, cell), Step(part.End, -1));
+        Smooth(nameof(SSPart), "pos.x", time => flight.Place.x + at[0].At(time) + cos * Reach(time));
+        Smooth(nameof(SSPart), "pos.y", time => flight.Place.y + at[1].At(time) + sin * Reach(time) + (flight.Lift?.At(time) ?? 0));
+        Smooth(nameof(SSPart), "rot.z", time => flight.Direction - turn[0].At(time));
+        Smooth(nameof(Transform), "localScale.x", time => size[0].At(time) * wide[0].At(time));
+        Smooth(nameof(Transform), "localScale.y", time => size[0].At(time) * tall[0].At(time));
+        Smooth(nameof(SSPart), "alpha", time => alpha[0].At(time));
+        if (part.Colour is not { } colour) return;
+        Add(nameof(SSPart), "vcol.r", new CurveKey(0, colour.r));
+        Add(nameof(SSPart), "vcol.g", new CurveKey(0, colour.g));
+        Add(nameof(SSPart), "vcol.b", new CurveKey(0, colour.b));
+        Add(nameof(SSPart), "vcol.a", new CurveKey(0, 1));
+
+        void Add(string component, string member, params CurveKey[] keys) => clip.Add(path, component, member, new Engine.Curve(keys));
+
+        void Smooth(string component, string member, Func<float, float> value)
+        {
+            int count = Math.Max(2, (int)MathF.Ceiling((part.End - part.Start) * Film.Rate) + 1);
+            float TimeOf(int moment) => part.Start + (part.End - part.Start) * moment / (count - 1);
+            float[] samples = [.. Enumerable.Range(0, count).Select(moment => value(TimeOf(moment)))];
+            float reach = samples.Max() - samples.Min();
+            clip.Add(path, component, member, CurveFit.Fit(samples, TimeOf, Math.Max(reach * 0.01f, 1e-4f), loops: false));
+        }
+    }
+
+    private static CurveKey Step(float time, float value) => new(time, value, float.PositiveInfinity, float.PositiveInfinity);
+
+    private static SSCell Cell(string piece, int number, int texture, EffectSheet sheet)
+    {
+        if (EffectPortrait.Find(piece) is { } portrait) return portrait.Cell(number);
+        var area = sheet.Areas[piece];
+        var cell = new SSCell
+        {
+            mapId = texture, cellId = number, name = piece, size = new Vector2(area.Width, area.Height), pos = new Vector2(area.Left, area.Top),
+            pixelSize = new Vector2(sheet.Picture.Width, sheet.Picture.Height),
+        };
+        cell.Calculate();
+        return cell;
+    }
+
+    private static SceneObject Below(SceneObject parent, string name)
+    {
+        var made = new SceneObject(name, isTemplate: true);
+        made.transform.SetParent(parent.transform);
+        return made;
+    }
+
+    /// <summary>Stands for a texture of the same bundle.</summary>
+    private static Texture NamedTexture(string name) => new(new Picture(1, 1, new byte[4])) { name = name };
+}

@@ -1,0 +1,134 @@
+namespace Content;
+
+/// <summary>
+/// An effect as its source tells it: pictures that come, move and go.
+/// <code>
+/// effect sys_0020_hit 0.9                                  // seconds
+///   label second 0.3                                      // sections, for the game to play one by one
+///   call 0.1 se SE_22_heal                                // a command
+///   part ring in=0,0.5 size=0.2>1.1>1.2 alpha=1>0         // "in" is a share of the time
+///   burst spark 8 in=0,0.4 reach=10>90 size=1>0           // the same picture in all directions
+///   rain leaf 5 across=60 at=0,0>0,120                      // or one after the other, side by side
+///   use shine in=0.5,1 colour=gold                        // lines that are shared: "pattern shine", with $colour within
+/// </code>
+/// A "banner" is an effect with brushed words: there is one for every language.
+/// </summary>
+public sealed class EffectSource
+{
+    public const string Folder = "content/art/effects";
+
+    private readonly IReadOnlyDictionary<string, Node> patterns;
+    private readonly Random chance;
+
+    public string Name { get; }
+    public float Length { get; }
+    public bool IsBanner { get; }
+    public List<EffectFlight> Flights { get; } = [];
+    public List<(float Time, string Name)> Labels { get; } = [];
+    public List<(float Time, string Text)> Calls { get; } = [];
+
+    private EffectSource(Node line, IReadOnlyDictionary<string, Node> patterns)
+    {
+        this.patterns = patterns;
+        if (line.Values.Count != 2 || !float.TryParse(line.Values[1], out float length) || length <= 0) throw line.Error($"{line.Word} NAME SECONDS");
+        (Name, Length, IsBanner) = (line.Values[0], length, line.Word == "banner");
+        chance = new Random(Name.Sum(letter => letter * 31));
+        Read(line, static text => text, (0, length), Vector2.zero);
+    }
+
+    public static List<EffectSource> ReadAll(SourceTree sources)
+    {
+        var lines = sources.Find(Folder, "*.txt").SelectMany(file => Node.Parse(file, sources.ReadText(file)).Children).ToList();
+        var patterns = new Dictionary<string, Node>();
+        foreach (var line in lines.Where(line => line.Word == "pattern"))
+            if (!patterns.TryAdd(line.Values[0], line)) throw line.Error($"{line.Values[0]} exists twice");
+        var effects = new List<EffectSource>();
+        foreach (var line in lines.Where(line => line.Word != "pattern"))
+        {
+            if (line.Word is not ("effect" or "banner")) throw line.Error($"{line.Word} is neither effect, banner nor pattern");
+            effects.Add(new EffectSource(line, patterns));
+        }
+        return effects;
+    }
+
+    private void Read(Node block, Func<string, string> fill, (float Start, float End) time, Vector2 place)
+    {
+        foreach (var line in block.Children)
+            switch (line.Word)
+            {
+                case "part":
+                    var part = new EffectPart(line, fill, EffectPart.Window(line, fill, time));
+                    part.CheckSettings();
+                    Flights.Add(new EffectFlight(part, place));
+                    break;
+                case "burst": Burst(line, fill, EffectPart.Window(line, fill, time), place); break;
+                case "rain": Rain(line, fill, EffectPart.Window(line, fill, time), place); break;
+                case "use": Use(line, fill, time, place); break;
+                case "label": Labels.Add((Time(line, 1), line.Values[0])); break;
+                case "call": Calls.Add((Time(line, 0), string.Join('\n', line.Values.Skip(1).Select(fill)))); break;
+                default: throw line.Error($"{line.Word} is nothing that an effect has");
+            }
+
+        float Time(Node line, int index) => index < line.Values.Count && float.TryParse(fill(line.Values[index]), out float at) && at >= 0 && at <= Length
+            ? at : throw line.Error($"{line.Word} needs a moment of the effect");
+    }
+
+    private void Use(Node line, Func<string, string> fill, (float Start, float End) time, Vector2 place)
+    {
+        string name = line.Values.Count == 1 ? fill(line.Values[0]) : throw line.Error("use PATTERN");
+        if (!patterns.TryGetValue(name, out var pattern)) throw line.Error($"there is no pattern {name}");
+        var at = new EffectPart(line, fill, time).Track("at", 0, 0);
+        Read(pattern, Fill, EffectPart.Window(line, fill, time), place + new Vector2(at[0].At(0), at[1].At(0)));
+
+        string Fill(string text)
+        {
+            foreach (var (key, setting) in line.Settings) text = text.Replace("$" + key, fill(setting.Value));
+            return text.Contains('$') ? throw line.Error($"{name} needs a value for {text}") : text;
+        }
+    }
+
+    /// <summary>The same picture many times, each on its own way from the middle.</summary>
+    private void Burst(Node line, Func<string, string> fill, (float Start, float End) time, Vector2 place)
+    {
+        int count = Count(line, fill);
+        var part = new EffectPart(line, fill, time);
+        part.CheckSettings("reach", "arc", "lift");
+        var arc = part.Track("arc", 0, 360);
+        float from = arc[0].At(0), way = arc[1].At(0) - from;
+        for (int i = 0; i < count; i++)
+        {
+            float direction = from + way * (i + 0.35f * (chance.NextSingle() - 0.5f)) / (way == 360 ? count : Math.Max(1, count - 1));
+            Flights.Add(new EffectFlight(part, place) { Direction = direction, Reach = part.Track("reach", 60)[0], Lift = part.Track("lift", 0)[0], Share = 0.75f + 0.5f * chance.NextSingle() });
+        }
+    }
+
+    /// <summary>The same picture many times, side by side, each at a moment of its own.</summary>
+    private void Rain(Node line, Func<string, string> fill, (float Start, float End) time, Vector2 place)
+    {
+        int count = Count(line, fill);
+        float length = time.End - time.Start;
+        for (int i = 0; i < count; i++)
+        {
+            float start = time.Start + length * 0.45f * (i * 0.618f % 1);
+            var part = new EffectPart(line, fill, (start, start + length * 0.55f));
+            part.CheckSettings("across");
+            float across = part.Track("across", 60)[0].At(0) * ((i + 0.5f + 0.5f * (chance.NextSingle() - 0.5f)) / count - 0.5f);
+            Flights.Add(new EffectFlight(part, place + new Vector2(across, 14 * chance.NextSingle())));
+        }
+    }
+
+    private static int Count(Node line, Func<string, string> fill) =>
+        line.Values.Count == 2 && int.TryParse(fill(line.Values[1]), out int count) ? count : throw line.Error($"{line.Word} PICTURE COUNT");
+}
+
+/// <summary>One picture of an effect, seen from the place where the effect is.</summary>
+public sealed record EffectFlight(EffectPart Part, Vector2 Place)
+{
+    /// <summary>For those of a burst: where it flies, in degrees anticlockwise from the right, how far, and how high besides.</summary>
+    public float Direction { get; init; }
+    public SmoothTrack Reach { get; init; }
+    public SmoothTrack Lift { get; init; }
+
+    /// <summary>How much farther or less far it gets than the others.</summary>
+    public float Share { get; init; } = 1;
+}
