@@ -23,7 +23,6 @@ public sealed class CharacterStep : IPackStep
                 Add($"gashabgdata/{Backdrop}{member.Id}.png", $"{Backdrop}{member.Id}.png", Portraits.Backdrop(description));
                 Add($"cutin/{member.Id}_cutin", $"{member.Id}_rarecutin", Portraits.RareCutIn(description));
                 Add($"cutin/{member.Id}_cutin", $"{member.Id}_sevencutin", Portraits.LimitedCutIn(description));
-                Add($"cutin/{member.Id}_cutin", $"{member.Id}_chain", Portraits.ChainCutIn(description));
 
                 void Add(string bundle, string name, SKBitmap picture)
                 {

@@ -75,24 +75,21 @@ public static class Portraits
         description.Ground.DrawCard(canvas);
     });
 
-    public static SKBitmap CutIn(FigureDescription description) => CutIn(description, 1334, 500, description.Ground, framing => framing);
+    public static SKBitmap CutIn(FigureDescription description) => CutIn(description, description.Ground, framing => framing);
 
     /// <summary>The cut-in of a secret art: nearer, on gold.</summary>
     public static SKBitmap RareCutIn(FigureDescription description) =>
-        CutIn(description, 1334, 500, description.Ground with { Main = Palette.Gold, Accent = Palette.White, Brush = Palette.Mix(Palette.Vermilion, Palette.Ink, .3f) },
+        CutIn(description, description.Ground with { Main = Palette.Gold, Accent = Palette.White, Brush = Palette.Mix(Palette.Vermilion, Palette.Ink, .3f) },
             framing => framing with { Head = new SKPoint(framing.Head.X + 60, framing.Head.Y + 14), Size = framing.Size * 1.16f });
 
     /// <summary>The cut-in of the strongest: out of the dark.</summary>
     public static SKBitmap LimitedCutIn(FigureDescription description) =>
-        CutIn(description, 1334, 500, description.Ground with { Main = Palette.Mix(Palette.Ink, Palette.Plum, .35f), Accent = Palette.Gold, Brush = Palette.Vermilion },
+        CutIn(description, description.Ground with { Main = Palette.Mix(Palette.Ink, Palette.Plum, .35f), Accent = Palette.Gold, Brush = Palette.Vermilion },
             framing => framing with { Head = new SKPoint(framing.Head.X - 74, framing.Head.Y + 24), Size = framing.Size * 1.28f, Turn = framing.Turn + 6 });
 
-    /// <summary>A tall strip: two or three of them stand side by side when figures attack together.</summary>
-    public static SKBitmap ChainCutIn(FigureDescription description) =>
-        CutIn(description, 420, 640, description.Ground, framing => framing with { Head = new SKPoint(218, 300), Size = framing.Size * .8f });
-
-    private static SKBitmap CutIn(FigureDescription description, int width, int height, Ground ground, Func<Framing, Framing> change)
+    private static SKBitmap CutIn(FigureDescription description, Ground ground, Func<Framing, Framing> change)
     {
+        const int width = 1334, height = 500;
         var usual = new Framing(new SKPoint(740, 236), 2.7f, -4, Expression.Shout);
         var (figure, framing) = description.Paint(FigureView.CutIn, LineWeight.Portrait, usual);
         return Draw(width, height, canvas =>
