@@ -17,10 +17,18 @@ public sealed class CharacterStep : IPackStep
             yield return new PackJob($"characters/{member.Key} {member.Id}", inputs, output => Paint(sources, member.Figure, member.Id, output));
         }
         foreach (var member in new Cast(sources).Characters)
-            yield return new PackJob($"characters/backdrop {member.Key}", [member.Figure, "content/painter/characters", "content/painter/strokes"], output =>
+            yield return new PackJob($"characters/shows of {member.Key}", [member.Figure, "content/painter/characters", "content/painter/strokes"], output =>
             {
-                using var backdrop = Portraits.Backdrop(new FigureDescription(Node.Parse(member.Figure, sources.ReadText(member.Figure))));
-                output.AddTexture($"gashabgdata/{Backdrop}{member.Id}.png", $"{Backdrop}{member.Id}.png", backdrop);
+                var description = new FigureDescription(Node.Parse(member.Figure, sources.ReadText(member.Figure)));
+                Add($"gashabgdata/{Backdrop}{member.Id}.png", $"{Backdrop}{member.Id}.png", Portraits.Backdrop(description));
+                Add($"cutin/{member.Id}_cutin", $"{member.Id}_rarecutin", Portraits.RareCutIn(description));
+                Add($"cutin/{member.Id}_cutin", $"{member.Id}_sevencutin", Portraits.LimitedCutIn(description));
+
+                void Add(string bundle, string name, SKBitmap picture)
+                {
+                    output.AddTexture(bundle, name, picture);
+                    picture.Dispose();
+                }
             });
         yield return new PackJob("characters/numbers", [Cast.Source, "content/painter/characters/CharacterStep.cs"], output =>
         {

@@ -75,15 +75,27 @@ public static class Portraits
         description.Ground.DrawCard(canvas);
     });
 
-    public static SKBitmap CutIn(FigureDescription description)
+    public static SKBitmap CutIn(FigureDescription description) => CutIn(description, description.Ground, framing => framing);
+
+    /// <summary>The cut-in of a secret art: nearer, on gold.</summary>
+    public static SKBitmap RareCutIn(FigureDescription description) =>
+        CutIn(description, description.Ground with { Main = Palette.Gold, Accent = Palette.White, Brush = Palette.Mix(Palette.Vermilion, Palette.Ink, .3f) },
+            framing => framing with { Head = new SKPoint(framing.Head.X + 60, framing.Head.Y + 14), Size = framing.Size * 1.16f });
+
+    /// <summary>The cut-in of the strongest: out of the dark.</summary>
+    public static SKBitmap LimitedCutIn(FigureDescription description) =>
+        CutIn(description, description.Ground with { Main = Palette.Mix(Palette.Ink, Palette.Plum, .35f), Accent = Palette.Gold, Brush = Palette.Vermilion },
+            framing => framing with { Head = new SKPoint(framing.Head.X - 74, framing.Head.Y + 24), Size = framing.Size * 1.28f, Turn = framing.Turn + 6 });
+
+    private static SKBitmap CutIn(FigureDescription description, Ground ground, Func<Framing, Framing> change)
     {
         const int width = 1334, height = 500;
         var usual = new Framing(new SKPoint(740, 236), 2.7f, -4, Expression.Shout);
         var (figure, framing) = description.Paint(FigureView.CutIn, LineWeight.Portrait, usual);
         return Draw(width, height, canvas =>
         {
-            description.Ground.DrawCutIn(canvas, width, height);
-            DrawFramed(canvas, figure, framing, 6);
+            ground.DrawCutIn(canvas, width, height);
+            DrawFramed(canvas, figure, change(framing), 6);
         });
     }
 

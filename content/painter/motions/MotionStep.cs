@@ -47,7 +47,8 @@ public sealed class MotionStep : IPackStep
         Add("SpriteList", cast.Select(member => $"{MotionBook.BodyOf(member.Id):D4}_mock"));
         Add("SpriteAnimationList", cast.SelectMany(member => MotionBook.MotionsOf(member, sources)).Select(motion => motion.Name));
         Add("SpriteTextureList", cast.Select(member => $"{member.Id}_unit").Prepend("common_unit"));
-        Add("SpriteCutInList", cast.SelectMany(member => new[] { $"{member.Id}_cutin", $"{member.Id}_chain" }));
+        Add("SpriteCutInList", cast.SelectMany(member => new[] { $"{member.Id}_cutin", $"{member.Id}_chain" })
+            .Concat(new Cast(sources).Characters.SelectMany(member => new[] { $"{member.Id}_rarecutin", $"{member.Id}_sevencutin" })));
 
         void Add(string list, IEnumerable<string> names) => output.AddBytes($"idlist/{list}", list, Encoding.UTF8.GetBytes(string.Join('\n', names)));
     }

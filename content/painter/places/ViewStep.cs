@@ -53,13 +53,14 @@ public sealed class ViewStep : IPackStep
             case "tips": AddForEach(language => $"commontextures/{language}/boot/{file}", file); break;
             case "stories": output.AddTexture("stagebannerstoryimages/stagebannerstoryimages", name, picture); break;
             case "gaidens": output.AddTexture("stagebannergaidenlist/stagebannergaidenlist", name, picture); break;
+            case "navigators": output.AddTexture("pvpnavichara/" + file, file, picture); break;
             case "notes": output.AddTexture("commontextures/boot/" + file, file, picture); break;
             case "guides": output.AddSprite("resources", "guides", name, picture); break;
             case "program": output.AddTexture("resources", name, picture); break;
             case "modes":
                 using (var button = ModeButtons.Draw(name, picture)) output.AddSprite("resources", "home", "home_mode_" + name, button);
                 break;
-            default: throw kind.Error($"{kind.Word} is none of banners, served, stories, gaidens, notes, lotteries, guides, program, tips, modes");
+            default: throw kind.Error($"{kind.Word} is none of banners, served, stories, gaidens, notes, lotteries, guides, navigators, program, tips, modes");
         }
 
         void AddForEach(Func<string, string> bundle, string asset)

@@ -26,6 +26,21 @@ public static class BattleHud
         Speed("console_auto_double_speed", false),
         new("battle_pause", 60, canvas => pictograms.Draw(canvas, "pause", 6, 6, 48, new(Tint.Ink, Tint.Paper, Tint.Gold))),
         new("06_TurnLimitGageIcon", 24, 48, canvas => canvas.Inked("M12 0L24 14L15 40H9L0 14Z", Tint.Gold, 2)),
+        new("battle_clock", 84, canvas =>
+        {
+            canvas.Inked("M42 2A40 40 0 1 1 41.900 2Z", Tint.Gold, 2.8f);
+            canvas.Fill("M42 9A33 33 0 1 1 41.900 9Z", Tint.Paper);
+            for (int hour = 0; hour < 12; hour++)
+            {
+                var (sin, cos) = MathF.SinCos(hour * MathF.PI / 6);
+                canvas.Circle(42 + 28 * sin, 42 - 28 * cos, hour % 3 == 0 ? 3 : 1.6f, hour % 3 == 0 ? Tint.Vermilion : Tint.Note);
+            }
+        }),
+        new("battle_clock_hand", 16, 34, canvas =>
+        {
+            canvas.Inked("M8 1L13 16L10 32H6L3 16Z", Tint.Vermilion, 1.8f);
+            canvas.Line("M7 8V26", Tint.VermilionLight, 1.8f);
+        }),
         new("06_TyakuraGageBg_baddy_w", 96, canvas => canvas.Line("M48 6A42 42 0 1 1 47.9 6Z", Tint.White, 9)),
         .. Enumerable.Range(1, 3).Select(number => new Piece($"tarnwold_spd_num_{number:D2}", 36, canvas =>
         {

@@ -22,13 +22,6 @@ public static class Print
         if (bold) TwoTone.Line(canvas, path, colour, size * .045f);
     }
 
-    /// <summary>A heavy line of print as tall as the given capitals, its upper left corner at the origin, and its width.</summary>
-    public static (SKPath Path, float Width) Outline(string text, float height)
-    {
-        using var font = new SKFont(Face, height) { Embolden = true };
-        return (font.GetTextPath(text, new SKPoint(0, height * .9f)), font.MeasureText(text));
-    }
-
     public static float Width(string text, float size)
     {
         using var font = new SKFont(Face, size);
