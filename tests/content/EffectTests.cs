@@ -17,9 +17,7 @@ public class EffectTests : WorldTest
         string root = Directory.CreateTempSubdirectory("effects").FullName;
         Directory.CreateDirectory(Path.Combine(root, EffectSource.Folder));
         File.WriteAllText(Path.Combine(root, EffectSource.Folder, "a.txt"), source);
-        var mistake = Assert.Throws<PackException>(() => EffectSource.ReadAll(new SourceTree(root)));
-        Assert.Equal(line, mistake.Line);
-        Assert.Contains(reason, mistake.Reason);
+        Mistakes.Expect($"{EffectSource.Folder}/a.txt", line, reason, () => EffectSource.ReadAll(new SourceTree(root)));
     }
 
     [Fact]

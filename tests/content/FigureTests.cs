@@ -1,11 +1,11 @@
 using Content;
 using SkiaSharp;
 
-namespace Tests;
+namespace Tests.Contents;
 
 public class FigureTests
 {
-    private static readonly SourceTree Sources = new(FindRoot());
+    private static readonly SourceTree Sources = Repository.Sources;
 
     public static TheoryData<string> Keys => new(new Cast(Sources).Everybody.Select(member => member.Key));
 
@@ -16,12 +16,8 @@ public class FigureTests
     [InlineData("on torso\n  piece \"0,0 5,5 9\" ink", 2, "9 is no point")]
     [InlineData("wings indigo", 1, "wings")]
     [InlineData("body neck=0,-200\n  arm=38,36", 2, "4 numbers")]
-    public void AMistakeNamesItsLineAndItsReason(string source, int line, string reason)
-    {
-        var mistake = Assert.Throws<PackException>(() => new FigureDescription(Node.Parse("figure.txt", source)).Paint());
-        Assert.Equal(("figure.txt", line), (mistake.File, mistake.Line));
-        Assert.Contains(reason, mistake.Reason);
-    }
+    public void AMistakeNamesItsLineAndItsReason(string source, int line, string reason) =>
+        Mistakes.Expect("figure.txt", line, reason, () => new FigureDescription(Node.Parse("figure.txt", source)).Paint());
 
     /// <summary>Every part hangs on one before it, and the puppet at rest is the figure as it was drawn.</summary>
     [Theory]
@@ -72,12 +68,5 @@ public class FigureTests
         for (int i = 0; i < first.Length; i++)
             if (Math.Abs(first[i] - second[i]) > 16) different++;
         return different / (double)first.Length;
-    }
-
-    private static string FindRoot()
-    {
-        string folder = AppContext.BaseDirectory;
-        while (!File.Exists(Path.Combine(folder, "PaperScouts.slnx"))) folder = Path.GetDirectoryName(folder);
-        return folder;
     }
 }

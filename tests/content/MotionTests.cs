@@ -11,12 +11,8 @@ public class MotionTests : WorldTest
     [InlineData("motion 1\nat 0.5 lean=2\nat 0.5 lean=3", 3, "in their order")]
     [InlineData("motion 1\nat 0 near=2", 2, "takes 2 numbers")]
     [InlineData("motion 1\nmark lightning 0 1", 2, "mark KIND")]
-    public void AMistakeNamesItsLineAndItsReason(string source, int line, string reason)
-    {
-        var mistake = Assert.Throws<PackException>(() => new Motion(Node.Parse("motion.txt", source)));
-        Assert.Equal(("motion.txt", line), (mistake.File, mistake.Line));
-        Assert.Contains(reason, mistake.Reason);
-    }
+    public void AMistakeNamesItsLineAndItsReason(string source, int line, string reason) =>
+        Mistakes.Expect("motion.txt", line, reason, () => new Motion(Node.Parse("motion.txt", source)));
 
     public static TheoryData<string> Keys => new(new Cast(Repository.Sources).Everybody.Select(member => member.Key));
 

@@ -41,12 +41,8 @@ public sealed class SoundTests : IDisposable
     [InlineData("  section a\n    chords I\n    beat d k\n  form a", 6, "drum has no such stroke")]
     [InlineData("  section a\n    chords I | IV | V\n    ring 1 | 2\n  form a", 6, "2 bars don't fill the section's 3")]
     [InlineData("  section a\n    chords I\n  form a b", 6, "unknown section b")]
-    public void AMistakeInAScoreNamesItsLine(string lines, int line, string reason)
-    {
-        var mistake = Assert.Throws<PackException>(() => new Performance(Read(lines)));
-        Assert.Equal(("content/sounds/music/a.score", line), (mistake.File, mistake.Line));
-        Assert.Contains(reason, mistake.Reason);
-    }
+    public void AMistakeInAScoreNamesItsLine(string lines, int line, string reason) =>
+        Mistakes.Expect("content/sounds/music/a.score", line, reason, () => new Performance(Read(lines)));
 
     [Fact]
     public void ALoopGoesOnWithoutASeamAndNothingClips()

@@ -7,35 +7,22 @@ internal static class EffectAnimation
 {
     public static (SceneObject Template, Clip Clip) Make(EffectSource effect, EffectSheet sheet, string texture)
     {
-        var root = new SceneObject(effect.Name, isTemplate: true);
-        var controller = root.Add<SSController>();
+        var controller = AnimationTree.Begin(effect.Name, out var player);
         var pieces = effect.Flights.Select(flight => flight.Part.Piece).Distinct().ToList();
         int own = pieces.Exists(piece => EffectPortrait.Find(piece) != null) ? EffectPortrait.Slots : 0;
         controller.cellTextures = [.. new Texture[own], NamedTexture(texture)];
         controller.cellList = [.. pieces.Select((piece, number) => Cell(piece, number, own, sheet))];
-        var player = Below(root, "player");
-        player.Add<ClipPlayer>();
-        player.Add<AnimationEventListener>().controller = controller;
 
         var clip = new Clip(effect.Name) { length = effect.Length };
         for (int i = 0; i < effect.Flights.Count; i++)
         {
             var flight = effect.Flights[i];
-            var made = Below(player, $"part{i}");
-            made.Add<MeshRenderer>().enabled = false;
-            var part = made.Add<SSPart>();
-            (part.arrayIndex, part.parentIndex, part.prio, part.alphaBlendType, part.controller) = (i, -1, i, flight.Part.Mode, controller);
-            controller.partList.Add(part);
-            Move(clip, made.name, flight, pieces.IndexOf(flight.Part.Piece));
+            var part = controller.AddPart(player.transform, $"part{i}", null, PartType.Normal, i);
+            part.alphaBlendType = flight.Part.Mode;
+            Move(clip, part.name, flight, pieces.IndexOf(flight.Part.Piece));
         }
-
-        var data = player.Add<SSYWData>();
-        data.controller = clip;
-        data.length = effect.Length;
-        data.labels = [.. effect.Labels.OrderBy(label => label.Time).Select(label => new SSYWData.LabelData { label = label.Name, time = label.Time })];
-        data.userdata = [.. effect.Calls.OrderBy(call => call.Time).Select(call => new SSYWData.UserData { data = call.Text, time = call.Time })];
-        player.Add<SSYWPlayer>().animeData = data;
-        return (root, clip);
+        player.animeData = player.sceneObject.AddData(clip, effect.Labels, effect.Calls);
+        return (controller.sceneObject, clip);
     }
 
     private static void Move(Clip clip, string path, EffectFlight flight, int cell)
@@ -85,13 +72,6 @@ internal static class EffectAnimation
         };
         cell.Calculate();
         return cell;
-    }
-
-    private static SceneObject Below(SceneObject parent, string name)
-    {
-        var made = new SceneObject(name, isTemplate: true);
-        made.transform.SetParent(parent.transform);
-        return made;
     }
 
     /// <summary>Stands for a texture of the same bundle.</summary>

@@ -30,18 +30,12 @@ public sealed class Body
     {
         this.figure = figure;
         this.rig = rig;
-        var root = new SceneObject(name, isTemplate: true);
-        controller = root.Add<SSController>();
+        controller = AnimationTree.Begin(name, out var player);
         controller.cellTextures = new Texture[2];
-        controller.cellList = [];
-        var player = Below(root.transform, "player");
-        player.Add<ClipPlayer>();
-        player.Add<SSYWPlayer>();
-        player.Add<AnimationEventListener>().controller = controller;
-        var whole = AddPart(player.transform, Whole, null, PartType.Null, 0);
+        var whole = controller.AddPart(player.transform, Whole, null, PartType.Null, 0);
         foreach (var part in figure.Parts) Add(part, part.Parent is { } parent ? parts[parent] : whole);
         foreach (var mark in Enum.GetValues<Mark>()) AddCell(SharedTexture, MarkSheet.AreaOf(mark), default, MarkSheet.Width, MarkSheet.Height);
-        foreach (string mark in Marks) AddPart(whole.transform, mark, whole, PartType.Normal, BeforeAll);
+        foreach (string mark in Marks) controller.AddPart(whole.transform, mark, whole, PartType.Normal, BeforeAll);
     }
 
     public static SceneObject Make(string name, FigureParts figure, Rig rig) => new Body(name, figure, rig).controller.sceneObject;
@@ -58,38 +52,16 @@ public sealed class Body
     {
         var colour = from.Cells.Where(cell => !cell.IsInk).ToList();
         var ink = from.Cells.Where(cell => cell.IsInk).ToList();
-        var part = AddPart(parent.transform, NameOf(from.Part), parent, colour.Count > 0 ? PartType.Normal : PartType.Null, colour.FirstOrDefault()?.Order ?? 0);
+        var part = controller.AddPart(parent.transform, NameOf(from.Part), parent, colour.Count > 0 ? PartType.Normal : PartType.Null, colour.FirstOrDefault()?.Order ?? 0);
         parts.Add(from.Part, part);
         foreach (var cell in colour) AddCell(cell);
-        if (ink.Count > 0) AddPart(part.transform, Ink, part, PartType.Normal, ink[0].Order);
+        if (ink.Count > 0) controller.AddPart(part.transform, Ink, part, PartType.Normal, ink[0].Order);
         foreach (var cell in ink) AddCell(cell);
 
         // Whoever rides on this figure sits on its shoulders.
         if (from.Part != FigurePart.Torso) return;
         var shoulders = rig.Joint(FigurePart.Scarf) - rig.Joint(FigurePart.Torso);
-        AddPart(part.transform, "C_attach", part, PartType.Null, 0).pos = new Vector3(-shoulders.x, shoulders.y, 0);
-    }
-
-    private SSPart AddPart(Transform parent, string name, SSPart carrier, PartType type, int order)
-    {
-        var made = Below(parent, name);
-        made.Add<MeshRenderer>().enabled = false;
-        var part = made.Add<SSPart>();
-        part.arrayIndex = controller.partList.Count;
-        part.parentIndex = carrier is null ? -1 : carrier.arrayIndex;
-        part.parent = carrier;
-        part.partType = type;
-        part.prio = order;
-        part.controller = controller;
-        controller.partList.Add(part);
-        return part;
-    }
-
-    private static SceneObject Below(Transform parent, string name)
-    {
-        var made = new SceneObject(name, isTemplate: true);
-        made.transform.SetParent(parent);
-        return made;
+        controller.AddPart(part.transform, "C_attach", part, PartType.Null, 0).pos = new Vector3(-shoulders.x, shoulders.y, 0);
     }
 
     private void AddCell(PuppetCell cell) => AddCell(OwnTexture, cell.Area, cell.Pivot, figure.SheetWidth, figure.SheetHeight);

@@ -79,11 +79,7 @@ internal static class MotionClip
     public static SceneObject Describe(string name, Motion motion, Clip clip)
     {
         var made = new SceneObject(name, isTemplate: true);
-        var data = made.Add<SSYWData>();
-        data.controller = clip;
-        data.length = motion.Length;
-        data.labels = [.. motion.Labels.OrderBy(label => label.Time).Select(label => new SSYWData.LabelData { label = label.Name, time = label.Time })];
-        data.userdata = [.. motion.Calls.OrderBy(call => call.Time).Select(call => new SSYWData.UserData { data = call.Text, time = call.Time })];
+        made.AddData(clip, motion.Labels, motion.Calls);
         return made;
     }
 }
