@@ -57,6 +57,7 @@ public static class World
         Keys.Clear();
         Time.Restart();
         GlyphSheet.TimeRestarted();
+        UIRoot.TimeRestarted();
     }
 
     /// <summary>The first component of a type in the loaded scenes, or null. Inactive objects count only when asked for.</summary>

@@ -10,7 +10,7 @@ public class UIRoot : Component
 
     private const int FramesBetweenScales = 10;
 
-    private static int lastRescale = int.MinValue / 2;
+    private static int lastRescale = -FramesBetweenScales;
 
     [Kept] private int ownHeight = (int)DesignHeight;
 
@@ -39,9 +39,12 @@ public class UIRoot : Component
     internal static bool Rescale()
     {
         float wanted = pixelsPerUnitNow;
-        if (wanted == pixelsPerUnit || Math.Abs(Time.frame - lastRescale) < FramesBetweenScales) return false;
+        if (wanted == pixelsPerUnit || Time.frame - lastRescale < FramesBetweenScales) return false;
         lastRescale = Time.frame;
         pixelsPerUnit = wanted;
         return true;
     }
+
+    /// <summary>The frames are counted from 0 again.</summary>
+    internal static void TimeRestarted() => lastRescale = -FramesBetweenScales;
 }

@@ -157,6 +157,17 @@ public class LabelTests : WorldTest
         Assert.True(before.pixels.Zip(after.pixels).Max(pixel => Math.Abs(pixel.First - pixel.Second)) <= 2);
     }
 
+    [Fact]
+    public void AFreshWorldDrawsTextForItsOwnWindow()
+    {
+        Screen.Resize(375, 667);
+        World.Step(12);
+        World.Clear();
+        Screen.Resize(750, 1334);
+        World.Step();
+        Assert.Equal(1, UIRoot.pixelsPerUnit);
+    }
+
     // ---- the player's language ----------------------------------------------------------------------------------
 
     private sealed class Answerer : Component
