@@ -30,6 +30,8 @@ public partial class AbilitySkillAssist
         };
     }
 
+    public string GetAbilitySkillExplanationUS(PlayerParamInfo info) => EnglishExplanation;
+
     private string Prefix(PlayerParamInfo info)
     {
         var condition = GetStateText(state, stateParam, stateParam2);

@@ -51,6 +51,8 @@ public class PassiveSkillAssist : SkillAssist
         return changes.Count == 0 ? sentence : $"{sentence}{string.Join('、', changes)}する";
     }
 
+    public string GetPassiveSkillExplanationUS(PlayerParamInfo info) => EnglishExplanation;
+
     private bool IsFactor(int index) => listParam[index] is Param.Atk or Param.Rsp or Param.Hp;
 
     private bool Parse(string effect)

@@ -18,6 +18,9 @@ public abstract class SkillAssist
     public int stateParam, stateParam2;
     public Limited limited;
 
+    /// <summary>There are no English sentences yet.</summary>
+    protected string EnglishExplanation => enabled ? "Not implemented" : "Script Error";
+
     protected SkillAssist(int state, int stateParam, int stateParam2, int limited)
     {
         this.state = (State)state;

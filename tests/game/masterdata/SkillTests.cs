@@ -51,6 +51,14 @@ public class SkillTests
     }
 
     [Fact]
+    public void AnEffectThatNobodyUnderstandsSaysSo()
+    {
+        Assert.Equal("Script Error", new AbilitySkillAssist("B3'WHAT*2", "", 0, 0, 0, 0).GetAbilitySkillExplanationUS(null));
+        Assert.Equal("Script Error", new PassiveSkillAssist("WHAT*2", 0, 0, 0, 0).GetPassiveSkillExplanationUS(null));
+        Assert.Equal("スクリプトエラー", new PassiveSkillAssist("WHAT*2", 0, 0, 0, 0).GetPassiveSkillExplanationJP(null));
+    }
+
+    [Fact]
     public void AnEffectIsForUnitsOfItsTypesOrAttributes()
     {
         var assist = new AbilitySkillAssist("B3'ATK*1.1", "", 0, 0, 0, 0);
