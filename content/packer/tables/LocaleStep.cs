@@ -20,7 +20,7 @@ public sealed class LocaleStep : IPackStep
     public IEnumerable<PackJob> Plan(SourceTree sources)
     {
         if (sources.Find("content/tables", "locales.json").Count > 0)
-            yield return new PackJob("locales", [Source, "content/packer/tables", "game/masterdata", "game/ui"], output => Pack(sources, output));
+            yield return new PackJob("locales", [Source, "content/packer/tables", "game/records", "game/store"], output => Pack(sources, output));
     }
 
     private static void Pack(SourceTree sources, PackOutput output)

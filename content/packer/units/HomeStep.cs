@@ -3,7 +3,7 @@ namespace Content;
 /// <summary>Packs the affiliations of units, by which lists can be filtered.</summary>
 public sealed class HomeStep : IPackStep
 {
-    public IEnumerable<PackJob> Plan(SourceTree sources) => [new("units/homes", ["content/packer/units/HomeStep.cs", "content/packer/tables", "game/masterdata"], Pack)];
+    public IEnumerable<PackJob> Plan(SourceTree sources) => [new("units/homes", ["content/packer/units/HomeStep.cs", "content/packer/tables", "game/records", "game/store"], Pack)];
 
     public static string SpriteOf(Home home) => $"unit_type_{(int)home:D2}";
 

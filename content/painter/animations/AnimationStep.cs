@@ -8,7 +8,7 @@ public sealed class AnimationStep : IPackStep
     private const string Common = "uxsprite/system";
 
     private static readonly string[] Inputs = [EffectSource.Folder, Pictograms.Folder, PictureWords.Source, "content/painter/animations", "content/painter/effects",
-        "content/painter/motions", "content/painter/skin", "content/painter/strokes", "engine/clips", "engine/drawing", "engine/layouts", "engine/objects", "game/fx/figures"];
+        "content/painter/motions", "content/painter/skin", "content/painter/strokes", "engine/clips", "engine/drawing", "engine/layouts", "engine/objects", "game/figures"];
 
     public IEnumerable<PackJob> Plan(SourceTree sources)
     {

@@ -16,7 +16,7 @@ public sealed class MotionStep : IPackStep
         foreach (var member in new Cast(sources).Everybody)
         {
             string[] inputs = [member.Figure, "content/painter/characters", "content/painter/strokes", "content/painter/motions", MotionBook.Folder,
-                "engine/clips", "engine/drawing", "engine/layouts", "engine/objects", "game/fx/figures"];
+                "engine/clips", "engine/drawing", "engine/layouts", "engine/objects", "game/figures"];
             yield return new PackJob($"motions/{member.Key} {member.Id} {member.Weapon} {member.Temper}", inputs, output => Make(sources, member, output));
         }
     }
