@@ -32,6 +32,14 @@ public struct Color(float r, float g, float b, float a = 1) : IEquatable<Color>
         return true;
     }
 
+    /// <summary>Finds a colour by its English name, "grey" as well as "gray".</summary>
+    public static bool TryFind(string name, out Color color)
+    {
+        var named = System.Drawing.Color.FromName(name.Replace("grey", "gray", StringComparison.OrdinalIgnoreCase));
+        color = new Color(named.R / 255f, named.G / 255f, named.B / 255f, named.A / 255f);
+        return named.IsKnownColor && !named.IsSystemColor;
+    }
+
     public static Color operator *(Color a, Color b) => new(a.r * b.r, a.g * b.g, a.b * b.b, a.a * b.a);
     public static Color operator *(Color a, float b) => new(a.r * b, a.g * b, a.b * b, a.a * b);
     public static Color operator +(Color a, Color b) => new(a.r + b.r, a.g + b.g, a.b + b.b, a.a + b.a);

@@ -86,9 +86,7 @@ internal record struct PageStyle
             color = values.Length == 3 ? new Color(values[0], values[1], values[2]) : default;
             return values.Length == 3 && !values.Contains(-1);
         }
-        var named = System.Drawing.Color.FromName(text);
-        color = new Color(named.R / 255f, named.G / 255f, named.B / 255f);
-        return named.IsKnownColor && !named.IsSystemColor && named.A == 255;
+        return Color.TryFind(text, out color) && color.a == 1;
     }
 }
 

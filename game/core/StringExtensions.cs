@@ -53,7 +53,6 @@ public static class StringExtensions
             if (digits.Length is 3 or 4) digits = string.Concat(digits.Select(digit => new string(digit, 2)));
             return Color.TryParse(digits, out var color) ? color : Color.clear;
         }
-        var named = System.Drawing.Color.FromName(self);
-        return named.IsKnownColor && !named.IsSystemColor ? new Color32(named.R, named.G, named.B, named.A).ToColor() : Color.clear;
+        return Color.TryFind(self, out var named) ? named : Color.clear;
     }
 }

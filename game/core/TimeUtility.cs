@@ -13,7 +13,10 @@ public static class TimeUtility
 
     public static DateTime GetNow() => gameTime.GetNow();
 
-    public static int GetNowTime() => GetUnixTime(GetNow().ToUniversalTime());
+    public static int GetNowTime() => GetUnixTime(ToUniversal(GetNow()));
+
+    /// <summary>Turns a date of Japan into universal time, wherever the device is.</summary>
+    public static DateTime ToUniversal(DateTime time) => Moved(time, -JP_TIMESPAN);
 
     /// <summary>Whole seconds from 1970 to a time, which is taken as it is, whatever its zone.</summary>
     public static int GetUnixTime(DateTime time) => gameTime.GetUnixTime(time);
@@ -34,8 +37,17 @@ public static class TimeUtility
     public static DateTime GetStandingDate() => DateTime.MaxValue.Date;
 
     /// <summary>Turns a date of Japan into one of the device's zone.</summary>
-    public static DateTime CalcTimeDifference(DateTime time) => time + GetTimeDifference();
+    public static DateTime CalcTimeDifference(DateTime time)
+    {
+        var universal = DateTime.SpecifyKind(ToUniversal(time), DateTimeKind.Utc);
+        return Moved(time, TimeZoneInfo.Local.GetUtcOffset(universal) - JP_TIMESPAN);
+    }
 
+    /// <summary>The calendar's ends stand for "never" and "always" and stay where they are.</summary>
+    private static DateTime Moved(DateTime time, TimeSpan way) =>
+        time.Date == DateTime.MinValue || IsStandingEvent(time) ? time : time + way;
+
+    /// <summary>How far the device's clock is ahead of Japan's at present.</summary>
     public static TimeSpan GetTimeDifference() => DeviceOptions.GetTimeZoneOffset() - JP_TIMESPAN;
 
     /// <summary>How long ago something was, in its largest unit.</summary>
@@ -76,9 +88,9 @@ public static class TimeUtility
     public static string GetFixDate(DateTime time, string day, string hour, string minute) => (time - GetNow()) switch
     {
         { Days: > 99 } => "",
-        { Days: >= 1 } span => string.Format(day, span.Days),
-        { Hours: >= 1 } span => string.Format(hour, span.Hours),
-        { Minutes: >= 1 } span => string.Format(minute, span.Minutes),
+        { Days: >= 1 } span => string.Format(day ?? "{0}", span.Days),
+        { Hours: >= 1 } span => string.Format(hour ?? "{0}", span.Hours),
+        { Minutes: >= 1 } span => string.Format(minute ?? "{0}", span.Minutes),
         _ => "",
     };
 }

@@ -46,7 +46,8 @@ public class UseObjectList<T> : IEnumerable<T> where T : Component, new()
     {
         for (int i = list.Count - 1; i >= 0; i--)
             if (list[i] != null) LiveObject.Destroy(list[i].sceneObject);
-        list = null;
+        list = [];
+        index = 0;
     }
 
     private static void Hide(T pooled)

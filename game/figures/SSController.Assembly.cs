@@ -114,7 +114,7 @@ public partial class SSController
         for (int index = 0; index < inOrder.Length; index++)
         {
             var material = drawnWith[index];
-            if (material is null) continue;
+            if (material == null) continue;
             if (!ReferenceEquals(material, last)) run++;
             last = material;
             inOrder[index].SubMeshUpdate(index, subTris[run].triIndex++, subTris[run].ToArray());
@@ -130,7 +130,7 @@ public partial class SSController
         Material last = null;
         foreach (var material in drawnWith)
         {
-            if (material is null) continue;
+            if (material == null) continue;
             if (!ReferenceEquals(material, last))
             {
                 if (runs == subTris.Count) subTris.Add(new SubTris());

@@ -143,7 +143,7 @@ public class SSPart : Component
     private float InheritedAlpha()
     {
         float product = alpha * vrate;
-        for (var above = parent; above is not null; above = above.parent) product *= above.alpha;
+        for (var above = parent; above != null; above = above.parent) product *= above.alpha;
         return product;
     }
 

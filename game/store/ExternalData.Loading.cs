@@ -12,7 +12,13 @@ public partial class ExternalData
     {
         T table = default;
         string name = asset == null ? $"{read.Method.Name} without an asset" : asset.name;
-        ThreadManager.instance.RequestJob(_ => table = read(asset), job => finished?.Invoke(job.isFinished && IsFiled()), name);
+        ThreadManager.instance.RequestJob(_ => table = read(asset), Finish, name);
+
+        void Finish(ThreadManager.Job job)
+        {
+            bool isFiled = job.isFinished && IsFiled();
+            finished?.Invoke(isFiled);
+        }
 
         bool IsFiled()
         {

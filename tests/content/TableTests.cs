@@ -33,6 +33,8 @@ public sealed class TableTests : WorldTest
             }
             """);
         Assets.bundle = sources.Open();
+        Assert.Single(ExternalData.rm.getCountryList); // whoever asks first
+        LiveObject.DestroyImmediate(ExternalData.rm.sceneObject);
         var manager = ResourceManager.Create();
         Assert.Same(manager, ResourceManager.Create());
         Assert.Equal(("ResourceManager", "Canada"), (manager.sceneObject.name, manager.getCountryList["CA"].english));

@@ -1,3 +1,5 @@
+using System.Text.Json;
+
 namespace Net;
 
 /// <summary>A package of items. Master entries carry packages as text: a JSON array of these. Its units lie in parallel arrays.</summary>
@@ -15,6 +17,14 @@ public class ItemPackageData : ServerRecord
     public uint id;
     public ushort[] grade = [];
     public ushort sort_no;
+
+    /// <summary>The packages of a text. One that can't be read is left out and doesn't cost the others.</summary>
+    public static List<ItemPackageData> ReadAll(string text)
+    {
+        if (string.IsNullOrEmpty(text)) return [];
+        var packages = Json.ReadOrDefault<List<JsonElement>>(text) ?? [];
+        return packages.Select(static package => Json.ReadOrDefault<ItemPackageData>(package.GetRawText())).Where(static package => package != null).ToList();
+    }
 
     public GameConfig.PresentItemType ItemType => (GameConfig.PresentItemType)type;
 

@@ -8,10 +8,6 @@ public class PvPPhantomRewardData : ServerRecord
     public ushort limit_get_num;
 
     /// <summary>The reward as present-box entries; a package that can't be read gives none.</summary>
-    public List<BoxData> GetPhantomRewardBoxData()
-    {
-        if (item_package == "") return [];
-        var packages = Json.ReadOrDefault<List<ItemPackageData>>(item_package) ?? [];
-        return packages.SelectMany(BoxData.GetConvertItemPackageDataToBoxData).ToList();
-    }
+    public List<BoxData> GetPhantomRewardBoxData() =>
+        ItemPackageData.ReadAll(item_package).SelectMany(BoxData.GetConvertItemPackageDataToBoxData).ToList();
 }

@@ -18,9 +18,9 @@ public class ArenaData
 
     public int localCloseTime => TimeUtility.GetUnixTime(ReadDate(closeDate));
 
-    public int universalOpenTime => TimeUtility.GetUnixTime(ReadDate(openDate).ToUniversalTime());
+    public int universalOpenTime => TimeUtility.GetUnixTime(TimeUtility.ToUniversal(ReadDate(openDate)));
 
-    public int universalCloseTime => TimeUtility.GetUnixTime(ReadDate(closeDate).ToUniversalTime());
+    public int universalCloseTime => TimeUtility.GetUnixTime(TimeUtility.ToUniversal(ReadDate(closeDate)));
 
     public string[] splittedMessageLangId => navigatorLangId.Split(',');
 

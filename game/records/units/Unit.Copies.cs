@@ -7,6 +7,7 @@ public partial class Unit
         clone.abilityID = Sized(abilityID, 10);
         clone.charaTypes = Sized(charaTypes, 5);
         clone.connectSkills = [.. connectSkills];
+        (clone.leagueUnit, clone.leagueData) = (null, null);
         return clone;
     }
 

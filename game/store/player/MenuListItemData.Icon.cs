@@ -9,6 +9,6 @@ public partial class MenuListItemData
     private static bool IsNow(IconState.State state) => state == IconState.State.Menu_ShopTradeJewel &&
         NetworkManager.instance.GetTavolenProductList(JewelShopType.Tavolen).Exists(TakesJewels);
 
-    private static bool TakesJewels(JewelShopListData product) => product.consume_item_package.JsonToObject<List<ItemPackageData>>()
-        ?.Exists(item => item.ItemType == PresentItemType.Jewel && item.num != 0) == true;
+    private static bool TakesJewels(JewelShopListData product) => ItemPackageData.ReadAll(product.consume_item_package)
+        .Exists(item => item.ItemType == PresentItemType.Jewel && item.num != 0);
 }

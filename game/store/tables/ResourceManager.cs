@@ -28,16 +28,34 @@ public partial class ResourceManager : SingleObject<ResourceManager>
     public static ResourceManager Create()
     {
         var present = World.Find<ResourceManager>();
-        if (present != null) return present;
+        if (present != null)
+        {
+            present.TakeShippedTables();
+            return present;
+        }
         CreateObject<ResourceManager>(nameof(ResourceManager), null).sceneObject.name = nameof(ResourceManager);
         return instance;
     }
 
-    protected override void OnCreated()
+    protected override void OnCreated() => TakeShippedTables();
+
+    /// <summary>Whoever is first to ask makes the manager, perhaps before the program's own files are open: later calls make up for it.</summary>
+    private void TakeShippedTables()
     {
+        if (countryListAsset == null) CopyFromTemplate();
         LoadCountryList();
         LoadLanguageList();
         LoadDefaultLanguageData();
+    }
+
+    private void CopyFromTemplate()
+    {
+        var template = Assets.LoadIfThere<SceneObject>(nameof(ResourceManager));
+        if (template == null) return;
+        var shipped = template.Get<ResourceManager>();
+        (countryListAsset, languageListAsset) = (shipped.countryListAsset, shipped.languageListAsset);
+        (regionAssetTST, regionAssetSTG) = (shipped.regionAssetTST, shipped.regionAssetSTG);
+        (regionAssetCHK, regionAssetKVQ) = (shipped.regionAssetCHK, shipped.regionAssetKVQ);
     }
 
     /// <summary>The events of a stage of the tutorial; null for one without.</summary>

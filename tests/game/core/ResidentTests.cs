@@ -69,6 +69,7 @@ public class ResidentTests : WorldTest
         pool.Destroy();
         World.Step();
         Assert.Null(World.Find<Marker>(alsoInactive: true));
+        Assert.Equal(2, Take(2).Length);
     }
 
     private sealed class Marker : Component;

@@ -22,6 +22,7 @@ public class TextTests
     [InlineData("FF8000", 0, 0, 0, 0)]
     [InlineData("#FF80", 1, 1, 136 / 255f, 0)]
     [InlineData("no colour", 0, 0, 0, 0)]
+    [InlineData("grey", 128 / 255f, 128 / 255f, 128 / 255f, 1)]
     public void ColoursAreRead(string text, float r, float g, float b, float a) => Assert.Equal(new Color(r, g, b, a), text.ToColor());
 
     [Fact]

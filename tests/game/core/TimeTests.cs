@@ -48,6 +48,15 @@ public class TimeTests
     }
 
     [Fact]
+    public void DatesAreThoseOfJapanWhereverTheDeviceIs()
+    {
+        Assert.Equal(TimeUtility.GetUnixTime(Noon.AddHours(-9)), TimeUtility.GetNowTime());
+        var universal = DateTime.SpecifyKind(Noon.AddHours(-9), DateTimeKind.Utc);
+        Assert.Equal(universal.ToLocalTime().Ticks, TimeUtility.CalcTimeDifference(Noon).Ticks);
+        Assert.Equal(DateTime.MaxValue, TimeUtility.CalcTimeDifference(DateTime.MaxValue));
+    }
+
+    [Fact]
     public void DatesAndTheirBounds()
     {
         Assert.Equal([1, -1], new[] { 1, -0.5 }.Select(seconds => TimeUtility.GetUnixTime(new DateTime(1970, 1, 1).AddSeconds(seconds))));

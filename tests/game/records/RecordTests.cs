@@ -75,6 +75,9 @@ public class RecordTests
         var ticket = Assert.Single(BoxData.GetConvertItemPackageDataToBoxData(new ItemPackageData { type = 10, num = 2, id = 4 }));
         Assert.Equal((4u, 2u), (ticket.SeqId, ticket.Num));
 
+        var phantom = new PvPPhantomRewardData { item_package = """[{"type":2,"num":"many"},{"type":1,"num":1,"chara_id":[5]},{"type":2,"num":3}]""" };
+        Assert.Equal([(1u, 5u, 1u), (2u, 0u, 3u)], phantom.GetPhantomRewardBoxData().Select(box => (box.type, box.chara_id, box.num)));
+
         var reward = new RewardCommon { jewel = 1, coin = 2, gemNormal = 3, lottery_id = 4, lottery_num = 5 };
         var entries = BoxData.GetConvertRewardDataToBoxData(reward);
         Assert.Equal([(2u, 1u), (6u, 2u), (3u, 3u), (10u, 5u)], entries.Select(box => (box.type, box.num)));

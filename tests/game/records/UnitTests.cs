@@ -33,6 +33,10 @@ public class UnitTests
         var league = unit.GetLeagueUnit(new UnitLeagueData { id = 5, l_skillId = 77, l_ChakuraMax = 4 });
         Assert.Equal((7, 77u, 4), (league.GetHp(1), league.skillId, league.chakuraMax));
         Assert.Equal((100, 0u, 1), (unit.GetHp(1), unit.skillId, unit.chakuraMax));
+
+        var copy = unit.Clone();
+        copy.skillId = 5;
+        Assert.Equal(5u, copy.GetLeagueUnit(null).skillId);
     }
 
     [Theory]

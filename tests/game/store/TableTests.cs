@@ -39,6 +39,10 @@ public class TableTests : WorldTest
         Assert.DoesNotContain("secret", string.Concat(errors));
         Assert.True(Load(store.SetRankTable, Pack(new[] { new RankTableData { rank = 1, stamina = 30 } })));
         Assert.Equal(30u, store.GetRankTable(1).stamina);
+
+        store.SetRankTable(Pack(new[] { new RankTableData { rank = 1, stamina = 40 } }), null);
+        Settle();
+        Assert.Equal(40u, store.GetRankTable(1).stamina);
     }
 
     [Fact]
