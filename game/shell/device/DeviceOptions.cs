@@ -4,6 +4,20 @@ public static partial class DeviceOptions
     /// <summary>How far the device's clock is ahead of universal time at present.</summary>
     public static TimeSpan GetTimeZoneOffset() => TimeZoneInfo.Local.GetUtcOffset(DateTime.Now);
 
+    /// <summary>The time zone's name and how far it is ahead of universal time, such as "JST 09:00:00".</summary>
+    public static string GetTimeZoneData() => $"{TimeZoneInfo.Local.StandardName} {GetTimeZoneOffset()}";
+
     /// <summary>1 for Android, 2 for everything else.</summary>
     public static int GetDeviceType() => OperatingSystem.IsAndroid() ? 1 : 2;
+
+    /// <summary>The folder of the bundles, which are the same for every platform.</summary>
+    public static string GetPlatformDir() => "Android";
+
+    public static string getPlatformUserId() => Services.device.id;
+
+    /// <summary>Nobody advertises here.</summary>
+    public static string getAdvertisingID() => "";
+
+    /// <summary>Only a phone's store knows the player's currency.</summary>
+    public static string getLocalCurrencyCode() => "";
 }

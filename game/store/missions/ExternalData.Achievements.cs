@@ -19,4 +19,8 @@ public partial class ExternalData
 
     public void SetAchievementsCategoryData(DataAsset asset, Action<bool> finished = null) =>
         Load(asset, LoadAchievementsCategoryData, categories => achievementsCategoryDataList = categories, finished);
+
+    /// <summary>None for an unknown achievement.</summary>
+    public DadododAchievementsAsset.AchievementsCategory? GetAchievementCategory(uint id) =>
+        (DadododAchievementsAsset.AchievementsCategory?)achievementsDataList.Find(achievement => achievement.id == id)?.category;
 }

@@ -38,4 +38,7 @@ public partial class ExternalData
         beginnerSignDataList = signs.dataList;
         beginnerSignCommonParameters = signs.commonParameters;
     }, finished);
+
+    /// <summary>The tutorial is being played at this moment.</summary>
+    public bool isTutorialOpen => false;
 }

@@ -1,0 +1,33 @@
+using System.IO.Hashing;
+using System.Text;
+
+/// <summary>Requests as forms, with a key by which the server knows who sends them.</summary>
+public partial class HttpConnect
+{
+    public static Dictionary<string, string> ApplyKey(string _consumeKey, Dictionary<string, string> _paramList)
+    {
+        _paramList.Add("ckey", _consumeKey);
+        return _paramList;
+    }
+
+    /// <summary>Throws for a form without its key.</summary>
+    public static void Validation(Dictionary<string, string> _paramList) => new Validator(_paramList).AddRule_consumekey();
+
+    public static Dictionary<string, string> CreateWWWForm(string _consumeKey, Dictionary<string, string> _paramList)
+    {
+        Validation(ApplyKey(_consumeKey, _paramList));
+        return new(_paramList);
+    }
+
+    public static Dictionary<string, string> CreateWWWForm(Dictionary<string, string> _paramList) => ConvertEncryptParamList(_paramList);
+
+    public static Dictionary<string, string> ConvertEncryptParamList(Dictionary<string, string> _paramList) =>
+        _paramList.ToDictionary(field => field.Key, field => GetEncryptValue(field.Value));
+
+    /// <summary>A checksum of all fields in the order of their names.</summary>
+    public static string MakeKey(Dictionary<string, string> _paramList)
+    {
+        string all = string.Concat(_paramList.OrderBy(field => field.Key).Select(field => $"{field.Key}={field.Value}"));
+        return Crc32.HashToUInt32(Encoding.ASCII.GetBytes(all)).ToString("X8");
+    }
+}

@@ -1,0 +1,101 @@
+using System.Collections;
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json;
+
+/// <summary>
+/// Carries requests to servers and what they answer back. Any number may be under way; each answers its own sender, once and on a
+/// later frame. Bodies and answers of the game's server are enciphered.
+/// </summary>
+public partial class HttpConnect : SingleObject<HttpConnect>
+{
+    public const float REQUEST_TIME_OUT = 30;
+
+    /// <summary>How the wait that ended last came out.</summary>
+    public bool IsFailed { get; private set; }
+
+    /// <summary>A request that can be sent again.</summary>
+    public sealed record PostParam(string url, Dictionary<string, string> headers, NetworkManager.CommonRequestBodyData bodies, Action<string> succeed, Action<string> failed);
+
+    public WebRequest GET(string url, Action<string> succeed, Action<string> failed) =>
+        Follow(WebRequest.Get(url), static request => request.text, succeed, failed);
+
+    /// <summary>Answers with the HTTP status alone.</summary>
+    public WebRequest GETHSC(string url, Action<int> succeed, Action<string> failed) =>
+        Follow(WebRequest.Get(url), static request => request.headers, headers => succeed(GetHttpStatusCode(headers)), failed);
+
+    public void POST(PostParam param)
+    {
+        byte[] body = Encoding.UTF8.GetBytes(GetEncryptValue(StringUtil.Serialize(param.bodies)));
+        Follow(WebRequest.Post(param.url, body, param.headers), static request => request.text, param.succeed, param.failed);
+    }
+
+    /// <summary>Sends a request again as it was, in another session.</summary>
+    public void Retry(PostParam param, string session)
+    {
+        param.bodies.ssid = session;
+        POST(param);
+    }
+
+    /// <summary>Fetches a picture's file, and tells how large the picture is.</summary>
+    public IEnumerator HttpDownLoad(string url, Action<byte[], Vector2> succeed, Action<string> failed)
+    {
+        yield return null;
+        var request = WebRequest.Get(url);
+        yield return WaitForRequest(request, static request => request.ReadTexture(), picture => succeed(request.bytes, new(picture.width, picture.height)), failed);
+    }
+
+    public IEnumerator HttpDownLoad(string url, Action<Texture> succeed, Action<string> failed)
+    {
+        yield return null;
+        yield return WaitForRequest(WebRequest.Get(url), static request => request.ReadTexture(), succeed, failed);
+    }
+
+    /// <summary>The number in a status line, or -1.</summary>
+    public static int GetHttpStatusCode(IReadOnlyDictionary<string, string> headers)
+    {
+        string line = headers.GetValueOrDefault("STATUS") ?? headers.GetValueOrDefault("Status") ?? "";
+        foreach (string word in line.Split(' '))
+            if (int.TryParse(word, out int status)) return status;
+        return -1;
+    }
+
+    public static string GetEncryptValue(string text) => GameStateXML.EncryptRJ128(text, GameStateXML.KEY16, GameStateXML.IV16);
+
+    /// <summary>An answer as a record, or null when it can't be read.</summary>
+    public static T JsonToObject<T>(string _textUTF8, bool isDecrypt) where T : class
+    {
+        try
+        {
+            string json = isDecrypt ? GameStateXML.DecryptRJ128(_textUTF8.Trim('\''), GameStateXML.KEY16, GameStateXML.IV16).TrimEnd('\0') : _textUTF8;
+            return StringUtil.Deserialize<T>(json);
+        }
+        catch (Exception error) when (error is CryptographicException or FormatException or JsonException)
+        {
+            // Without the message, which may quote the player's secrets.
+            Log.Error($"An answer can't be read as {typeof(T).Name}: {error.GetType().Name}");
+            return null;
+        }
+    }
+
+    private WebRequest Follow<T>(WebRequest request, Func<WebRequest, T> read, Action<T> succeed, Action<string> failed) where T : class
+    {
+        StartRoutine(WaitForRequest(request, read, succeed, failed));
+        return request;
+    }
+
+    /// <summary>The limit counts the game's own time: while that stands still, so does the wait.</summary>
+    private IEnumerator WaitForRequest<T>(WebRequest request, Func<WebRequest, T> read, Action<T> succeed, Action<string> failed) where T : class
+    {
+        double end = Time.now + REQUEST_TIME_OUT;
+        do yield return null;
+        while (!request.isDone && Time.now < end);
+
+        string error = request.isDone ? request.error : "TimeOut";
+        var answer = error == null ? read(request) : null;
+        request.Dispose();
+        IsFailed = answer == null;
+        if (IsFailed) failed?.Invoke(error ?? "");
+        else succeed?.Invoke(answer);
+    }
+}

@@ -1,0 +1,88 @@
+using Net;
+using static NetworkManager.ResponseType;
+
+/// <summary>How every call is made.</summary>
+public partial class NetworkManager
+{
+    /// <summary>
+    /// Asks the server. What a success brings is stored first, then the caller hears of it. He also hears of a refusal that only he can
+    /// explain. Everything else is shown by the overlay, whose button asks again or begins anew.
+    /// </summary>
+    private void Ask<T>(Request<T> request, Action<CommonData> _success, Action<T> store = null) where T : CommonData, new() =>
+        Send(request, Usual(_success, store));
+
+    /// <summary>For callers who hear of other outcomes too.</summary>
+    private void Send<T>(Request<T> request, Action<T, ResponseType> answered) where T : CommonData, new() => new Call<T>(this, request, answered).Begin();
+
+    private static Action<T, ResponseType> Usual<T>(Action<CommonData> _success, Action<T> store = null) => (answer, result) =>
+    {
+        if (result == Success) store?.Invoke(answer);
+        if (result is Success or ResourceError) _success?.Invoke(answer as CommonData);
+    };
+
+    private interface ICall
+    {
+        void Resend();
+    }
+
+    /// <summary>
+    /// One call until its answer. It keeps its own request, so that a lost connection or a session that ended repeats this one and no
+    /// other, under the number by which the server knows it again.
+    /// </summary>
+    private sealed class Call<T>(NetworkManager nm, Request<T> request, Action<T, ResponseType> answered) : ICall where T : CommonData, new()
+    {
+        private HttpConnect.PostParam sent;
+        private int refusals;
+
+        /// <summary>Reads the answer's status; the action asks again.</summary>
+        public Func<T, Action, ResponseType> reduce = (answer, askAgain) => nm.IsRequestOK(answer, askAgain, false);
+
+        /// <summary>What the button of the page for a lost connection does with the action that asks again.</summary>
+        public Action<Action> retry = askAgain => askAgain();
+
+        /// <summary>Hears of a lost connection in the place of that page.</summary>
+        public Action<string> lost;
+
+        public bool isSilent;
+
+        public void Begin()
+        {
+            refusals = 0;
+            request.SetCommonRequestBodyData(nm);
+            sent = new(nm.kvqURL + request.path, GetCommonRequestHeader(request), request, Hear, Lose);
+            if (!isSilent) OpenConnecting();
+            hc.POST(sent);
+        }
+
+        public void Resend()
+        {
+            if (!isSilent) OpenConnecting();
+            hc.Retry(sent, ed.getSSId);
+        }
+
+        private void Hear(string text)
+        {
+            var answer = HttpConnect.JsonToObject<T>(text, true);
+            if (answer == null)
+            {
+                Lose("unreadable answer");
+                return;
+            }
+            nm.resData = answer;
+            var result = reduce(answer, Begin);
+            if (result != ResponseType.Auth) answered(answer, hasOverlay ? result : Unseen(result));
+            else if (++refusals <= MaxSignIns) nm.SignInFor(this, request.ssid);
+            else Lose("no session");
+        }
+
+        private void Lose(string error)
+        {
+            if (lost != null) lost(error);
+            else if (hasOverlay) OpenNetworkError(() => retry(Begin));
+            else answered(new T { reason_phrase = error }, ResourceError);
+        }
+
+        /// <summary>Nobody has told the player what went wrong, so the caller must.</summary>
+        private static ResponseType Unseen(ResponseType result) => result is NetworkError or GameDataUpdate or Maintenance or VersionUp ? ResourceError : result;
+    }
+}

@@ -1,0 +1,190 @@
+using Net;
+using static DadododAchievementsAsset;
+using static NetworkManager.ResponseType;
+using Notice = NetworkManager.ConfirmDialogType;
+
+/// <summary>Reduces the status of an answer to what follows from it, and shows the player what he must know.</summary>
+public partial class NetworkManager
+{
+    public ResponseType prevResponseType { get; private set; }
+
+    /// <summary>The last answer has closed the game for now.</summary>
+    public bool isMaintenance;
+
+    /// <summary>New tables or bundles wait for the player to begin anew.</summary>
+    public bool is_update_main_revision, is_update_assetbundle_revision;
+
+    public bool IsFailed => prevResponseType != Success || hc.IsFailed;
+
+    private sealed record Outcome(ResponseType type, Notice dialog = Notice.None, Action then = null, bool isMaintenance = false);
+
+    public ResponseType IsRequestOK(CommonData data, Action authCallback, bool is_update_revision) =>
+        IsRequestAction(data, authCallback, null, is_update_revision);
+
+    public ResponseType IsRequestOK(CommonData data, Action authCallback, Action exitSceneCallback, bool is_update_revision) =>
+        IsRequestAction(data, authCallback, exitSceneCallback, is_update_revision);
+
+    /// <param name="retryCallback">Asks again.</param>
+    /// <param name="exitSceneCallback">Called before the game begins anew.</param>
+    /// <param name="is_update_revision">New tables are offered at once, not with the next scene.</param>
+    public ResponseType IsRequestAction(CommonData data, Action retryCallback, Action exitSceneCallback = null, bool is_update_revision = false,
+        ResponseWindowAction _windowAction = ResponseWindowAction.Dialog, bool _isAuth = false)
+    {
+        if (data == null) return prevResponseType = NetworkError;
+        SetResCommonData(data);
+        SetServerTime(data);
+        var outcome = Judge((StatusCode)data.status_code);
+        CloseConnecting();
+        if (UpdateRevision(data) && is_update_revision && IsRevisionUpdateScene()) outcome = new(GameDataUpdate, Notice.GameDataUpdate, BeginAnew, true);
+        isMaintenance = outcome.isMaintenance;
+        Show();
+        return prevResponseType = outcome.type;
+
+        Outcome Judge(StatusCode status) => status switch
+        {
+            StatusCode.OK => new(Success),
+            StatusCode.BadRequest => new(NetworkError, Notice.BadRequest, retryCallback),
+            StatusCode.Forbidden => new(NetworkError, Notice.Forbidden, BeginAnew),
+            StatusCode.Conflict => new(GameDataUpdate, Notice.GameDataUpdate, BeginAnew, true),
+            StatusCode.ChangeAppleJudgeEnv => new(ResponseType.Judge),
+            StatusCode.SuspendedAccount => new(NetworkError, Notice.SuspendedAccount, _windowAction == ResponseWindowAction.Dialog ? Services.device.Quit : null, true),
+            StatusCode.RequiredNewestVersion => new(NetworkError, Notice.VersionUp, OpenStore),
+            StatusCode.RequiredPlayerInfo when IsPlayerRegistScene() => new(ResourceError),
+            StatusCode.RequiredPlayerInfo => new(GameDataUpdate, Notice.GameDataUpdate, BeginAnew, true),
+            StatusCode.Unauthorized => new(ResponseType.Auth),
+            StatusCode.TransferDenyInTutorial => new(GameDataUpdate, Notice.TransferDenyInTutorial, BeginAnew, true),
+            StatusCode.ServerDown => new(ServerDown, Notice.GameDataUpdate, BeginAnew),
+            StatusCode.ServiceUnavailable => new(Maintenance, Notice.Maintenance, BeginAnew, true),
+            StatusCode.ServiceUnavailableTransfer or StatusCode.ServiceUnavailableMissionMulti or StatusCode.ServiceUnavailableShopPurchase
+                or StatusCode.ServiceUnavailableShopJewel => new(Maintenance, Notice.Maintenance, BeginAnew),
+            StatusCode.MasterSettingIsNotEnough => new(IsNotEnough),
+            _ => new(ResourceError),
+        };
+
+        void Show()
+        {
+            bool isBoot = Scenes.IsLoaded(nameof(SceneList.SceneBoot));
+            switch (outcome.type)
+            {
+                case GameDataUpdate when _windowAction == ResponseWindowAction.isRetry:
+                    retryCallback?.Invoke();
+                    break;
+                case GameDataUpdate when _windowAction == ResponseWindowAction.Through:
+                case Maintenance when isBoot:
+                    break;
+                case Maintenance when outcome.isMaintenance:
+                    OpenMaintenanceDialog(data.dialog_message, outcome.then);
+                    break;
+                case ServerDown:
+                    ed.SetLocalPlayMode(true);
+                    if (!_isAuth && !isBoot) OpenDialog(outcome.dialog, outcome.then);
+                    break;
+                default:
+                    if (outcome.dialog != Notice.None) OpenDialog(outcome.dialog, outcome.then);
+                    break;
+            }
+        }
+
+        void BeginAnew()
+        {
+            exitSceneCallback?.Invoke();
+            LoadBoot();
+        }
+    }
+
+    /// <summary>The answer of the start of a run. Its new tables are taken over at once, and the boot has a page of its own for errors.</summary>
+    public ResponseType IsStartUpRequestOK(CommonData data, Action authCallback)
+    {
+        if (data == null) return prevResponseType = NetworkError;
+        SetServerTime(data);
+        var status = (StatusCode)data.status_code;
+        isMaintenance = status == StatusCode.ServiceUnavailable;
+        if (data.main_revision != 0) main_revision = data.main_revision;
+        if (data.assetbundle_revision != 0) assetbundle_revision = data.assetbundle_revision;
+        ResetUpdateRevision();
+        Action then = status switch
+        {
+            StatusCode.BadRequest or StatusCode.NotFound => authCallback,
+            StatusCode.RequiredNewestVersion => OpenStore,
+            StatusCode.Forbidden or StatusCode.InternalServerError or StatusCode.ServiceUnavailable => RetryBoot,
+            _ => null,
+        };
+        if (then != null) OpenBootError(status, then);
+        return prevResponseType = status switch
+        {
+            StatusCode.OK => Success,
+            StatusCode.NotFound => ServerDown,
+            StatusCode.ChangeAppleJudgeEnv => Judge,
+            StatusCode.ServiceUnavailable => Maintenance,
+            _ => ResourceError,
+        };
+    }
+
+    /// <summary>The unit book is asked for at the title too, where there may be no player yet.</summary>
+    public ResponseType IsCharaBookRequestOk(CommonData data, Action authCallback, bool is_update_revision)
+    {
+        var status = (StatusCode)(data?.status_code ?? 0);
+        if (status is not (StatusCode.RequiredPlayerInfo or StatusCode.TutorialNotFinished or StatusCode.ServerDown))
+            return IsRequestOK(data, authCallback, is_update_revision);
+        SetResCommonData(data);
+        SetServerTime(data);
+        isMaintenance = false;
+        CloseConnecting();
+        if (status == StatusCode.ServerDown) return prevResponseType = ServerDown;
+        OpenDialog(Notice.TutorialNotFinished, null);
+        return prevResponseType = IsNotTutorialClear;
+    }
+
+    /// <summary>Notes what this request has achieved. The counts on the badges only hold then, and only for its kinds.</summary>
+    public void SetResCommonData(CommonData data)
+    {
+        var ids = data.achievement_id_list;
+        if (ids == null || ids.Count == 0) return;
+        ed.userInfo.AddNewBeginner(ids);
+        ed.userInfo.AddGetAchievements(ids.Select(id => new AchievementKeyData { achievement_id = id, daily_date = "0000-00-00" }).ToList());
+        AnnounceAchievements(ids);
+        foreach (uint id in ids)
+        {
+            if (ed.GetAchievementCategory(id) is AchievementsCategory.Panel or AchievementsCategory.Panel2 or AchievementsCategory.Panel3 or AchievementsCategory.Panel4 or AchievementsCategory.BeginnerPanel)
+                panel_badge_count = data.panel_badge_count;
+            else
+                achievement_badge_count = data.achievement_badge_count;
+        }
+    }
+
+    /// <summary>Notes when a battle began.</summary>
+    public void SetAPIFinishDate(CommonData data) => ed.userInfo.specialAttackStartTime = data.date;
+
+    // ---- new tables and bundles ---------------------------------------------------------------------------------
+
+    public bool UpdateRevision(CommonData commonData)
+    {
+        if (commonData.main_revision > 0 && commonData.main_revision != main_revision)
+            (main_revision, is_update_main_revision) = (commonData.main_revision, true);
+        if (commonData.assetbundle_revision > 0 && commonData.assetbundle_revision != assetbundle_revision)
+            (assetbundle_revision, is_update_assetbundle_revision) = (commonData.assetbundle_revision, true);
+        return is_update_main_revision || is_update_assetbundle_revision;
+    }
+
+    /// <summary>Whether the player should begin anew now, because there is something new.</summary>
+    public bool CheckRevisionUpdate() => (is_update_main_revision || is_update_assetbundle_revision) && IsRevisionUpdateScene();
+
+    public void ResetUpdateRevision() => is_update_main_revision = is_update_assetbundle_revision = false;
+
+    /// <summary>Neither a battle nor the tutorial is broken off for it.</summary>
+    public bool IsRevisionUpdateScene() => !Undisturbed.Any(Scenes.IsLoaded) && !ed.isTutorialOpen;
+
+    public bool IsPlayerRegistScene() => Scenes.IsLoaded(nameof(SceneList.SceneConnect));
+
+    private static readonly string[] Undisturbed =
+    [
+        nameof(SceneList.SceneBattle), nameof(SceneList.SceneBattleResult), nameof(SceneList.SceneBattleLoader),
+        nameof(SceneList.SceneLeagueResult), nameof(SceneList.SceneBoot),
+    ];
+
+    /// <summary>An answer without a date leaves the clock as it is.</summary>
+    private static void SetServerTime(CommonData data)
+    {
+        if (data.date != default) TimeUtility.SetServerTime(data.date);
+    }
+}

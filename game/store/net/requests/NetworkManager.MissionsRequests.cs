@@ -1,0 +1,108 @@
+using Net;
+
+/// <summary>Missions and the tower.</summary>
+public partial class NetworkManager
+{
+    public class ContinueRequestBodyData() : Request<ResContinue>("api/mission/continue.json")
+    {
+        public string hash;
+        public uint mission_mode;
+    }
+
+    public class GiveUpRequestBodyData() : Request<ResGiveUp>("api/mission/giveup.json")
+    {
+        public ushort giveup_type;
+        public string hash;
+        public ushort mission_mode;
+    }
+
+    public class ResultMultiGuestRequestBodyData() : Request<ResResultMultiGuest>("api/mission/resultmultiguest.json")
+    {
+        public string hash;
+        public ulong[] leave_player_ids = [];
+        public ExcludeDropUnitData[] exclude_drop_units = [];
+        public ExcludeDropGemData[] exclude_drop_gems = [];
+    }
+
+    public class ResultMultiHostRequestBodyData() : Request<ResResultMultiHost>("api/mission/resultmultihost.json")
+    {
+        public string hash;
+        public uint[] mission_sub_id_list = [];
+        public uint get_coin;
+        public ulong[] leave_player_ids = [];
+        public ExcludeDropUnitData[] exclude_drop_units = [];
+        public ExcludeDropGemData[] exclude_drop_gems = [];
+    }
+
+    public class ResultSoloRequestBodyData() : Request<ResResultSolo>("api/mission/resultsolo.json")
+    {
+        public string hash;
+        public uint[] mission_sub_id_list = [];
+        public uint get_coin;
+        public ExcludeDropUnitData[] exclude_drop_units = [];
+        public ExcludeDropGemData[] exclude_drop_gems = [];
+    }
+
+    public class SkipRequestBodyData() : Request<ResSkip>("api/mission/skip.json")
+    {
+        public uint mission_id, skip_count, get_coin;
+    }
+
+    public class StartMultiGuestRequestBodyData() : Request<ResStartMultiGuest>("api/mission/startmultiguest.json");
+
+    public class StartMultiHostRequestBodyData() : Request<ResStartMultiHost>("api/mission/startmultihost.json")
+    {
+        public uint mission_id;
+        public ushort[] camp_mission_ids = [];
+        public ulong[] guest_player_id_list = [];
+    }
+
+    public class StartSoloRequestBodyData() : Request<ResStartSolo>("api/mission/startsolo.json")
+    {
+        public uint mission_id;
+        public ushort[] camp_mission_ids = [];
+        public ulong support_player_id;
+        public uint support_chara_id, support_chara_level, support_skill_level, support_ability_count, support_luck, add_friend_point;
+    }
+
+    public class SupportListRequestBodyData() : Request<ResSupportList>("api/mission/supportlist.json");
+
+    public class TapMultiRequestBodyData() : Request<CommonData>("api/mission/tapmulti.json")
+    {
+        public ushort scene;
+    }
+
+    /// <summary>Asks whether a battle that broke off is still open, at the address of its kind.</summary>
+    public class RejoinRequestBodyData(string path) : Request<CommonData>(path)
+    {
+        public string hash;
+
+        public RejoinRequestBodyData() : this(RejoinType.mission) { }
+
+        public RejoinRequestBodyData(RejoinType type) : this($"api/{type}/rejoin.json") { }
+    }
+
+    public class GiveUpSRoadRequestBodyData() : Request<ResGiveUpSRoad>("api/sroad/giveup.json")
+    {
+        public string hash, team_order, analysis;
+        public int giveup_type, clear_map;
+    }
+
+    public class ResultSRoadRequestBodyData() : Request<ResResultSRoad>("api/sroad/result.json")
+    {
+        public string hash, team_order, analysis;
+        public uint[] mission_sub_id_list = [];
+        public uint get_coin, hit_count;
+    }
+
+    public class StartSRoadRequestBodyData() : Request<ResStartSRoad>("api/sroad/start.json")
+    {
+        public uint mission_id;
+        public string team_chara_nos;
+    }
+
+    public enum RejoinType { mission, pvp, sroad }
+
+    /// <summary>Where somebody turned to the missions for several.</summary>
+    public enum TapMultiScene { home_guest_start = 1, mission_host_start, mission_guest_start, mail_guest_start }
+}

@@ -1,0 +1,19 @@
+/// <summary>Who plays, and whether a server is there for him.</summary>
+public partial class ExternalData
+{
+    public ulong getPlayerId => userInfo.authData?.player_id ?? 0;
+
+    public bool isCreatePlayerData => getPlayerId != 0;
+
+    /// <summary>The current session; empty without one.</summary>
+    public string getSSId => userInfo.authData?.ssid ?? "";
+
+    public bool IsLocalPlayMode => userInfo.isLocalPlayMode;
+
+    public void SetLocalPlayMode(bool isOn)
+    {
+        if (userInfo.isLocalPlayMode == isOn) return;
+        userInfo.isLocalPlayMode = isOn;
+        userInfo.Save();
+    }
+}

@@ -1,0 +1,60 @@
+using Net;
+using static Tests.AnsweringServer;
+
+namespace Tests;
+
+public sealed class CallTests : WorldTest
+{
+    private static readonly DateTime Noon = new(2026, 5, 4, 12, 0, 0);
+
+    private static NetworkManager Manager => NetworkManager.instance;
+
+    [Fact]
+    public void EveryCallIsSignedInAgainAndRepeatedForItself()
+    {
+        using var server = new AnsweringServer((path, body) =>
+        {
+            if (path == "api/base/auth.json") return new NetworkManager.ResAuth { status_code = 200, date = Noon, ssid = "new", player_id = 12_000_000_000 };
+            return new CommonData { status_code = (string)body["ssid"] == "new" ? 200 : 435, reason_phrase = path, date = Noon };
+        });
+        var answers = new List<string>();
+        Manager.Name("Mori", answer => answers.Add(answer.reason_phrase));
+        Manager.Tutorial(3, answer => answers.Add(answer.reason_phrase));
+        Manager.Notification([7], answer => answers.Add(answer.reason_phrase));
+        StepUntil(() => answers.Count == 3);
+        World.Step(10);
+
+        Assert.Equal(["api/player/name.json", "api/player/notification.json", "api/player/tutorial.json"], answers.Order());
+        foreach (var call in server.Asked.GroupBy(call => call.path).Where(call => call.Key != "api/base/auth.json"))
+        {
+            Assert.Equal(["", "new"], call.Select(attempt => (string)attempt.body["ssid"]));
+            Assert.Single(call.Select(attempt => (int)attempt.body["request_id"]).Distinct());
+        }
+        Assert.Equal(4, server.Asked.Select(call => (int)call.body["request_id"]).Distinct().Count());
+        Assert.Equal(Noon, TimeUtility.GetNow(), TimeSpan.FromMinutes(1));
+        Assert.Equal(12_000_000_000u, ExternalData.instance.getPlayerId);
+    }
+
+    [Fact]
+    public void ACallerHearsOnceWhateverHappens()
+    {
+        using var server = new AnsweringServer((path, body) => (string)body["player_name"] switch
+        {
+            "refused" => new CommonData { status_code = 435 },
+            "word" => new CommonData { status_code = 434 },
+            "closed" => new CommonData { status_code = 530 },
+            _ => path == "api/base/auth.json" ? new NetworkManager.ResAuth { status_code = 200, ssid = "useless" } : null,
+        });
+        var answers = new List<(string name, int status)>();
+        foreach (string name in (string[])["refused", "word", "closed", "torn"]) Manager.Name(name, answer => answers.Add((name, answer.status_code)));
+        StepUntil(() => answers.Count == 4);
+        World.Step(10);
+        Assert.Equal([("closed", 530), ("refused", 0), ("torn", 0), ("word", 434)], answers.Order());
+        Assert.Single(errors, error => error.Contains("can't be read"));
+
+        server.Dispose();
+        Manager.Name("nobody there", answer => answers.Add(("lost", answer.status_code)));
+        StepUntil(() => answers.Count == 5);
+        Assert.Equal(("lost", 0), answers[^1]);
+    }
+}
