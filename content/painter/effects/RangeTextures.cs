@@ -8,24 +8,23 @@ public static class RangeTextures
     private const int Size = 512;
 
     /// <summary>Own attacks, those of the partner, enemies, and the strongest ones.</summary>
-    private static readonly (string Name, SKColor Colour, SKColor Light)[] Kinds =
+    private static readonly (string Name, SKColor Colour)[] Kinds =
     [
-        ("normal", Tint.Vermilion, Tint.VermilionLight), ("sub", Tint.Gold, Tint.GoldLight), ("enemy", Tint.Plum, Tint.PlumLight),
-        ("limited", Tint.Indigo, Tint.IndigoLight),
+        ("normal", Tint.Vermilion), ("sub", Tint.Gold), ("enemy", Tint.Plum), ("limited", Tint.Indigo),
     ];
 
     public static IEnumerable<(string Name, SKBitmap Picture)> All()
     {
-        foreach (var (name, colour, light) in Kinds)
+        foreach (var (name, colour) in Kinds)
         {
-            yield return ($"range_{name}_circle", Draw("M256 8A248 248 0 1 1 255.9 8Z", colour, light));
-            yield return ($"range_{name}_box", Draw("M10 10H502V502H10Z", colour, light));
-            yield return ($"range_{name}_cross", Draw("M156 28H356V156H487V355H356V483H156V355H25V156H156Z", colour, light));
+            yield return ($"range_{name}_circle", Draw("M256 8A248 248 0 1 1 255.9 8Z", colour));
+            yield return ($"range_{name}_box", Draw("M10 10H502V502H10Z", colour));
+            yield return ($"range_{name}_cross", Draw("M156 28H356V156H487V355H356V483H156V355H25V156H156Z", colour));
         }
         yield return ("range_arrow", Picture(64, 64, canvas => canvas.Inked("M6 32L36 6V22H56V42H36V58Z", Tint.Paper, 2.6f)));
     }
 
-    private static SKBitmap Draw(string shape, SKColor colour, SKColor light) => Picture(Size, Size, canvas =>
+    private static SKBitmap Draw(string shape, SKColor colour) => Picture(Size, Size, canvas =>
     {
         using var area = Drawing.Shape(shape);
         canvas.Fill(area, colour.Alpha(.3f));
@@ -34,8 +33,8 @@ public static class RangeTextures
             TwoTone.Line(canvas, area, colour.Alpha(.16f), 74);
             TwoTone.Line(canvas, area, colour.Alpha(.2f), 42);
         });
-        TwoTone.Line(canvas, area, colour, 10);
-        TwoTone.Line(canvas, area, light, 3);
+        TwoTone.Line(canvas, area, Tint.Paper, 15);
+        TwoTone.Line(canvas, area, colour, 9);
     });
 
     internal static SKBitmap Picture(int width, int height, Action<SKCanvas> paint)

@@ -49,8 +49,14 @@ public static class Sparks
             using var paint = new SKPaint { Color = Tint.Ink.Alpha(.34f), IsAntialias = true };
             canvas.DrawOval(70, 23, 70, 23, paint);
         }) { Air = 1 },
-        new("cursor", 150, canvas => { canvas.At(25, 25, 1 / 3f, () =>
-            { BrushRing(canvas, 150, 190, 26, Tint.Gold, 3); BrushRing(canvas, 150, 190, 9, Tint.GoldLight, 4); }); }) { Air = 0 },
+        new("cursor", 186, canvas =>
+        {
+            // Four corners that close in on whoever will be hit: readable on any ground.
+            const string corners = "M9 46V25L25 9H46M140 9H161L177 25V46M177 140V161L161 177H140M46 177H25L9 161V140";
+            canvas.Line(corners, Tint.Ink, 17);
+            canvas.Line(corners, Tint.Paper, 13);
+            canvas.Line(corners, Tint.Vermilion, 7);
+        }) { Air = 6 },
         new("pin", 84, 104, canvas =>
         {
             // A paper flag on a bamboo stick, stuck into the ground.

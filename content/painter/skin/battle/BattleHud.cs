@@ -10,7 +10,8 @@ public static class BattleHud
 
     public static IEnumerable<Piece> All(Pictograms pictograms) =>
     [
-        Plate("unit_plate", PlateRim), Plate("unit_plate_active", Tint.Gold), Plate("unit_plate_enemy", Tint.Vermilion),
+        Plate("unit_plate", PlateRim, PlateFace), Plate("unit_plate_active", Tint.GoldLight, Tint.Gold),
+        Plate("unit_plate_enemy", Tint.Vermilion, PlateFace),
         new("order_strip", 120, 90, (canvas, width, height) => canvas.Fill(Cut.Card(0, 0, width, height, 12), Tint.Lacquer.Alpha(.88f)))
             { Border = new SpriteBorder(18, 18, 18, 18) },
         Portrait("order_frame_friend", Tint.IndigoLight), Portrait("order_frame_enemy", Tint.VermilionLight),
@@ -58,10 +59,10 @@ public static class BattleHud
         .. Ring(),
     ];
 
-    private static Piece Plate(string name, SKColor rim) => new(name, 120, 120, (canvas, width, height) =>
+    private static Piece Plate(string name, SKColor rim, SKColor face) => new(name, 120, 120, (canvas, width, height) =>
     {
         canvas.Inked(Cut.Card(0, 0, width, height, 10, 18), rim);
-        canvas.Fill(Cut.Card(5, 5, width - 10, height - 10, 7, 14), PlateFace);
+        canvas.Fill(Cut.Card(5, 5, width - 10, height - 10, 7, 14), face);
     }) { Border = PlateBorder, Air = 6 };
 
     private static Piece Portrait(string name, SKColor rim) => new(name, 66, 66, (canvas, width, height) =>
@@ -101,14 +102,12 @@ public static class BattleHud
         canvas.Line(Cut.Card(7, 7, 70, 64, 6), side.Alpha(.6f), 1.5f);
     }) { Air = 5 };
 
-    private static Piece Speed(string name, bool on) => new(name + (on ? "_on" : "_off"), 84, canvas =>
+    private static Piece Speed(string name, bool on) => new(name + (on ? "_on" : "_off"), 90, canvas =>
     {
-        var (face, side, ink) = on ? (Tint.Gold, Tint.GoldDark, Tint.Ink) : (Tint.Paper, Tint.Line, Tint.Note);
-        canvas.Inked(Cut.Card(0, 0, 84, 84, 10), side, 2.8f);
-        canvas.Fill(Cut.Card(0, 0, 84, 78, 10), face);
-        canvas.Fill("M18 18L42 36L18 54ZM42 18L66 36L42 54Z", ink);
-        canvas.Text(on ? "×2" : "×1", 42, 72, 20, ink);
-    }) { Air = 5 };
+        (on ? Card.Golden : Card.Secondary).Draw(canvas, 90, 90, Card.SmallFold);
+        canvas.Fill("M24 21L45 36L24 51ZM45 21L66 36L45 51Z", Tint.Ink);
+        canvas.Text(on ? "×2" : "×1", 45, 73, 22, Tint.Ink);
+    }) { Air = 6 };
 
     private static Piece Rank(string name, bool up, int number) => new(name, 20, canvas =>
     {

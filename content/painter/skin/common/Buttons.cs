@@ -34,8 +34,8 @@ public static class Buttons
             canvas.Fill($"M{width - 26} 3V27H{width - 3}L{width - 4} 22H{width - 24}Z", Tint.White.Alpha(.35f))),
         Layer("common_btn_frame", (canvas, width, height) =>
         {
-            // A breath of paper over the face takes the edge off the pure colours.
-            canvas.Fill(Cut.Card(0, 0, width, height - Card.Thickness, 10, Card.Fold), Tint.Paper.Alpha(.13f));
+            // A breath of shade over the face takes the edge off the pure colours.
+            canvas.Fill(Cut.Card(0, 0, width, height - Card.Thickness, 10, Card.Fold), Tint.Shade.Alpha(.22f));
             Cut.Fold(canvas, 0, 0, width, Card.Fold, Tint.Shade);
         }),
         Layer("common_btn_light", (canvas, width, height) =>
@@ -45,6 +45,7 @@ public static class Buttons
         }),
         Flat("00_button_c", Tint.Indigo, Tint.IndigoLight, Tint.Ink), Flat("00_button_c_off", Tint.Ash, Tint.AshDark, Tint.AshDark),
         Round("button_back", pictograms, "back"), Round("button_help", pictograms, "question"), Round("button_close", pictograms, "no"),
+        Round("button_data", pictograms, "down"), Round("button_sweep", pictograms, "brush"), Round("button_move", pictograms, "door"),
         Arrow("button_next", pictograms, 1), Arrow("button_previous", pictograms, -1),
         .. Switches(),
     ];

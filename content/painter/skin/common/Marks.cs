@@ -34,11 +34,13 @@ public static class Marks
         Lamp("submission_lamp_bg_on", 48, true), Lamp("submission_lamp_bg_off", 48, false),
         Lamp("pvp_lamp_on", 66, true), Lamp("pvp_lamp_off", 66, false),
         Glow("effect_shin", Tint.GoldLight), Glow("reaching_number_bg", Tint.VermilionLight),
+        // Behind whatever the player has just been given.
+        new("effect_rays", 480, 270, Shine) { Air = 0 },
         new("common_accordion_btn_open", 48, canvas => Fold(canvas, pictograms, "down")),
         new("common_accordion_btn_close", 48, canvas => Fold(canvas, pictograms, "up")),
         Octagonal("charadetail_rock_btn_on", pictograms, "lock", Tint.Vermilion, Tint.Paper),
         Octagonal("charadetail_rock_btn_off", pictograms, "unlock", Tint.Shade, Tint.Note),
-        Octagonal("charadetail_enlarge_btn", pictograms, "plus", Tint.Paper, Tint.Indigo),
+        Octagonal("charadetail_enlarge_btn", pictograms, "lens", Tint.Paper, Tint.Indigo),
         Octagonal("charadetail_reduce_btn", pictograms, "next", Tint.Paper, Tint.Indigo),
         Octagonal("favo_friend_icon_on", pictograms, "heart", Tint.Paper, Tint.Vermilion),
         Octagonal("favo_friend_icon_off", pictograms, "heart", Tint.Ash, Tint.AshDark),
@@ -111,6 +113,22 @@ public static class Marks
         using var paint = new SKPaint { Shader = light };
         canvas.DrawCircle(60, 60, 60, paint);
     }) { Air = 0 };
+
+    private static void Shine(SKCanvas canvas, float width, float height)
+    {
+        using var light = SKShader.CreateRadialGradient(new SKPoint(0, 0), height / 2, [Tint.GoldLight, Tint.GoldLight.Alpha(.75f), Tint.GoldLight.Alpha(0)],
+            [0, .5f, 1], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { Shader = light, IsAntialias = true };
+        canvas.Translate(width / 2, height / 2);
+        canvas.Scale(width / height, 1);
+        for (int i = 0; i < 18; i++)
+        {
+            float middle = i * MathF.PI / 9, half = i % 2 == 0 ? .1f : .06f;
+            var (from, to) = (MathF.SinCos(middle - half), MathF.SinCos(middle + half));
+            using var ray = Drawing.Shape($"M0 0L{height * from.Cos} {height * from.Sin}L{height * to.Cos} {height * to.Sin}Z");
+            canvas.DrawPath(ray, paint);
+        }
+    }
 
     private static void Fold(SKCanvas canvas, Pictograms pictograms, string arrow)
     {

@@ -26,6 +26,8 @@ public static class MissionRows
             canvas.DrawLine(80, 52, 200, 52, band);
             canvas.DrawLine(130, 28, 176, 28, band);
         }) { Air = 0 },
+        // A stage's picture dries up into the paper on which its name stands.
+        new("stage_row_paper", 480, 210, PaintedOver) { Air = 0 },
         Roller("stage_list_decoration01", Tint.Moss, Tint.MossLight, Tint.Gold),
         Roller("stage_list_decoration02", Tint.VermilionDark, Tint.Vermilion, Tint.Gold),
         Roller("stage_list_decoration03", Tint.Gold, Tint.GoldLight, Tint.Vermilion),
@@ -36,6 +38,22 @@ public static class MissionRows
         Plate("panel_mission_detail", Tint.Paper), Plate("panel_mission_take", Tint.Vermilion),
         .. Enumerable.Range(0, 6).SelectMany(ProfileFrame),
     ];
+
+    /// <summary>Bare paper over a picture's left part: one pull of a wide brush whose hairs run dry one after another.</summary>
+    private static void PaintedOver(SKCanvas canvas, float width, float height)
+    {
+        const int hairs = 16;
+        var random = new Random(5);
+        var brush = new InkBrush { Rough = .05f, Dry = 2, ShortestStreak = .05f, LongestStreak = .16f, WetUntil = width * .72f };
+        using var path = new SKPathBuilder();
+        for (int i = 0; i < hairs; i++)
+        {
+            float y = height * (i + .5f) / hairs, thick = height / hairs, end = width * (.8f + .06f * MathF.Sin(i * 1.1f) + .12f * random.NextSingle());
+            brush.Stroke(path, 40 + i, [(-20, y, thick * 1.5f), (end - 90, y, thick * 1.45f), (end - 30, y - 2, thick * .9f), (end, y - 4, thick * .15f)]);
+        }
+        using var paper = path.Detach();
+        canvas.Fill(paper, Tint.Paper);
+    }
 
     /// <summary>The rod on which a scroll is rolled up; it stands at the row's side.</summary>
     private static Piece Roller(string name, SKColor colour, SKColor light, SKColor knob) => new(name, 30, 132, (canvas, _, height) =>

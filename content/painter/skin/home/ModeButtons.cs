@@ -5,7 +5,7 @@ namespace Content;
 /// <summary>The faces of the large buttons on the home screen: a window into what waits behind each of them.</summary>
 public static class ModeButtons
 {
-    public const float Width = 330, Height = 150;
+    public const float Width = 390, Height = 156;
     public const int Air = 6;
 
     private static readonly Dictionary<string, Card> Cards = new()
@@ -30,9 +30,12 @@ public static class ModeButtons
                     canvas.Line(from + to, Tint.Line, 2);
                 }
             });
-            canvas.Inked("M165 30A45 45 0 1 1 164.900 30Z", Tint.Vermilion, 3);
-            canvas.Line("M165 38A37 37 0 1 1 164.900 38Z", Tint.VermilionLight, 2);
-            pictograms.Draw(canvas, "lock", Width / 2 - 23, 50, 46, new(Tint.Paper, Tint.Vermilion, Tint.Gold));
+            canvas.At(Width / 2, Height / 2, 1, () =>
+            {
+                canvas.Inked("M0 -45A45 45 0 1 1 -.1 -45Z", Tint.Vermilion, 3);
+                canvas.Line("M0 -37A37 37 0 1 1 -.1 -37Z", Tint.VermilionLight, 2);
+                pictograms.Draw(canvas, "lock", -23, -25, 46, new(Tint.Paper, Tint.Vermilion, Tint.Gold));
+            });
         }) { Air = Air },
     ];
 
