@@ -9,6 +9,13 @@ public partial class ExternalData : SingleObject<ExternalData>
 
     /// <summary>What is closed for maintenance.</summary>
     public List<StatusCode> mainteFunctionStatusCodeList = [];
+
+    public void UpdateMaintenance(StatusCode code, bool isAdd)
+    {
+        mainteFunctionStatusCodeList.Remove(code);
+        if (isAdd) mainteFunctionStatusCodeList.Add(code);
+    }
+
     /// <summary>The last day of each month; that of February in a leap year. Index 0 is no month.</summary>
     public readonly int[] lastDays = [0, 31, 29, 31, 30, 31, 30, 31, 31, 30, 31, 30, 31];
 

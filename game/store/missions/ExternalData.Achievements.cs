@@ -23,4 +23,15 @@ public partial class ExternalData
     /// <summary>None for an unknown achievement.</summary>
     public DadododAchievementsAsset.AchievementsCategory? GetAchievementCategory(uint id) =>
         (DadododAchievementsAsset.AchievementsCategory?)achievementsDataList.Find(achievement => achievement.id == id)?.category;
+
+    /// <summary>Some achievements count ranks from where the player stood when they began.</summary>
+    public void SetStartAchievementRank()
+    {
+        if (nm.startUpData?.m_achievement_open == null) return;
+        foreach (var open in nm.startUpData.m_achievement_open.Values)
+        {
+            var achievement = achievementsDataList.Find(achievement => achievement.id == open.achievement_id);
+            if (achievement is { isOverRank: true } && TimeUtility.IsOpenDateTime(open.op_date, open.ed_date)) userInfo.SetStartAchievementRank(open.achievement_open_id);
+        }
+    }
 }

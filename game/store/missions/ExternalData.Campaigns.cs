@@ -10,6 +10,28 @@ public partial class ExternalData
     public OrderedDictionary<uint, RtPvP2CampaignData> rtpvp2CampaignListData = new();
     public float campaignFPValue = 1;
 
+    /// <summary>A campaign that is known already stays as it is, here and below.</summary>
+    public void SetMissionCampaignListData(OrderedDictionary<string, MissionCampData> campaigns) =>
+        AddNew(missionCampaignListData, campaigns, campaign => campaign.camp_mission_id, campaign => new(campaign));
+
+    public void SetMissionCampaignListSubcategoryData(OrderedDictionary<string, MissionCampSubCategoryData> campaigns) =>
+        AddNew(missionSubCategoryCampaignListData, campaigns, campaign => campaign.camp_mission_subcategory_id, campaign => new(campaign));
+
+    public void SetGrowthCampaignListData(OrderedDictionary<string, GrowthCampData> campaigns) =>
+        AddNew(growthCampaignListData, campaigns, campaign => campaign.camp_growth_id, campaign => new(campaign));
+
+    public void SetPvPCampaignListData(OrderedDictionary<string, PvPCampData> campaigns) =>
+        AddNew(pvpCampaignListData, campaigns, campaign => campaign.camp_pvp_id, campaign => new(campaign));
+
+    public void SetRtPvP2CampaignListData(OrderedDictionary<string, RtPvP2CampData> campaigns) =>
+        AddNew(rtpvp2CampaignListData, campaigns, campaign => campaign.camp_rtpvp2_id, campaign => new(campaign));
+
+    private static void AddNew<TRow, T>(OrderedDictionary<uint, T> known, OrderedDictionary<string, TRow> rows, Func<TRow, uint> id, Func<TRow, T> make)
+    {
+        foreach (var row in rows.Values)
+            if (!known.ContainsKey(id(row))) known.Add(id(row), make(row));
+    }
+
     public void ClearCampaignExternalData()
     {
         missionCampaignListData = new();

@@ -19,6 +19,21 @@ public partial class HttpConnect
         return list;
     }
 
+    public static Dictionary<string, T> DeserializeObjectToDictionary<T>(IDictionary<string, object> values, string key)
+    {
+        var map = new Dictionary<string, T>();
+        if (!values.TryGetValue(key, out var value) || value is not IDictionary<string, object> members) return map;
+        foreach (var (name, member) in members)
+        {
+            if (member == null) continue;
+            if (!TryConvert(member, typeof(T), out var converted)) break;
+            map[name] = (T)converted;
+        }
+        return map;
+    }
+
+    public static T[] DeserializeObjectToArray<T>(IDictionary<string, object> values, string key) => [.. DeserializeObjectToList<T>(values, key)];
+
     /// <summary>A record made from the last object under the key.</summary>
     public static T DeserializeObjectToSingle<T>(IDictionary<string, object> values, string key) where T : class =>
         Children(values, key).LastOrDefault() is IDictionary<string, object> child ? (T)Activator.CreateInstance(typeof(T), child) : null;

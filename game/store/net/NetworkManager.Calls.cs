@@ -8,17 +8,35 @@ public partial class NetworkManager
     /// Asks the server. What a success brings is stored first, then the caller hears of it. He also hears of a refusal that only he can
     /// explain. Everything else is shown by the overlay, whose button asks again or begins anew.
     /// </summary>
-    private void Ask<T>(Request<T> request, Action<CommonData> _success, Action<T> store = null) where T : CommonData, new() =>
-        Send(request, Usual(_success, store));
+    private void Ask<T>(RequestBody<T> request, Action<CommonData> _success, Action<T> store = null) where T : CommonData, new() =>
+        Send(request, (answer, result) =>
+        {
+            if (result == Success) store?.Invoke(answer);
+            if (result is Success or ResourceError) _success?.Invoke(answer);
+        });
+
+    /// <summary>Asks for something that may be a step of the tutorial: the server hears of the step before the caller goes on.</summary>
+    /// <param name="isLesson">After a lost connection the tutorial begins this lesson again.</param>
+    private void Act<T>(RequestBody<T> request, Action<CommonData> _success, Action<T> store, bool isLesson = false) where T : CommonData, new() =>
+        new Call<T>(this, request, (answer, result) =>
+        {
+            if (result == Success)
+            {
+                store(answer);
+                ed.SetPlayAction(() => _success(answer));
+            }
+            else if (result == ResourceError) _success(answer);
+        })
+        {
+            retry = askAgain =>
+            {
+                if (isLesson && !ed.isFinishedTutorial) LoadBoot();
+                else askAgain();
+            },
+        }.Begin();
 
     /// <summary>For callers who hear of other outcomes too.</summary>
-    private void Send<T>(Request<T> request, Action<T, ResponseType> answered) where T : CommonData, new() => new Call<T>(this, request, answered).Begin();
-
-    private static Action<T, ResponseType> Usual<T>(Action<CommonData> _success, Action<T> store = null) => (answer, result) =>
-    {
-        if (result == Success) store?.Invoke(answer);
-        if (result is Success or ResourceError) _success?.Invoke(answer as CommonData);
-    };
+    private void Send<T>(RequestBody<T> request, Action<T, ResponseType> answered) where T : CommonData, new() => new Call<T>(this, request, answered).Begin();
 
     private interface ICall
     {
@@ -29,7 +47,7 @@ public partial class NetworkManager
     /// One call until its answer. It keeps its own request, so that a lost connection or a session that ended repeats this one and no
     /// other, under the number by which the server knows it again.
     /// </summary>
-    private sealed class Call<T>(NetworkManager nm, Request<T> request, Action<T, ResponseType> answered) : ICall where T : CommonData, new()
+    private sealed class Call<T>(NetworkManager nm, RequestBody<T> request, Action<T, ResponseType> answered) : ICall where T : CommonData, new()
     {
         private HttpConnect.PostParam sent;
         private int refusals;

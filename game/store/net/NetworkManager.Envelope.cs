@@ -18,7 +18,7 @@ public partial class NetworkManager
 
     public static string consumekey => ExternalData.instance.getConsumeKey;
 
-    private static string appVersion => SystemConfig.appAuthKey.Keys.Last();
+    public static string appVersion => SystemConfig.appAuthKey.Keys.Last();
 
     /// <summary>The part that all requests begin with.</summary>
     public class CommonRequestBodyData
@@ -67,7 +67,7 @@ public partial class NetworkManager
     }
 
     /// <summary>A request that knows where it goes and what answers it.</summary>
-    public abstract class Request<TAnswer>(string path) : CommonRequestBodyData where TAnswer : CommonData
+    public abstract class RequestBody<TAnswer>(string path) : CommonRequestBodyData where TAnswer : CommonData
     {
         public string path { get; } = path;
     }

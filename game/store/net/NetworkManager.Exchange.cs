@@ -1,11 +1,65 @@
+using Net;
 using static GameConfig;
 
-/// <summary>The exchange shops.</summary>
+/// <summary>The exchange shops, where gems are the money.</summary>
 public partial class NetworkManager
 {
+    private const double defaultNewProductSpan = 7;
+    private const string NewUntilFormat = "yyyy-MM-dd HH:mm:ss";
+
     /// <summary>The products that a shop offers now.</summary>
-    public List<JewelShopListData> GetTavolenProductList(JewelShopType shop) =>
-        startUpData?.m_jewel_shop?.Values
-            .Where(product => product.shop_type == (ushort)shop && TimeUtility.IsOpenDateTime(product.op_date, product.ed_date))
-            .OrderBy(product => product.sort_no).Select(product => new JewelShopListData(product)).ToList() ?? [];
+    public List<JewelShopListData> GetTavolenProductList(JewelShopType shop) => OpenProducts((ushort)shop).ToList();
+
+    /// <summary>Those that a limited gem pays for, or any of them for 0.</summary>
+    public List<JewelShopListData> GetTavolenProductLimitedList(ushort limitedGemId) =>
+        limitedGemId != 0 && !IsGemOpen(limitedGemId) ? [] : OpenLimitedProducts(limitedGemId).ToList();
+
+    /// <summary>How many products there are for each limited gem, without sales; 0 is all together.</summary>
+    public OrderedDictionary<ushort, int> GetTavolenProductLimitedCount()
+    {
+        var counts = new OrderedDictionary<ushort, int> { [0] = 0 };
+        foreach (var product in OpenLimitedProducts(0).Where(product => product.sale_flag == 0 && IsGemOpen(product.jewel_limited_id)))
+        {
+            counts[0]++;
+            if (product.jewel_limited_id != 0) counts[product.jewel_limited_id] = counts.GetValueOrDefault(product.jewel_limited_id) + 1;
+        }
+        return counts;
+    }
+
+    /// <summary>Whether the player can still buy a sale; 0 asks for all shops, and below for all gems.</summary>
+    public bool IsTavolenShopInSale(ushort shopType) => PlayerData?.u_jewel_shop is { } bought && startUpData?.m_jewel_shop?.Values.Any(product =>
+        product.sale_flag != 0 && (shopType == 0 || product.shop_type == shopType) &&
+        IsLeft(product.get_count, bought.GetValueOrDefault($"{product.jewel_shop_id}")?.get_count)) == true;
+
+    public bool IsTavolenShopLimitedInSale(ushort limitedGemId) => PlayerData?.u_jewel_shop_limited is { } bought && startUpData?.m_jewel_shop_limited?.Values.Any(product =>
+        product.sale_flag != 0 && (limitedGemId == 0 || product.jewel_limited_id == limitedGemId) &&
+        IsLeft(product.get_count, bought.GetValueOrDefault($"{product.jewel_shop_limited_id}")?.get_count)) == true;
+
+    public bool IsNewProductsExistAtTavolenShop(ushort shopType) => shopType == (ushort)JewelShopType.Limited
+        ? IsNewProductsExistAtTavolenShopLimited(0)
+        : OpenProducts(shopType == 0 ? null : shopType).Any(IsNewTavolenShopProduct);
+
+    public bool IsNewProductsExistAtTavolenShopLimited(ushort limitedGemId) => OpenLimitedProducts(limitedGemId).Any(IsNewTavolenShopProduct);
+
+    /// <summary>New until its date, or without one for a week.</summary>
+    public bool IsNewTavolenShopProduct(JewelShopListData product) => DateTime.TryParseExact(product.new_withdraw_date, NewUntilFormat, null, 0, out var until)
+        ? until > TimeUtility.GetNow()
+        : (TimeUtility.GetNow() - product.op_date).TotalDays < defaultNewProductSpan;
+
+    /// <summary>The limited gem that a stage gives; 0 for none.</summary>
+    public uint GetStageLimitedGemId(uint stageId) =>
+        startUpData?.m_jewel_limited_mission_stage?.Values.FirstOrDefault(stage => stage.mission_stage_id == stageId)?.jewel_limited_id ?? 0;
+
+    private IEnumerable<JewelShopListData> OpenProducts(ushort? shopType) => startUpData?.m_jewel_shop?.Values
+        .Where(product => (shopType == null || product.shop_type == shopType) && TimeUtility.IsOpenDateTime(product.op_date, product.ed_date))
+        .OrderBy(product => product.sort_no).Select(product => new JewelShopListData(product)) ?? [];
+
+    private IEnumerable<JewelShopListData> OpenLimitedProducts(ushort limitedGemId) => startUpData?.m_jewel_shop_limited?.Values
+        .Where(product => (limitedGemId == 0 || product.jewel_limited_id == limitedGemId) && TimeUtility.IsOpenDateTime(product.op_date, product.ed_date))
+        .OrderBy(product => product.sort_no).Select(product => new JewelShopListData(product) { shop_type = (ushort)JewelShopType.Limited }) ?? [];
+
+    private bool IsGemOpen(ushort limitedGemId) => startUpData?.m_jewel_limited_open?.Values.Any(gem =>
+        gem.jewel_limited_id == limitedGemId && TimeUtility.IsOpenDateTime(gem.op_date, gem.expire_date)) == true;
+
+    private static bool IsLeft(int allowed, int? bought) => allowed == 0 || (bought ?? 0) < allowed;
 }

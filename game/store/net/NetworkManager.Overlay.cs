@@ -7,7 +7,7 @@ public partial class NetworkManager
     {
         NetworkConflict, BadRequest, VersionUp = 3, Forbidden, SuspendedAccount, TransferDenyInTutorial, Maintenance, GameDataUpdate = 10,
         NoOpenPvP = 15, ClosePvP, TeamCostOver = 18, TutorialNotFinished = 22, GashaNoOpen = 49, GashaClose, MissionNoOpen = 54, MissionClose,
-        ExceedLimit, NotOpenCycle = 108, FinishCycle, NotOpenPeriod, FinishOpenPeriod, None = 138,
+        ExceedLimit, TavolenCloseItem = 96, NotOpenCycle = 108, FinishCycle, NotOpenPeriod, FinishOpenPeriod, None = 138,
     }
 
     private static bool hasOverlay => false;
@@ -21,5 +21,12 @@ public partial class NetworkManager
     private static void OpenStore() => Services.device.Open(ed.getStoreURL);
     private static void LoadBoot() { }
     private static void RetryBoot() { }
+    private static void LoadHome() { }
+    private static void LoadGacha() { }
+    private static void LoadTicketGacha() { }
+    private static void LoadLeague() { }
+    private static void GoBack() { }
+    private static void ReleaseBackButton() { }
+    private static void AllowFriendRequest() { }
     private static void AnnounceAchievements(List<uint> ids) { }
 }

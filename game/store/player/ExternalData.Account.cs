@@ -1,3 +1,5 @@
+using Net;
+
 /// <summary>Who plays, and whether a server is there for him.</summary>
 public partial class ExternalData
 {
@@ -16,4 +18,7 @@ public partial class ExternalData
         userInfo.isLocalPlayMode = isOn;
         userInfo.Save();
     }
+
+    /// <summary>Takes over what an answer has changed.</summary>
+    public void SavePlayerData(ItemSaveInfoData changes) => userInfo.SetItemSaveInfoData(changes);
 }

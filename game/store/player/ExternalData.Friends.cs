@@ -21,4 +21,10 @@ public partial class ExternalData
         Load(asset, LoadMultiStampData, SetMultiStampDataList, finished);
 
     public void SetMultiStampDataList(List<MultiStampData> stamps) => multiStampDataList = stamps;
+
+    /// <summary>Takes presents out of the box.</summary>
+    public void RemovePresent(ulong[] numbers)
+    {
+        foreach (ulong number in numbers ?? []) userInfo.boxListData?.u_box?.Remove($"{number}");
+    }
 }

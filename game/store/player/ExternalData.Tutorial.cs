@@ -41,4 +41,36 @@ public partial class ExternalData
 
     /// <summary>The tutorial is being played at this moment.</summary>
     public bool isTutorialOpen => false;
+
+    public int getPlayerNextTutorialProgress => userInfo.playerData == null ? 0 : getPlayerTutorialProgress + 1;
+
+    public bool isFinishedTutorial => userInfo.playerData == null || getPlayerTutorialProgress >= (int)GameConfig.TutorialProgress.Gasha;
+
+    /// <summary>Something is done that the tutorial may have asked for. The server hears of the step before the player goes on.</summary>
+    public void SetPlayAction(Action callback)
+    {
+        int next = getPlayerNextTutorialProgress;
+        if (next > (int)GameConfig.TutorialProgress.Gasha) callback();
+        else nm.Tutorial((uint)next, answer =>
+        {
+            if (NetworkManager.IsTutorialConflictResponseOk((StatusCode)answer.status_code)) callback();
+        });
+    }
+
+    // ---- the first battle ---------------------------------------------------------------------------------------
+
+    public bool IsInAppFirstBattle => userInfo.playerData is { first_play_flag: false };
+
+    /// <summary>The units that were lent for it go back.</summary>
+    public void SetInAppFirstBattleClear()
+    {
+        userInfo.playerData.first_play_flag = true;
+        RemoveInAppGameUnits();
+        userInfo.Save();
+    }
+
+    public void RemoveInAppGameUnits()
+    {
+        foreach (var id in inAppGameUnitIds) units.Remove(id);
+    }
 }

@@ -24,4 +24,10 @@ public partial class UserInfo
         int removed = getAchievementList.RemoveAll(known => keys.Exists(key => key.achievement_id == known.achievement_id && key.daily_date == known.daily_date));
         if (removed > 0) Save();
     }
+
+    /// <summary>The first rank that is noted stays.</summary>
+    public void SetStartAchievementRank(uint achievementId)
+    {
+        if (playerData?.u_status != null) startAchievementRankList.TryAdd($"{achievementId}", playerData.u_status.player_rank);
+    }
 }

@@ -34,4 +34,16 @@ public partial class ExternalData
         var gasha = GetRareGashaData(gashaId);
         if (gasha.first_free_flag != 0 && gasha.first_free_count != 0) gasha.first_free_count--;
     }
+
+    /// <summary>Neither of its draws was taken today.</summary>
+    public bool isPlayFreeGasha(GashaFreeData gasha)
+    {
+        return !IsDrawnToday(gasha.base_gasha_rare_id) && !IsDrawnToday(gasha.change_gasha_rare_id);
+
+        bool IsDrawnToday(uint id) =>
+            userInfo.playerData?.u_gasha_rare_counter_each?.GetValueOrDefault($"{id}")?.up_date == TimeUtility.GetNow().Date;
+    }
+
+    /// <summary>How often the player has drawn for free.</summary>
+    public ushort GetFreeGashaUserRotationNum(ushort freeGashaId) => userInfo.playerData?.u_gasha_free?.GetValueOrDefault($"{freeGashaId}")?.counter ?? 0;
 }

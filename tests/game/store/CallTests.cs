@@ -57,4 +57,42 @@ public sealed class CallTests : WorldTest
         StepUntil(() => answers.Count == 5);
         Assert.Equal(("lost", 0), answers[^1]);
     }
+
+    [Fact]
+    public void APlayersRoadFromTheStartToHisData()
+    {
+        using var server = new AnsweringServer((path, _) => path switch
+        {
+            "api/base/startup.json" => new NetworkManager.ResStartUp
+            {
+                status_code = 200, date = Noon, main_revision = 3, base_url_assetbundle = "http://bundles/", mainte_function_status_code_list = [546, 546],
+                m_camp_pvp = new() { ["1"] = new() { camp_pvp_id = 1, camp_pvp_type = 1, correction = 1500 } },
+            },
+            "api/base/auth.json" => new NetworkManager.ResAuth { status_code = 200, ssid = "s", player_id = 10_000_000_001, box_count = 2, friend_new_count = 1 },
+            "api/base/player.json" => new NetworkManager.ResPlayer
+            {
+                status_code = 200, player_name = "Mori", tutorial_id = 7, u_status = new() { player_rank = 4 }, box_count = 5,
+                u_mission = new() { ["100001"] = new() { mission_id = 100001, clear_flag = 1 } },
+            },
+            "api/base/date.json" => new NetworkManager.ResDate { status_code = 200, main_revision = 4, u_status = new() { player_rank = 5 }, box_count = 6 },
+            _ => new CommonData { status_code = 999 },
+        });
+        int answers = 0;
+        for (int run = 0; run < 2; run++)
+        {
+            Manager.StartUp(_ => Manager.Auth(_ => Manager.Player(_ => Manager.Date(_ => answers++))), error => throw error);
+            StepUntil(() => answers > run);
+        }
+
+        var model = ExternalData.instance;
+        Assert.Equal("http://bundles/", NetworkManager.assetbundleURL);
+        Assert.Equal([StatusCode.ServiceUnavailablePvp], model.mainteFunctionStatusCodeList);
+        Assert.Equal(1.5f, model.pvpCampaignListData[1].correction);
+        Assert.True(ExternalData.IsClearMission(model.playerMissions[100001]));
+        Assert.Equal((6u, 1u, 4), (Manager.box_count, Manager.friend_new_count, Manager.main_revision));
+        Assert.True(Manager.CheckRevisionUpdate());
+
+        NextRun.Begin();
+        Assert.Equal(("Mori", 5u, "s"), (ExternalData.instance.userInfo.playerData.player_name, ExternalData.instance.userInfo.playerData.u_status.player_rank, ExternalData.instance.getSSId));
+    }
 }

@@ -1,9 +1,12 @@
 using Net;
 using static NetworkManager.ResponseType;
 
-/// <summary>Who plays: signing in, the name, how far the tutorial is.</summary>
+/// <summary>Who plays: signing in, the player's record, his name, and how far the tutorial is.</summary>
 public partial class NetworkManager
 {
+    public ResMail mailData { get; set; }
+    public ResDetail detailData { get; set; }
+
     /// <summary>The caller also hears when the server has closed, since the title then goes on without it.</summary>
     public void Auth(Action<CommonData> _success) => new Call<ResAuth>(this, new AuthRequestBodyData(), (answer, result) =>
     {
@@ -18,8 +21,83 @@ public partial class NetworkManager
 
     public void Name(string _playerName, Action<CommonData> _success) => Ask(new NameRequestBodyData { player_name = _playerName }, _success);
 
+    public void NgWord(string _word, Action<CommonData> _success) => Ask(new NgWordRequestBodyData { word = _word }, _success);
+
+    /// <summary>The whole record of the player.</summary>
+    public void Player(Action<CommonData> _success) => Ask(new PlayerRequestBodyData(), _success, answer =>
+    {
+        ed.userInfo.playerData = answer;
+        KeepBox(answer.box_hash, answer.box_count);
+        (achievement_badge_count, panel_badge_count) = (answer.achievement_badge_count, answer.panel_badge_count);
+        purchase_price = answer.purchase_price;
+        ed.SetMissionClearData(answer.u_mission, answer.u_mission_sub);
+        ed.SetPvPStaminaData(answer.u_status, false);
+        ed.SetLeaguePlayerData(answer.u_status, false);
+        ed.SetStartAchievementRank();
+        ed.SetLeaguePlayerData(answer.u_rtpvp2);
+        ed.userInfo.Save();
+    });
+
+    /// <summary>The day's login.</summary>
+    public void Date(Action<CommonData> _success) => Ask(new DateRequestBodyData(), _success, answer =>
+    {
+        ed.userInfo.dateData = answer;
+        if (ed.userInfo.playerData != null) ed.userInfo.SetPlayerStatusData(answer.u_status);
+        purchase_price = answer.purchase_price;
+        KeepBox(answer.box_hash, answer.box_count);
+        if (answer.achievement_badge_count != 0) achievement_badge_count = answer.achievement_badge_count;
+        if (answer.panel_badge_count != 0) panel_badge_count = answer.panel_badge_count;
+    });
+
+    public void Mail(Action<CommonData> _success) => Ask(new MailRequestBodyData(), _success, answer =>
+    {
+        mailData = answer;
+        (mail_new_count, mail_hash) = (answer.mail_new_count, answer.mail_hash);
+    });
+
+    /// <summary>The title shows units from the book before anybody has signed in, and does without when it can't.</summary>
+    public void CharaBook(Action<CommonData> _success)
+    {
+        InitPlayerData();
+        new Call<ResCharaBook>(this, new CharaBookRequestBodyData(), (answer, result) =>
+        {
+            if (result == Success)
+            {
+                PlayerData.tutorial_id = (int)GameConfig.TutorialProgress.Gasha;
+                foreach (var (key, entry) in answer.u_chara_book ?? new()) PlayerData.u_chara_book.TryAdd(key, entry);
+            }
+            if (result is Success or ResourceError) _success(answer);
+            if (result is NetworkError or ServerDown) _success(null);
+        })
+        {
+            reduce = (answer, askAgain) => IsCharaBookRequestOk(answer, askAgain, false),
+            lost = ed.IsLocalPlayMode ? _ => _success(null) : null,
+        }.Begin();
+    }
+
+    /// <summary>Makes room for units and their book.</summary>
+    public void InitPlayerData()
+    {
+        var player = ed.userInfo.playerData ??= new();
+        player.u_chara ??= new();
+        player.u_chara_book ??= new();
+    }
+
+    public void Detail(ulong _playerId, Action<CommonData> _success) => Detail([_playerId], _success);
+
+    public void Detail(ulong[] _playerIdList, Action<CommonData> _success) =>
+        Ask(new DetailRequestBodyData { player_id_list = _playerIdList }, _success, answer => detailData = answer);
+
     public void Notification(List<uint> _notification_id_list, Action<CommonData> _success) =>
         Ask(new NotificationRequestBodyData { notification_id_list = _notification_id_list }, _success);
+
+    public void LotteryWinConfirm(uint _lottery_id, Action<CommonData> _success) =>
+        Ask(new LotteryWinConfirmRequestBodyData { lottery_id = _lottery_id }, _success);
+
+    /// <summary>The first ticket of a lottery that the player has, or an empty one.</summary>
+    public static LotteryData getLotteryTicketCount => PlayerData?.u_lottery?.Values.FirstOrDefault(ticket => ticket.count != 0) ?? new();
+
+    // ---- the beginning ------------------------------------------------------------------------------------------
 
     /// <summary>Goes on even when there is something new, which the player has been told.</summary>
     public void Tutorial(uint _tutorial_id, Action<CommonData> _success) =>
@@ -27,4 +105,31 @@ public partial class NetworkManager
         {
             if (result is Success or GameDataUpdate or ResourceError) _success(answer);
         });
+
+    /// <summary>The first battle is over; the units that were lent for it go back.</summary>
+    public void FirstPlay(Action<CommonData> _success) => Ask(new FirstPlayRequestBodyData(), _success, _ =>
+    {
+        BattleInterruptedData.Destroy();
+        ed.SetInAppFirstBattleClear();
+    });
+
+    // ---- another device -----------------------------------------------------------------------------------------
+
+    public void Publish(Action<CommonData> _success) => Ask(new PublishRequestBodyData(), _success, answer => ed.userInfo.SetPublishData(answer));
+
+    /// <summary>Takes over an account from another device. An unknown country reaches the caller as a refusal.</summary>
+    public void Input(ulong _public_id, string _transfer_code, Action<CommonData> _success) =>
+        Ask(new InputRequestBodyData { public_id = _public_id, transfer_code = _transfer_code }, _success, answer =>
+        {
+            if (!SetResInput(answer)) answer.status_code = (int)StatusCode.BadRequest;
+        });
+
+    private static bool SetResInput(ResInput answer)
+    {
+        if (string.IsNullOrEmpty(answer.country) || ExternalData.rm.GetCountryData(answer.country) == null) return false;
+        ed.userInfo.country_code = answer.country;
+        ed.userInfo.Reset();
+        ed.SetInAppFirstBattleClear();
+        return true;
+    }
 }

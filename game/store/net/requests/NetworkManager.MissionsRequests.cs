@@ -3,20 +3,20 @@ using Net;
 /// <summary>Missions and the tower.</summary>
 public partial class NetworkManager
 {
-    public class ContinueRequestBodyData() : Request<ResContinue>("api/mission/continue.json")
+    public class ContinueRequestBodyData() : RequestBody<ResContinue>("api/mission/continue.json")
     {
         public string hash;
         public uint mission_mode;
     }
 
-    public class GiveUpRequestBodyData() : Request<ResGiveUp>("api/mission/giveup.json")
+    public class GiveUpRequestBodyData() : RequestBody<ResGiveUp>("api/mission/giveup.json")
     {
         public ushort giveup_type;
         public string hash;
         public ushort mission_mode;
     }
 
-    public class ResultMultiGuestRequestBodyData() : Request<ResResultMultiGuest>("api/mission/resultmultiguest.json")
+    public class ResultMultiGuestRequestBodyData() : RequestBody<ResResultMultiGuest>("api/mission/resultmultiguest.json")
     {
         public string hash;
         public ulong[] leave_player_ids = [];
@@ -24,7 +24,7 @@ public partial class NetworkManager
         public ExcludeDropGemData[] exclude_drop_gems = [];
     }
 
-    public class ResultMultiHostRequestBodyData() : Request<ResResultMultiHost>("api/mission/resultmultihost.json")
+    public class ResultMultiHostRequestBodyData() : RequestBody<ResResultMultiHost>("api/mission/resultmultihost.json")
     {
         public string hash;
         public uint[] mission_sub_id_list = [];
@@ -34,7 +34,7 @@ public partial class NetworkManager
         public ExcludeDropGemData[] exclude_drop_gems = [];
     }
 
-    public class ResultSoloRequestBodyData() : Request<ResResultSolo>("api/mission/resultsolo.json")
+    public class ResultSoloRequestBodyData() : RequestBody<ResResultSolo>("api/mission/resultsolo.json")
     {
         public string hash;
         public uint[] mission_sub_id_list = [];
@@ -43,21 +43,21 @@ public partial class NetworkManager
         public ExcludeDropGemData[] exclude_drop_gems = [];
     }
 
-    public class SkipRequestBodyData() : Request<ResSkip>("api/mission/skip.json")
+    public class SkipRequestBodyData() : RequestBody<ResSkip>("api/mission/skip.json")
     {
         public uint mission_id, skip_count, get_coin;
     }
 
-    public class StartMultiGuestRequestBodyData() : Request<ResStartMultiGuest>("api/mission/startmultiguest.json");
+    public class StartMultiGuestRequestBodyData() : RequestBody<ResStartMultiGuest>("api/mission/startmultiguest.json");
 
-    public class StartMultiHostRequestBodyData() : Request<ResStartMultiHost>("api/mission/startmultihost.json")
+    public class StartMultiHostRequestBodyData() : RequestBody<ResStartMultiHost>("api/mission/startmultihost.json")
     {
         public uint mission_id;
         public ushort[] camp_mission_ids = [];
         public ulong[] guest_player_id_list = [];
     }
 
-    public class StartSoloRequestBodyData() : Request<ResStartSolo>("api/mission/startsolo.json")
+    public class StartSoloRequestBodyData() : RequestBody<ResStartSolo>("api/mission/startsolo.json")
     {
         public uint mission_id;
         public ushort[] camp_mission_ids = [];
@@ -65,15 +65,15 @@ public partial class NetworkManager
         public uint support_chara_id, support_chara_level, support_skill_level, support_ability_count, support_luck, add_friend_point;
     }
 
-    public class SupportListRequestBodyData() : Request<ResSupportList>("api/mission/supportlist.json");
+    public class SupportListRequestBodyData() : RequestBody<ResSupportList>("api/mission/supportlist.json");
 
-    public class TapMultiRequestBodyData() : Request<CommonData>("api/mission/tapmulti.json")
+    public class TapMultiRequestBodyData() : RequestBody<CommonData>("api/mission/tapmulti.json")
     {
         public ushort scene;
     }
 
     /// <summary>Asks whether a battle that broke off is still open, at the address of its kind.</summary>
-    public class RejoinRequestBodyData(string path) : Request<CommonData>(path)
+    public class RejoinRequestBodyData(string path) : RequestBody<CommonData>(path)
     {
         public string hash;
 
@@ -82,20 +82,20 @@ public partial class NetworkManager
         public RejoinRequestBodyData(RejoinType type) : this($"api/{type}/rejoin.json") { }
     }
 
-    public class GiveUpSRoadRequestBodyData() : Request<ResGiveUpSRoad>("api/sroad/giveup.json")
+    public class GiveUpSRoadRequestBodyData() : RequestBody<ResGiveUpSRoad>("api/sroad/giveup.json")
     {
         public string hash, team_order, analysis;
         public int giveup_type, clear_map;
     }
 
-    public class ResultSRoadRequestBodyData() : Request<ResResultSRoad>("api/sroad/result.json")
+    public class ResultSRoadRequestBodyData() : RequestBody<ResResultSRoad>("api/sroad/result.json")
     {
         public string hash, team_order, analysis;
         public uint[] mission_sub_id_list = [];
         public uint get_coin, hit_count;
     }
 
-    public class StartSRoadRequestBodyData() : Request<ResStartSRoad>("api/sroad/start.json")
+    public class StartSRoadRequestBodyData() : RequestBody<ResStartSRoad>("api/sroad/start.json")
     {
         public uint mission_id;
         public string team_chara_nos;

@@ -1,0 +1,63 @@
+using Net;
+
+/// <summary>Where the player stands in the league. The server tells parts of it with several answers.</summary>
+public partial class ExternalData
+{
+    public RtPvP2Data GetPlayerLeagueData(uint cycleId) => u_rtpvp?.GetValueOrDefault($"{cycleId}");
+
+    /// <summary>Null without an open league, or before the first battle in it.</summary>
+    public RtPvP2Data selectedLeaguePlayerLeagueData => GetPlayerLeagueData(getOpenLeagueCycleId);
+
+    /// <summary>Takes over the energy that the server has told, and since when the next point is growing.</summary>
+    public void SetLeaguePlayerData(PlayerStatusData status, bool isAutoSave)
+    {
+        if (userInfo.playerData?.u_status is not { } own) return;
+        userInfo.leagueLastUpdate = TimeUtility.GetNowTime() + (int)status.league_energy_next_recovery_time - (int)status.league_energy_recovery_time;
+        own.league_energy = status.league_energy;
+        own.league_energy_next_recovery_time = status.league_energy_next_recovery_time;
+        own.league_energy_over = status.league_energy_over;
+        own.league_energy_recovery_time = status.league_energy_recovery_time;
+        if (isAutoSave) userInfo.Save();
+    }
+
+    public void SetLeaguePlayerData(OrderedDictionary<string, PlayerRtPvP2Data> cycles)
+    {
+        foreach (var (key, cycle) in cycles ?? new())
+        {
+            var own = LeagueRecord(key);
+            (own.final_count, own.final_status) = (cycle.final_count, cycle.final_status);
+        }
+        if (selectedLeaguePlayerLeagueData is { } open) open.title_id = userInfo.playerData.rtpvp2_title_id;
+    }
+
+    public void SetLeagueLightData(OrderedDictionary<string, RtPvP2LightData> cycles)
+    {
+        foreach (var (key, cycle) in cycles ?? new())
+        {
+            var own = LeagueRecord(key);
+            (own.final_count, own.ranking) = (cycle.final_count, cycle.ranking);
+        }
+    }
+
+    /// <summary>Completes the result of a battle with what it has done for the player's rank.</summary>
+    public void SetRtPvP2Data(PlayerStatusData status, bool isAutoSave)
+    {
+        var old = userInfo.playerData?.u_status ?? new();
+        leagueResultData?.SetUserData(old.player_rank, status.player_rank, status.player_exp - old.player_exp, old.player_exp);
+        userInfo.SetPlayerStatusData(status);
+        if (isAutoSave) userInfo.Save();
+    }
+
+    /// <summary>By this the next opponent is sought.</summary>
+    public void SetLeagueMatchingPoint()
+    {
+        userInfo.nextMatchingPt = selectedLeaguePlayerLeagueData is { } player ? 2 * player.win_count - player.lose_count : 0;
+        userInfo.Save();
+    }
+
+    private RtPvP2Data LeagueRecord(string key)
+    {
+        if (!(u_rtpvp ??= new()).TryGetValue(key, out var record)) u_rtpvp[key] = record = new();
+        return record;
+    }
+}

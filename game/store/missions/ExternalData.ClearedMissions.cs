@@ -1,0 +1,104 @@
+using Net;
+using static GameConfig;
+
+/// <summary>Which missions the player has cleared, with their sub-missions and special drops.</summary>
+public partial class ExternalData
+{
+    /// <summary>A mission that is known already stays as battles have left it.</summary>
+    public void SetMissionClearData(OrderedDictionary<string, Net.MissionData> _u_mission_data, OrderedDictionary<string, OrderedDictionary<string, MissionSubData>> _u_mission_sub)
+    {
+        foreach (var (key, mission) in _u_mission_data ?? new())
+        {
+            if (playerMissions.ContainsKey(mission.mission_id)) continue;
+            var cleared = _u_mission_sub?.GetValueOrDefault(key)?.Values.Where(sub => $"{sub.mission_id}" == key).ToList() ?? [];
+            playerMissions.Add(mission.mission_id, new(mission, cleared));
+        }
+    }
+
+    public List<uint> GetSubMissionClearData(uint _mission_id) =>
+        playerMissions.GetValueOrDefault(_mission_id)?.mission_sub?.Select(sub => sub.mission_sub_id).Distinct().ToList() ?? [];
+
+    public static bool IsNewMission(OrderedDictionary<uint, MissionClearData> missions, uint missionId) => !missions.ContainsKey(missionId);
+
+    public bool IsNewMission(uint missionId) => IsNewMission(playerMissions, missionId);
+
+    public static bool IsClearMission(OrderedDictionary<uint, MissionClearData> missions, uint missionId) =>
+        missions.TryGetValue(missionId, out var mission) && IsClearMission(mission);
+
+    public static bool IsClearMission(MissionClearData mission) => mission.clear_flag == 1;
+
+    // ---- special drops ------------------------------------------------------------------------------------------
+
+    /// <summary>Notes which special drops a battle has added, and what the player gets for them.</summary>
+    public void UpdateMissionDropComplete(OrderedDictionary<string, MissionDropCompleteData> _u_mission_drop_complete,
+        OrderedDictionary<string, EventInfoData> _drop_luck_event_info, OrderedDictionary<string, EventInfoData> _drop_complete_event_info)
+    {
+        currentDroppedCompleteDatas.Clear();
+        currentDropLuckRewards.Clear();
+        currentDropCompleteRewards.Clear();
+        if (userInfo.playerData == null) return;
+        var all = userInfo.playerData.u_mission_drop_complete ??= new();
+        var now = _u_mission_drop_complete?.Values.FirstOrDefault() ?? all.GetValueOrDefault($"{userInfo.missionId}");
+        if (now != null)
+        {
+            var before = all.GetValueOrDefault($"{now.mission_id}") ?? new() { mission_id = now.mission_id };
+            all[$"{now.mission_id}"] = now;
+            currentDroppedCompleteDatas[now.mission_id] = new(before, Added(before, now));
+        }
+        if (_drop_luck_event_info != null) SetDropLuckEventData([.. _drop_luck_event_info.Values], dropResultDataList);
+        if (_drop_complete_event_info != null) SetDropCompleteEventData([.. _drop_complete_event_info.Values]);
+    }
+
+    private static MissionDropCompleteData Added(MissionDropCompleteData before, MissionDropCompleteData now)
+    {
+        return new()
+        {
+            mission_id = now.mission_id,
+            drop_normal_1_flag = New(before.drop_normal_1_flag, now.drop_normal_1_flag),
+            drop_normal_2_flag = New(before.drop_normal_2_flag, now.drop_normal_2_flag),
+            drop_normal_3_flag = New(before.drop_normal_3_flag, now.drop_normal_3_flag),
+            drop_luck_flag = New(before.drop_luck_flag, now.drop_luck_flag),
+            drop_complete_flag = New(before.drop_complete_flag, now.drop_complete_flag),
+        };
+
+        static byte New(byte old, byte now) => (byte)(old == 0 && now != 0 ? 1 : 0);
+    }
+
+    /// <summary>A unit is shown as new once, be it as a usual drop or as a lucky one.</summary>
+    public void SetDropLuckEventData(List<EventInfoData> infoDatas, List<DropResultData> dropResultDatas)
+    {
+        var seen = dropResultDatas.Where(drop => drop.isNew).Select(drop => drop.charaData.chara_id).ToHashSet();
+        currentDropLuckRewards = infoDatas.ConvertAll(line =>
+        {
+            var reward = new DropCompleteEventData { boxData = new(line) };
+            if (line.type != (int)PresentItemType.Charactor) return reward;
+            reward.unit = GetUnit(line.chara_id, BattleMode.Normal);
+            reward.isNew = !IsGetAlbumChara(line.chara_id);
+            reward.isFirst = reward.isNew && seen.Add(line.chara_id);
+            return reward;
+        });
+    }
+
+    public void SetDropCompleteEventData(List<EventInfoData> infoDatas) =>
+        currentDropCompleteRewards = infoDatas.ConvertAll(line => new DropCompleteEventData { boxData = new(line) });
+
+    /// <summary>What the player has collected in a mission; null before the first drop.</summary>
+    public DropCompleteData GetMissionDropCompleteData(uint missionId) =>
+        userInfo.playerData?.u_mission_drop_complete?.GetValueOrDefault($"{missionId}") is { } drops ? new(drops) : null;
+
+    /// <summary>What the last battle has added.</summary>
+    public DroppedCompleteData GetDroppedCompleteData(uint missionId) => currentDroppedCompleteDatas.GetValueOrDefault(missionId) ?? new(missionId);
+
+    public bool IsDropCompleted(uint missionId) => GetDroppedCompleteData(missionId).dropped.drop_complete_flag;
+
+    public bool ExistCurrentDropLuckRewards() => currentDropLuckRewards.Count > 0 && currentDropLuckRewards.TrueForAll(reward => IsValidBoxDataType(reward.boxData));
+
+    public bool ExistCurrentDropCompleteRewards() =>
+        currentDropCompleteRewards.Count > 0 && currentDropCompleteRewards.TrueForAll(reward => IsValidBoxDataType(reward.boxData));
+
+    public static bool IsValidBoxDataType(BoxData boxData) => IsValidPresentItemType(boxData.type);
+
+    public static bool IsValidEventInfoType(EventInfoData data) => IsValidPresentItemType(data.type);
+
+    public static bool IsValidPresentItemType(uint type) => type is > (uint)PresentItemType.None and <= (uint)PresentItemType.BattleSkipBill;
+}

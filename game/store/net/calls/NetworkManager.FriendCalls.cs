@@ -1,0 +1,97 @@
+using Net;
+using static NetworkManager.ResponseType;
+
+/// <summary>Friends and mail.</summary>
+public partial class NetworkManager
+{
+    public ResFriendList friendListData { get; set; }
+    public ResAcceptList acceptListData { get; set; }
+    public ResRequestList requestListData { get; set; }
+    public ResRequest requestData { get; set; }
+    public ResCancel cancelData { get; set; }
+    public ResDelete deleteData { get; set; }
+    public ResFavorite favoriteData { get; set; }
+    public ResMailList mailListData { get; set; }
+    public ResMailDelete mailDeleteData { get; set; }
+    public ResProtect protectData { get; set; }
+
+    /// <summary>Whoever opens the list has seen who is new in it.</summary>
+    public void FriendList(Action<CommonData> _success) => Ask(new FriendListRequestBodyData(), _success, answer =>
+    {
+        friendListData = answer;
+        friend_new_count = 0;
+    });
+
+    public void AcceptList(Action<CommonData> _success) => Ask(new AcceptListRequestBodyData(), _success, answer =>
+    {
+        acceptListData = answer;
+        friend_accept_count = 0;
+    });
+
+    public void RequestList(Action<CommonData> _success) => Ask(new RequestListRequestBodyData(), _success, answer =>
+    {
+        requestListData = answer;
+        friend_request_count = (uint)(answer.request_list?.Count ?? 0);
+    });
+
+    public void Search(ulong _public_id, Action<CommonData> _success) =>
+        Ask(new SearchRequestBodyData { public_id = _public_id }, _success, answer => ed.searchFriend = answer.search_result);
+
+    public void Request(ulong _partner_player_id, Action<CommonData> _success) =>
+        Ask(new RequestRequestBodyData { partner_player_id = _partner_player_id }, _success, answer => requestData = answer);
+
+    public void Cancel(ushort _cancel_type, ulong[] _cancel_player_id_list, Action<CommonData> _success) =>
+        Ask(new CancelRequestBodyData { cancel_type = _cancel_type, cancel_player_id_list = _cancel_player_id_list }, _success, answer => cancelData = answer);
+
+    public void Accept(ulong _partner_player_id, Action<CommonData> _success) => Ask(new AcceptRequestBodyData { partner_player_id = _partner_player_id }, _success,
+        answer => (friend_new_count, friend_accept_count) = (answer.friend_new_count, answer.friend_accept_count));
+
+    public void Deny(ulong[] _deny_player_id_list, Action<CommonData> _success) => Ask(new DenyRequestBodyData { deny_player_id_list = _deny_player_id_list }, _success,
+        answer => (friend_new_count, friend_accept_count) = (answer.friend_new_count, answer.friend_accept_count));
+
+    public void FriendDelete(ulong _partner_player_id, Action<CommonData> _success) => Ask(new DeleteRequestBodyData { partner_player_id = _partner_player_id }, _success, answer =>
+    {
+        deleteData = answer;
+        ed.userInfo.DeleteNewFriend(_partner_player_id);
+        ed.userInfo.Save();
+    });
+
+    public void FriendFavorite(ushort _favorite_type, ulong _partner_player_id, Action<CommonData> _success) =>
+        Ask(new FavoriteRequestBodyData { favorite_type = _favorite_type, partner_player_id = _partner_player_id }, _success, answer => favoriteData = answer);
+
+    // ---- mail ---------------------------------------------------------------------------------------------------
+
+    /// <summary>The caller hears of every outcome: the mail box opens in any case.</summary>
+    public void MailList(Action<CommonData> _success) => Send(new MailListRequestBodyData(), (answer, result) =>
+    {
+        if (result == Success)
+        {
+            mailListData = answer;
+            (mail_new_count, mail_hash) = (answer.mail_new_count, answer.mail_hash);
+        }
+        _success(answer);
+    });
+
+    public void MailDelete(ulong[] _delete_mail_no_list, Action<CommonData> _success) => Ask(new MailDeleteRequestBodyData { delete_mail_no_list = _delete_mail_no_list }, _success, answer =>
+    {
+        mailDeleteData = answer;
+        (mail_new_count, mail_hash) = (answer.mail_new_count, answer.mail_hash);
+    });
+
+    public void Protect(uint _protect_type, ulong _mail_no, Action<CommonData> _success) => Ask(new ProtectRequestBodyData { protect_type = _protect_type, mail_no = _mail_no }, _success, answer =>
+    {
+        protectData = answer;
+        (mail_new_count, mail_hash) = (answer.mail_new_count, answer.mail_hash);
+    });
+
+    /// <summary>Invites somebody to a room.</summary>
+    public void Send(ulong _partner_player_id, string _message, uint _mission_id, string _room_id, string _room_pass, string _cluster_name, Action<CommonData> _success) =>
+        Ask(new SendRequestBodyData
+        {
+            partner_player_id = _partner_player_id, message = _message, mission_id = _mission_id,
+            room_id = _room_id, room_pass = _room_pass, cluster_name = _cluster_name,
+        }, _success);
+
+    /// <summary>How wide a text is: one for each letter of ours, two for any other character.</summary>
+    public static int LenByte(string stTarget) => StringUtil.GetStringMultiByte2(stTarget ?? "");
+}

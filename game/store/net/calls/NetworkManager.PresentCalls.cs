@@ -1,0 +1,48 @@
+using Net;
+
+/// <summary>Achievements and the box of presents.</summary>
+public partial class NetworkManager
+{
+    public void AchievementList(Action<CommonData> _success) =>
+        Ask(new AchievementListRequestBodyData(), _success, answer => ed.achievementData = answer);
+
+    /// <summary>Receives the rewards of achievements, given by their ids and days.</summary>
+    public void AchievementGet(OrderedDictionary<string, OrderedDictionary<string, AchievementKeyData>> _achievement_list, Action<CommonData> _success) =>
+        Ask(new AchievementGetRequestBodyData { achievement_list = _achievement_list }, _success, answer =>
+        {
+            KeepBox(answer.box_hash, answer.box_count);
+            (achievement_badge_count, panel_badge_count) = (answer.achievement_badge_count, answer.panel_badge_count);
+            var received = new List<AchievementKeyData>();
+            foreach (var (id, days) in _achievement_list)
+                foreach (string day in days.Keys)
+                {
+                    if (ed.achievementData?.u_achievement?.GetValueOrDefault(id)?.GetValueOrDefault(day) is not { } achievement) continue;
+                    achievement.send_flag = 1;
+                    received.Add(new() { achievement_id = achievement.achievement_id, daily_date = achievement.daily_date });
+                }
+            ed.userInfo.RemoveGetAchievements(received);
+        });
+
+    public void BoxList(Action<CommonData> _success) => Ask(new BoxListRequestBodyData(), _success, answer =>
+    {
+        ed.userInfo.boxListData = answer;
+        KeepBox(answer.box_hash, answer.box_count);
+        ed.userInfo.Save();
+    });
+
+    public void BoxGet(List<ulong> _box_no_list, Action<CommonData> _success) => Act(new GetRequestBodyData { box_no_list = _box_no_list }, _success, answer =>
+    {
+        ed.SavePlayerData(answer.item_save_info);
+        KeepBox(answer.box_hash, answer.box_count);
+        box_expires = answer.expired_box_no_list;
+        ed.RemovePresent(answer.get_box_no_list);
+        ed.userInfo.Save();
+    });
+
+    /// <summary>Presents that ran out leave the box when the player has been told.</summary>
+    public void ClearBoxExpired()
+    {
+        ed.RemovePresent(box_expires);
+        box_expires = null;
+    }
+}

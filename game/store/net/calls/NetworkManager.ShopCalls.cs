@@ -1,0 +1,167 @@
+using Net;
+using static NetworkManager.ResponseType;
+
+/// <summary>Buying: with jewels, in the exchange shops, and jewels themselves from the device's store.</summary>
+public partial class NetworkManager
+{
+    public ResStamina staminaData { get; set; }
+    public ResPvPEnergy pvpEnergyData { get; set; }
+    public ResShopCharaList shopCharaListData { get; set; }
+    public ResShopFriendList shopFriendListData { get; set; }
+    public ResJewelShop jewelShopData { get; set; }
+    public ResJewelShopLimited jewelShopLimitedData { get; set; }
+    public ResJewelShopList jewelShopListData { get; set; }
+    public ResJewelShopLimitedList jewelShopLimitedListData { get; set; }
+    public ResAndroidCheck androidCheckData { get; set; }
+    public ResAndroidVerify androidVerifyData { get; set; }
+    public ResIosVerify iosVerifyData { get; set; }
+
+    private static ResPlayer PlayerData => ed.userInfo.playerData;
+
+    /// <summary>Fills up the player's energy for a jewel.</summary>
+    public void Stamina(Action<CommonData> _success) => Ask(new StaminaRequestBodyData(), _success, answer =>
+    {
+        staminaData = answer;
+        PlayerData.u_status = answer.u_status;
+    });
+
+    public void PvPEnergy(Action<CommonData> _success) => Ask(new PvPEnergyRequestBodyData(), _success, answer =>
+    {
+        pvpEnergyData = answer;
+        PlayerData.u_status = answer.u_status;
+        ed.SetPvPStaminaData(answer.u_status, true);
+    });
+
+    public void ShopCharaList(Action<CommonData> _success, uint count) => Ask(new ShopCharaListRequestBodyData { count = count }, _success, answer =>
+    {
+        shopCharaListData = answer;
+        PlayerData.u_status = answer.u_status;
+    });
+
+    /// <summary>The caller hears of every outcome.</summary>
+    public void ShopFriendList(Action<CommonData> _success, uint count) => Send(new ShopFriendListRequestBodyData { count = count }, (answer, result) =>
+    {
+        if (result == Success)
+        {
+            shopFriendListData = answer;
+            PlayerData.u_status = answer.u_status;
+        }
+        _success(answer);
+    });
+
+    // ---- exchange -----------------------------------------------------------------------------------------------
+
+    public void JewelShop(uint _jewel_shop_id, uint _count, Action<CommonData> _success) =>
+        Ask(new JewelShopRequestBodyData { jewel_shop_id = _jewel_shop_id, count = _count }, _success, answer =>
+        {
+            jewelShopData = answer;
+            KeepBox(answer.box_hash, answer.box_count);
+            PlayerData.u_status = answer.u_status;
+            Merge(PlayerData.u_jewel_shop ??= new(), answer.u_jewel_shop);
+        });
+
+    public void JewelShopLimited(uint _jewel_shop_limited_id, uint _count, Action<CommonData> _success) =>
+        Ask(new JewelShopLimitedRequestBodyData { jewel_shop_limited_id = _jewel_shop_limited_id, count = _count }, _success, answer =>
+        {
+            jewelShopLimitedData = answer;
+            KeepBox(answer.box_hash, answer.box_count);
+            Merge(PlayerData.u_jewel_limited ??= new(), answer.u_jewel_limited);
+            Merge(PlayerData.u_jewel_shop_limited ??= new(), answer.u_jewel_shop_limited);
+        });
+
+    public void JewelShopList(Action<CommonData> _success) => Ask(new JewelShopListRequestBodyData(), _success, answer =>
+    {
+        jewelShopListData = answer;
+        startUpData.m_jewel_shop = answer.m_jewel_shop;
+    });
+
+    public void JewelShopLimitedList(Action<CommonData> _success) => Ask(new JewelShopLimitedListRequestBodyData(), _success, answer =>
+    {
+        jewelShopLimitedListData = answer;
+        (startUpData.m_jewel_limited_open, startUpData.m_jewel_shop_limited) = (answer.m_jewel_limited_open, answer.m_jewel_shop_limited);
+        (PlayerData.u_jewel_limited, PlayerData.u_jewel_shop_limited) = (answer.u_jewel_limited, answer.u_jewel_shop_limited);
+    });
+
+    // ---- the device's store -------------------------------------------------------------------------------------
+
+    /// <summary>What is for sale now. Empty tables are left out, so that nobody stands in an empty shop.</summary>
+    public void Productcheck(Action<CommonData> _success) => Ask(new ProductcheckRequestBodyData(), _success, answer =>
+    {
+        if (answer.m_product_limit is { Count: > 0 }) startUpData.m_product_limit = answer.m_product_limit;
+        if (answer.m_product is { Count: > 0 }) startUpData.m_product = answer.m_product;
+        if (answer.m_product_bonus is { Count: > 0 }) startUpData.m_product_bonus = answer.m_product_bonus;
+        if (answer.u_product_sale is { Count: > 0 }) PlayerData.u_product_sale = answer.u_product_sale;
+        if (answer.u_product_bonus is { Count: > 0 }) PlayerData.u_product_bonus = answer.u_product_bonus;
+        if (answer.u_product_rookie != null) PlayerData.u_product_rookie = answer.u_product_rookie;
+
+        var player = ed.userInfo;
+        bool isChanged = player.product_limit_lift_flag != answer.product_limit_lift_flag || answer.birthday_reset_flag != 0;
+        player.product_limit_lift_flag = answer.product_limit_lift_flag;
+        if (answer.birthday_reset_flag != 0) player.birthDay = "";
+        if (isChanged) player.Save();
+    });
+
+    /// <summary>Asks whether the player may buy a product now, before he pays.</summary>
+    public void AndroidCheck(string _platform_product_id, ushort _product_limit_id, Action<CommonData> _success) =>
+        Ask(new AndroidCheckRequestBodyData { platform_product_id = _platform_product_id, product_limit_id = LimitOf(_product_limit_id) }, _success,
+            answer => androidCheckData = answer);
+
+    public void IosCheck(string _platform_product_id, ushort _product_limit_id, Action<CommonData> _success) =>
+        Ask(new IosCheckRequestBodyData { platform_product_id = _platform_product_id, product_limit_id = LimitOf(_product_limit_id) }, _success);
+
+    /// <summary>Shows the server what the store says about a payment, and receives what was paid for.</summary>
+    public void AndroidVerify(string _purchase_data, string _signature, Action<CommonData> _success, Action<Exception> _failed = null) =>
+        Verify(new AndroidVerifyRequestBodyData { purchase_data = _purchase_data, signature = _signature, iap_product = OfferedProducts() }, _success, _failed, answer =>
+        {
+            androidVerifyData = answer;
+            KeepPurchase(answer.purchase_price, answer.u_status, answer.u_product_sale, answer.u_product_rookie, answer.u_product_bonus);
+            KeepBox(answer.box_hash, answer.box_count);
+        });
+
+    public void IosVerify(string _receipt, Action<CommonData> _success, Action<Exception> _failed = null) =>
+        Verify(new IosVerifyRequestBodyData { receipt = _receipt, iap_product = OfferedProducts() }, _success, _failed, answer =>
+        {
+            iosVerifyData = answer;
+            KeepPurchase(answer.purchase_price, answer.u_status, answer.u_product_sale, answer.u_product_rookie, answer.u_product_bonus);
+            KeepBox(answer.box_hash, answer.box_count);
+        });
+
+    /// <summary>Who also wants to hear of failures gets no second try, since he would hear twice.</summary>
+    private void Verify<T>(RequestBody<T> request, Action<CommonData> _success, Action<Exception> _failed, Action<T> store) where T : CommonData, new() =>
+        new Call<T>(this, request, (answer, result) =>
+        {
+            if (result == Success) store(answer);
+            if (result is Success or ResourceError) _success(answer);
+            else _failed?.Invoke(new(result == NetworkError ? "status code error" : "network error : error response"));
+        })
+        {
+            reduce = (answer, askAgain) => IsRequestOK(answer, _failed == null ? askAgain : null, false),
+            lost = ed.IsLocalPlayMode ? _ => _failed?.Invoke(new("network error : failed")) : null,
+        }.Begin();
+
+    private void KeepPurchase(uint price, PlayerStatusData status, OrderedDictionary<string, ProductSaleData> sales,
+        OrderedDictionary<string, ProductRookieData> rookies, OrderedDictionary<string, ProductBonusData> bonuses)
+    {
+        purchase_price = price;
+        PlayerData.u_status = status;
+        Merge(PlayerData.u_product_sale ??= new(), sales);
+        Merge(PlayerData.u_product_rookie ??= new(), rookies);
+        Merge(PlayerData.u_product_bonus ??= new(), bonuses);
+        ed.userInfo.Save();
+    }
+
+    private IAPProductNetFormat[] OfferedProducts() => storeProductList
+        .Select(product => new IAPProductNetFormat { productId = product.id, currencyCode = product.currency, priceAmountMicros = product.priceMicros }).ToArray();
+
+    /// <summary>Who may spend without limit sends none.</summary>
+    private static ushort LimitOf(ushort id) => ed.userInfo.product_limit_lift_flag != 0 ? (ushort)0 : id;
+
+    private void KeepBox(string hash, uint count) => (box_hash, box_count) = (hash, count);
+
+    /// <summary>Entries take the place of those with the same key.</summary>
+    private static void Merge<T>(OrderedDictionary<string, T> known, OrderedDictionary<string, T> changed)
+    {
+        if (changed == null) return;
+        foreach (var (key, value) in changed) known[key] = value;
+    }
+}

@@ -1,0 +1,39 @@
+using Net;
+
+/// <summary>Which pages about data protection the player has still to agree to.</summary>
+public partial class ExternalData
+{
+    private const int AdTracking = 2, Analytics = 3;
+
+    public void SetGDPRDataList(GDPRData data) => gdprData = data.Clone();
+
+    public bool IsValidGDPRAgreement() => gdprData.IsValid(TimeUtility.GetNow());
+
+    /// <summary>A changed page must be agreed to again.</summary>
+    public bool IsUpdateGDPRAgreementAdTracking() => gdprData.IsUpdate(AdTracking, TimeUtility.GetDateTimeUTC(userInfo.gdprLastAgreementConfirmAdTracking));
+    public bool IsUpdateGDPRAgreementAnalytics() => gdprData.IsUpdate(Analytics, TimeUtility.GetDateTimeUTC(userInfo.gdprLastAgreementConfirmAnalytics));
+    public bool IsUpdateGDPRAgreement() => GetGDPRTrackingNum() > 0;
+    public bool IsUpdateGDPRAgreementAll() => GetGDPRTrackingNum() == 2;
+    public bool IsGDPRMultiTracking() => IsUpdateGDPRAgreementAll();
+    public int GetGDPRTrackingNum() => (IsUpdateGDPRAgreementAdTracking() ? 1 : 0) + (IsUpdateGDPRAgreementAnalytics() ? 1 : 0);
+    public bool IsOpenGDPRAgreement() => IsValidGDPRAgreement() && IsUpdateGDPRAgreement() && !IsLocalPlayMode;
+
+    /// <summary>The player agrees to the pages as they are now.</summary>
+    public void SetGDPRAgreement()
+    {
+        if (!IsUpdateGDPRAgreement()) return;
+        if (gdprData.GetURLData(AdTracking) is { } tracking) userInfo.gdprLastAgreementConfirmAdTracking = TimeUtility.GetUnixTime(tracking.up_date);
+        if (gdprData.GetURLData(Analytics) is { } analytics) userInfo.gdprLastAgreementConfirmAnalytics = TimeUtility.GetUnixTime(analytics.up_date);
+        userInfo.Save();
+    }
+
+    public void ResetGDPRLastAgreement()
+    {
+        userInfo.gdprLastAgreementConfirmAdTracking = userInfo.gdprLastAgreementConfirmAnalytics = 0;
+        userInfo.Save();
+    }
+
+    public string GetGDPRSummaryURL() => gdprData.summary_url;
+    public string GetGDPRConfirmURL(int openId) => gdprData.GetURLData(openId)?.url ?? "";
+    public string GetGDPRPrivacyOptionsURL() => gdprData.optout_url;
+}

@@ -1,0 +1,23 @@
+using Net;
+
+/// <summary>Offers for players who have just begun.</summary>
+public partial class ExternalData
+{
+    private static readonly TimeSpan RookieTime = TimeSpan.FromDays(3);
+
+    public DateTime GetTutorialEndDate => userInfo.playerData?.tutorial_end_date ?? default;
+
+    public bool IsRookieProductOpenDate() => GetTutorialEndDate + RookieTime - TimeUtility.GetNow() >= TimeSpan.FromSeconds(1);
+
+    public bool IsTutorialEndRookieProductReleaseTime(ProductData product) => product.op_date < GetTutorialEndDate;
+
+    public bool isExsistProductRookieKey(ushort productId) => userInfo.playerData?.u_product_rookie?.Values.Any(bought => bought.product_id == productId) == true;
+
+    /// <summary>Every other product is for all.</summary>
+    public bool IsRookieProductRelease(ProductData product) =>
+        product.rookie_flag == 0 || IsRookieProductOpenDate() && IsTutorialEndRookieProductReleaseTime(product) && !isExsistProductRookieKey(product.product_id);
+
+    public int getProductRookieCount => nm.startUpData?.m_product?.Values.Count(product => product.rookie_flag != 0 && IsRookieProductRelease(product)) ?? 0;
+
+    public bool isExsistsRookieProductRelease => getProductRookieCount > 0;
+}
