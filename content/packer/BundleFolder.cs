@@ -37,7 +37,8 @@ internal sealed class BundleFolder(string folder)
         info.checksum = BundleForm.ChecksumOf(bytes);
         string file = FileOf(info.name);
         Directory.CreateDirectory(Path.GetDirectoryName(file));
-        File.WriteAllBytes(file, bytes);
+        File.WriteAllBytes(file + ".new", bytes);
+        File.Move(file + ".new", file, overwrite: true); // somebody may be looking at the old one
     }
 
     private static IEnumerable<KeptAsset> Sorted(IEnumerable<KeptAsset> assets) => assets.OrderBy(asset => asset.Name, StringComparer.Ordinal).ThenBy(asset => asset.Kind);

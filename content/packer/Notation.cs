@@ -72,7 +72,7 @@ public sealed class Node
 
     private bool Find(string key, out Setting setting)
     {
-        asked.Add(key);
+        lock (asked) asked.Add(key); // jobs share what their step has read
         return Settings.TryGetValue(key, out setting);
     }
 

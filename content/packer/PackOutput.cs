@@ -61,7 +61,7 @@ public sealed class PackOutput
     /// <summary>
     /// What another job has told, or null; the job runs again when the answer changes. Of itself the packer tells "KIND NAME"
     /// for what is built in and "KIND BUNDLE:NAME" for the rest (of a texture the answer is "WIDTH HEIGHT"), and "Sprite NAME"
-    /// or "Sprite ATLAS/NAME" with a <see cref="SpriteFact"/>.
+    /// or "Sprite ATLAS/NAME" with a <see cref="SpriteFact"/>, where BUNDLE: stands before what isn't built in.
     /// </summary>
     public string Ask(string fact) => Asked[fact] = answer(fact);
 

@@ -35,6 +35,7 @@ public sealed class Packer(SourceTree sources, string target, IReadOnlyCollectio
 
     public bool Run()
     {
+        using var turn = WaitForTurn();
         cache = new ResultCache(sources, Path.Combine(target, "..", "pack"), known);
         var jobs = steps.AsParallel().AsOrdered().SelectMany(Plan).ToList();
         foreach (var twins in jobs.GroupBy(job => job.Name).Where(group => group.Count() > 1)) mistakes.Add($"{twins.Key}: two jobs have this name");
@@ -53,6 +54,16 @@ public sealed class Packer(SourceTree sources, string target, IReadOnlyCollectio
         int written = new BundleFolder(target).Write(bundles);
         Summary = $"{jobs.Count} jobs ({cache.MadeCount} anew), {bundles.Count} bundles ({written} written)";
         return true;
+    }
+
+    /// <summary>Several programs may pack the same sources: a build, and everybody who looks at something.</summary>
+    private FileStream WaitForTurn()
+    {
+        string folder = Path.GetFullPath(Path.Combine(target, ".."));
+        Directory.CreateDirectory(folder);
+        while (true)
+            try { return new FileStream(Path.Combine(folder, "packing"), FileMode.OpenOrCreate, FileAccess.Write, FileShare.None); }
+            catch (IOException) { Thread.Sleep(10); }
     }
 
     private List<PackJob> Plan(IPackStep step)
@@ -110,10 +121,12 @@ public sealed class Packer(SourceTree sources, string target, IReadOnlyCollectio
         {
             bool isBuiltIn = asset.Bundle == Engine.Assets.BundleName;
             if (asset.Atlas == null) known.TryAdd($"{asset.Kind} {(isBuiltIn ? "" : asset.Bundle + ":")}{Bundle.KeyOf(asset.Name)}", asset.Describe());
-            else if (isBuiltIn && known.TryGetValue($"{asset.Bundle}: {asset.Atlas}/{asset.Name}", out string sprite))
+            else if (known.TryGetValue($"{asset.Bundle}: {asset.Atlas}/{asset.Name}", out string sprite))
             {
-                known.TryAdd($"Sprite {asset.Atlas}/{asset.Name}", sprite);
-                if (!known.TryAdd($"Sprite {asset.Name}", sprite)) known[$"Sprite {asset.Name}"] = PackOutput.Ambiguous;
+                string place = isBuiltIn ? "" : asset.Bundle + ":";
+                known.TryAdd($"Sprite {place}{asset.Atlas}/{asset.Name}", sprite);
+                if (!known.TryAdd($"Sprite {place}{asset.Name}", sprite)) known[$"Sprite {place}{asset.Name}"] = PackOutput.Ambiguous;
+                if (!isBuiltIn) known.TryAdd($"Bundle of sprite {asset.Name}", asset.Bundle);
             }
         }
     }

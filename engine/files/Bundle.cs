@@ -70,13 +70,23 @@ public sealed class Bundle : LiveObject
 
     public LiveObject Load(string assetName, Type type) => Find(assetName, type) is { } entry ? Take(entry) : null;
 
+    /// <summary>The player's language. Layouts name the English edition of a picture that carries words; this one is shown.</summary>
+    public static string language { get; set; } = "en";
+
     /// <summary>What one of its assets refers to: it lies here too, is built in, or comes from the bundle that stands before a colon.</summary>
     internal LiveObject LoadReferred(string assetName, Type type)
     {
-        if (assetName.Split(':') is [var other, var inside]) return OpenPacked(other)?.Load(inside, type);
+        if (assetName.Split(':') is [var other, var inside])
+        {
+            var bundle = OpenPacked(InLanguage(other));
+            if (bundle == null) bundle = OpenPacked(other);
+            return bundle == null ? null : bundle.Load(inside, type);
+        }
         var own = Load(assetName, type);
         return own != null ? own : Assets.Load(assetName, type);
     }
+
+    private static string InLanguage(string name) => string.Join('/', name.Split('/').Select(part => part == "en" ? language : part));
 
     /// <summary>The asset of that name and then those below it: "NAME/…".</summary>
     public List<T> LoadWithSubAssets<T>(string assetName) where T : LiveObject => FindWithSubAssets(assetName, typeof(T)).Select(Take).Cast<T>().ToList();

@@ -107,9 +107,20 @@ public sealed class LayoutTests : WorldTest
         Assert.Equal([50, 30, 10], Children(preview.FindBelow("list")).Select(row => row.transform.localPosition.y));
     }
 
+    [Fact]
+    public void ALayoutThatUsesAnotherChangesWhatThatOneShowsAndPreviews()
+    {
+        sources.Write("layouts/list.layout", "sprite list frame\n  preview row 2\n    in title text=First");
+        sources.Write("layouts/page.layout", "object page\n  use list friends window\n    in preview1/title text=Second");
+        Assert.Equal("window", sources.Open().Load<SceneObject>("page").FindBelow("friends").Get<UISprite>().spriteName);
+        var preview = sources.Open(LayoutStep.PreviewBundle).Load<SceneObject>("page");
+        Assert.Equal(["First", "Second"], preview.GetAllBelow<UILabel>().Select(title => title.text));
+    }
+
     [Theory]
     [InlineData("sprit a star", "there is no component sprit")]
     [InlineData("sprite a moon", "there is no sprite moon")]
+    [InlineData("sprite a glow", "there is no sprite glow built in: write effects:glow")]
     [InlineData("label a good_bye", "there is no text good_bye")]
     [InlineData("texture a sea", "there is no picture sea")]
     [InlineData("sprite a star colour=ink", "UISprite has no colour that a layout can set")]

@@ -9,7 +9,7 @@ public sealed class PackedSources : IDisposable
 {
     private readonly string root = Directory.CreateTempSubdirectory("sources").FullName;
 
-    /// <summary>Sprites such as "button" and "window" with borders, "star" without, and a texture "sky".</summary>
+    /// <summary>Sprites such as "button" and "window" with borders, "star" without, a texture "sky", and in another bundle a sprite "glow".</summary>
     private sealed class PictureStep : IPackStep
     {
         public IEnumerable<PackJob> Plan(SourceTree sources)
@@ -18,6 +18,7 @@ public sealed class PackedSources : IDisposable
             {
                 foreach (string name in (string[])["button", "button_pressed", "button_primary", "frame", "list_row", "window"]) output.AddSprite(Assets.BundleName, "skin", name, Plain(60, 40), new SpriteBorder(10, 10, 10, 10));
                 output.AddSprite(Assets.BundleName, "skin", "star", Plain(20, 20));
+                output.AddSprite("effects", "lights", "glow", Plain(20, 20));
                 output.AddTexture(Assets.BundleName, "sky", Plain(75, 133));
             });
         }

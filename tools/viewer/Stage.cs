@@ -17,6 +17,7 @@ internal sealed class Stage(SourceTree sources, Options options)
             return false;
         }
         Assets.bundle = null;
+        Bundle.language = options.Language;
         var layouts = Bundle.Open(Path.Combine(Folders.content, BundleInfo.FileOf(LayoutStep.PreviewBundle)));
         var template = layouts == null ? null : layouts.Load<SceneObject>(options.Name);
         if (template == null)

@@ -11,10 +11,10 @@ internal sealed class LayoutAssets(PackOutput output)
     public (UIAtlas Atlas, SpriteFact Sprite) FindSprite(string name)
     {
         string answer = output.Ask($"Sprite {name}");
-        if (answer == null) throw new FormatException($"there is no sprite {name}");
+        if (answer == null) throw new FormatException($"there is no sprite {name}" + (output.Ask($"Bundle of sprite {name}") is { } bundle ? $" built in: write {bundle}:{name}" : ""));
         if (answer == PackOutput.Ambiguous) throw new FormatException($"several atlases have a sprite {name}: write ATLAS/{name}");
         var sprite = SpriteFact.Read(answer);
-        return (StandIn<UIAtlas>(sprite.Atlas), sprite);
+        return (StandIn<UIAtlas>(name[..(name.IndexOf(':') + 1)] + sprite.Atlas), sprite);
     }
 
     public bool HasSprite(string name) => output.Ask($"Sprite {name}") != null;

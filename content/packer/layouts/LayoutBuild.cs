@@ -100,12 +100,14 @@ internal sealed class LayoutBuild
         }
     });
 
-    /// <summary>KIND NAME [WHAT IT SHOWS] settings…, or use LAYOUT [NAME] settings…</summary>
+    /// <summary>KIND NAME [WHAT IT SHOWS] settings…, or use LAYOUT [NAME [WHAT IT SHOWS]] settings…</summary>
     private SceneObject BuildObject(Node line, SceneObject parent, LayoutScope scope)
     {
-        if (line.Values.Count is 0 or > 2) throw new FormatException($"{line.Word} needs a name, and then at most one value; settings are KEY=VALUE");
+        bool isUse = line.Word == LayoutKinds.Use;
+        int shown = isUse ? 2 : 1;
+        if (line.Values.Count == 0 || line.Values.Count > shown + 1) throw new FormatException($"{line.Word} needs a name, and then at most {(isUse ? "two values" : "one value")}; settings are KEY=VALUE");
         SceneObject made;
-        if (line.Word == LayoutKinds.Use)
+        if (isUse)
         {
             made = BuildFile(line.Values[0]);
             made.name = line.Values.Count > 1 ? line.Values[1] : Path.GetFileName(line.Values[0]);
@@ -119,8 +121,8 @@ internal sealed class LayoutBuild
         if (parent != null) made.transform.SetParent(parent.transform);
         scope.Add(made);
 
-        if (line.Word != LayoutKinds.Use && line.Values.Count > 1) Attempt(line, null, () => settings.ShowMain(made, line.Values[1]));
-        if (made.Get<UILabel>() is { } label && line.Word != LayoutKinds.Use && !line.Has("size")) label.overflow = LabelOverflow.ResizeFreely;
+        if (line.Values.Count > shown) Attempt(line, null, () => settings.ShowMain(made, line.Values[shown]));
+        if (made.Get<UILabel>() is { } label && !isUse && !line.Has("size")) label.overflow = LabelOverflow.ResizeFreely;
         settings.Apply(line, made, scope);
         foreach (var child in line.Children) BuildLine(child, made, scope);
         return made;
@@ -132,6 +134,7 @@ internal sealed class LayoutBuild
         if (line.Values.Count is 0 or > 2) throw new FormatException("in needs the name of an object of the used layout");
         string[] names = line.Values[0].Split('/');
         var found = names.Aggregate(new List<SceneObject> { parent }, (tops, name) => tops.SelectMany(LayoutScope.Descendants).Where(below => below.name == name).ToList());
+        if (found.Count == 0 && !WithPreviews && names.Any(IsPreview)) return;
         if (found.Count != 1) throw new FormatException(found.Count == 0 ? $"{parent.name} has no {line.Values[0]}" : $"{parent.name} has {found.Count} objects {line.Values[0]}: write PARENT/{line.Values[0]}");
         if (line.Values.Count > 1) settings.ShowMain(found[0], line.Values[1]);
         settings.Apply(line, found[0], scope);
@@ -176,7 +179,10 @@ internal sealed class LayoutBuild
         return record;
     }
 
-    /// <summary>preview LAYOUT [COUNT] at=… step=…: rows that code will make later.</summary>
+    /// <summary>What is previewed is called preview0, preview1 and so on.</summary>
+    private static bool IsPreview(string name) => name.StartsWith(LayoutKinds.Preview) && int.TryParse(name[LayoutKinds.Preview.Length..], out _);
+
+    /// <summary>preview LAYOUT [COUNT] at=… step=…: rows that code will make later. Lines below it change each of them.</summary>
     private void BuildPreviews(Node line, SceneObject parent)
     {
         if (!WithPreviews) return;
@@ -187,9 +193,12 @@ internal sealed class LayoutBuild
         for (int i = 0; i < count; i++)
         {
             var made = BuildFile(line.Values[0]);
-            made.name = $"preview{i}";
+            made.name = $"{LayoutKinds.Preview}{i}";
             made.transform.SetParent(parent.transform);
             made.transform.localPosition = place + step * i;
+            var scope = new LayoutScope();
+            scope.Add(made);
+            foreach (var child in line.Children) BuildLine(child, made, scope);
         }
     }
 }

@@ -15,7 +15,8 @@ internal sealed class LayoutSettings(LayoutBuild build)
     private void ShowSprite(UISprite sprite, string name)
     {
         var (atlas, fact) = build.Assets.FindSprite(name);
-        name = name[(name.LastIndexOf('/') + 1)..];
+        int start = name.LastIndexOfAny(['/', ':']) + 1;
+        (string place, name) = (name[..start], name[start..]);
         sprite.atlas = atlas;
         sprite.spriteName = name;
         if (fact.IsSliced) sprite.type = ImageType.Sliced;
@@ -23,15 +24,15 @@ internal sealed class LayoutSettings(LayoutBuild build)
         var button = sprite.Get<UIButton>();
         if (button == null) return;
         button.normalSprite = name;
-        button.pressedSprite = FindState(name, "pressed");
-        button.disabledSprite = FindState(name, "disabled");
+        button.pressedSprite = FindState(place, name, "pressed");
+        button.disabledSprite = FindState(place, name, "disabled");
     }
 
     /// <summary>The sprite of a button's state: of button_gold it is button_gold_pressed, or else button_pressed.</summary>
-    private string FindState(string name, string state)
+    private string FindState(string place, string name, string state)
     {
         string own = $"{name}_{state}", common = $"{name[..Math.Max(0, name.LastIndexOf('_'))]}_{state}";
-        return build.Assets.HasSprite(own) ? own : build.Assets.HasSprite(common) ? common : null;
+        return build.Assets.HasSprite(place + own) ? own : build.Assets.HasSprite(place + common) ? common : null;
     }
 
     private void ShowTexture(UITexture widget, string name)
@@ -125,7 +126,9 @@ internal sealed class LayoutSettings(LayoutBuild build)
         var (widget, collider) = (target.Get<UIWidget>(), target.Get<BoxCollider>());
         if (widget == null || collider == null) return;
         widget.resizesCollider = true;
-        collider.size = widget.localSize;
-        collider.center = widget.localCenter;
+        // A text isn't measured here, but with the player's fonts, when it is first drawn.
+        var (width, height) = widget.rawSize;
+        collider.size = new Vector3(width, height);
+        collider.center = new Vector3((0.5f - widget.pivot.X()) * width, (0.5f - widget.pivot.Y()) * height);
     }
 }

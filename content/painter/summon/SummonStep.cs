@@ -5,15 +5,9 @@ public sealed class SummonStep : IPackStep
 {
     private static readonly string[] Inputs = [Pictograms.Folder, "content/painter/summon", "content/painter/places/Scenery.cs", "content/painter/skin/kit", "content/painter/strokes"];
 
-    /// <summary>What pages show too: their layouts can only name what is built in.</summary>
-    private static readonly string[] OnPages =
-        ["summon_beam", "summon_letter_inside", "summon_letter_pocket", "summon_letter_flap_open", "summon_crane_1", "summon_crane_2"];
-
     public IEnumerable<PackJob> Plan(SourceTree sources) =>
     [
         new("summon/parts", Inputs, output => output.AddPieces("uxsprite/gasha", "summon", SummonParts.All(Pictograms.Read(sources)))),
-        new("summon/stage", Inputs, output => output.AddPieces(Engine.Assets.BundleName, "stage",
-            SummonParts.All(Pictograms.Read(sources)).Where(piece => OnPages.Contains(piece.Name)))),
         new("summon/rare", Inputs, output =>
         {
             for (int i = 0; i < 6; i++)

@@ -16,8 +16,11 @@ public partial class ExternalData
 
     public string languageName => ((LanguageStringParams.LANGUAGE)language).ToString();
 
-    public void SetLanguageString(DataAsset asset, Action<bool> finished = null) =>
-        Load(asset, LoadLanguageString, texts => rm.getLanguageString = texts, finished);
+    public void SetLanguageString(DataAsset asset, Action<bool> finished = null) => Load(asset, LoadLanguageString, texts =>
+    {
+        rm.getLanguageString = texts;
+        Bundle.language = languageName;
+    }, finished);
 
     public void NgWordData(DataAsset asset, Action<bool> finished = null) => Load(asset, LoadNgWord, words => rm.ngWords = words, finished);
 
