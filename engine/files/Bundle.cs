@@ -153,6 +153,12 @@ public sealed class Bundle : LiveObject
         DestroyImmediate(this);
     }
 
+    /// <summary>For a program that goes on with other files.</summary>
+    internal static void CloseAll()
+    {
+        foreach (var bundle in All.ToArray()) bundle.Unload();
+    }
+
     protected override void OnBuried() => All.Remove(this);
 
     /// <summary>Lets go of all assets of open bundles that nobody else holds; they are read again when they are wanted.</summary>

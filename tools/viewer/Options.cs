@@ -11,14 +11,26 @@ internal sealed class Options
 
           --language en     what it says: en, ja or ko
           --size 750x1334   the window's size
-          --after 1         how many seconds pass before the picture is taken
+          --alive           leaves the game's behaviour on, and shows no previews; its files lie in .build/look
+          --click NAME      touches an object, like a finger; PARENT/NAME and NAME:2 (the second of that name) work too.
+                            May be given several times
+          --after 1         how many seconds pass before each click, and before the picture is taken
+          --strip 8         writes as many pictures side by side, from the last click or the first frame on
+          --every 0.1       how many seconds lie between them
         """;
 
     public string Name { get; private set; }
     public string Picture { get; private set; }
     public string Language { get; private set; } = "en";
     public (int Width, int Height) Size { get; private set; } = (750, 1334);
+    public bool IsAlive { get; private set; }
+    public List<string> Clicks { get; } = [];
     public float Seconds { get; private set; } = 1;
+
+    /// <summary>How many pictures a strip has; 0 for a single picture.</summary>
+    public int StripLength { get; private set; }
+
+    public float StripStep { get; private set; } = 0.1f;
 
     /// <summary>Null when the command line makes no sense.</summary>
     public static Options Read(string[] args)
@@ -26,7 +38,8 @@ internal sealed class Options
         var options = new Options();
         for (int i = 0; i < args.Length; i++)
         {
-            if (args[i].StartsWith("--"))
+            if (args[i] == "--alive") options.IsAlive = true;
+            else if (args[i].StartsWith("--"))
             {
                 if (i + 1 == args.Length || !options.Set(args[i], args[++i])) return null;
             }
@@ -34,15 +47,18 @@ internal sealed class Options
             else if (options.Picture == null) options.Picture = args[i];
             else return null;
         }
-        return options.Name == null ? null : options;
+        return options.Name == null || (options.StripLength > 0 && options.Picture == null) ? null : options;
     }
 
     private bool Set(string option, string value)
     {
         switch (option)
         {
-            case "--language": Language = value; return true;
+            case "--language" when value is "en" or "ja" or "ko": Language = value; return true;
+            case "--click": Clicks.Add(value); return true;
             case "--after" when float.TryParse(value, out float seconds): Seconds = seconds; return true;
+            case "--strip" when int.TryParse(value, out int count) && count is > 0 and <= 60: StripLength = count; return true;
+            case "--every" when float.TryParse(value, out float step) && step > 0: StripStep = step; return true;
             case "--size" when value.Split('x') is [var width, var height] && int.TryParse(width, out int w) && int.TryParse(height, out int h): Size = (w, h); return true;
             default: return false;
         }

@@ -1,6 +1,5 @@
 using Content;
 using Desktop;
-using SkiaSharp;
 using Viewer;
 
 var options = Options.Read(args);
@@ -11,24 +10,27 @@ if (options == null)
 }
 var sources = SourceTree.OfThisProgram();
 Folders.content = sources.PathOf(".build/content");
+Folders.data = sources.PathOf(".build/look");
+Services.device = new DesktopDevice();
 var stage = new Stage(sources, options);
-if (options.Picture != null)
+using var window = new Window(options.Name, options.Size);
+if (options.Picture == null)
 {
-    using var window = new Window(options.Name, options.Size);
-    if (!stage.Show()) return 1;
-    World.Step((int)(options.Seconds * Time.FramesPerSecond));
-    Write(window.Capture(), options.Picture);
+    Watch();
     return 0;
 }
-Watch();
+if (!stage.Show() || !stage.Play()) return 1;
+if (options.StripLength == 0) PictureFile.Write(options.Picture, window.Capture());
+else PictureFile.WriteStrip(options.Picture, Film().ToList());
 return 0;
 
-static void Write(Picture picture, string file)
+IEnumerable<Picture> Film()
 {
-    using var image = SKImage.FromPixelCopy(new SKImageInfo(picture.width, picture.height, SKColorType.Rgba8888, SKAlphaType.Opaque), picture.pixels);
-    using var data = image.Encode(SKEncodedImageFormat.Png, 90);
-    using var output = File.Create(file);
-    data.SaveTo(output);
+    for (int i = 0; i < options.StripLength; i++)
+    {
+        if (i > 0) stage.Pass(options.StripStep);
+        yield return window.Capture();
+    }
 }
 
 void Watch()
@@ -37,13 +39,12 @@ void Watch()
     using var watcher = new FileSystemWatcher(sources.PathOf("content")) { IncludeSubdirectories = true, EnableRaisingEvents = true };
     watcher.Changed += (_, _) => hasChanged = true;
     watcher.Renamed += (_, _) => hasChanged = true;
-    using var window = new Window(options.Name, options.Size);
     while (!window.isClosing)
     {
         if (hasChanged)
         {
             hasChanged = false;
-            stage.Show();
+            if (stage.Show()) stage.Play();
         }
         window.Listen();
         World.Step();

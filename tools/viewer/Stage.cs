@@ -2,10 +2,12 @@ using Content;
 
 namespace Viewer;
 
-/// <summary>Puts a packed layout into an otherwise empty world: with a camera, in one language, and without the game's own behaviour.</summary>
+/// <summary>Puts a packed layout into an otherwise empty world: with a camera, in one language, with or without the game's own behaviour.</summary>
 internal sealed class Stage(SourceTree sources, Options options)
 {
     private static readonly Color Backdrop = new(0.54f, 0.58f, 0.61f);
+
+    private Dictionary<string, string> texts;
 
     /// <summary>Packs what has changed and shows the layout afresh. With mistakes it tells them and leaves everything as it is.</summary>
     public bool Show()
@@ -16,22 +18,60 @@ internal sealed class Stage(SourceTree sources, Options options)
             foreach (string mistake in packer.Mistakes) Console.Error.WriteLine(mistake);
             return false;
         }
+        World.Clear();
+        Bundle.CloseAll(); // what they hold may be of yesterday
         Assets.bundle = null;
+        texts = null;
         Bundle.language = options.Language;
-        var layouts = Bundle.Open(Path.Combine(Folders.content, BundleInfo.FileOf(LayoutStep.PreviewBundle)));
+        var layouts = Bundle.Open(Path.Combine(Folders.content, BundleInfo.FileOf(options.IsAlive ? LayoutStep.BundleOf(options.Name, sources) : LayoutStep.PreviewBundle)));
         var template = layouts == null ? null : layouts.Load<SceneObject>(options.Name);
         if (template == null)
         {
             Console.Error.WriteLine($"there is no {LayoutStep.FileOf(options.Name)}");
             return false;
         }
-        World.Clear();
-        RemoveBehaviour(template);
-        if (LayoutStep.IsScene(options.Name))
-            foreach (var child in template.transform) child.sceneObject.Copy();
-        else template.Copy(MakeCanvas());
-        foreach (var label in World.FindAll<UILabel>(alsoInactive: true)) Translate(label);
+        if (options.IsAlive) Awaken(template);
+        else
+        {
+            RemoveBehaviour(template);
+            if (LayoutStep.IsScene(options.Name))
+                foreach (var child in template.transform) child.sceneObject.Copy();
+            else template.Copy(MakeCanvas());
+            foreach (var label in World.FindAll<UILabel>(alsoInactive: true)) Translate(label);
+        }
         return true;
+    }
+
+    /// <summary>Clicks what was asked for and lets the time pass until there is something to see. False when a click has missed.</summary>
+    public bool Play()
+    {
+        foreach (string name in options.Clicks)
+        {
+            Pass(options.Seconds);
+            if (Finger.Click(name, World.Step) is not { } reason) continue;
+            Console.Error.WriteLine(reason);
+            return false;
+        }
+        if (options.StripLength == 0) Pass(options.Seconds);
+        else World.Step(); // the first frame brings what is there from the beginning
+        return true;
+    }
+
+    public void Pass(float seconds)
+    {
+        for (int frames = (int)MathF.Round(seconds * Time.FramesPerSecond); frames > 0; frames--)
+        {
+            World.Step();
+            if (options.IsAlive) Thread.Sleep(1000 / Time.FramesPerSecond); // answers and files take their time
+        }
+    }
+
+    private void Awaken(SceneObject template)
+    {
+        ExternalData.rm.getLanguageString = new(Texts);
+        ExternalData.instance.language = (int)Enum.Parse<LanguageStringParams.LANGUAGE>(options.Language);
+        if (LayoutStep.IsScene(options.Name)) Scenes.Load(Path.GetFileName(options.Name));
+        else template.Copy(MakeCanvas());
     }
 
     /// <summary>The game's code expects a whole game around it. What it shows and moves by itself may stay.</summary>
@@ -51,6 +91,7 @@ internal sealed class Stage(SourceTree sources, Options options)
         var root = new SceneObject("canvas").Add<UIRoot>();
         root.fixedHeight = Math.Max(1334, 750 * options.Size.Height / options.Size.Width);
         root.sceneObject.Add<UIPanel>();
+        root.sceneObject.Add<LabelTexts>();
         return root.transform;
     }
 
@@ -62,7 +103,7 @@ internal sealed class Stage(SourceTree sources, Options options)
         if (text != null) label.text = text;
     }
 
-    private Dictionary<string, string> Texts => field ??= ReadTexts();
+    private Dictionary<string, string> Texts => texts ??= ReadTexts();
 
     private Dictionary<string, string> ReadTexts()
     {

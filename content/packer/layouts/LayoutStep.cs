@@ -19,6 +19,11 @@ public sealed class LayoutStep(params Assembly[] assemblies) : IPackStep
 
     public static string FileOf(string name) => $"{Folder}/{name}.layout";
 
+    /// <summary>Where a layout that exists is packed.</summary>
+    public static string BundleOf(string name, SourceTree sources) => BundleOf(Node.Parse(FileOf(name), sources.ReadText(FileOf(name))));
+
+    private static string BundleOf(Node layout) => layout.Children.Find(line => line.Word == LayoutKinds.Bundle)?.Values.Single() ?? Assets.BundleName;
+
     /// <summary>A scene's outermost lines are all tops of its tree.</summary>
     public static bool IsScene(string name) => name.StartsWith("scenes/");
 
@@ -34,8 +39,7 @@ public sealed class LayoutStep(params Assembly[] assemblies) : IPackStep
 
     private void Pack(string name, LayoutStyles styles, PackOutput output)
     {
-        var bundle = Node.Parse(FileOf(name), output.ReadSource(FileOf(name))).Children.Find(line => line.Word == LayoutKinds.Bundle);
-        Pack(name, bundle?.Values.Single() ?? Assets.BundleName, new LayoutBuild(types, styles, output, withPreviews: false), output);
+        Pack(name, BundleOf(Node.Parse(FileOf(name), output.ReadSource(FileOf(name)))), new LayoutBuild(types, styles, output, withPreviews: false), output);
         if (output.Mistakes.Count == 0) Pack(name, PreviewBundle, new LayoutBuild(types, styles, output, withPreviews: true), output);
     }
 

@@ -1,0 +1,44 @@
+namespace Viewer;
+
+/// <summary>Touches objects by their names, where a player would.</summary>
+internal static class Finger
+{
+    /// <summary>Clicks NAME, PARENT/NAME or NAME:2, the second one. Null when it was hit, else the reason why not.</summary>
+    public static string Click(string path, Action<int> passFrames)
+    {
+        string[] parts = path.Split(':');
+        string[] names = parts[0].Split('/');
+        int place = parts.Length > 1 && int.TryParse(parts[1], out int given) ? Math.Max(1, given) : 1;
+        var targets = World.FindAll<BoxCollider>().Where(collider => IsCalled(collider.transform, names)).ToList();
+        if (targets.Count < place) return $"{path} can't be touched; these can: {string.Join(", ", FindTouchable())}";
+
+        var target = targets[place - 1];
+        var point = PointOf(target);
+        var hit = TouchTarget.At(point, out _);
+        if (hit != target.sceneObject) return hit == null ? $"{path} is out of reach" : $"{hit.name} lies in front of {path}";
+        Touches.Press(0, point);
+        passFrames(4);
+        Touches.Release(0, point);
+        passFrames(1);
+        return null;
+    }
+
+    /// <summary>The last name is the object's own; the others stand somewhere above it, in their order.</summary>
+    private static bool IsCalled(Transform at, string[] names)
+    {
+        if (at.sceneObject.name != names[^1]) return false;
+        int left = names.Length - 1;
+        for (var above = at.parent; above is not null && left > 0; above = above.parent)
+            if (above.sceneObject.name == names[left - 1]) left--;
+        return left == 0;
+    }
+
+    private static Vector2 PointOf(BoxCollider collider)
+    {
+        var camera = Camera.Seeing(collider.sceneObject.layer);
+        return camera == null ? new Vector2(-1, -1) : camera.ToScreen(collider.transform.ToWorld(collider.center));
+    }
+
+    private static IEnumerable<string> FindTouchable() =>
+        World.FindAll<BoxCollider>().Where(collider => TouchTarget.At(PointOf(collider), out _) == collider.sceneObject).Select(collider => collider.sceneObject.name).Distinct();
+}

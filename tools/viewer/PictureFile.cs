@@ -1,0 +1,43 @@
+using SkiaSharp;
+
+namespace Viewer;
+
+/// <summary>Writes what the window showed.</summary>
+internal static class PictureFile
+{
+    /// <summary>A strip is made this wide, so that it can be looked at as a whole.</summary>
+    private const int WidthOfStrip = 2400, Gap = 6;
+
+    public static void Write(string file, Picture picture)
+    {
+        using var image = ImageOf(picture);
+        Write(file, image);
+    }
+
+    /// <summary>Puts pictures side by side, in as few rows as leave each of them readable.</summary>
+    public static void WriteStrip(string file, IReadOnlyList<Picture> pictures)
+    {
+        int columns = Math.Min(pictures.Count, 10), rows = (pictures.Count + columns - 1) / columns;
+        int width = Math.Min(pictures[0].width, WidthOfStrip / columns - Gap), height = width * pictures[0].height / pictures[0].width;
+        using var surface = SKSurface.Create(new SKImageInfo(columns * (width + Gap) - Gap, rows * (height + Gap) - Gap));
+        surface.Canvas.Clear(SKColors.White);
+        for (int i = 0; i < pictures.Count; i++)
+        {
+            using var image = ImageOf(pictures[i]);
+            var place = SKRect.Create(i % columns * (width + Gap), i / columns * (height + Gap), width, height);
+            surface.Canvas.DrawImage(image, place, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        }
+        using var strip = surface.Snapshot();
+        Write(file, strip);
+    }
+
+    private static SKImage ImageOf(Picture picture) =>
+        SKImage.FromPixelCopy(new SKImageInfo(picture.width, picture.height, SKColorType.Rgba8888, SKAlphaType.Opaque), picture.pixels);
+
+    private static void Write(string file, SKImage image)
+    {
+        using var data = image.Encode(SKEncodedImageFormat.Png, 90);
+        using var output = File.Create(file);
+        data.SaveTo(output);
+    }
+}
