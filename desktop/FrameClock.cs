@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Desktop;
 
 /// <summary>Says how many frames of the game are due before the next picture.</summary>
@@ -9,6 +11,20 @@ internal sealed class FrameClock
     private const double Tolerance = 0.75;
 
     private double due;
+    private long last = Stopwatch.GetTimestamp();
+
+    /// <summary>Waits until there are some; a screen that makes its programs wait has done so already.</summary>
+    public int Wait()
+    {
+        while (true)
+        {
+            long now = Stopwatch.GetTimestamp();
+            int frames = Frames(Stopwatch.GetElapsedTime(last, now).TotalSeconds);
+            last = now;
+            if (frames > 0) return frames;
+            Thread.Sleep(1);
+        }
+    }
 
     public int Frames(double elapsedSeconds)
     {

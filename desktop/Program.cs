@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Desktop;
 
 string scene = "SceneLauncher";
@@ -23,18 +22,10 @@ Scenes.Load(scene);
 
 var clock = new FrameClock();
 var memory = new MemoryWatch();
-long last = Stopwatch.GetTimestamp();
 while (!window.isClosing && !device.hasQuit)
 {
+    int frames = clock.Wait();
     window.Listen();
-    long now = Stopwatch.GetTimestamp();
-    int frames = clock.Frames(Stopwatch.GetElapsedTime(last, now).TotalSeconds);
-    last = now;
-    if (frames == 0)
-    {
-        Thread.Sleep(1);
-        continue;
-    }
     World.Step(frames);
     memory.Look();
     sound.Follow();

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Raylib_cs;
 
 namespace Desktop;
@@ -17,7 +18,11 @@ internal sealed class Window : IDisposable
         (KeyboardKey.Left, Key.Left), (KeyboardKey.Right, Key.Right), (KeyboardKey.Home, Key.Home), (KeyboardKey.End, Key.End),
     ];
 
+    private static readonly TimeSpan Rest = TimeSpan.FromSeconds(1);
+
     private readonly Painter painter = new();
+    private int shown;
+    private long shownAt;
     private bool isFocused = true, isPressed;
     private Engine.Vector2 pointer;
 
@@ -26,8 +31,9 @@ internal sealed class Window : IDisposable
     {
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.HiddenWindow | ConfigFlags.AlwaysRunWindow);
+        MissingScreen.Watch();
         Raylib.InitWindow(size?.width ?? CanvasWidth, size?.height ?? CanvasHeight, title);
-        if (!Raylib.IsWindowReady()) throw new PlatformNotSupportedException("no window can be opened: is there a screen, and a driver for OpenGL 3.3?");
+        MissingScreen.EndWatch();
         Raylib.SetExitKey(KeyboardKey.Null);
         if (size == null) FitScreen();
         ShowIcon();
@@ -56,9 +62,14 @@ internal sealed class Window : IDisposable
 
     public void Draw(IReadOnlyList<Engine.Camera> cameras) => painter.Draw(cameras);
 
+    /// <summary>Shows the scene. A picture that is already there is drawn again only now and then, in case that the system has lost it.</summary>
     public void Show()
     {
-        Draw(Drawing.Collect());
+        var cameras = Drawing.Collect();
+        int mark = Fingerprint.Of(cameras);
+        if (mark == shown && Stopwatch.GetElapsedTime(shownAt) < Rest) return;
+        (shown, shownAt) = (mark, Stopwatch.GetTimestamp());
+        Draw(cameras);
         Swap();
     }
 

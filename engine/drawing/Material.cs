@@ -92,4 +92,20 @@ public sealed class Material(string shader) : LiveObject
     }
 
     public bool HasKeyword(string keyword) => ownKeywords.Contains(keyword);
+
+    /// <summary>Adds all values to a <see cref="Fingerprint"/>.</summary>
+    internal void AddTo(ref HashCode mark)
+    {
+        foreach (var (name, value) in ownValues)
+        {
+            mark.Add(name);
+            Fingerprint.Add(ref mark, value);
+        }
+        foreach (var (name, texture) in ownTextures)
+        {
+            mark.Add(name);
+            Fingerprint.Add(ref mark, texture);
+        }
+        foreach (string keyword in ownKeywords) mark.Add(keyword);
+    }
 }

@@ -31,8 +31,8 @@ public static class Folders
         }
     }
 
-    /// <summary>Replaces a file so that after a crash either the old or the new one is there whole.</summary>
-    public static void WriteWhole(string path, ReadOnlySpan<byte> bytes)
+    /// <summary>Replaces a file so that after a crash either the old or the new one is there whole. The old one can be kept beside it.</summary>
+    public static void WriteWhole(string path, ReadOnlySpan<byte> bytes, string copy = null)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(path));
         string fresh = path + ".new";
@@ -41,7 +41,13 @@ public static class Folders
             stream.Write(bytes);
             stream.Flush(flushToDisk: true);
         }
-        File.Move(fresh, path, overwrite: true);
+        if (copy == null) File.Move(fresh, path, overwrite: true);
+        else if (File.Exists(path)) File.Replace(fresh, path, copy);
+        else
+        {
+            File.Copy(fresh, copy, overwrite: true);
+            File.Move(fresh, path);
+        }
     }
 
     /// <summary>Puts a damaged file aside, where somebody may still look at it.</summary>

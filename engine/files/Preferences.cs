@@ -1,17 +1,22 @@
+using System.Diagnostics;
 using System.Text.Json;
 
 namespace Engine;
 
 /// <summary>
 /// Small things that last from one start to the next, by their keys. They are written when a frame has changed some, and when
-/// the program ends.
+/// the program ends. The player's account depends on some of them, so the file before the last one is kept too.
 /// </summary>
 public static class Preferences
 {
     private static Dictionary<string, JsonElement> values;
     private static string loadedFrom;
-    private static bool isChanged;
+    private static bool isChanged, isOutOfReach;
+    private static volatile bool hasFailed;
     private static Task writing = Task.CompletedTask;
+
+    /// <summary>How long a start waits for a file that somebody else is using.</summary>
+    internal static TimeSpan patience = TimeSpan.FromSeconds(3);
 
     private static string File => Path.Combine(Folders.data, "preferences.json");
 
@@ -51,7 +56,7 @@ public static class Preferences
     public static void Save()
     {
         writing.Wait();
-        if (!isChanged) return;
+        if (!isChanged && !hasFailed) return;
         BeginWriting();
         writing.Wait();
     }
@@ -64,19 +69,23 @@ public static class Preferences
 
     private static void BeginWriting()
     {
-        isChanged = false;
+        isChanged = hasFailed = false;
+        if (isOutOfReach) return;
         var (file, bytes) = (loadedFrom, JsonSerializer.SerializeToUtf8Bytes(values));
         writing = Task.Run(() => Write(file, bytes));
     }
 
     private static void Write(string file, byte[] bytes)
     {
-        try { Folders.WriteWhole(file, bytes); }
+        try { Folders.WriteWhole(file, bytes, CopyOf(file)); }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
+            hasFailed = true; // the next change or the end tries again
             Log.Error("preferences can't be written", exception);
         }
     }
+
+    private static string CopyOf(string file) => file + ".before";
 
     private static void SetValue(string key, JsonElement value)
     {
@@ -87,11 +96,43 @@ public static class Preferences
     private static void Load()
     {
         Save();
-        values = [];
         loadedFrom = File;
-        if (!System.IO.File.Exists(File)) return;
-        try { values = JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(System.IO.File.ReadAllBytes(File)) ?? []; }
-        catch (JsonException exception) { Folders.KeepAside(File, $"line {exception.LineNumber}"); }
-        catch (IOException exception) { Log.Error("preferences can't be read", exception); }
+        isOutOfReach = false;
+        values = Read(File, patience);
+        if (values == null && System.IO.File.Exists(CopyOf(File))) values = Read(CopyOf(File), TimeSpan.Zero);
+        values ??= [];
+    }
+
+    /// <summary>Null if the file is damaged or can't be read; one that can't be read is never replaced.</summary>
+    private static Dictionary<string, JsonElement> Read(string file, TimeSpan patience)
+    {
+        if (!System.IO.File.Exists(file)) return [];
+        long start = Stopwatch.GetTimestamp();
+        while (true)
+        {
+            try
+            {
+                var read = JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(System.IO.File.ReadAllBytes(file));
+                if (read != null) return read;
+                Folders.KeepAside(file, "empty");
+                return null;
+            }
+            catch (JsonException exception)
+            {
+                Folders.KeepAside(file, $"line {exception.LineNumber + 1}");
+                return null;
+            }
+            catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+            {
+                if (Stopwatch.GetElapsedTime(start) < patience)
+                {
+                    Thread.Sleep(20);
+                    continue;
+                }
+                isOutOfReach = true;
+                Log.Error($"{file} can't be read, so nothing is kept this time", exception);
+                return null;
+            }
+        }
     }
 }

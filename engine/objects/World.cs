@@ -57,6 +57,7 @@ public static class World
         Keys.Clear();
         Time.Restart();
         GlyphSheet.TimeRestarted();
+        Guard.TimeRestarted();
         UIRoot.TimeRestarted();
     }
 

@@ -218,8 +218,8 @@ public class LifeTests : WorldTest
         clumsy.transform.SetParent(parent.transform);
         clumsy.Add<Clumsy>();
         new SceneObject("b").Add<Talker>();
-        World.Step();
-        Assert.Contains("house/clumsy", Assert.Single(errors));
+        World.Step(20);
+        Assert.Contains("house/clumsy", Assert.Single(errors)); // once, not with every frame
         Assert.Contains("b frame", Heard());
     }
 

@@ -22,11 +22,20 @@ public class ServiceTests : IDisposable
     /// <summary>Makes the next use read the file again, as a new start would.</summary>
     private void Restart()
     {
+        Leave();
+        Return();
+    }
+
+    private void Leave()
+    {
         Preferences.Save();
         Folders.data = Path.Combine(folder, "elsewhere");
         _ = Preferences.Has("");
-        Folders.data = folder;
     }
+
+    private string PreferencesFile => Path.Combine(folder, "preferences.json");
+
+    private void Return() => Folders.data = folder;
 
     [Fact]
     public void PreferencesLastAndADamagedFileIsKeptAside()
@@ -37,14 +46,41 @@ public class ServiceTests : IDisposable
         Restart();
         Assert.Equal(("가나 \"x\"", int.MinValue, 0.1f, 7), (Preferences.GetText("text"), Preferences.GetInt("int"), Preferences.GetFloat("float"), Preferences.GetInt("text", 7)));
 
-        string file = Path.Combine(folder, "preferences.json");
-        Restart();
-        Folders.data = Path.Combine(folder, "elsewhere");
-        _ = Preferences.Has("");
-        File.WriteAllText(file, "{\"text\": \"br");
-        Folders.data = folder;
-        Assert.False(Preferences.Has("text"));
-        Assert.True(File.Exists(file + ".damaged"));
+        Leave();
+        File.WriteAllText(PreferencesFile, "{\"text\": \"br");
+        Return();
+        Assert.Equal("가나 \"x\"", Preferences.GetText("text")); // from the copy
+        Assert.True(File.Exists(PreferencesFile + ".damaged"));
+    }
+
+    [Fact]
+    public async Task PreferencesThatSomebodyElseHoldsAreWaitedForAndNeverReplaced()
+    {
+        Preferences.Set("account", "mine");
+        Leave();
+        var busy = new FileStream(PreferencesFile, FileMode.Open, FileAccess.ReadWrite, FileShare.None);
+        var release = Task.Run(() =>
+        {
+            Thread.Sleep(50);
+            busy.Dispose();
+        });
+        Return();
+        Assert.Equal("mine", Preferences.GetText("account"));
+        await release;
+
+        var patience = Preferences.patience;
+        Preferences.patience = TimeSpan.Zero;
+        Leave();
+        using (new FileStream(PreferencesFile, FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+        {
+            Return();
+            Assert.Equal("mine", Preferences.GetText("account")); // from the copy
+            Preferences.Set("account", "another");
+            Leave();
+        }
+        Return();
+        Assert.Equal("mine", Preferences.GetText("account"));
+        Preferences.patience = patience;
     }
 
     [Theory]

@@ -52,6 +52,42 @@ public class WidgetTests : WorldTest
     }
 
     [Fact]
+    public void WhatShowsTheSameHasTheSameFingerprint()
+    {
+        var picture = Plain(0);
+        var material = picture.material = new Material("Sprites/Default") { mainTexture = new Texture(new Picture(1, 1, new byte[4])) };
+        var texture = material.mainTexture;
+        var label = Make<UILabel>(null, 1);
+        label.text = "1";
+        var clip = Make<UILabel>(null, 1).sceneObject.Add<UIPanel>();
+        clip.Get<UILabel>().text = "clipped";
+        clip.clips = true;
+        World.Step(20); // text has come to rest
+        int last = Look();
+        Assert.Equal(last, Look());
+        Action[] changes =
+        [
+            () => picture.transform.localPosition = new Vector3(1, 0), () => label.text = "2", () => picture.alpha = 0.5f, () => clip.clipSize += Vector2.one,
+            () => material.SetFloat("_Glow", 1), () => material.SetKeyword("BRIGHT", true), () => material.textureOffset = Vector2.one, () => texture.MarkChanged(new Rect(0, 0, 1, 1)),
+            () => camera.orthographicSize = 2, () => LiveObject.Destroy(picture),
+        ];
+        for (int i = 0; i < changes.Length; i++)
+        {
+            changes[i]();
+            int now = Look();
+            Assert.True(now != last, $"change {i} isn't seen");
+            World.Step(3);
+            last = Look();
+        }
+
+        int Look()
+        {
+            World.Step();
+            return Fingerprint.Of(Drawing.Collect());
+        }
+    }
+
+    [Fact]
     public void NeighboursInDepthShareABatchOnItsOwnQueue()
     {
         foreach (int depth in (int[])[3, 0, 1, 0]) Leaf(depth);

@@ -39,6 +39,7 @@ void Watch()
     using var watcher = new FileSystemWatcher(sources.PathOf("content")) { IncludeSubdirectories = true, EnableRaisingEvents = true };
     watcher.Changed += (_, _) => hasChanged = true;
     watcher.Renamed += (_, _) => hasChanged = true;
+    var clock = new FrameClock();
     while (!window.isClosing)
     {
         if (hasChanged)
@@ -46,8 +47,9 @@ void Watch()
             hasChanged = false;
             if (stage.Show()) stage.Play();
         }
+        int frames = clock.Wait();
         window.Listen();
-        World.Step();
+        World.Step(frames);
         window.Show();
     }
 }
