@@ -10,6 +10,7 @@ namespace Engine;
 public static class Preferences
 {
     private static Dictionary<string, JsonElement> values;
+    private static readonly Dictionary<string, Func<string>> unmade = [];
     private static string loadedFrom;
     private static bool isChanged, isOutOfReach;
     private static volatile bool hasFailed;
@@ -29,10 +30,14 @@ public static class Preferences
         }
     }
 
-    public static bool Has(string key) => Values.ContainsKey(key);
+    public static bool Has(string key) => Values.ContainsKey(key) || unmade.ContainsKey(key);
 
-    public static string GetText(string key, string otherwise = "") =>
-        Values.TryGetValue(key, out var value) && value.ValueKind == JsonValueKind.String ? value.GetString() : otherwise;
+    public static string GetText(string key, string otherwise = "")
+    {
+        var values = Values;
+        Make(key);
+        return values.TryGetValue(key, out var value) && value.ValueKind == JsonValueKind.String ? value.GetString() : otherwise;
+    }
 
     public static int GetInt(string key, int otherwise = 0) =>
         Values.TryGetValue(key, out var value) && value.ValueKind == JsonValueKind.Number && value.TryGetInt32(out int number) ? number : otherwise;
@@ -44,12 +49,24 @@ public static class Preferences
     public static void Set(string key, int value) => SetValue(key, JsonSerializer.SerializeToElement(value));
     public static void Set(string key, float value) => SetValue(key, JsonSerializer.SerializeToElement(value));
 
-    public static void Delete(string key) => isChanged |= Values.Remove(key);
+    /// <summary>
+    /// For a text that takes a while to make: it is made when it is written or asked for, so once a frame at most, however often it was
+    /// set.
+    /// </summary>
+    public static void Set(string key, Func<string> make)
+    {
+        _ = Values;
+        unmade[key] = make;
+        isChanged = true;
+    }
+
+    public static void Delete(string key) => isChanged |= unmade.Remove(key) | Values.Remove(key);
 
     public static void DeleteAll()
     {
-        isChanged |= Values.Count > 0;
+        isChanged |= Values.Count + unmade.Count > 0;
         Values.Clear();
+        unmade.Clear();
     }
 
     /// <summary>Writes what has changed before the call returns.</summary>
@@ -69,6 +86,7 @@ public static class Preferences
 
     private static void BeginWriting()
     {
+        foreach (string key in unmade.Keys.ToList()) Make(key);
         isChanged = hasFailed = false;
         if (isOutOfReach) return;
         var (file, bytes) = (loadedFrom, JsonSerializer.SerializeToUtf8Bytes(values));
@@ -87,9 +105,15 @@ public static class Preferences
 
     private static string CopyOf(string file) => file + ".before";
 
+    private static void Make(string key)
+    {
+        if (unmade.Remove(key, out var make)) values[key] = JsonSerializer.SerializeToElement(make());
+    }
+
     private static void SetValue(string key, JsonElement value)
     {
         Values[key] = value;
+        unmade.Remove(key);
         isChanged = true;
     }
 

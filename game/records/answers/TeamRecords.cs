@@ -37,6 +37,8 @@ public class CharaTeamMissionData : ServerRecord
     public uint team_no;
     public ulong member1_chara_no, member2_chara_no, member3_chara_no, member4_chara_no, member5_chara_no;
     public byte main_team_flag;
+
+    public CharaTeamMissionData Clone() => (CharaTeamMissionData)MemberwiseClone();
 }
 
 public class CharaTeamPvPData : ServerRecord
@@ -44,6 +46,8 @@ public class CharaTeamPvPData : ServerRecord
     public uint team_no;
     public ulong member1_chara_no, member2_chara_no, member3_chara_no;
     public byte main_team_flag;
+
+    public CharaTeamPvPData Clone() => (CharaTeamPvPData)MemberwiseClone();
 }
 
 public class CharaTeamLeagueData : ServerRecord
@@ -51,6 +55,8 @@ public class CharaTeamLeagueData : ServerRecord
     public uint team_no;
     public ulong member1_chara_no, member2_chara_no, member3_chara_no, member4_chara_no, member5_chara_no, member6_chara_no;
     public byte main_team_flag;
+
+    public CharaTeamLeagueData Clone() => (CharaTeamLeagueData)MemberwiseClone();
 }
 
 public class PvPMemberCharaData : CharaUnitData

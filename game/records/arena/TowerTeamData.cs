@@ -5,4 +5,6 @@ public class TowerTeamData
     public ulong member1CharaNo, member2CharaNo, member3CharaNo, member4CharaNo, member5CharaNo, member6CharaNo;
 
     public bool ValidTeam() => (member1CharaNo | member2CharaNo | member3CharaNo | member4CharaNo | member5CharaNo | member6CharaNo) != 0;
+
+    public TowerTeamData Clone() => (TowerTeamData)MemberwiseClone();
 }

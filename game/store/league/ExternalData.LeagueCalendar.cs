@@ -7,4 +7,13 @@ public partial class ExternalData
     public RtPvP2OpenData getLeagueOpenData => m_rtpvp_open?.Values.FirstOrDefault(open => TimeUtility.IsOpenDateTime(open.op_date, open.ed_date));
 
     public uint getOpenLeagueCycleId => getLeagueOpenData?.rtpvp2_id ?? InvalidCycleId;
+
+    /// <summary>The player's title in it.</summary>
+    public uint openLeagueTitleId => selectedLeaguePlayerLeagueData?.title_id ?? 0;
+
+    /// <summary>The player has left the academy, where everybody begins.</summary>
+    public bool isCompleteLeagueTutorialBattle => isCompleteBeginnerAchievement &&
+        (openLeagueTitleId == 0 ? userInfo.playerData is { rtpvp2_academy_flag: 0 } : openLeagueTitleId > LastAcademyTitle);
+
+    private const uint LastAcademyTitle = 2;
 }

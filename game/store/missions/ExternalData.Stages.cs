@@ -8,12 +8,18 @@ public partial class ExternalData
     public StageData GetStageData(StageCategory category, int stageId) =>
         stageInfo.stages.ElementAtOrDefault((int)category)?.stageList.Find(stage => stage.id == stageId);
 
+    public StageData GetStageData(int stageId) => GetStageData((StageCategory)GetStageCategoryId(stageId), stageId);
+
     /// <summary>The stage that a mission belongs to.</summary>
     public StageData GetCacheStageData(uint missionId) => AllStages.FirstOrDefault(stage => stage.missionList.Contains(missionId));
 
     /// <summary>The category whose list has the stage; the story for an unknown one.</summary>
     public int GetStageCategoryId(int stageId) =>
         Math.Max(0, stageInfo.stages.FindIndex(list => list.stageList.Exists(stage => stage.id == stageId)));
+
+    /// <summary>The first category that has the mission; the story for an unknown one.</summary>
+    public StageCategory GetMissionCategoryId(uint missionId) =>
+        (StageCategory)Math.Max(0, stageInfo.stages.FindIndex(list => list.stageList.Exists(stage => stage.missionList.Contains(missionId))));
 
     public RTPvPChampSeasonData GetSeasonData(uint seasonId) => leagueSeasonDatas.Find(season => season.seasonId == seasonId);
 

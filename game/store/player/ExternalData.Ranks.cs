@@ -11,8 +11,15 @@ public partial class ExternalData
     public void SetRankTable(DataAsset asset, Action<bool> finished = null) =>
         Load(asset, LoadRankTable, ranks => rankTable = ranks, finished);
 
+    private static readonly RankTableData NoRank = new();
+
     /// <summary>An unknown rank allows nothing.</summary>
-    public RankTableData GetRankTable(int rank) => rankTable.Find(row => row.rank == rank) ?? new();
+    public RankTableData GetRankTable(int rank)
+    {
+        foreach (var row in rankTable)
+            if (row.rank == rank) return row;
+        return NoRank;
+    }
 
     /// <summary>Ranks run from 1 without a gap.</summary>
     public RankTableData GetLastRank() => GetRankTable(rankTable.Count);

@@ -42,6 +42,45 @@ public partial class ExternalData
     /// <summary>The tutorial is being played at this moment.</summary>
     public bool isTutorialOpen => false;
 
+    /// <summary>The same where a player's record is needed.</summary>
+    public bool isNowTutorialPlay => isTutorialOpen && userInfo.playerData != null;
+
+    public List<TutorialData> getCurrentTutorialList => currentTutorialList;
+
+    /// <summary>The stage begins with its first event.</summary>
+    public void SetPlayerTutorialProgress(int stage)
+    {
+        if (userInfo.playerData == null) return;
+        userInfo.playerData.tutorial_id = stage;
+        tutorialIndex = 0;
+    }
+
+    public int NextLocalTutorial() => ++tutorialIndex;
+
+    public void UpdateLocalTutorial(int index) => tutorialIndex = index;
+
+    /// <summary>How far the player must be, seen from what he has done.</summary>
+    public uint getLocalTutorialProgress
+    {
+        get
+        {
+            bool isFirstClear = IsMissionClear((uint)GameConfig.TutorialMissionIds[0]), isSecondClear = IsMissionClear((uint)GameConfig.TutorialMissionIds[1]);
+            return (uint)Reached();
+
+            GameConfig.TutorialProgress Reached()
+            {
+                if (IsExsistCharaData(GameConfig.Tutorial_Kestro4))
+                    return getPlayerCharaCount > 2 ? GameConfig.TutorialProgress.Gasha : GameConfig.TutorialProgress.Evolve;
+                if (getPresentList.Count == 0 && GetPlayerCharaData(GameConfig.Tutorial_Kestro3) is { } first && IsLevelMax(first.chara_no))
+                    return GameConfig.TutorialProgress.Mix;
+                if (getPresentList.Count == 0 && isSecondClear) return GameConfig.TutorialProgress.PresentBox;
+                if (!isFirstClear) return GameConfig.TutorialProgress.Start;
+                if (!IsCurrentTeamExsitCharaId(GameConfig.Tutorial_Dessam3)) return GameConfig.TutorialProgress.Mission1;
+                return isSecondClear ? GameConfig.TutorialProgress.Mission2 : GameConfig.TutorialProgress.Location;
+            }
+        }
+    }
+
     public int getPlayerNextTutorialProgress => userInfo.playerData == null ? 0 : getPlayerTutorialProgress + 1;
 
     public bool isFinishedTutorial => userInfo.playerData == null || getPlayerTutorialProgress >= (int)GameConfig.TutorialProgress.Gasha;
@@ -54,6 +93,17 @@ public partial class ExternalData
         else nm.Tutorial((uint)next, answer =>
         {
             if (NetworkManager.IsTutorialConflictResponseOk((StatusCode)answer.status_code)) callback();
+        });
+    }
+
+    /// <summary>Tells the server how far the player really is, if it thinks otherwise.</summary>
+    public void CheckTutorialProgress(Action callback)
+    {
+        uint reached = getLocalTutorialProgress;
+        if (isFinishedTutorial || reached == 0 || reached == getPlayerTutorialProgress) callback();
+        else nm.Tutorial(reached, answer =>
+        {
+            if (NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) callback();
         });
     }
 

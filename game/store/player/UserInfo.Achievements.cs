@@ -30,4 +30,56 @@ public partial class UserInfo
     {
         if (playerData?.u_status != null) startAchievementRankList.TryAdd($"{achievementId}", playerData.u_status.player_rank);
     }
+
+    public void ClearGetAchievements() => getAchievementList.Clear();
+
+    public AchievementKeyData FindGetAchievement(uint id) => getAchievementList.Find(key => key.achievement_id == id);
+
+    public int GetAchievementsCount() => getAchievementList.Count;
+
+    // ---- seen ---------------------------------------------------------------------------------------------------
+
+    public bool IsSawAchievements(uint id) => sawAchievements.Contains(id);
+
+    public void AddSawAchievements(uint id)
+    {
+        if (Add(sawAchievements, id)) Save();
+    }
+
+    public bool IsSawDailyAchievements(string day, uint id) =>
+        sawDailyAchievementKeyDataList.Exists(key => key.achievement_id == id && key.daily_date == day);
+
+    public void AddSawDailyAchievementList(string day, uint id)
+    {
+        if (IsSawDailyAchievements(day, id)) return;
+        sawDailyAchievementKeyDataList.Add(new() { achievement_id = id, daily_date = day });
+        Save();
+    }
+
+    /// <summary>True once for each category: the moment to tell that it is open.</summary>
+    public bool IsSawAchievementOpenRank(int category)
+    {
+        if (sawAchievementCategoryOpenRankList.Contains(category)) return false;
+        AddSawAchievementOpenRank(category);
+        return true;
+    }
+
+    public void AddSawAchievementOpenRank(int category)
+    {
+        if (Add(sawAchievementCategoryOpenRankList, category)) Save();
+    }
+
+    // ---- the rank at which each began ---------------------------------------------------------------------------
+
+    /// <summary>Whoever is asked about for the first time begins now.</summary>
+    public uint GetStartAchievementRank(uint achievementId)
+    {
+        if (startAchievementRankList.TryGetValue($"{achievementId}", out uint rank)) return rank;
+        if (status == null) return 0;
+        SetStartAchievementRank(achievementId);
+        Save();
+        return status.player_rank;
+    }
+
+    public void DebugResetStartAchievementRank() => startAchievementRankList = new();
 }

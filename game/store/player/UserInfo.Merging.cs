@@ -107,16 +107,5 @@ public partial class UserInfo
         Save();
     }
 
-    // ---- the battle in progress ---------------------------------------------------------------------------------
-
-    public void ResetMissionHash() => (hash, rejoinCount, specialAttackStartTime) = ("", 0, default);
-
-    public void ClearMissionHash(bool isSaved)
-    {
-        if (string.IsNullOrEmpty(hash)) return;
-        ResetMissionHash();
-        if (isSaved) Save();
-    }
-
     private static IEnumerable<T> Values<T>(OrderedDictionary<string, T> map) => map?.Values.AsEnumerable() ?? [];
 }

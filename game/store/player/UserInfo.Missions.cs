@@ -26,4 +26,10 @@ public class UnlockMissionCountData
     public UnlockMissionCountData() { }
 
     public UnlockMissionCountData(uint stageId) => this.stageId = stageId;
+
+    public bool IsStageData(uint stageId) => this.stageId == stageId;
+
+    public int GetUnlockMissionCount(uint gemId) => unlockMissionCount.GetValueOrDefault($"{gemId}");
+
+    public void SetUnlockMissionCount(uint gemId, int count) => unlockMissionCount[$"{gemId}"] = count;
 }

@@ -33,7 +33,8 @@ public partial class UserInfo
 
     public void Save() => Save(saveSlot);
 
-    public void Save(int slotId) => Preferences.Set(ConvertSh256Hex(RecordName, slotId), Serialize());
+    /// <summary>The record is written with the frame, once for all its changes.</summary>
+    public void Save(int slotId) => Preferences.Set(ConvertSh256Hex(RecordName, slotId), Serialize);
 
     /// <summary>The record of a slot. A damaged one is kept aside, and its player begins anew.</summary>
     public static UserInfo Load(int slotId)

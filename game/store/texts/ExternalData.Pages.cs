@@ -61,6 +61,10 @@ public partial class ExternalData
 
     public bool IsLoadGameDataPhase(LoadGameDataPhase phase) => phase == loadGameDataPhase;
 
+    public bool isLoadGameDataStarted => loadGameDataPhase != LoadGameDataPhase.Start;
+
+    public bool isLoadGameDataFinished => loadGameDataPhase == LoadGameDataPhase.End;
+
     public void SetTransitModeData(DataAsset asset, Action<bool> finished = null) =>
         Load(asset, LoadTransitModeData, pages => transitModeDataList = pages, finished);
 

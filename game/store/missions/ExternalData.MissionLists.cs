@@ -1,0 +1,118 @@
+using Net;
+using static GameConfig;
+using ClearedMissions = System.Collections.Generic.OrderedDictionary<int, System.Collections.Generic.OrderedDictionary<int, bool>>;
+using StageProgress = System.Collections.Generic.OrderedDictionary<int, bool>;
+
+/// <summary>What the lists of stages and missions show.</summary>
+public partial class ExternalData
+{
+    // ---- missions of a stage, each with whether it is cleared ---------------------------------------------------
+
+    public StageProgress GetMissionList(StageCategory category, int stageId) => Listed(category)?.GetValueOrDefault(stageId) ?? new();
+
+    public StageProgress GetSelectStageCategoryProgressList() => GetMissionList((StageCategory)userInfo.selectMissionData.category, stageId);
+
+    public StageProgress getStageCategoryProgressList(StageCategory category) => GetMissionList(category, stageId);
+
+    /// <summary>The stages of a category; null for one without progress.</summary>
+    public StageProgress getCategoryProgressList(StageCategory category) => category switch
+    {
+        StageCategory.Story => progressStoryStages,
+        StageCategory.Event => progressEventStages,
+        StageCategory.StoryHard => progressHardStages,
+        StageCategory.Trial => progressTrialStages,
+        StageCategory.SideStory => progressSideStoryStages,
+        StageCategory.SideStoryHard => progressSideStoryHardStages,
+        _ => null,
+    };
+
+    private ClearedMissions GetProgressMissions(StageCategory category) => category == StageCategory.SRoad ? progressSRoadMissions : Listed(category);
+
+    /// <summary>The tower's maps aren't chosen from a list.</summary>
+    private ClearedMissions Listed(StageCategory category) => category switch
+    {
+        StageCategory.Story => progressStoryMissions,
+        StageCategory.Event => progressEventMissions,
+        StageCategory.StoryHard => progressHardMissions,
+        StageCategory.Trial => progressTrialMissions,
+        StageCategory.SideStory => progressSideStoryMissions,
+        StageCategory.SideStoryHard => progressSideStoryHardMissions,
+        _ => null,
+    };
+
+    // ---- what the player may enter ------------------------------------------------------------------------------
+
+    public bool IsReleaseStoryNormal(int stageId) => progressStoryMissions.ContainsKey(stageId);
+    public bool IsReleaseStoryHard(int stageId) => progressHardMissions.ContainsKey(stageId);
+    public bool IsReleaseStoryHard() => progressHardMissions.Count > 0;
+    public bool IsReleaseSideStoryNormal(int stageId) => progressSideStoryMissions.ContainsKey(stageId);
+    public bool IsReleaseSideStoryHard(int stageId) => progressSideStoryHardMissions.ContainsKey(stageId);
+    public bool IsReleaseSideStoryHard() => progressSideStoryHardMissions.Count > 0;
+
+    public bool CheckClearSideStoryStage() => progressSideStoryStages.ContainsValue(true);
+
+    /// <summary>The side story that opens a stage is cleared.</summary>
+    public bool CheckClearSideStoryStage(int stageId) =>
+        GetStageData(stageId) is { } stage && progressSideStoryStages.GetValueOrDefault((int)stage.openStageId);
+
+    /// <summary>None of its missions was ever played.</summary>
+    public bool IsNewStage(StageCategory category, uint stageId) =>
+        GetProgressMissions(category)?.GetValueOrDefault((int)stageId)?.Keys.All(mission => userInfo.IsNewMission((uint)mission)) == true;
+
+    /// <summary>Whether there is still something to play in the stage.</summary>
+    public bool IsOpenMission(StageCategory category, uint stageId) => GetMissionList(category, (int)stageId).Keys.Any(mission =>
+        GetMissionInfo((uint)mission)?.onlyOnce != true || !IsMissionClear((uint)mission));
+
+    /// <summary>Some of the stage's missions open with limited gems.</summary>
+    public bool IsOpenStage(StageCategory category, int stageId) => GetStageData(category, stageId)?.missionList.Exists(IsJudgmentOpenMission) == true;
+
+    public bool IsSubMissionClear(uint missionId, int subMissionId) =>
+        userInfo.playerData?.u_mission_sub?.GetValueOrDefault($"{missionId}")?.ContainsKey($"{subMissionId}") == true;
+
+    /// <summary>False once, after a certain mission: the moment to ask for a review.</summary>
+    public bool IsOpenReview() => missionId != playerParamInfo.reviewMissionId || userInfo.OpenApplicationReview();
+
+    // ---- missions that can be played only so often --------------------------------------------------------------
+
+    /// <summary>Null for a mission without a limit.</summary>
+    public LimitedMissionInfo GetLimitedMission(uint missionId)
+    {
+        if (FindLimit(missionId) is not ({ } key, { } limit)) return null;
+        var info = new LimitedMissionInfo { limitedCount = limit.limited_count, count = limit.limited_count, resetType = (LimitedMissionInfo.ResetType)limit.reset_type, EndTime = limit.ed_date };
+        if (userInfo.playerData?.u_mission_limited?.GetValueOrDefault(key) is not { } plays) return info;
+        info.resetTime = plays.up_date;
+        if (info.resetType == LimitedMissionInfo.ResetType.Period || plays.up_date.Date == TimeUtility.GetNow().Date) info.count -= plays.count;
+        return info;
+    }
+
+    public void AddOrReplaceLimitedMissionInfo(OrderedDictionary<string, MissionLimitedData> plays)
+    {
+        if (userInfo.playerData == null) return;
+        foreach (var (key, play) in plays ?? new()) (userInfo.playerData.u_mission_limited ??= new())[key] = play;
+    }
+
+    /// <summary>Whether a mission of the stage can still be played; without a stage that of the chosen one.</summary>
+    public bool isRemainLimitedMissionCount(StageCategory? category = null, int? stageId = null)
+    {
+        var missions = category is { } kind && stageId is { } id ? GetMissionList(kind, id) : GetSelectStageCategoryProgressList();
+        return missions.Count == 0 || nm.startUpData?.m_mission_limited is { Count: > 0 } && missions.Keys.Any(IsLeft);
+
+        bool IsLeft(int mission)
+        {
+            if (FindLimit((uint)mission) is not ({ } key, { } limit)) return true;
+            return userInfo.playerData?.u_mission_limited?.GetValueOrDefault(key) is not { } plays || plays.count < limit.limited_count ||
+                plays.up_date + resetTimeSpan <= TimeUtility.GetNow();
+        }
+    }
+
+    private KeyValuePair<string, MissionLimitedUserData> FindLimit(uint missionId) =>
+        nm.startUpData?.m_mission_limited?.FirstOrDefault(limit => limit.Value.mission_id == missionId) ?? default;
+
+    // ---- tables -------------------------------------------------------------------------------------------------
+
+    /// <summary>The stamps that a player of a rank can send in a room.</summary>
+    public List<MultiStampData> GetMultiStampDataList(uint playerRank) =>
+        multiStampDataList.Where(stamp => stamp.enabled != 0 && stamp.startRank <= (int)playerRank).OrderBy(stamp => stamp.sortNo).ToList();
+
+    public List<GimmickData> GetGimmickDataList() => gimmickDataList.FindAll(gimmick => gimmick.enabled);
+}

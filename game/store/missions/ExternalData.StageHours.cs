@@ -1,0 +1,161 @@
+using Net;
+using static StageInfo;
+
+/// <summary>When stages are open: within a period, on some days of the week, in some hours and for some groups of players.</summary>
+public partial class ExternalData
+{
+    /// <summary>The only stage that is open while the tutorial is played, and only then.</summary>
+    private const uint TutorialStage = 1000;
+
+    private OrderedDictionary<string, StageOpenData> stageOpenings => nm.startUpData?.m_mission_stage_open;
+
+    // ---- at this moment -----------------------------------------------------------------------------------------
+
+    public bool IsOpenStage(uint stageId)
+    {
+        if (isNowTutorialPlay) return stageId == TutorialStage;
+        return stageId != TutorialStage && FindOpenNow(stageId) != null;
+    }
+
+    /// <summary>Stages for coins and extras count as open between their hours too.</summary>
+    public bool IsOpenDateStage(GameConfig.StageCategory category, uint stageId)
+    {
+        if (isNowTutorialPlay) return stageId == TutorialStage;
+        if (stageId == TutorialStage || GetOpenDataStageNearest(stageId) is not { } open) return false;
+        return IsOpenStageConditions(open) || GetStageData(category, (int)stageId) is { } stage && IsDisableBanner(open, (SubCategory)stage.subCategory);
+    }
+
+    public bool IsOpenStageConditions(StageOpenData open) => IsOpenMissionGroup(open) && IsOpenWeek(open) && IsOpenHours(open) && IsOpenDateStageConditions(open);
+
+    public bool IsOpenDateStageConditions(StageOpenData open) => TimeUtility.IsOpenDateTime(open.op_date, open.ed_date);
+
+    public bool IsOpenMissionGroup(StageOpenData open) => IsMarked(open.group_ids, (userInfo.playerData?.group_id ?? 0) - 1);
+
+    public bool IsOpenWeek(StageOpenData open) => IsMarked(open.weeks, (int)TimeUtility.GetNow().DayOfWeek);
+
+    public bool IsOpenHours(StageOpenData open) => IsMarked(open.hours, TimeUtility.GetNow().Hour);
+
+    /// <summary>Only in some hours of a day.</summary>
+    public bool IsGuerrilla(StageOpenData open) => HasGap(open.hours);
+
+    /// <summary>Only on some days of the week.</summary>
+    public bool IsDailyMission(StageOpenData open) => HasGap(open.weeks);
+
+    public static bool IsDisableBannerSubcategory(SubCategory subCategory) => subCategory is SubCategory.GetCoin or SubCategory.Extras;
+
+    /// <summary>The banner stays while the stage waits for its next hours.</summary>
+    public bool IsDisableBanner(StageOpenData open, SubCategory subCategory)
+    {
+        if (!IsDisableBannerSubcategory(subCategory)) return false;
+        var now = TimeUtility.GetNow();
+        return open.ed_date >= now && open.ed_date >= GetAgainDate(open, now);
+    }
+
+    // ---- until when, and when again -----------------------------------------------------------------------------
+
+    public DateTime GetRemainGuerrilla(StageOpenData open, DateTime now) => FullHour(now).AddHours(Run(open.hours, now.Hour, '1'));
+
+    /// <summary>A row of days may go on into the next week.</summary>
+    public DateTime GetRemainDaily(StageOpenData open, DateTime now) => now.Date.AddDays(Run(open.weeks + open.weeks, (int)now.DayOfWeek, '1'));
+
+    /// <summary>The next opening from a time on. A stage that doesn't open any more does so at the end of the calendar.</summary>
+    public DateTime GetAgainDate(StageOpenData open, DateTime time)
+    {
+        const int Week = 7;
+        if (IsDailyMission(open) && !open.weeks.Contains('1')) return TimeUtility.GetStandingDate();
+        for (int attempt = 0; attempt <= Week && open.ed_date >= time; attempt++)
+        {
+            var day = GetAgainDays(open, time);
+            var hour = GetAgainHours(open, day, time);
+            if (hour.Day == day.Day) return open.ed_date < hour ? TimeUtility.GetStandingDate() : hour;
+            time = hour.Date; // the day is over before the stage opens
+        }
+        return TimeUtility.GetStandingDate();
+    }
+
+    public DateTime GetAgainDays(StageOpenData open, DateTime time)
+    {
+        var from = open.op_date > time ? open.op_date : time;
+        return IsDailyMission(open) ? GetAgainDaily(open, from) : from;
+    }
+
+    public DateTime GetAgainDaily(StageOpenData open, DateTime time) => time.Date.AddDays(Wait(open.weeks + open.weeks, (int)time.DayOfWeek));
+
+    public DateTime GetAgainHours(StageOpenData open, DateTime day, DateTime now)
+    {
+        if (IsSameDay(day, open.op_date)) day = day.Date.AddHours(open.op_date.Hour);
+        if (!IsGuerrilla(open)) return day;
+        if (IsSameDay(now, day) && day.Hour < now.Hour) day = day.Date.AddHours(now.Hour);
+        return GetAgainGuerrilla(open, day);
+    }
+
+    public DateTime GetAgainGuerrilla(StageOpenData open, DateTime time) => FullHour(time).AddHours(Wait(open.hours, time.Hour));
+
+    public static bool IsSameDay(DateTime one, DateTime other) => one.Date == other.Date;
+
+    // ---- the period that counts ---------------------------------------------------------------------------------
+
+    public StageOpenData GetOpenStageIdData(ushort openId) => stageOpenings?.GetValueOrDefault($"{openId}");
+
+    /// <summary>Of several periods the one that is open now, else the one that opens first.</summary>
+    public StageOpenData GetOpenDataStageNearest(uint stageId)
+    {
+        var periods = stageOpenings?.Values.Where(open => open.mission_stage_id == stageId).ToList() ?? [];
+        if (periods.Count < 2) return periods.FirstOrDefault();
+        if (periods.Find(IsOpenStageConditions) is { } openNow) return openNow;
+        var now = TimeUtility.GetNow();
+        var next = periods.MinBy(open => GetAgainDate(open, now));
+        return GetAgainDate(next, now) < TimeUtility.GetStandingDate() ? next : null;
+    }
+
+    /// <summary>An empty one when the stage is closed.</summary>
+    public StageOpenData GetOpenStage(uint stageId) => FindOpenNow(stageId) ?? new();
+
+    /// <summary>What a row of the stage's list shows.</summary>
+    public StageOpenData GetOpenDateStage(StageData stage)
+    {
+        if (isNowTutorialPlay) return GetOpenStage(TutorialStage);
+        return (IsOpenDateStage((GameConfig.StageCategory)stage.category, (uint)stage.id) ? GetOpenDataStageNearest((uint)stage.id) : null) ?? new();
+    }
+
+    /// <summary>All periods of a category that are shown.</summary>
+    public List<StageOpenData> GetOpenDateStages(GameConfig.StageCategory category)
+    {
+        if (isNowTutorialPlay || stageOpenings == null) return [];
+        return StagesOf(category).Where(stage => stage.id != TutorialStage).SelectMany(stage => stageOpenings.Values.Where(open =>
+            open.mission_stage_id == stage.id && (IsOpenDateStageConditions(open) || IsDisableBannerSubcategory((SubCategory)stage.subCategory)))).ToList();
+    }
+
+    private StageOpenData FindOpenNow(uint stageId)
+    {
+        if (stageOpenings == null) return null;
+        foreach (var open in stageOpenings.Values)
+            if (open.mission_stage_id == stageId && IsOpenStageConditions(open)) return open;
+        return null;
+    }
+
+    // ---- masks --------------------------------------------------------------------------------------------------
+
+    /// <summary>A place that the mask lacks is closed.</summary>
+    private static bool IsMarked(string mask, int place) => mask != null && place >= 0 && place < mask.Length && mask[place] == '1';
+
+    private static bool HasGap(string mask) => mask.AsSpan().ContainsAnyExcept('1');
+
+    /// <summary>How many places from one on are alike.</summary>
+    private static int Run(string mask, int place, char mark)
+    {
+        int end = place;
+        while (end < mask.Length && mask[end] == mark) end++;
+        return end - place;
+    }
+
+    /// <summary>How many places lie before the next open one, going round.</summary>
+    private static int Wait(string mask, int place)
+    {
+        int wait = 0;
+        while (wait < mask.Length && mask[(place + wait) % mask.Length] == '0') wait++;
+        return wait;
+    }
+
+    private static DateTime FullHour(DateTime time) => time.Date.AddHours(time.Hour);
+}

@@ -1,0 +1,27 @@
+/// <summary>What battles take and time gives back.</summary>
+public partial class ExternalData
+{
+    public uint getStamina => status == null ? 0 : status.stamina + status.stamina_over;
+
+    public uint getMaxStamina => GetRankTable((int)getPlayerRank).stamina;
+
+    /// <summary>Seconds for a point.</summary>
+    public uint staminaReoveryTime => status?.stamina_recovery_time ?? 0;
+
+    /// <summary>Seconds from the server's answer to the next point.</summary>
+    public uint staminaNextRecoveryTime
+    {
+        get => status?.stamina_next_recovery_time ?? 0;
+        set
+        {
+            if (status != null) status.stamina_next_recovery_time = value;
+        }
+    }
+
+    public void addStamina(uint amount)
+    {
+        if (status != null) status.stamina += amount;
+    }
+
+    public uint getPvPStamina => status == null ? 0 : status.pvp_energy + status.pvp_energy_over;
+}

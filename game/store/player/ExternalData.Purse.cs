@@ -1,0 +1,70 @@
+using static GameConfig;
+
+/// <summary>What the player can spend.</summary>
+public partial class ExternalData
+{
+    private const uint MostPoints = 99_999_999;
+
+    /// <summary>The premium currency: received, bought, and both together.</summary>
+    public uint getPlayerFreeJewel => Math.Min(status?.stone_free ?? 0, MostPoints);
+    public uint getPlayerPurchaseJewel => Math.Min(status?.stone_purchase ?? 0, MostPoints);
+    public uint getPlayerJewel => status == null ? 0 : (uint)Math.Min((ulong)status.stone_free + status.stone_purchase, MostPoints);
+
+    public uint getPlayerCoin_Unlimit => status?.coin ?? 0;
+    public uint getFriendPoint => status?.friend_point ?? 0;
+    public uint getPlayerTavolenPoint => status?.jewel_normal ?? 0;
+    public uint getPlayerTrialPoint => status?.jewel_rare ?? 0;
+    public uint getPlayerLeaguePoint => status?.jewel_special ?? 0;
+    public uint getBattleSkipBill => status?.battle_skip_bill ?? 0;
+
+    public bool hasBattleSkipBill => getBattleSkipBill > 0;
+
+    public uint getFriendPointLimit => nm.startUpData?.friend_point_max_cap ?? FriendPointMaxCap;
+    public uint getGashaTicketLimit => nm.startUpData?.g_ticket_max_cap ?? GashaTicektMaxCap;
+
+    public uint getPlayerGemLimited(uint limitedGemId) => GemLimited(limitedGemId)?.num ?? 0;
+
+    /// <summary>All that were ever received.</summary>
+    public uint getPlayerGemLimitedTotalCount(uint limitedGemId) => GemLimited(limitedGemId)?.total_num ?? 0;
+
+    public uint GetGashaTicketPossess(uint ticketId)
+    {
+        if (userInfo.playerData?.u_g_ticket is not { } tickets) return 0;
+        foreach (var ticket in tickets.Values)
+            if (ticket.g_ticket_id == ticketId) return ticket.g_ticket_num;
+        return 0;
+    }
+
+    /// <summary>All that the player has of a kind; the id tells which ticket or limited gem.</summary>
+    public uint getPlayerConsumePointUnlimit(PresentItemType itemType, uint internalId) => itemType switch
+    {
+        PresentItemType.Jewel => status == null ? 0 : status.stone_purchase + status.stone_free,
+        PresentItemType.Gem => getPlayerTavolenPoint,
+        PresentItemType.Gem_Rare => getPlayerTrialPoint,
+        PresentItemType.Gem_Special => getPlayerLeaguePoint,
+        PresentItemType.Coin => getPlayerCoin_Unlimit,
+        PresentItemType.FriendPoint => getFriendPoint,
+        PresentItemType.GashaTicket => GetGashaTicketPossess(internalId),
+        PresentItemType.Gem_Limited => getPlayerGemLimited(internalId),
+        PresentItemType.BattleSkipBill => getBattleSkipBill,
+        _ => 0,
+    };
+
+    /// <summary>The same as far as it can be shown and spent.</summary>
+    public uint getPlayerConsumePointMaxCap(PresentItemType itemType, uint internalId) => itemType switch
+    {
+        PresentItemType.Jewel => getPlayerJewel,
+        PresentItemType.FriendPoint => Math.Min(getFriendPoint, getFriendPointLimit),
+        PresentItemType.GashaTicket => Math.Min(GetGashaTicketPossess(internalId), getGashaTicketLimit),
+        PresentItemType.BattleSkipBill => 0,
+        _ => Math.Min(getPlayerConsumePointUnlimit(itemType, internalId), MostPoints),
+    };
+
+    private Net.JewelLimitedData GemLimited(uint id)
+    {
+        if (userInfo.playerData?.u_jewel_limited is not { } gems) return null;
+        foreach (var gem in gems.Values)
+            if (gem.jewel_limited_id == id) return gem;
+        return null;
+    }
+}

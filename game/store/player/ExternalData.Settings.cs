@@ -1,0 +1,108 @@
+using System.Globalization;
+using static GameConfig;
+
+/// <summary>What the player has set and seen, his age, and the names under which this device keeps things for him.</summary>
+public partial class ExternalData
+{
+    public enum BirthdayCondition { None, UnderTwenty, OverTwenty }
+
+    /// <summary>As the player sets it, from 0 to 1; sounds are played at the level below.</summary>
+    public float setBgmVolume { set => userInfo.bgm = value; }
+    public float setSEVolume { set => userInfo.se = value; }
+    public float setVoiceVolume { set => userInfo.voice = value; }
+
+    public float getBgmVolume => userInfo.bgm * BGM_VOLUME;
+    public float getSEVolume => userInfo.se * SE_VOLUME;
+    public float getVoiceVolume => userInfo.voice * VOICE_VOLUME;
+
+    // ---- shown once ---------------------------------------------------------------------------------------------
+
+    public bool isFirstDwonload => userInfo.isFirstDownload;
+    public bool isBootDownload1st => userInfo.isBootDownload1st;
+    public bool isDownload1st => userInfo.isDownload1st;
+    public bool IsBeginnerAchievement => userInfo.isBeginnerAchievement;
+    public bool IsSawBeginnerPanelMission => userInfo.isBeginnerPanelMission;
+    public bool IsSawCanChallengeLeagueDialog => userInfo.isSawCanChallengeLeagueDialog;
+
+    public void SaveFirstDownload() => Keep(ref userInfo.isFirstDownload, true);
+    public void SaveBootDownload1st() => Keep(ref userInfo.isBootDownload1st, false);
+    public void SaveDownload1st() => Keep(ref userInfo.isDownload1st, false);
+
+    public void SetBeginnerAchievement() => KeepOutsideTutorial(ref userInfo.isBeginnerAchievement);
+    public void SetSawBeginnerPanelMission() => KeepOutsideTutorial(ref userInfo.isBeginnerPanelMission);
+    public void SetSawCanChallengeLeagueDialog() => KeepOutsideTutorial(ref userInfo.isSawCanChallengeLeagueDialog);
+
+    public void ResetBeginnerAchievement() => Keep(ref userInfo.isBeginnerAchievement, false);
+    public void ResetSawBeginnerPanelMission() => Keep(ref userInfo.isBeginnerPanelMission, false);
+    public void ResetSawCanChallengeLeagueDialog() => Keep(ref userInfo.isSawCanChallengeLeagueDialog, false);
+
+    public void ResetStartAchievementRank()
+    {
+        userInfo.DebugResetStartAchievementRank();
+        userInfo.Save();
+    }
+
+    public void ResetRuleViewData()
+    {
+        userInfo.DebugResetRuleViewData();
+        userInfo.Save();
+    }
+
+    private void Keep(ref bool flag, bool value)
+    {
+        flag = value;
+        userInfo.Save();
+    }
+
+    private void KeepOutsideTutorial(ref bool flag)
+    {
+        if (!isTutorialOpen) Keep(ref flag, true);
+    }
+
+    // ---- age ----------------------------------------------------------------------------------------------------
+
+    public string getPlayerBirthday => userInfo.birthDay ?? "";
+
+    /// <summary>In whole years; 0 without a birthday.</summary>
+    public int getPlayerAge
+    {
+        get
+        {
+            if (!DateTime.TryParse(userInfo.birthDay, CultureInfo.InvariantCulture, out var birth)) return 0;
+            var now = TimeUtility.GetNow();
+            bool isBeforeBirthday = (now.Month, now.Day).CompareTo((birth.Month, birth.Day)) < 0;
+            return now.Year - birth.Year - (isBeforeBirthday ? 1 : 0);
+        }
+    }
+
+    /// <summary>Only Japan asks.</summary>
+    public BirthdayCondition getBirthdayCondition
+    {
+        get
+        {
+            if (!SystemConfig.isJapanRom) return BirthdayCondition.OverTwenty;
+            if (!userInfo.isBirthDay) return BirthdayCondition.None;
+            return getPlayerAge < PLAYER_AGE_CHECK_VALUE ? BirthdayCondition.UnderTwenty : BirthdayCondition.OverTwenty;
+        }
+    }
+
+    public void SaveAgeConfirm(DateTime birthday)
+    {
+        userInfo.birthDay = birthday.ToString("yyyy/MM/dd", CultureInfo.InvariantCulture);
+        userInfo.Save();
+    }
+
+    /// <summary>Whether eight digits are the birthday of somebody alive.</summary>
+    public bool checkBirthday(string text)
+    {
+        if (!DateTime.TryParseExact(text, "yyyyMMdd", CultureInfo.InvariantCulture, DateTimeStyles.None, out var birth)) return false;
+        var today = TimeUtility.GetNow().Date;
+        return birth <= today && birth >= today.AddYears(-100);
+    }
+
+    // ---- lists of bundles ---------------------------------------------------------------------------------------
+
+    public string GetABListFirstSaveKey() => UserInfo.ConvertSh256Hex(ASSET_BUNDLE_FIRST_DATA_LOCAL_SAVE_KEY, userInfo.saveSlot);
+
+    public string GetABListSaveKey() => UserInfo.ConvertSh256Hex(ASSET_BUNDLE_DATA_LOCAL_SAVE_KEY, userInfo.saveSlot);
+}

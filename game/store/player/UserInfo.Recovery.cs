@@ -1,0 +1,84 @@
+using Net;
+
+/// <summary>
+/// Between the server's answers the client counts for itself what time gives back. A point that was bought beyond the cap stays: nothing
+/// is taken away.
+/// </summary>
+public partial class UserInfo
+{
+    private const int MostFriendPoints = 2500;
+
+    private PlayerStatusData status => playerData?.u_status;
+
+    /// <summary>The seconds until the next point, counted from a time that the caller keeps.</summary>
+    public int UpdateStamina(int last)
+    {
+        if (status == null) return 0;
+        int points = Recover(status.stamina_recovery_time, last, (int)status.stamina_next_recovery_time, out int left);
+        status.stamina = Add(status.stamina, points, GetStamina());
+        status.stamina_next_recovery_time += (uint)points * status.stamina_recovery_time;
+        return left;
+    }
+
+    public int UpdatePvPEnergy()
+    {
+        if (status == null) return 0;
+        int points = Recover(status.pvp_energy_recovery_time, _pvpLastUpdate, (int)status.pvp_energy_next_recovery_time, out int left);
+        status.pvp_energy = Add(status.pvp_energy, points, GameConfig.PVP_STAMINA_MAX);
+        _pvpLastUpdate += points * (int)status.pvp_energy_recovery_time;
+        return left;
+    }
+
+    public int UpdateLeagueStamina()
+    {
+        if (status == null) return 0;
+        int points = Recover(status.league_energy_recovery_time, leagueLastUpdate, (int)status.league_energy_next_recovery_time, out int left);
+        status.league_energy = Add(status.league_energy, points, GameConfig.LEAGUE_STAMINA_MAX);
+        leagueLastUpdate += points * (int)status.league_energy_recovery_time;
+        return left;
+    }
+
+    public uint GetStamina() => GetStamina(status?.player_rank ?? 1);
+
+    public static uint GetStamina(uint rank) => ExternalData.instance.GetRankTable((int)rank).stamina;
+
+    public bool IsMaxStamina() => status != null && status.stamina >= GetStamina();
+
+    /// <summary>What a team may cost.</summary>
+    public int GetDeckCost() => GetDeckCost(status?.player_rank ?? 1);
+
+    public static int GetDeckCost(uint rank) => ExternalData.instance.playerParamInfo.GetCost(rank);
+
+    public int GetMaxFp() => MostFriendPoints;
+
+    /// <summary>The gauge runs after the value, a point at a time.</summary>
+    public void UpdateStaminaForDisplay()
+    {
+        if (status == null) return;
+        staminaForDisplay = Math.Clamp(staminaForDisplay + Math.Sign(status.stamina - (long)staminaForDisplay), 0, (int)Math.Max(GetStamina(), status.stamina));
+    }
+
+    /// <summary>Holds a value back until it may be seen.</summary>
+    public void ReserveStamina(int stamina, int lastStaminaTime) =>
+        (isStaminaReserved, reservedStamina, reservedLastStaminaTime) = (true, stamina, lastStaminaTime);
+
+    public void ApplyReservedStamina()
+    {
+        if (!isStaminaReserved || status == null) return;
+        isStaminaReserved = false;
+        (status.stamina, status.stamina_recovery_time) = ((uint)reservedStamina, (uint)reservedLastStaminaTime);
+        Save();
+    }
+
+    /// <summary>The points that have grown since a time. Without an interval nothing grows, and the server's word on what is left holds.</summary>
+    private static int Recover(uint interval, int since, int next, out int left)
+    {
+        left = next;
+        if (interval == 0) return 0;
+        int passed = Math.Max(0, TimeUtility.GetNowTime() - since), points = passed / (int)interval;
+        left = points > 0 ? (int)interval : (int)interval - passed;
+        return points;
+    }
+
+    private static uint Add(uint value, int points, uint cap) => Math.Max(value, (uint)Math.Min(value + (long)points, cap));
+}

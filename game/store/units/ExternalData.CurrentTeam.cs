@@ -1,0 +1,104 @@
+using Net;
+
+/// <summary>The teams that the player has chosen, and who leads them.</summary>
+public partial class ExternalData
+{
+    private ulong _helperCharaNo;
+
+    private CharaTeamMissionData currentTeam => userInfo.playerData?.u_chara_team_mission?.Values.FirstOrDefault(team => team.main_team_flag != 0);
+
+    public string getCurrentTeamName => NameOf(userInfo.playerData?.u_chara_team_mission, team => team.main_team_flag != 0);
+
+    public string getCurrentPvPTeamName => NameOf(userInfo.playerData?.u_chara_team_pvp, team => team.main_team_flag != 0);
+
+    public int currentLeagueTeamNo =>
+        int.TryParse(NameOf(userInfo.playerData?.u_chara_team_rtpvp2, team => team.main_team_flag != 0), out int number) ? number : 1;
+
+    /// <summary>The team's members by their places in a battle; the fifth place is the friend's, which is 0 here.</summary>
+    public List<ulong> getCurrentTeamCharaNos => currentTeam is { } team
+        ? Owned(team.member1_chara_no, team.member2_chara_no, team.member3_chara_no, team.member4_chara_no, 0, team.member5_chara_no) : [];
+
+    /// <summary>The five members, null in empty places; nobody without a team.</summary>
+    public CharaData[] getCurrentTeamCharaDatas => currentTeam is { } team ? Members(team).Select(GetPlayerCharaData).ToArray() : [];
+
+    public List<ulong> getCurrentPvPTeamCharaNos =>
+        userInfo.playerData?.u_chara_team_pvp?.Values.FirstOrDefault(team => team.main_team_flag != 0) is { } team ? Owned(Members(team)) : [];
+
+    public List<ulong> currentLeagueTeamCharaNos =>
+        userInfo.playerData?.u_chara_team_rtpvp2?.GetValueOrDefault($"{currentLeagueTeamNo}") is { } team ? Owned(Members(team)) : [];
+
+    /// <summary>An empty unit without a team.</summary>
+    public CharaData getCurrentTeamLeaderData => getCurrentTeamCharaDatas is { Length: > 0 } team ? team[0] : new();
+
+    public bool IsLeaderChara(ulong chara_no) => Leads(getCurrentTeamCharaNos, chara_no);
+    public bool IsPvPLeaderChara(ulong chara_no) => Leads(getCurrentPvPTeamCharaNos, chara_no);
+    public bool IsLeagueLeaderChara(ulong chara_no) => Leads(currentLeagueTeamCharaNos, chara_no);
+
+    public bool IsSelectLeaderChara() => selectCharaList.Count > 0 && IsLeaderChara(selectCharaList[0].chara_no);
+    public bool IsSelectPvPLeaderChara() => selectCharaList.Count > 0 && IsPvPLeaderChara(selectCharaList[0].chara_no);
+    public bool IsSelectLeagueLeaderChara() => selectCharaList.Count > 0 && IsLeagueLeaderChara(selectCharaList[0].chara_no);
+
+    public bool IsExsistCurrentTeamMember(ulong chara_no) => getCurrentTeamCharaNos.Contains(chara_no);
+    public bool IsExsistCurrentPvPTeamMember(ulong chara_no) => getCurrentPvPTeamCharaNos.Contains(chara_no);
+    public bool IsExsistCurrentLeagueTeamMember(ulong chara_no) => currentLeagueTeamCharaNos.Contains(chara_no);
+
+    public bool IsCurrentTeamExsitCharaId(uint chara_id) => getCurrentTeamCharaDatas.Any(chara => chara?.chara_id == chara_id);
+
+    /// <summary>In any team of any kind but the tower's, as it is stored.</summary>
+    public bool IsExsistAllTeamMember(ulong chara_no)
+    {
+        if (unitListCategory == UnitListCategory.Material) return false;
+        if (userInfo.playerData is not { u_chara_team_mission: { } missions, u_chara_team_pvp: { } arenas, u_chara_team_rtpvp2: { } leagues }) return false;
+        return missions.Values.Any(team => Members(team).Contains(chara_no)) || arenas.Values.Any(team => Members(team).Contains(chara_no)) ||
+            leagues.Values.Any(team => Members(team).Contains(chara_no));
+    }
+
+    // ---- the unit that other players borrow ---------------------------------------------------------------------
+
+    /// <summary>Whoever has chosen none lends his leader.</summary>
+    public ulong helperCharaNo
+    {
+        get
+        {
+            if (userInfo.playerData is not { } player) return 0;
+            if (player.support_chara_no == 0) player.support_chara_no = _helperCharaNo = getCurrentTeamLeaderData?.chara_no ?? 0;
+            return player.support_chara_no;
+        }
+        set
+        {
+            if (userInfo.playerData is { } player) (_helperCharaNo, player.support_chara_no) = (player.support_chara_no, value);
+        }
+    }
+
+    /// <summary>True once after each change.</summary>
+    public bool isChangeHelperCharaNo
+    {
+        get
+        {
+            ulong now = helperCharaNo;
+            if (_helperCharaNo == now) return false;
+            _helperCharaNo = now;
+            return true;
+        }
+    }
+
+    public CharaData getHelperCharaData => GetPlayerCharaData(helperCharaNo);
+
+    // ---- members ------------------------------------------------------------------------------------------------
+
+    private static ulong[] Members(CharaTeamMissionData team) =>
+        [team.member1_chara_no, team.member2_chara_no, team.member3_chara_no, team.member4_chara_no, team.member5_chara_no];
+
+    private static ulong[] Members(CharaTeamPvPData team) => [team.member1_chara_no, team.member2_chara_no, team.member3_chara_no];
+
+    private static ulong[] Members(CharaTeamLeagueData team) =>
+        [team.member1_chara_no, team.member2_chara_no, team.member3_chara_no, team.member4_chara_no, team.member5_chara_no, team.member6_chara_no];
+
+    /// <summary>Whoever isn't there any more leaves an empty place.</summary>
+    private List<ulong> Owned(params ulong[] members) => members.Select(no => IsExsistCharaData(no) ? no : 0).ToList();
+
+    private static bool Leads(List<ulong> team, ulong chara_no) => team.Count > 0 && team[0] == chara_no;
+
+    private static string NameOf<T>(OrderedDictionary<string, T> teams, Func<T, bool> isCurrent) =>
+        teams?.FirstOrDefault(team => isCurrent(team.Value)).Key;
+}

@@ -1,0 +1,32 @@
+/// <summary>The icons that take part in a drag. Their screens name them with numbers: equal numbers are the same icon.</summary>
+public partial class ExternalData
+{
+    private readonly List<UnitIconBase> _unitIconBases = [];
+
+    public List<UnitIconBase> GetSelectUnitIconBases() => _unitIconBases;
+
+    public bool IsExsistSelectUnitIconBase(UnitIconBase icon) =>
+        icon != null && int.TryParse(icon.name, out int number) &&
+        _unitIconBases.Exists(other => other != null && int.TryParse(other.name, out int known) && known == number);
+
+    public bool IsDragPosition(UnitIconBase icon) => IsExsistSelectUnitIconBase(icon);
+
+    public void AddSelectUnitIconBases(UnitIconBase icon)
+    {
+        if (!IsExsistSelectUnitIconBase(icon)) _unitIconBases.Add(icon);
+    }
+
+    public void RemoveSelectUnitIconBases(UnitIconBase icon)
+    {
+        if (IsExsistSelectUnitIconBase(icon)) _unitIconBases.RemoveAll(other => other != null && other.charaNo == icon.charaNo);
+    }
+
+    public void ClearSelectUnitIconBases() => _unitIconBases.Clear();
+
+    public void ClearLastSelectUnitIconBase()
+    {
+        if (_unitIconBases.Count > 0) _unitIconBases.RemoveAt(_unitIconBases.Count - 1);
+    }
+
+    public bool isLocationMovePositionUnitIconBase => _unitIconBases.Exists(IsExsistSelectUnitIconBase);
+}

@@ -1,0 +1,156 @@
+using Net;
+using static GameConfig;
+
+/// <summary>What it costs to change units, and what it gives, as the pages show it beforehand. The server reckons for itself.</summary>
+public partial class ExternalData
+{
+    private const uint AwakeCost = 10000;
+
+    // ---- selling and feeding ------------------------------------------------------------------------------------
+
+    public uint getSellCoin => GetSellCoin(selectCharaNoList) + (uint)SelectedMaterials.Sum(entry => GetMaster(entry.chara_id).price * entry.num);
+
+    public uint GetSellCoin(List<ulong> charaNos) =>
+        (uint)(charaNos ?? []).Select(GetPlayerCharaData).Where(chara => chara != null).Sum(chara => GetMaster(chara.chara_id).GetPrice(chara));
+
+    public uint getMixCost
+    {
+        get
+        {
+            long materials = SelectedOwn.Count() + SelectedMaterials.Sum(entry => entry.num);
+            return (uint)(int)(getOpenGrowthCampaignValue(GrowthCampaignType.CostCutCampaign) * (selectCharaData.chara_level * MIX_COST * materials));
+        }
+    }
+
+    /// <summary>Units of the base's attribute give more, those that could fight give little beyond their first level.</summary>
+    public uint getMixAddExp
+    {
+        get
+        {
+            int total = 0, attribute = GetMaster(selectCharaData.chara_id).attr;
+            foreach (var entry in selectCharaList)
+            {
+                var own = GetPlayerCharaData(entry.chara_no);
+                if (entry.chara_no != 0 && own == null) continue;
+                var food = GetMaster(own?.chara_id ?? entry.chara_id);
+                if (attribute < 1 || food.attr < 1) continue;
+                float bonus = food.attr == attribute ? MIX_ATTR1_BONUS : 1, exp = food.mixExp;
+                if (own == null) total += (int)MathF.Ceiling(exp * bonus * entry.num);
+                else total += (int)MathF.Ceiling(((food.IsMaterialUnit() ? 1 : MIX_EXP_TRANS_VALUE) * (own.chara_level - 1f) * exp + exp) * bonus);
+            }
+            return (uint)total;
+        }
+    }
+
+    // ---- new forms and higher limits ----------------------------------------------------------------------------
+
+    public uint getEvolveCost(EvolveType type)
+    {
+        var master = GetMaster(selectCharaData.chara_id);
+        uint materials = (uint)GetRecipe(master, type).Count(id => id != 0);
+        return materials * (type == EvolveType.Evolve ? master.GetMaxLevel(0) * EVOLVE_COST : AwakeCost);
+    }
+
+    public uint getExceedLimitCost
+    {
+        get
+        {
+            var master = GetMaster(selectCharaData.chara_id);
+            var materials = master.GetExLimitRecipe(selectCharaData).Where(id => id != 0).Select(GetMaster).Where(material => material.IsExLimitMaterial());
+            return master.GetMaxLevel(selectCharaData.exlimit_count + 1) * CalcExlimitMaterialPrice(materials.ToArray()) * (uint)master.rare;
+        }
+    }
+
+    /// <summary>A rarity without a weight costs nothing.</summary>
+    public uint CalcExlimitMaterialPrice(Unit[] materials)
+    {
+        var prices = playerParamInfo.exLimitMatTable;
+        return (uint)materials.Sum(material => (prices.table.Find(record => record.rare == material.rare)?.number ?? 0) * prices.price);
+    }
+
+    private static uint[] GetRecipe(Unit master, EvolveType type) => type switch
+    {
+        EvolveType.Evolve => master.GetRecipe(),
+        EvolveType.Glimmax => master.GetRecipe2(),
+        EvolveType.Revert => master.GetRecipe3(),
+        _ => [],
+    };
+
+    // ---- as far as a unit can grow ------------------------------------------------------------------------------
+
+    public int getCharaLuckMax => (int)cLuckMaxValue;
+
+    public bool IsPlusSMax(ulong charaNo) => IsOwn(charaNo, (chara, master) => chara.plus_s >= Cap(rarePlusSValues, master));
+    public bool IsPlusAMax(ulong charaNo) => IsOwn(charaNo, (chara, master) => chara.plus_a >= Cap(rarePlusAValues, master));
+    public bool IsPlusDMax(ulong charaNo) => IsOwn(charaNo, (chara, master) => chara.plus_d >= Cap(rarePlusDValues, master));
+    public bool IsPlusSPMax(ulong charaNo) => IsOwn(charaNo, (chara, master) => chara.plus_sp >= Cap(rarePlusSPValues, master));
+    public bool IsLuckMax(ulong charaNo) => IsOwn(charaNo, (chara, master) => chara.luck >= Cap(rareLuckValues, master));
+    public bool IsLevelMax(ulong charaNo) => IsOwn(charaNo, (chara, master) => chara.chara_level >= master.GetMaxLevel(chara));
+    public bool IsAbilityMax(ulong charaNo) => IsOwn(charaNo, (chara, master) => master.isAbilityLevelMax(chara.ability_count));
+
+    /// <summary>Whether feeding the selection to the unit would waste some of it.</summary>
+    public bool IsOverPlusValue(ulong charaNo, out bool isOverS, out bool isOverA, out bool isOverD, out bool isOverSP)
+    {
+        isOverS = isOverA = isOverD = isOverSP = false;
+        if (GetPlayerCharaData(charaNo) is not { } chara) return false;
+        long s = chara.plus_s, a = chara.plus_a, d = chara.plus_d, sp = chara.plus_sp;
+        foreach (var own in SelectedOwn)
+        {
+            s += own.plus_s;
+            a += own.plus_a;
+            d += own.plus_d;
+            sp += own.plus_sp;
+        }
+        foreach (var entry in selectCharaList)
+        {
+            var food = GetMaster(entry.chara_id);
+            s += food.dropPlus_s * entry.num;
+            a += food.dropPlus_a * entry.num;
+            d += food.dropPlus_d * entry.num;
+            sp += food.dropPlus_sp * entry.num;
+        }
+        var master = GetMaster(chara.chara_id);
+        isOverS = s > Cap(rarePlusSValues, master);
+        isOverA = a > Cap(rarePlusAValues, master);
+        isOverD = d > Cap(rarePlusDValues, master);
+        isOverSP = sp > Cap(rarePlusSPValues, master);
+        return isOverS || isOverA || isOverD || isOverSP;
+    }
+
+    public bool IsOverAbilityValue(ulong charaNo) => IsOwn(charaNo, (chara, master) =>
+        chara.ability_count + GetAbilityLevelUpCount(master, selectMaterialCharaList) > master.abilityCount);
+
+    public bool IsOverLuck(ulong charaNo) => IsOwn(charaNo, (chara, master) =>
+    {
+        long luck = chara.luck + SelectedOwn.Where(own => IsSameCharacter(GetMaster(own.chara_id), master)).Sum(own => own.luck);
+        luck += SelectedMaterials.Sum(entry => playerParamInfo.m_luckUpItem.GetLuckUpItemValue(entry.chara_id) * entry.num);
+        return luck > Cap(rareLuckValues, master);
+    });
+
+    // ---- abilities ----------------------------------------------------------------------------------------------
+
+    public List<uint> GetEvolutionAbilityTree(Unit master) => rm.evoAbilityTree.Find(master.id);
+
+    public bool IsAbilityLevelUp(List<uint> line, CharaMaterialData material, uint albumId)
+    {
+        if (line.Contains(material.chara_id)) return true;
+        return albumId != 0 && GetMaster(material.chara_id) is { id: not 0 } food && food.IsAbilityUpUnit(albumId);
+    }
+
+    public bool IsAbilityLevelUp(Unit master, CharaMaterialData material) => IsAbilityLevelUp(GetEvolutionAbilityTree(master), material, master.albumId);
+
+    public uint GetAbilityLevelUpCount(Unit master, List<CharaMaterialData> materials)
+    {
+        var line = GetEvolutionAbilityTree(master);
+        return (uint)materials.Where(material => IsAbilityLevelUp(line, material, master.albumId)).Sum(material => material.num);
+    }
+
+    private IEnumerable<SelectUICharaData> SelectedMaterials => selectCharaList.Where(entry => entry.chara_no == 0);
+
+    private static bool IsSameCharacter(Unit one, Unit other) => one.sameId == other.sameId && one.langId2 == other.langId2;
+
+    private bool IsOwn(ulong charaNo, Func<CharaData, Unit, bool> test) => GetPlayerCharaData(charaNo) is { } chara && test(chara, GetMaster(chara.chara_id));
+
+    /// <summary>A rarity that nobody has set a limit for has none to reach.</summary>
+    private static uint Cap(Dictionary<int, uint> caps, Unit master) => caps.GetValueOrDefault(master.rare, uint.MaxValue);
+}

@@ -1,0 +1,153 @@
+using Net;
+using static GameConfig;
+
+/// <summary>The mission teams: who is in them, what they cost, what they hold out, and the luck of their leaders.</summary>
+public partial class ExternalData
+{
+    private const int TeamPlaces = 6, FriendPlace = 4;
+
+    /// <summary>The places that fight in front; the first two are leaders.</summary>
+    private static readonly int[] Vanguards = [0, 2, FriendPlace];
+
+    private static readonly TransitMode[] SoloDepartures =
+    [
+        TransitMode.Location_Top_mission_Solo_Setting, TransitMode.Location_Top_ChangePosition_mission_Solo_Setting,
+        TransitMode.Location_SubMission, TransitMode.Location_SubMission_Mission_Solo,
+    ];
+
+    private static readonly TransitMode[] Rooms =
+    [
+        TransitMode.Location_Top_mission_Host_standby, TransitMode.Location_Top_mission_Guest_standby,
+        TransitMode.Location_Top_mission_Guest_mode_standby, TransitMode.Location_SubMission_Mission_Host,
+        TransitMode.Location_SubMission_Mission_Guest, TransitMode.Location_SubMission_Mission_Guest_mode,
+    ];
+
+    private OrderedDictionary<string, CharaTeamMissionData> missionTeams => userInfo.playerData?.u_chara_team_mission;
+
+    // ---- which team ---------------------------------------------------------------------------------------------
+
+    public int getMissionTeamCount => missionTeams?.Count ?? 0;
+
+    /// <summary>Teams are named by their numbers from 1. A number beyond them means the last.</summary>
+    public string GetMissionTeamName(uint number) => $"{(number < 1 ? Math.Min(1, getMissionTeamCount) : Math.Min(number, getMissionTeamCount))}";
+
+    public string GetMissionTeamName(int number) => GetMissionTeamName((uint)number);
+
+    public int getCurrentMissionTeamNo => NumberOf(getCurrentTeamName);
+
+    public int getCurrentTarnwoldTeamNo => NumberOf(NameOf(userInfo.playerData?.u_chara_team_rtpvp2, team => team.main_team_flag != 0));
+
+    public void SetCurrentMissionTeam(int number)
+    {
+        if (missionTeams?.GetValueOrDefault(GetMissionTeamName(number)) is not { } next || next == currentTeam) return;
+        if (currentTeam is { } last) last.main_team_flag = 0;
+        next.main_team_flag = 1;
+        isMemberChangeConnectSkillAnimFlag = isMemberChange = true;
+    }
+
+    private static int NumberOf(string name) => name == null ? 1 : int.TryParse(name, out int number) ? number : 0;
+
+    // ---- who ----------------------------------------------------------------------------------------------------
+
+    /// <summary>Six units by their places; an empty one is nobody.</summary>
+    public List<CharaData> GetTeamCharaDatas(uint number, bool isFriendData) => missionTeams?.GetValueOrDefault(GetMissionTeamName(number)) is { } team
+        ? Places(team, isFriendData).Select(chara => chara ?? new()).ToList() : [];
+
+    /// <summary>The current team as it sets out, with the friend; null in empty places.</summary>
+    public CharaData[] getCurrentTeamAddFriendCharaDatas => currentTeam is { } team ? Places(team, true) : [];
+
+    public CharaData[] getCurrentTeamLeaders => currentTeam is { } team ? [GetPlayerCharaData(team.member1_chara_no), GetPlayerCharaData(team.member3_chara_no)] : [];
+
+    public Unit[] getCurrentMissionTeamVanguards => CurrentVanguards().Select(chara => chara is { chara_id: not 0 } ? GetUnit(chara.chara_id, paramMode) : null).ToArray();
+
+    public List<CharaData> getCurrentMissionTeamVanguardList => CurrentVanguards().Where(chara => chara is { chara_id: not 0 }).Select(chara => chara.Clone()).ToList();
+
+    /// <summary>Their numbers by places; the friend has none.</summary>
+    public List<ulong> GetTeamCharaNos(uint number) => GetTeamCharaDatas(number, false).ConvertAll(chara => chara.chara_no);
+
+    private IEnumerable<CharaData> CurrentVanguards()
+    {
+        var team = GetTeamCharaDatas((uint)getCurrentMissionTeamNo, true);
+        return Vanguards.Select(team.ElementAtOrDefault);
+    }
+
+    private CharaData[] Places(CharaTeamMissionData team, bool isFriendData)
+    {
+        var places = new CharaData[TeamPlaces];
+        for (int place = 0; place < TeamPlaces; place++)
+            if (place != FriendPlace) places[place] = GetPlayerCharaData(Member(team, place));
+        if (isFriendData && userInfo.isFriendData) places[FriendPlace] = userInfo.friendData.GetCharaData();
+        return places;
+    }
+
+    // ---- cost ---------------------------------------------------------------------------------------------------
+
+    public uint getMaxTeamCost => GetRankTable((int)getPlayerRank).cost;
+
+    public int GetMissionTeamCost(uint number) => GetTeamCharaDatas(number, false).Sum(CostOf);
+
+    public int GetCurrentTeamCost() => GetMissionTeamCost((uint)getCurrentMissionTeamNo);
+
+    /// <summary>With the friend.</summary>
+    public int getCurrentTeamCost => getCurrentTeamAddFriendCharaDatas.Sum(CostOf);
+
+    /// <summary>The first team that costs too much, or -1.</summary>
+    public int GetTeamCostOverDeckIndex()
+    {
+        for (uint number = 1; number <= getMissionTeamCount; number++)
+            if (GetMissionTeamCost(number) > getMaxTeamCost) return (int)number;
+        return -1;
+    }
+
+    public void SetUpLocationCostInfo()
+    {
+        totalCost = getCurrentTeamCost;
+        currentCost = userInfo.GetDeckCost();
+        usedCost = totalCost - currentCost;
+        currentUseUnits = getCurrentTeamCharaNos;
+    }
+
+    public List<ulong> GetCurrentUseUnits() => currentUseUnits;
+
+    /// <summary>Whether somebody costs too much to take the place of the selected unit.</summary>
+    public bool IsLocationChangeCostOver(int cost) =>
+        selectCharaList.Count > 0 && getPlayerTeamCost - GetCurrentTeamCost() + CostOf(GetPlayerCharaData(selectCharaList[0].chara_no)) < cost;
+
+    /// <summary>Whether somebody costs too much to join those who are selected.</summary>
+    public bool IsLocationChangeCostOverMulti(int cost) => getPlayerTeamCost - getSelectCharaCost < cost;
+
+    private int CostOf(CharaData chara) => chara == null ? 0 : GetMaster(chara.chara_id).GetCostWithAbility(chara);
+
+    // ---- hit points ---------------------------------------------------------------------------------------------
+
+    /// <summary>The friend's count where the player sets out alone.</summary>
+    public int GetMissionTeamHP(uint number)
+    {
+        int sum = GetTeamCharaDatas(number, false).Where(chara => chara.chara_id != 0).Sum(chara => GetMaster(chara.chara_id).GetHpWithPlusAndAbility(chara.chara_level, chara));
+        if (!userInfo.isFriendData || !SoloDepartures.Contains((TransitMode)transitParamTo)) return sum;
+        var friend = userInfo.friendData.GetCharaData();
+        return sum + GetUnit(friend.chara_id, paramMode).GetHpWithPlusAndAbility(friend.chara_level, friend);
+    }
+
+    public int GetCurrentTeamHP() => GetMissionTeamHP((uint)getCurrentMissionTeamNo);
+
+    // ---- luck ---------------------------------------------------------------------------------------------------
+
+    public uint getCurrentTeamLeaderLuck => getCurrentTeamLeaderData is { chara_id: not 0 } leader ? leader.luck : 0;
+
+    /// <summary>By how many percent a leader's luck raises drops.</summary>
+    public static int GetLuckDropRate(uint luck) => ((int)luck * 10 + 2) / 3;
+
+    /// <summary>The luck of every leader who sets out, by his player.</summary>
+    public OrderedDictionary<string, uint> GetCurrentTeamLucks(TransitMode page)
+    {
+        var lucks = new OrderedDictionary<string, uint>();
+        if (Rooms.Contains(page))
+        {
+            foreach (var player in (multi_player_list.multi_guest?.Values ?? Enumerable.Empty<MultiJoinPlayerData>()).Prepend(multi_player_list.multi_host))
+                if (player?.u_chara_multi is { Count: > 0 } units) lucks[$"{player.player_id}"] = units[0].luck;
+        }
+        else if (getCurrentTeamLeaderData is { chara_id: not 0 } leader) lucks[$"{getPlayerId}"] = leader.luck;
+        return lucks;
+    }
+}

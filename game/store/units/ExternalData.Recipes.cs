@@ -1,0 +1,23 @@
+using Net;
+using static GameConfig;
+
+/// <summary>The materials that new forms and limit breaks take, as far as the player has any of them.</summary>
+public partial class ExternalData
+{
+    public OrderedDictionary<string, CharaMaterialData> GetEvolveRecipeMaterials(uint chara_id, EvolveType type) =>
+        InStock(GetRecipe(GetMaster(chara_id), type).Where(id => id != 0 && !GetMaster(id).CanBattle));
+
+    public List<CharaMaterialData> GetEvolveRareMaterialCharas(uint chara_id, EvolveType type, int rarity) => Rare(GetEvolveRecipeMaterials(chara_id, type), rarity);
+
+    public OrderedDictionary<string, CharaMaterialData> GetExLimitMaterialCharas(CharaData chara) =>
+        InStock(GetMaster(chara.chara_id).GetExLimitRecipe(chara).Where(id => id != 0));
+
+    public List<CharaMaterialData> GetExLimitRareMaterialCharas(CharaData chara, int rarity) => Rare(GetExLimitMaterialCharas(chara), rarity);
+
+    /// <summary>Each material once, with how many the recipe takes.</summary>
+    private OrderedDictionary<string, CharaMaterialData> InStock(IEnumerable<uint> recipe) => ResourceManager.Index(
+        recipe.Where(id => GetPlayerMaterialCharaData(id) != null).CountBy(id => id), material => $"{material.Key}", material => new CharaMaterialData(material.Key, (uint)material.Value));
+
+    private List<CharaMaterialData> Rare(OrderedDictionary<string, CharaMaterialData> materials, int rarity) =>
+        materials.Values.Where(material => GetMaster(material.chara_id).rare >= rarity).ToList();
+}

@@ -1,0 +1,134 @@
+using Net;
+
+/// <summary>
+/// Teams are changed on the device. They go to the server when the player leaves the page, if they differ from what was sent last.
+/// </summary>
+public partial class ExternalData
+{
+    /// <summary>Somebody new may bring a connect skill, which is told once.</summary>
+    public bool isMemberChangeConnectSkillAnimFlag { get; set; } = true;
+
+    public bool isMemberChange { get; set; }
+
+    // ---- a place of a mission team; the friend's can't be taken -------------------------------------------------
+
+    public void AddTeamCharaNo(uint number, ulong chara_no, int place)
+    {
+        if (missionTeams?.GetValueOrDefault(GetMissionTeamName(number)) is { } team) SetMember(team, place, chara_no);
+    }
+
+    public void AddTeamCharaNo(int place, ulong chara_no)
+    {
+        if (currentTeam is { } team) SetMember(team, place, chara_no);
+    }
+
+    public void RemoveTeamCharaNo(uint number, int place) => AddTeamCharaNo(number, 0, place);
+
+    /// <summary>Takes a unit out of the current team, from the first place in which it stands.</summary>
+    public void RemoveCurrentTeamCharaNo(ulong chara_no)
+    {
+        if (chara_no == 0 || currentTeam is not { } team) return;
+        int place = Enumerable.Range(0, TeamPlaces).FirstOrDefault(place => Member(team, place) == chara_no, -1);
+        SetMember(team, place, 0);
+    }
+
+    public void RemoveAllTeamCharaNos(uint number) => Empty(missionTeams?.GetValueOrDefault(GetMissionTeamName(number)));
+
+    public void RemoveAllCurrentTeamCharaNos() => Empty(currentTeam);
+
+    private static void Empty(CharaTeamMissionData team)
+    {
+        for (int place = 0; team != null && place < TeamPlaces; place++) SetMember(team, place, 0);
+    }
+
+    private static ulong Member(CharaTeamMissionData team, int place) => place switch
+    {
+        0 => team.member1_chara_no,
+        1 => team.member2_chara_no,
+        2 => team.member3_chara_no,
+        3 => team.member4_chara_no,
+        5 => team.member5_chara_no,
+        _ => 0,
+    };
+
+    private static void SetMember(CharaTeamMissionData team, int place, ulong chara_no)
+    {
+        switch (place)
+        {
+            case 0: team.member1_chara_no = chara_no; break;
+            case 1: team.member2_chara_no = chara_no; break;
+            case 2: team.member3_chara_no = chara_no; break;
+            case 3: team.member4_chara_no = chara_no; break;
+            case 5: team.member5_chara_no = chara_no; break;
+        }
+    }
+
+    // ---- the same by locations, which count places from 1 -------------------------------------------------------
+
+    public void SetMissionTeamLocation(ulong chara_no, int location) => AddTeamCharaNo(location - 1, chara_no);
+
+    public void DeleteTeamCharaData(ulong chara_no) => RemoveCurrentTeamCharaNo(chara_no);
+
+    /// <summary>0 for nobody; the last member has a place that isn't searched.</summary>
+    public int GetCharaNoLocationId(ulong chara_no) => chara_no == 0 ? 0 : getCurrentTeamCharaNos.Take(FriendPlace + 1).ToList().IndexOf(chara_no) + 1;
+
+    /// <summary>Lets the two selected units change places. Lists count the last member as the fifth, the team as the sixth.</summary>
+    public void ChangeMissionTeamLocation()
+    {
+        if (selectCharaList is not [var one, var other]) return;
+        if (GetCharaNoLocationId(other.chara_no) is not 0 and int location) other.location_id = location;
+        DeleteTeamCharaData(one.chara_no);
+        DeleteTeamCharaData(other.chara_no);
+        SetMissionTeamLocation(other.chara_no, Stored(one.location_id));
+        SetMissionTeamLocation(one.chara_no, Stored(other.location_id));
+
+        static int Stored(int location) => location == GameConfig.friendLocation ? TeamPlaces : location;
+    }
+
+    public void DeleteMissionTeamLocation()
+    {
+        if (selectCharaList.Count > 0) DeleteTeamCharaData(selectCharaList[0].chara_no);
+    }
+
+    /// <summary>Begins the list of those who are collected with the current team.</summary>
+    public void SetUnitAddMultiDeckMembers()
+    {
+        ClearAllSelectCharaData();
+        var team = getCurrentTeamCharaDatas;
+        for (int place = 0; place < team.Length; place++)
+            if (team[place] is { } chara) AddSelectCharaData(chara.chara_id, (uint)GetMaster(chara.chara_id).type3, chara.chara_no, place + 1);
+    }
+
+    // ---- what was sent last -------------------------------------------------------------------------------------
+
+    public void CacheCharaTeamMissionData() => charaTeamMissionTemp = Copies(missionTeams, team => team.Clone());
+    public void CacheCharaTeamPvPData() => charaTeamPvPTemp = Copies(userInfo.playerData?.u_chara_team_pvp, team => team.Clone());
+    public void CacheCharaTeamLeagueData() => charaTeamLeagueTemp = Copies(userInfo.playerData?.u_chara_team_rtpvp2, team => team.Clone());
+    public void CacheCharaTeamTowerData() => charaTeamTowerTemp = userInfo.towerTeams?.ConvertAll(team => team.Clone()) ?? [];
+
+    public void ClearCharaTeamMissionData() => charaTeamMissionTemp = null;
+
+    public bool ModifiedCharaTeamMissionData() => Differ(missionTeams, charaTeamMissionTemp, team =>
+        (team.team_no, team.member1_chara_no, team.member2_chara_no, team.member3_chara_no, team.member4_chara_no, team.member5_chara_no, team.main_team_flag));
+
+    public bool ModifiedCharaTeamPvPData() => Differ(userInfo.playerData?.u_chara_team_pvp, charaTeamPvPTemp, team =>
+        (team.team_no, team.member1_chara_no, team.member2_chara_no, team.member3_chara_no, team.main_team_flag));
+
+    public bool ModifiedCharaTeamLeagueData() => Differ(userInfo.playerData?.u_chara_team_rtpvp2, charaTeamLeagueTemp, team =>
+        (team.team_no, team.member1_chara_no, team.member2_chara_no, team.member3_chara_no, team.member4_chara_no, team.member5_chara_no, team.member6_chara_no, team.main_team_flag));
+
+    public bool ModifiedCharaTeamTowerData()
+    {
+        return userInfo.towerTeams != null && charaTeamTowerTemp != null && !userInfo.towerTeams.Select(Numbers).SequenceEqual(charaTeamTowerTemp.Select(Numbers));
+
+        static (uint, ulong, ulong, ulong, ulong, ulong, ulong) Numbers(TowerTeamData team) =>
+            (team.teamNo, team.member1CharaNo, team.member2CharaNo, team.member3CharaNo, team.member4CharaNo, team.member5CharaNo, team.member6CharaNo);
+    }
+
+    private static OrderedDictionary<string, T> Copies<T>(OrderedDictionary<string, T> teams, Func<T, T> copy) =>
+        new((teams ?? new()).Select(team => KeyValuePair.Create(team.Key, copy(team.Value))));
+
+    /// <summary>Teams that were added or removed don't count.</summary>
+    private static bool Differ<T, TNumbers>(OrderedDictionary<string, T> teams, OrderedDictionary<string, T> sent, Func<T, TNumbers> numbers) where TNumbers : IEquatable<TNumbers> =>
+        teams != null && sent != null && teams.Any(team => sent.TryGetValue(team.Key, out var old) && !numbers(team.Value).Equals(numbers(old)));
+}

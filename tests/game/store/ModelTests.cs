@@ -1,0 +1,222 @@
+using Net;
+using static GameConfig;
+
+namespace Tests.Data;
+
+public sealed class ModelTests : WorldTest
+{
+    private static readonly DateTime Noon = new(2026, 5, 6, 12, 30, 0); // a Wednesday
+
+    private static ExternalData store => ExternalData.instance;
+
+    public ModelTests()
+    {
+        ResourceManager.instance.getLanguageString = new();
+        NetworkManager.instance.startUpData = new();
+        TimeUtility.SetServerTime(Noon);
+    }
+
+    [Fact]
+    public void WithoutAPlayerEveryAnswerIsThatOfANewOne()
+    {
+        (store.userInfo.playerData, store.userInfo.dateData) = (null, null);
+        NetworkManager.instance.startUpData = null;
+        Assert.Equal((1u, 0u, "", 1u, 1u, true, 0), (store.getPlayerRank, store.getStamina, store.getPlayerName, store.getCharaListMax, store.getPlayerContinuityLogin, store.isFinishedTutorial, store.getPlayerNextTutorialProgress));
+        Assert.Equal((20u, 20u, 20000u, 999u), (store.getCharaListLimit, store.getFriendListAddLimit, store.getFriendPointLimit, store.getGashaTicketLimit));
+        Assert.Equal((null, 0, 0ul, 1), (store.getCurrentTeamName, store.getCurrentTeamCharaNos.Count, store.helperCharaNo, store.getCurrentMissionTeamNo));
+        Assert.Equal((false, 0, 0), (store.IsOpenStage(1001), store.getSelectMissionStamina, store.userInfo.UpdateStamina(0)));
+    }
+
+    [Fact]
+    public void PremiumCurrencyIsCappedAsAWhole()
+    {
+        store.userInfo.playerData = new() { u_status = new() { stone_free = 60_000_000, stone_purchase = 60_000_000 } };
+        Assert.Equal((60_000_000u, 99_999_999u, 120_000_000u), (store.getPlayerFreeJewel, store.getPlayerJewel, store.getPlayerConsumePointUnlimit(PresentItemType.Jewel, 0)));
+        store.userInfo.playerData.u_status.stone_free = uint.MaxValue;
+        Assert.Equal(99_999_999u, store.getPlayerJewel);
+    }
+
+    [Theory]
+    [InlineData("20000229", true)]
+    [InlineData("20010229", false)]
+    [InlineData("2001022", false)]
+    [InlineData("20010431", false)]
+    [InlineData("19260506", true)]
+    [InlineData("19260505", false)]
+    [InlineData("20260507", false)]
+    [InlineData("abcdefgh", false)]
+    public void ABirthdayIsThatOfSomebodyAlive(string text, bool isGood) => Assert.Equal(isGood, store.checkBirthday(text));
+
+    [Fact]
+    public void AgeChangesOnTheBirthday()
+    {
+        store.SaveAgeConfirm(new(2004, 2, 29));
+        TimeUtility.SetServerTime(new(2024, 2, 28));
+        Assert.Equal(19, store.getPlayerAge);
+        TimeUtility.SetServerTime(new(2024, 3, 1));
+        Assert.Equal(20, store.getPlayerAge);
+    }
+
+    // ---- teams --------------------------------------------------------------------------------------------------
+
+    [Fact]
+    public void TheCurrentTeamIsTheFirstThatIsMarked()
+    {
+        store.userInfo.playerData = Player();
+        Assert.Equal(("2", 2), (store.getCurrentTeamName, store.getCurrentMissionTeamNo));
+        Assert.Equal([1ul, 2, 0, 3, 0, 4], store.getCurrentTeamCharaNos);
+        Assert.Equal([1, 2, 0, 0], new ulong[] { 1, 2, 4, 9 }.Select(store.GetCharaNoLocationId));
+        Assert.Equal(1ul, store.helperCharaNo);
+
+        store.CacheCharaTeamMissionData();
+        store.selectCharaList = [new(2, 2), new(4, 5)];
+        store.ChangeMissionTeamLocation();
+        Assert.Equal([1ul, 4, 0, 3, 0, 2], store.getCurrentTeamCharaNos);
+        Assert.True(store.ModifiedCharaTeamMissionData());
+
+        store.SetCurrentMissionTeam(7);
+        Assert.Equal("3", store.getCurrentTeamName);
+        Assert.True(store.isMemberChange);
+    }
+
+    // ---- what the player may play -------------------------------------------------------------------------------
+
+    [Fact]
+    public void AClearedMissionOpensTheNext()
+    {
+        store.userInfo.playerData = new() { u_mission = new(), u_mission_sub = new() };
+        store.stageInfo.stages = Enumerable.Range(0, 9).Select(_ => new StageList()).ToList();
+        store.stageInfo.stages[0].stageList = [Stage(1, 11, 12), Stage(2, 21)];
+        store.stageInfo.stages[1].stageList = [Stage(5, 51, 52)];
+        store.stageInfo.stages[2].stageList = [Stage(3, 31)];
+        store.missionInfoList = new() { [51] = new() { onlyOnce = true } };
+        store.ApplyAllStageData();
+        Assert.Equal([(1, false)], store.progressStoryStages.Select(stage => (stage.Key, stage.Value)));
+        Assert.Equal([11], store.GetMissionList(StageCategory.Story, 1).Keys);
+        Assert.True(store.IsNewStage(StageCategory.Story, 1));
+
+        store.userInfo.selectMissionData.subMisisons = [new() { id = 7, clear = true }, new() { id = 8 }];
+        foreach (uint mission in (uint[])[11, 12, 51]) store.UpdateMissionProgress(mission, 1, []);
+        store.ApplyAllStageData();
+        Assert.Equal([1, 2], store.progressStoryMissions.Keys);
+        Assert.Equal([52], store.GetMissionList(StageCategory.Event, 5).Keys);
+        Assert.True(store.IsReleaseStoryHard(3));
+        Assert.Equal(UserInfo.HardMissionState.OpenNow, store.userInfo.hardMissionState);
+        Assert.Equal([7u], store.GetSubMissionClearData(11));
+        Assert.True(store.IsSubMissionClear(11, 7));
+
+        static StageData Stage(int id, params uint[] missions) => new() { id = id, missionList = [.. missions] };
+    }
+
+    [Theory]
+    [InlineData("1111111", "000000000000110000000000", 15, "05-07 12:00")] // two hours at noon
+    [InlineData("0000001", "", 12, "05-09 00:00")]                          // Saturdays
+    [InlineData("0000001", "000000000000110000000000", 12, "05-09 12:00")]
+    [InlineData("0001000", "000000000000110000000000", 15, "05-13 12:00")] // today, but its hours are over
+    [InlineData("1111111", "000000000000000000000000", 12, "12-31 00:00")]
+    [InlineData("0000000", "", 12, "12-31 00:00")]
+    public void AStageOpensAgain(string weeks, string hours, int hour, string expected)
+    {
+        var open = new StageOpenData { weeks = weeks, hours = hours, op_date = Noon.AddMonths(-1), ed_date = Noon.AddYears(900) };
+        Assert.Equal(expected, store.GetAgainDate(open, Noon.Date.AddHours(hour)).ToString("MM-dd HH:mm"));
+    }
+
+    [Fact]
+    public void AStageIsOpenForItsGroupInItsHours()
+    {
+        store.userInfo.playerData = new() { group_id = 2 };
+        var openings = NetworkManager.instance.startUpData.m_mission_stage_open;
+        openings["1"] = Open("111111111111000000000000");
+        Assert.False(store.IsOpenStage(9));
+        openings["2"] = Open("000000000000100000000000");
+        Assert.Equal((true, 13), (store.IsOpenStage(9), store.GetRemainGuerrilla(openings["2"], Noon).Hour));
+        store.userInfo.playerData.group_id = 1;
+        Assert.False(store.IsOpenStage(9));
+
+        static StageOpenData Open(string hours) =>
+            new() { mission_stage_id = 9, weeks = "1111111", hours = hours, group_ids = "01", op_date = Noon.AddDays(-1), ed_date = Noon.AddDays(1) };
+    }
+
+    // ---- growth -------------------------------------------------------------------------------------------------
+
+    [Fact]
+    public void FeedingThreeMaterialsToLevelThirtyCosts9000()
+    {
+        store.userInfo.playerData = new() { u_chara = new() { ["1"] = new(10u) { chara_no = 1, chara_level = 30 }, ["2"] = new(11u) { chara_no = 2, chara_level = 5 } } };
+        store.units = new() { [10] = new() { id = 10, attr = 1 }, [11] = new() { id = 11, attr = 1, mixExp = 500 }, [20] = new() { id = 20, type3 = 90, attr = 1, mixExp = 500 } };
+        store.SetSelectCharaData(1ul);
+        store.AddSelectCharaData(11, 0, 2, 0);
+        store.AddSelectCharaData(11, 0, 2, 0);
+        store.AddSelectCharaData(20, 90, 0, 0);
+        store.AddSelectCharaData(20, 90, 0, 0);
+        Assert.Equal((3u, 9000u, 3000u), (store.GetSelectCharaCount(), store.getMixCost, store.getMixAddExp));
+        store.SetGrowthCampaignListData(new() { ["1"] = new() { camp_growth_id = 1, camp_growth_type = 2, correction = 500, op_date = Noon, ed_date = Noon.AddDays(1) } });
+        Assert.Equal(4500u, store.getMixCost);
+    }
+
+    // ---- time gives back ----------------------------------------------------------------------------------------
+
+    [Fact]
+    public void TwoPointsRecoverInTwoIntervals()
+    {
+        var player = store.userInfo;
+        player.playerData = new() { u_status = new() { pvp_energy = 1, pvp_energy_recovery_time = 300, stamina = 90, stamina_recovery_time = 300 } };
+        player._pvpLastUpdate = TimeUtility.GetNowTime() - 899;
+        int start = player._pvpLastUpdate;
+        Assert.Equal((300, 3u, start + 600), (player.UpdatePvPEnergy(), player.playerData.u_status.pvp_energy, player._pvpLastUpdate));
+        Assert.InRange(player.UpdatePvPEnergy(), 0, 1);
+        store.rankTable = [new() { rank = 0, stamina = 50 }];
+        player.UpdateStamina(TimeUtility.GetNowTime() - 300);
+        Assert.Equal((90u, true), (player.playerData.u_status.stamina, player.IsMaxStamina()));
+    }
+
+    [Theory]
+    [InlineData(1, 0, "05-05", true)]
+    [InlineData(1, 0, "05-06", false)]
+    [InlineData(3, 0, "05-04", false)]
+    [InlineData(3, 0, "05-03", true)]
+    [InlineData(8, 3, "05-04", true)]
+    [InlineData(8, 4, "05-04", false)]
+    [InlineData(8, 3, "04-30", true)]
+    [InlineData(8, 4, "04-30", false)]
+    [InlineData(9, 0, "01-01", false)]
+    public void AnExplanationComesAgain(int dayLimit, int dayOfWeek, string last, bool isDue)
+    {
+        store.userInfo.AddPlayDescriptionDateTime(5, DateTime.Parse($"2026-{last}"), false);
+        Assert.Equal(isDue, store.userInfo.UpdatePlayDescriptionDate(5, dayLimit, dayOfWeek, false));
+    }
+
+    /// <summary>What the bars of home show.</summary>
+    [Fact]
+    public void AskingForTheSameEachFrameAllocatesNothing()
+    {
+        store.userInfo.playerData = Player();
+        NetworkManager.instance.startUpData.m_mission_stage_open["1"] = new() { mission_stage_id = 8 };
+        store.rankTable = Enumerable.Range(1, 50).Select(rank => new RankTableData { rank = rank, stamina = 50 }).ToList();
+        Ask();
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int frame = 0; frame < 100; frame++) Ask();
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+
+        static void Ask()
+        {
+            store.userInfo.UpdateStamina(TimeUtility.GetNowTime());
+            store.userInfo.UpdatePvPEnergy();
+            store.userInfo.UpdateStaminaForDisplay();
+            _ = store.getStamina + store.getMaxStamina + store.getPvPStamina + store.getPlayerJewel + store.getPlayerCoin_Unlimit + store.getPlayerRank + store.getPlayerExp;
+            _ = store.isTutorialOpen || store.IsOpenStage(9) || store.getPlayerName == "" || store.userInfo.IsNewBeginner();
+        }
+    }
+
+    private static NetworkManager.ResPlayer Player() => new()
+    {
+        player_name = "Mori", u_status = new() { player_rank = 40, stamina_recovery_time = 300 },
+        u_chara = new(Enumerable.Range(1, 5).Select(no => KeyValuePair.Create($"{no}", new CharaData((uint)no) { chara_no = (ulong)no }))),
+        u_chara_team_mission = new()
+        {
+            ["1"] = new() { team_no = 1 },
+            ["2"] = new() { team_no = 2, main_team_flag = 1, member1_chara_no = 1, member2_chara_no = 2, member3_chara_no = 99, member4_chara_no = 3, member5_chara_no = 4 },
+            ["3"] = new() { team_no = 3, main_team_flag = 1 },
+        },
+    };
+}
