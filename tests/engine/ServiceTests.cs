@@ -47,11 +47,10 @@ public class ServiceTests : IDisposable
         Assert.Equal(("가나 \"x\"", int.MinValue, 0.1f, 7), (Preferences.GetText("text"), Preferences.GetInt("int"), Preferences.GetFloat("float"), Preferences.GetInt("text", 7)));
 
         int made = 0;
-        for (int i = 0; i < 3; i++) Preferences.Set("text", () => $"made {++made}");
+        for (int i = 0; i < 3; i++) Preferences.Set("late", () => $"made {++made}");
         Assert.Equal(0, made);
         Restart();
-        Assert.Equal(("made 1", 1), (Preferences.GetText("text"), made));
-        Preferences.Set("text", "가나 \"x\"");
+        Assert.Equal(("made 1", 1), (Preferences.GetText("late"), made));
 
         Leave();
         File.WriteAllText(PreferencesFile, "{\"text\": \"br");

@@ -8,6 +8,7 @@ public sealed class NextRunTests : WorldTest
         var before = ExternalData.instance;
         before.userInfo.playerData.player_name = "Mori";
         before.userInfo.Save();
+        World.Step(); // it is written with the frame
         before.userInfo.playerData.player_name = "never saved";
         NetworkManager.assetbundleURL = "http://elsewhere/";
         GameConfig.TutorialMissionIds.Add(5);
