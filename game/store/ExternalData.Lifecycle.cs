@@ -1,4 +1,4 @@
-using Net;
+using System.Reflection;
 
 /// <summary>What is forgotten when the game starts anew, the player changes, or new tables come.</summary>
 public partial class ExternalData
@@ -12,26 +12,19 @@ public partial class ExternalData
         mainteFunctionStatusCodeList = [];
     }
 
-    /// <summary>A player has signed in.</summary>
+    /// <summary>A player has signed in. Of the one before him nothing stays.</summary>
     public void RestartExternalDataInfo()
     {
-        ClearExternalData();
-        ClearPlayerExternalData();
-        ClearMissionExternalData();
+        var first = new ExternalData();
+        foreach (var field in PlayersOwn) field.SetValue(this, field.GetValue(first));
     }
+
+    private static readonly FieldInfo[] PlayersOwn = typeof(ExternalData)
+        .GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
+        .Where(field => !field.IsInitOnly && !field.IsDefined(typeof(SurvivesResetAttribute))).ToArray();
 
     /// <summary>The news open by themselves once more.</summary>
     public void ClearExternalData() => hasOpenedWebview = false;
-
-    public void ClearPlayerExternalData()
-    {
-        selectPlayerId = 0;
-        mailText = "";
-        tutorialIndex = 0;
-        selectFriendData = new FriendData();
-        getPresentBoxData = null;
-        currentTutorialList = [];
-    }
 
     /// <summary>Makes room for the tables of a download. Its units come from several of them, so they are collected anew.</summary>
     public void ClearListInDownload()

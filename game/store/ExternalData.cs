@@ -4,11 +4,11 @@
 /// </summary>
 public partial class ExternalData : SingleObject<ExternalData>
 {
-    public PlayerParamInfo playerParamInfo = new();
-    public UserInfo userInfo = new();
+    [SurvivesReset] public PlayerParamInfo playerParamInfo = new();
+    [SurvivesReset] public UserInfo userInfo = new();
 
     /// <summary>What is closed for maintenance.</summary>
-    public List<StatusCode> mainteFunctionStatusCodeList = [];
+    [SurvivesReset] public List<StatusCode> mainteFunctionStatusCodeList = [];
 
     public void UpdateMaintenance(StatusCode code, bool isAdd)
     {

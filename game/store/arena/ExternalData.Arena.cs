@@ -5,15 +5,15 @@ public partial class ExternalData
 {
     public enum TowerResultType { Clear, Giveup }
 
-    public OrderedDictionary<uint, ArenaList> PvPListDatas = new();
+    [SurvivesReset] public OrderedDictionary<uint, ArenaList> PvPListDatas = new();
     /// <summary>For each arena the points of its floors.</summary>
-    public OrderedDictionary<uint, OrderedDictionary<int, int>> PvPPointDatas = new();
-    public OrderedDictionary<uint, OrderedDictionary<int, ArenaFloorReward>> PvPFloorRewards = new();
+    [SurvivesReset] public OrderedDictionary<uint, OrderedDictionary<int, int>> PvPPointDatas = new();
+    [SurvivesReset] public OrderedDictionary<uint, OrderedDictionary<int, ArenaFloorReward>> PvPFloorRewards = new();
     /// <summary>For each arena the rewards of its bands of ranks, and from where to where those reach.</summary>
-    public OrderedDictionary<uint, OrderedDictionary<int, ArenaRankingReward>> PvPRankingRewards = new();
-    public OrderedDictionary<uint, OrderedDictionary<int, RankingTableData>> PvPRankingTable = new();
-    public List<ArenaPhantomData> PvPPhantomList = [];
-    public ArenaParamData PvPParamData { get; set; }
+    [SurvivesReset] public OrderedDictionary<uint, OrderedDictionary<int, ArenaRankingReward>> PvPRankingRewards = new();
+    [SurvivesReset] public OrderedDictionary<uint, OrderedDictionary<int, RankingTableData>> PvPRankingTable = new();
+    [SurvivesReset] public List<ArenaPhantomData> PvPPhantomList = [];
+    [field: SurvivesReset] public ArenaParamData PvPParamData { get; set; }
 
     public PvPResultData pvpResultData;
     public int currentRankingArenaId;

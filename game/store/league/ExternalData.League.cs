@@ -11,7 +11,7 @@ public partial class ExternalData
     /// <summary>No cycle.</summary>
     public const uint InvalidCycleId = 0;
 
-    public OrderedDictionary<string, RtPvP2OpenData> m_rtpvp_open = new();
+    [SurvivesReset] public OrderedDictionary<string, RtPvP2OpenData> m_rtpvp_open = new();
     public OrderedDictionary<string, RtPvP2Data> u_rtpvp = new();
     public RtPvP2PracticeData u_rtpvpPractice = new();
     public OrderedDictionary<string, RtPvP2LogCurrentData> logListCurrent = new(), logListFriendBattle = new();

@@ -7,24 +7,24 @@ using static RTPvPChampCPUAsset;
 public partial class ExternalData
 {
     /// <summary>Absent until somebody opens the league or a download brings it.</summary>
-    public LeagueParamData leagueParamData;
-    public List<RTPvPChampCycleData> leagueCycleDatas = [];
-    public List<RTPvPChampSeasonData> leagueSeasonDatas = [];
-    public List<RTPvPChampLeagueListData> leagueLeagueDatas = [];
-    public List<RTPvPChampTitleData> leagueTitleDatas = [];
+    [SurvivesReset] public LeagueParamData leagueParamData;
+    [SurvivesReset] public List<RTPvPChampCycleData> leagueCycleDatas = [];
+    [SurvivesReset] public List<RTPvPChampSeasonData> leagueSeasonDatas = [];
+    [SurvivesReset] public List<RTPvPChampLeagueListData> leagueLeagueDatas = [];
+    [SurvivesReset] public List<RTPvPChampTitleData> leagueTitleDatas = [];
     /// <summary>By cycle.</summary>
-    public OrderedDictionary<uint, List<RTPvPChampTitleRewardData>> leagueTitleRewardDatas = new();
-    public OrderedDictionary<uint, List<RTPvPChampRankingData>> leagueRankingDatas = new();
+    [SurvivesReset] public OrderedDictionary<uint, List<RTPvPChampTitleRewardData>> leagueTitleRewardDatas = new();
+    [SurvivesReset] public OrderedDictionary<uint, List<RTPvPChampRankingData>> leagueRankingDatas = new();
     /// <summary>By season.</summary>
-    public OrderedDictionary<uint, RTPvPChampItemInfo> leagueItemDatas = new();
+    [SurvivesReset] public OrderedDictionary<uint, RTPvPChampItemInfo> leagueItemDatas = new();
     /// <summary>The titles of each league, and the league of each title.</summary>
-    public OrderedDictionary<uint, List<uint>> leagueLeagueTitles = new();
-    public OrderedDictionary<uint, uint> leagueTitleLeagues = new();
-    public List<RTPvPChampResultBonusData> leagueResultBonusDatas = [];
-    public List<RTPvPChampRankingFrameData> leagueRankingFrameDatas = [];
-    public RTPvPChampCPUList leagueCPUDataList = new();
-    public List<ClientRuleData> specialRuleDatas = [];
-    public RTPvPChampMatchingAssetData matchingAssetData = new();
+    [SurvivesReset] public OrderedDictionary<uint, List<uint>> leagueLeagueTitles = new();
+    [SurvivesReset] public OrderedDictionary<uint, uint> leagueTitleLeagues = new();
+    [SurvivesReset] public List<RTPvPChampResultBonusData> leagueResultBonusDatas = [];
+    [SurvivesReset] public List<RTPvPChampRankingFrameData> leagueRankingFrameDatas = [];
+    [SurvivesReset] public RTPvPChampCPUList leagueCPUDataList = new();
+    [SurvivesReset] public List<ClientRuleData> specialRuleDatas = [];
+    [SurvivesReset] public RTPvPChampMatchingAssetData matchingAssetData = new();
 
     public void SetLeagueParamData(DataAsset asset, Action<bool> finished = null) =>
         Load(asset, LoadLeagueParamData, parameters => leagueParamData = parameters, finished);

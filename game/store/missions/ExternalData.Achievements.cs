@@ -5,8 +5,8 @@ public partial class ExternalData
 {
     public enum AchievementPopupState { before, opening, opened, closing, closed }
 
-    public List<DadododAchievementsData> achievementsDataList = [];
-    public List<AchievementsCategoryRankData> achievementsCategoryDataList = [];
+    [SurvivesReset] public List<DadododAchievementsData> achievementsDataList = [];
+    [SurvivesReset] public List<AchievementsCategoryRankData> achievementsCategoryDataList = [];
     /// <summary>The server's last list.</summary>
     public NetworkManager.ResAchievementList achievementData;
     public bool isDisableTelop, isDisableBeginnerAchievement;

@@ -11,8 +11,8 @@ public partial class ExternalData
     public MissionStoryData missionStoryData = new();
     public MultiPlayerListData multi_player_list = new();
 
-    public MissionResultData missionResultData;
-    public SRoadResultData sroadResultData;
+    public MissionResultData missionResultData = new();
+    public SRoadResultData sroadResultData = new();
     public OrderedDictionary<uint, DroppedCompleteData> currentDroppedCompleteDatas = new();
     public List<DropCompleteEventData> currentDropLuckRewards = [], currentDropCompleteRewards = [];
     public LimitedTavolenDropData limitedTavolenDropDatas = new();

@@ -4,10 +4,10 @@ using static GameConfig;
 /// <summary>The campaigns that run.</summary>
 public partial class ExternalData
 {
-    public OrderedDictionary<uint, MissionCampaignData> missionCampaignListData = new(), missionSubCategoryCampaignListData = new();
-    public OrderedDictionary<uint, GrowthCampaignData> growthCampaignListData = new();
-    public OrderedDictionary<uint, PvPCampaignData> pvpCampaignListData = new();
-    public OrderedDictionary<uint, RtPvP2CampaignData> rtpvp2CampaignListData = new();
+    [SurvivesReset] public OrderedDictionary<uint, MissionCampaignData> missionCampaignListData = new(), missionSubCategoryCampaignListData = new();
+    [SurvivesReset] public OrderedDictionary<uint, GrowthCampaignData> growthCampaignListData = new();
+    [SurvivesReset] public OrderedDictionary<uint, PvPCampaignData> pvpCampaignListData = new();
+    [SurvivesReset] public OrderedDictionary<uint, RtPvP2CampaignData> rtpvp2CampaignListData = new();
     public float campaignFPValue = 1;
 
     /// <summary>A campaign that is known already stays as it is, here and below.</summary>

@@ -10,16 +10,16 @@ public partial class ExternalData
     /// <summary>How long a limited mission takes to become playable again.</summary>
     public static readonly TimeSpan resetTimeSpan = TimeSpan.FromHours(24);
 
-    public StageInfo stageInfo = new();
-    public OrderedDictionary<uint, MissionInfo> missionInfoList = new();
-    public OrderedDictionary<uint, CombinedOnDemandMissionData> onDemandMissionDataList = new();
-    public List<GimmickData> gimmickDataList = [];
+    [SurvivesReset] public StageInfo stageInfo = new();
+    [SurvivesReset] public OrderedDictionary<uint, MissionInfo> missionInfoList = new();
+    [SurvivesReset] public OrderedDictionary<uint, CombinedOnDemandMissionData> onDemandMissionDataList = new();
+    [SurvivesReset] public List<GimmickData> gimmickDataList = [];
     /// <summary>The kinds of gimmicks in each mission.</summary>
-    public OrderedDictionary<uint, List<int>> mapGimmickListData = new();
-    public UnitDropMissionData unitDropMissionData = new();
-    public RewardJewelDataList rewardJewelDataList = new();
-    public List<AssistantCharacter> assistantCharacters = [];
-    public List<SRoadMapClearReward> sroadMapClearRewardDataList = [];
+    [SurvivesReset] public OrderedDictionary<uint, List<int>> mapGimmickListData = new();
+    [SurvivesReset] public UnitDropMissionData unitDropMissionData = new();
+    [SurvivesReset] public RewardJewelDataList rewardJewelDataList = new();
+    [SurvivesReset] public List<AssistantCharacter> assistantCharacters = [];
+    [SurvivesReset] public List<SRoadMapClearReward> sroadMapClearRewardDataList = [];
 
     public OrderedDictionary<uint, MissionClearData> playerMissions = new();
     /// <summary>The stages that the player has reached, and whether each is cleared.</summary>
@@ -64,28 +64,4 @@ public partial class ExternalData
 
     public SRoadMapClearReward GetSRoadMapClearRewardDataList(uint missionId) =>
         sroadMapClearRewardDataList.Find(mission => mission.missionId == missionId);
-
-    /// <summary>Forgets the player's missions and their results, not the missions themselves.</summary>
-    public void ClearMissionExternalData()
-    {
-        missionResultData = new();
-        sroadResultData = new();
-        battleMode = GameConfig.BattleMode.Normal;
-        playerMissions = new();
-        progressStoryStages = new();
-        progressStoryMissions = new();
-        progressHardStages = new();
-        progressHardMissions = new();
-        progressEventStages = new();
-        progressEventMissions = new();
-        progressTrialStages = new();
-        progressTrialMissions = new();
-        progressSRoadStages = new();
-        progressSRoadMissions = new();
-        progressSideStoryStages = new();
-        progressSideStoryMissions = new();
-        progressSideStoryHardStages = new();
-        progressSideStoryHardMissions = new();
-        missionAssetBundle = null;
-    }
 }

@@ -1,7 +1,7 @@
 using Net;
 using static ResourceManager;
 
-/// <summary>Friends, their mails, and presents.</summary>
+/// <summary>Friends and mail, as the server has listed them last.</summary>
 public partial class ExternalData
 {
     public const uint FriendPointMaxCap = 20000;
@@ -9,22 +9,66 @@ public partial class ExternalData
     /// <summary>The player that the friend search looks for, and whom it found.</summary>
     public ulong searchId;
     public FriendData searchFriend;
-    public FriendData selectFriendData { get; set; }
+    public FriendData selectFriendData { get; set; } = new();
     public ulong selectPlayerId { get; set; }
     public string mailText = "";
-    public List<MultiStampData> multiStampDataList = [];
-    /// <summary>The presents in the box, and the one that is received.</summary>
-    public List<BoxData> getPresentList = [];
-    public BoxData getPresentBoxData;
-
+    [SurvivesReset] public List<MultiStampData> multiStampDataList = [];
     public void SetMultiStampData(DataAsset asset, Action<bool> finished = null) =>
         Load(asset, LoadMultiStampData, SetMultiStampDataList, finished);
 
     public void SetMultiStampDataList(List<MultiStampData> stamps) => multiStampDataList = stamps;
 
-    /// <summary>Takes presents out of the box.</summary>
-    public void RemovePresent(ulong[] numbers)
+    public bool IsExsistFriendData(ulong player_id) => Find(nm.friendListData?.friend_list, player_id) != null;
+    public bool IsExsistRequestFriendData(ulong player_id) => Find(nm.requestListData?.request_list, player_id) != null;
+    public bool IsExsistAcceptFriendData(ulong player_id) => Find(nm.acceptListData?.accept_list, player_id) != null;
+
+    /// <summary>Who isn't in a list is nobody.</summary>
+    public FriendData GetFriendData(ulong player_id) => Find(nm.friendListData?.friend_list, player_id) ?? new();
+    public FriendData GetRequestFriendData(ulong player_id) => Find(nm.requestListData?.request_list, player_id) ?? new();
+    public FriendData GetAcceptFriendData(ulong player_id) => Find(nm.acceptListData?.accept_list, player_id) ?? new();
+
+    public void SetFriendData(FriendData friend)
     {
-        foreach (ulong number in numbers ?? []) userInfo.boxListData?.u_box?.Remove($"{number}");
+        if (nm.friendListData?.friend_list is { } friends) friends[$"{friend.player_id}"] = friend;
     }
+
+    public List<ulong> getRequestFriendIdList => Lines(nm.requestListData?.request_list).Select(player => player.player_id).Distinct().ToList();
+    public List<ulong> getAcceptFriendIdList => Lines(nm.acceptListData?.accept_list).Select(player => player.player_id).Distinct().ToList();
+
+    public int getFriendListCount => nm.friendListData?.friend_list?.Count ?? 0;
+    public int getAcceptListCount => (int)nm.friend_accept_count;
+    public int getRequestListCount => (int)nm.friend_request_count;
+    public ulong getFriendRequestCount => userInfo.authData == null ? 0 : nm.friend_request_count;
+    public ulong getFriendNewCount => userInfo.authData == null ? 0 : nm.friend_new_count;
+
+    // ---- mail ---------------------------------------------------------------------------------------------------
+
+    private MailData _selectMailData;
+
+    public MailData selectMailData => _selectMailData ??= new();
+
+    public void SetSelectMailData(MailData mail) => _selectMailData = mail;
+
+    /// <summary>Whom the player writes with.</summary>
+    public PlayerData GetMailData(ulong player_id) => Find(nm.mailListData?.player_list, player_id) ?? new();
+
+    /// <summary>All that was read and isn't protected.</summary>
+    public List<ulong> getAllDeleteMailList => Lines(nm.mailListData?.u_mail)
+        .Where(mail => mail.protect_flag == 0 && userInfo.readedMails.Contains(mail.mail_no)).Select(mail => mail.mail_no).ToList();
+
+    public int getProtectMailNum => Lines(nm.mailListData?.u_mail).Count(mail => mail.protect_flag == 1);
+
+    public void SetMailReaded(ulong mail_no)
+    {
+        if (userInfo.readedMails.Add(mail_no)) userInfo.Save();
+    }
+
+    /// <summary>Mails are made of ready sentences, given by their numbers.</summary>
+    public string ConvertMailMessage(string text)
+    {
+        var sentences = playerParamInfo.mailMessageList;
+        return string.Concat(text.Split(',').Select(part => int.TryParse(part, out int number) && sentences.IsValidIndex(number) ? GetLanguageData(sentences[number]) : ""));
+    }
+
+    private static T Find<T>(OrderedDictionary<string, T> players, ulong id) where T : class => players?.GetValueOrDefault($"{id}");
 }

@@ -4,8 +4,8 @@ using static GameConfig;
 /// <summary>News, banners and addresses that the server has told.</summary>
 public partial class ExternalData
 {
-    public List<NewsData> newsDataList = [];
-    public GDPRData gdprData = new();
+    [SurvivesReset] public List<NewsData> newsDataList = [];
+    [SurvivesReset] public GDPRData gdprData = new();
 
     public string getSupportURL => nm.startUpData?.url_support ?? "";
     public string getStoreURL => nm.startUpData?.url_store ?? "";
@@ -28,10 +28,31 @@ public partial class ExternalData
     /// <summary>An unknown banner is an empty one.</summary>
     public BannerData GetBannerData(ushort bannerId) => nm.startUpData?.m_banner?.GetValueOrDefault($"{bannerId}") ?? new();
 
+    /// <summary>Whether home shows a banner: to this player, today, in this hour, and while its stage is open.</summary>
+    public bool IsOpenHomeBanner(BannerData banner) => IsOpeHomeBannerConditions(banner);
+
+    public bool IsOpeHomeBannerConditions(BannerData banner)
+    {
+        if (banner.banner_division != (ushort)BannerType.Home || banner.comeback_limit_flag != 0 && !isComebackUser) return false;
+        if (!IsOpenWeek(banner) || !IsOpenHours(banner) || !TimeUtility.IsOpenDateTime(banner.op_date, banner.ed_date)) return false;
+        return banner.mission_stage_open_id == 0 ||
+            GetOpenStageIdData(banner.mission_stage_open_id) is { } stage && IsOpenWeek(stage) && IsOpenHours(stage) && IsOpenDateStageConditions(stage);
+    }
+
+    /// <summary>A banner without days or hours is shown on all of them.</summary>
+    public bool IsOpenWeek(BannerData banner) => string.IsNullOrEmpty(banner.weeks) || IsOpenWeek(banner.weeks);
+
+    public bool IsOpenHours(BannerData banner) => string.IsNullOrEmpty(banner.hours) || IsOpenHour(banner.hours);
+
     /// <summary>Who plays without the server gets no notices.</summary>
-    public bool IsOpenImportantNotice() =>
-        !userInfo.isLocalPlayMode && nm.startUpData?.m_news_important?.Values.FirstOrDefault() is { } notice &&
-        TimeUtility.IsOpenDateTime(notice.op_date, notice.ed_date);
+    public bool IsOpenImportantNotice() => !userInfo.isLocalPlayMode && openNotice != null;
+
+    /// <summary>The page of the notice; empty without one.</summary>
+    public string GetImportantNoticeURL() => openNotice is { } notice
+        ? $"{nm.kvqURL}webview/news/detail.html?p={Uri.EscapeDataString(HttpConnect.GetEncryptValue(nm.getWebviewHeaderParams))}&news_id={notice.news_id}" : "";
+
+    private NewsImportantData openNotice => nm.startUpData?.m_news_important?.Values.FirstOrDefault() is { } notice &&
+        TimeUtility.IsOpenDateTime(notice.op_date, notice.ed_date) ? notice : null;
 
     private static bool IsOpen(NewsData news) => TimeUtility.IsOpenDateTime(news.op_date, news.ed_date);
 }

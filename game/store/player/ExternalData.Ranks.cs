@@ -3,7 +3,7 @@ using static ResourceManager;
 /// <summary>The game's parameters and the player's ranks.</summary>
 public partial class ExternalData
 {
-    public List<RankTableData> rankTable = [];
+    [SurvivesReset] public List<RankTableData> rankTable = [];
 
     public void SetPlayerParamInfo(DataAsset asset, Action<bool> finished = null) =>
         Load(asset, LoadPlayerParam, parameters => playerParamInfo = parameters, finished);

@@ -7,14 +7,14 @@ public partial class ExternalData
     public int tutorialIndex;
     /// <summary>The events of the stage that the player has reached.</summary>
     public List<TutorialData> currentTutorialList = [];
-    public List<BeginnerSignData> beginnerSignDataList = [];
-    public CommonParameters beginnerSignCommonParameters = new();
+    [SurvivesReset] public List<BeginnerSignData> beginnerSignDataList = [];
+    [SurvivesReset] public CommonParameters beginnerSignCommonParameters = new();
     /// <summary>The voices that call the title.</summary>
-    public List<TitleCallListData> titleCallDataList = [];
+    [SurvivesReset] public List<TitleCallListData> titleCallDataList = [];
     /// <summary>The first battle was played before the download, whose first tables therefore come again.</summary>
-    public bool IsReloadAssetBundleFirst { get; set; }
+    [field: SurvivesReset] public bool IsReloadAssetBundleFirst { get; set; }
     /// <summary>The player turned that download down, so the boot takes what the program brings.</summary>
-    public bool IsBootReloadInAppResource { get; set; }
+    [field: SurvivesReset] public bool IsBootReloadInAppResource { get; set; }
 
     public void SetTitleCallDataList(DataAsset asset, Action<bool> finished = null) =>
         Load(asset, LoadTitleCallListDataList, SetTitleCallDataList, finished);

@@ -3,9 +3,9 @@ using static ResourceManager;
 /// <summary>The kinds of tickets and limited gems, and what lotteries pay out.</summary>
 public partial class ExternalData
 {
-    public List<LotteryTicketData> lotteryTicketDataList = [];
+    [SurvivesReset] public List<LotteryTicketData> lotteryTicketDataList = [];
     /// <summary>The prizes of each set.</summary>
-    public OrderedDictionary<string, List<LotteryTicketReward>> lotteryTicketRewardList = new();
+    [SurvivesReset] public OrderedDictionary<string, List<LotteryTicketReward>> lotteryTicketRewardList = new();
 
     public void SetLotteryTicketList(DataAsset asset, Action<bool> finished = null) => Load(asset, LoadSetLotteryTicketList, lotteries =>
     {

@@ -8,10 +8,10 @@ public partial class ExternalData
     private TransitParamHelp helpTarget = new();
 
     public int selectHelpMainIndex = -1, selectHelpSubIndex = -1, selectDescriptionIndex = -1;
-    public List<DescriptionData> descriptionDataList = [];
-    public List<DescriptionOpenData> descriptionOpenDataList = [];
+    [SurvivesReset] public List<DescriptionData> descriptionDataList = [];
+    [SurvivesReset] public List<DescriptionOpenData> descriptionOpenDataList = [];
     /// <summary>In the order in which they open.</summary>
-    public List<DescriptionDisplayData> descriptionDisplayDataList = [];
+    [SurvivesReset] public List<DescriptionDisplayData> descriptionDisplayDataList = [];
 
     private bool hasHelpTarget => (HelpType)helpTarget.helpButton_state is HelpType.Help or HelpType.Description;
 

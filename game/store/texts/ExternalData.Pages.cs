@@ -21,15 +21,15 @@ public partial class ExternalData
 
     private bool hasOpenedWebview;
 
-    public TransitParam transitParam = new();
-    public List<TransitModeParamData> transitModeDataList = [];
+    [SurvivesReset] public TransitParam transitParam = new();
+    [SurvivesReset] public List<TransitModeParamData> transitModeDataList = [];
     /// <summary>The story demo that waits for the home screen.</summary>
     public EventDemoInfo eventDemoInfo;
-    public LoadGameDataPhase loadGameDataPhase = LoadGameDataPhase.Start;
+    [SurvivesReset] public LoadGameDataPhase loadGameDataPhase = LoadGameDataPhase.Start;
     /// <summary>The player chose to keep everything on the device, banners too.</summary>
-    public bool isAllCache;
+    [SurvivesReset] public bool isAllCache;
     /// <summary>Where the friend pages and the departure go on after a reload.</summary>
-    public TransitMode reloadTransitNextPage = TransitMode.Friend_Top, reloadLocationTransitNextPage = TransitMode.Location_Top;
+    [SurvivesReset] public TransitMode reloadTransitNextPage = TransitMode.Friend_Top, reloadLocationTransitNextPage = TransitMode.Location_Top;
 
     public FriendListType friendListType { get; set; }
     public PresentIconType presentIconType { get; set; }

@@ -24,8 +24,6 @@ public partial class ExternalData
         selectCharaList.Add(new(chara_id, chara_type, 1, chara_no, location_id));
     }
 
-    public void AddSelectCharaData(UnitIconBase icon, int location_id) => AddSelectCharaData(icon.id, icon.charaType, icon.charaNo, location_id);
-
     /// <summary>Takes an entry out, however many it stands for.</summary>
     public void RemoveSelectChara(uint chara_id, ulong chara_no)
     {
@@ -33,8 +31,6 @@ public partial class ExternalData
         if (index < 0) index = selectCharaList.FindIndex(entry => entry.chara_id == chara_id);
         if (index >= 0) selectCharaList.RemoveAt(index);
     }
-
-    public void RemoveSelectChara(UnitIconBase icon) => RemoveSelectChara(icon.id, icon.charaNo);
 
     public void RemoveSelectChara(CharaData chara) => RemoveSelectChara(chara.chara_id, chara.chara_no);
 
@@ -50,14 +46,10 @@ public partial class ExternalData
         selectCharaList.RemoveAt(index);
     }
 
-    public void SubSelectCharaData(UnitIconBase icon) => SubSelectCharaData(icon.id, icon.charaNo);
-
     public void SubSelectCharaData(CharaData chara) => SubSelectCharaData(chara.chara_id, chara.chara_no);
 
     public bool IsExistSelectChara(uint chara_id, ulong chara_no) =>
         GetMaster(chara_id).CanBattle ? selectCharaList.Exists(entry => entry.chara_no == chara_no) : selectCharaList.Exists(entry => entry.chara_id == chara_id);
-
-    public bool IsExistSelectChara(UnitIconBase icon) => IsExistSelectChara(icon.id, icon.charaNo);
 
     public bool IsExistSelectChara(CharaData chara) => IsExistSelectChara(chara.chara_id, chara.chara_no);
 

@@ -10,12 +10,12 @@ public partial class ExternalData
     public static PassiveSkill DummyFieldSkill => new();
     public static AbilitySkill DummyAbilitySkill => new();
 
-    public OrderedDictionary<uint, Skill> skills = new();
+    [SurvivesReset] public OrderedDictionary<uint, Skill> skills = new();
     /// <summary>Ascending.</summary>
-    public List<uint> skillIds = [];
-    public OrderedDictionary<uint, PassiveSkill> passiveSkills = new(), buddySkills = new(), fieldSkills = new();
-    public OrderedDictionary<uint, AbilitySkill> abilitySkills = new();
-    public List<ConnectSkill> connectSkillDataList = [];
+    [SurvivesReset] public List<uint> skillIds = [];
+    [SurvivesReset] public OrderedDictionary<uint, PassiveSkill> passiveSkills = new(), buddySkills = new(), fieldSkills = new();
+    [SurvivesReset] public OrderedDictionary<uint, AbilitySkill> abilitySkills = new();
+    [SurvivesReset] public List<ConnectSkill> connectSkillDataList = [];
 
     public void SetSkillList(DataAsset asset, Action<bool> finished = null) => Load(asset, LoadSkillList, FileSkills, finished);
 

@@ -6,13 +6,24 @@ public partial class ExternalData
     /// <summary>Corrections come in thousandths.</summary>
     public const float tokkouValueRate = 1000;
 
-    public List<SpecialAttackData> specialAttackDataList = [];
+    [SurvivesReset] public List<SpecialAttackData> specialAttackDataList = [];
     /// <summary>The bonus units of the stage that is looked at.</summary>
     public List<TokkouInfoWithDate> tokkouCharaInStage = [];
     public TokkouStageWithDate cacheIsExistTokkou;
 
     public void SetSpecialAttackData(DataAsset asset, Action<bool> finished = null) =>
         Load(asset, LoadSetSpecialAttackDataList, campaigns => specialAttackDataList = campaigns, finished);
+
+    public bool IsValidTokkouValue(float _correction) => _correction > 1;
+
+    /// <summary>Raises a value by a correction, which never lowers it.</summary>
+    public void GetTokkouValue(uint _correction, uint _preValue, out uint value, out float rate)
+    {
+        (value, rate) = (_preValue, 1);
+        if (_correction <= tokkouValueRate) return;
+        rate = _correction / tokkouValueRate;
+        value = (uint)MathF.Ceiling((float)((double)_correction * _preValue / tokkouValueRate));
+    }
 
     /// <summary>A stage in which bonus units count; an id of 0 is every stage of its kind.</summary>
     public class TokkouStageData(int id, int publicId, string stageName, int imageId)

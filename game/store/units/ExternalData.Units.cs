@@ -11,16 +11,16 @@ public partial class ExternalData
     public static readonly Unit DummyUnit = new();
 
     /// <summary>Whoever has come since the last download began: players' units, enemies and the units of the first battle.</summary>
-    public OrderedDictionary<uint, Unit> units = new();
+    [SurvivesReset] public OrderedDictionary<uint, Unit> units = new();
     /// <summary>The units that players can own, those of them that fight in teams, and one for each entry of the picture book.</summary>
-    public OrderedDictionary<uint, Unit> gameUnits = new(), teamUnits = new(), albumUnits = new();
-    public List<uint> abilityUpUnits = [];
+    [SurvivesReset] public OrderedDictionary<uint, Unit> gameUnits = new(), teamUnits = new(), albumUnits = new();
+    [SurvivesReset] public List<uint> abilityUpUnits = [];
     /// <summary>The units of the first battle, which leave after it.</summary>
-    public List<uint> inAppGameUnitIds = [];
+    [SurvivesReset] public List<uint> inAppGameUnitIds = [];
     /// <summary>What the league changes about them, ascending by id.</summary>
-    public OrderedDictionary<uint, UnitLeagueData> unitLeagueDataList = new();
-    public List<UnitTypeData> unitTypeDataList = [];
-    public OrderedDictionary<int, BossList> bosses = new();
+    [SurvivesReset] public OrderedDictionary<uint, UnitLeagueData> unitLeagueDataList = new();
+    [SurvivesReset] public List<UnitTypeData> unitTypeDataList = [];
+    [SurvivesReset] public OrderedDictionary<int, BossList> bosses = new();
 
     public void SetUnitList(DataAsset asset, Action<bool> finished = null) =>
         Load(asset, table => new UnitTables(ReadUnits(table)), FileUnits, finished);

@@ -154,6 +154,157 @@ public sealed class ModelTests : WorldTest
         Assert.Equal(4500u, store.getMixCost);
     }
 
+    [Fact]
+    public void MaterialsAreTakenFromTheStock()
+    {
+        store.userInfo.playerData = new() { u_chara_material = new() { ["20"] = new(20, 1) } };
+        store.units = new()
+        {
+            [10] = new() { id = 10, rare = 4, evoId = 11, sozaiId0 = 20, sozaiId1 = 20, sozaiId2 = 21, sozaiId3 = 10, paramDatas = [new() { endLevel = 50 }] },
+            [20] = new() { id = 20, type3 = 91, rare = 3 }, [21] = new() { id = 21, type3 = 91, rare = 5 },
+        };
+        Assert.Equal([("20", 2u)], store.GetEvolveRecipeMaterials(10, EvolveType.Evolve).Select(material => (material.Key, material.Value.num)));
+        Assert.Empty(store.GetEvolveRareMaterialCharas(10, EvolveType.Evolve, 4));
+        store.SetSelectCharaData(10u);
+        Assert.Equal((20000u, 0u), (store.getEvolveCost(EvolveType.Evolve), store.getEvolveCost(EvolveType.Exlimit)));
+        store.SetAfterAwakeCharaData(11u);
+        store.RestoreAfterAwakeCharaData();
+        Assert.Equal((10u, false), (store.selectCharaData.chara_id, store.validbeforeAwakeCharaData));
+    }
+
+    [Fact]
+    public void TheFirstCampaignOfAKindCounts()
+    {
+        DateTime end = Noon.AddDays(1);
+        store.stageInfo.stages = [new() { stageList = [new() { id = 3, subCategory = 6 }] }];
+        store.SetMissionCampaignListSubcategoryData(new() { ["1"] = new() { camp_mission_subcategory_id = 1, camp_mission_type = 3, correction = 3000, subcategory_list = "6", op_date = Noon, ed_date = end } });
+        store.SetMissionCampaignListData(new()
+        {
+            ["1"] = new() { camp_mission_id = 1, camp_mission_type = 3, correction = 1500, mission_stage_id_list = "2,3", op_date = Noon, ed_date = end },
+            ["2"] = new() { camp_mission_id = 2, camp_mission_type = 1, correction = 900, mission_stage_id_list = "3", op_date = Noon, ed_date = end },
+            ["3"] = new() { camp_mission_id = 3, camp_mission_type = 5, correction = 900, mission_stage_id_list = "3", op_date = end, ed_date = end },
+        });
+        Assert.Equal([(MissionCampaignType.ExpCampaign, 1.5f), (MissionCampaignType.StaminaHalfCampaign, 0.5f)], store.GetMissionCampaigns(3).Select(campaign => (campaign.Key, campaign.Value)));
+        store.missionInfoList = new() { [31] = new() { stamina = 15 } };
+        (store.userInfo.selectMissionData.stage_id, store.userInfo.selectMissionData.mission_id) = (3, 31);
+        Assert.Equal((7, 1f), (store.getSelectMissionStamina, store.GetMissionFPCampaignValue(3)));
+    }
+
+    // ---- what the player gets -----------------------------------------------------------------------------------
+
+    [Fact]
+    public void AllPresentsThatFitAreReceivedTogether()
+    {
+        ResourceManager.instance.getLanguageString = new() { ["system_274"] = "some {0}", ["system_276"] = "no {0}", ["common_name_463"] = "x" };
+        NetworkManager.instance.startUpData.friend_point_max_cap = 100;
+        store.userInfo.playerData = new() { u_status = new() { friend_point = 90, jewel_normal = 99_999_990 } };
+        store.userInfo.boxListData = new() { u_box = new() };
+        Put(1, PresentItemType.FriendPoint, 5);
+        Put(2, PresentItemType.FriendPoint, 10);
+        Put(3, PresentItemType.FriendPoint, 5);
+        Put(4, PresentItemType.Gem, 10);
+        for (ulong no = 5; no < 105; no++) Put(no, PresentItemType.Coin, 2);
+        var all = store.getAllPresentBoxList;
+        Assert.Equal(80, all.getList.Count);
+        Assert.Equal([1ul, 3, 5], all.getList.Take(3));
+        Assert.Equal("\nsome common_name_79\nsystem_275\n\nno common_name_555\nsystem_277\n", all.error.ToString());
+
+        NetworkManager.instance.box_expires = [5];
+        Assert.StartsWith("common_name_79 x 10\ncommon_name_72 x 154\n", all.message);
+        Assert.Equal((103, null), (store.userInfo.boxListData.u_box.Count, NetworkManager.instance.box_expires));
+
+        static void Put(ulong no, PresentItemType type, uint num) =>
+            store.userInfo.boxListData.u_box[$"{no}"] = new() { box_no = no, type = (uint)type, num = num };
+    }
+
+    [Fact]
+    public void SkippedBattlesAreToldOneByOne()
+    {
+        store.userInfo.playerData = new() { u_status = new() { coin = 100, player_exp = 10, player_rank = 2 }, u_jewel_limited = new() { ["1"] = new() { jewel_limited_id = 7, num = 3 } } };
+        store.units = new() { [5] = new() { id = 5, albumId = 5 } };
+        store.CreateBattleSkipRewards(new() { ["0"] = Battle(130, 15, 5), ["1"] = Battle(170, 25, 8) });
+        Assert.Equal([(0, 30, 5, 10u, 2u), (1, 40, 10, 15u, 2u)], store.battleSkipRewards.Select(battle => (battle.listNo, battle.coin, battle.exp, battle.beforeExp, battle.beforeRank)));
+        Assert.Equal([2u, 3], store.battleSkipRewards.Select(battle => battle.limitedCoins[7].num));
+        Assert.Equal([(true, true), (true, false)], store.battleSkipRewards[0].dropResultDataList.Select(drop => (drop.isNew, drop.isFirst)));
+
+        static MissionSkipData Battle(uint coin, uint exp, uint gems) => new()
+        {
+            item_save_info = new() { u_status = new() { coin = coin, player_exp = exp, player_rank = 3 }, u_jewel_limited = new() { ["1"] = new() { jewel_limited_id = 7, num = gems } } },
+            drop_event_info = new() { ["1"] = new() { type = 1, chara_id = 5 }, ["2"] = new() { type = 1, chara_id = 5 }, ["3"] = new() { type = 1 } },
+        };
+    }
+
+    [Fact]
+    public void ALotteryTellsItsPrizesByRank()
+    {
+        store.lotteryTicketDataList = [new(4) { nameLangId = "draw", headerBannerName = "head" }];
+        store.lotteryTicketRewardList = new() { ["4"] = [new() { lotteryRank = 2, bannerName = "b2", coin = 100 }, new() { bannerName = "b0", jewel = 1 }, new() { lotteryRank = 1, bannerName = "b1" }] };
+        store.userInfo.playerData = new() { u_lottery_win = new() { ["a"] = new() { ["1"] = Win(4, 0), ["2"] = Win(4, 2), ["3"] = Win(4, 1) }, ["b"] = new() { ["1"] = Win(5, 1) } } };
+        string text = store.GetLotteryWinMessage(false);
+        string[] parts = ["(2D)head]", "plate_01]", "b1]", "plate_02]", "b2]", "common_name_72\u3000common_name_463\u3000100", "plate_00]", "system_564"];
+        int[] places = parts.Select(part => text.IndexOf(part, StringComparison.Ordinal)).ToArray();
+        Assert.DoesNotContain(-1, places);
+        Assert.Equal(places.Order(), places);
+        Assert.DoesNotContain("b0]", text);
+
+        static LotteryWinData Win(uint lottery, uint prize) => new() { lottery_id = lottery, reward_id = prize, num = 1 };
+    }
+
+    [Fact]
+    public void JewelsAreToldOfWhereTheyWillBePaid()
+    {
+        store.stageInfo.stages = [new(), new() { stageList = [new() { missionList = [1, 2, 3] }] }];
+        store.rewardJewelDataList.rewardJewelList = [new() { missionIdList = ["1", "2", "3"], reward = 5 }, new() { missionIdList = ["3", "9"], reward = 7 }];
+        foreach (uint cleared in (uint[])[1, 2]) store.playerMissions[cleared] = new(cleared, 1, []);
+        Assert.Equal(["", "system_725"], new uint[] { 1, 3 }.Select(store.GetRewardJewelText));
+        var info = store.GetRewardJewelInfo([1, 2, 3]);
+        Assert.Equal((2, 0, 0, 5), (info.groupCount, info.clearCount, info.jewelNow, info.jewelTotal));
+        store.playerMissions[3] = new(3, 1, []);
+        Assert.Equal((1, 5), (store.GetRewardJewelInfo([1, 2, 3]).clearCount, store.GetRewardJewelInfo([1, 2, 3]).jewelNow));
+    }
+
+    // ---- lists --------------------------------------------------------------------------------------------------
+
+    [Fact]
+    public void EachListRemembersItsOrder()
+    {
+        store.transitParam = new(SceneList.SceneFriend, TransitMode.Friend_Top);
+        store.LoadPrevSortState(ExternalData.FriendListType.List);
+        Assert.Equal(((int)InfiniteScrollItemBase.SortType.LastPlay, 1), (store.sortFilterState.data.sortType, store.sortFilterState.data.sortOrder));
+        store.sortFilterState.data.sortType = 9;
+        store.transitParam = new(SceneList.SceneUnit, TransitMode.Unit_Album_Top);
+        store.LoadPrevSortState(ExternalData.FriendListType.List);
+        Assert.Equal((int)InfiniteScrollItemBase.SortType.ListNo, store.sortFilterState.data.sortType);
+        store.transitParam = new(SceneList.SceneFriend, TransitMode.Friend_Top);
+        store.LoadPrevSortState(ExternalData.FriendListType.List);
+        Assert.Equal((9, 2), (store.sortFilterState.data.sortType, store.userInfo.sfStates.Count));
+    }
+
+    [Theory]
+    [InlineData(1.5, "system_463")]
+    [InlineData(0.5, "system_464")]
+    [InlineData(0.01, "system_465")]
+    [InlineData(0.0001, "common_name_532")]
+    [InlineData(-3, "common_name_532")]
+    public void TheTimeLeftIsToldInItsLargestUnit(double days, string text)
+    {
+        int calls = 0;
+        Assert.Equal(text, store.GetStageRemainTime(Noon.AddDays(days), () => calls++));
+        Assert.Equal(days < 0 ? 1 : 0, calls);
+    }
+
+    [Fact]
+    public void NothingOfTheLastPlayerStays()
+    {
+        (store.selectedSeasonId, store.currentTowerTeamNo, store.damageTo, store.isMemberChangeConnectSkillAnimFlag) = (5, 3, 9, false);
+        store.playerMissions[1] = new(1, 1, []);
+        store.SetSelectMailData(new() { mail_no = 3 });
+        store.rankTable = [new()];
+        store.RestartExternalDataInfo();
+        Assert.Equal((0u, 1u, 0, true), (store.selectedSeasonId, store.currentTowerTeamNo, store.damageTo, store.isMemberChangeConnectSkillAnimFlag));
+        Assert.Equal((0, 0ul, 1), (store.playerMissions.Count, store.selectMailData.mail_no, store.rankTable.Count));
+    }
+
     // ---- time gives back ----------------------------------------------------------------------------------------
 
     [Fact]

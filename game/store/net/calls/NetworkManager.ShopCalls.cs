@@ -159,7 +159,7 @@ public partial class NetworkManager
     private void KeepBox(string hash, uint count) => (box_hash, box_count) = (hash, count);
 
     /// <summary>Entries take the place of those with the same key.</summary>
-    private static void Merge<T>(OrderedDictionary<string, T> known, OrderedDictionary<string, T> changed)
+    internal static void Merge<T>(OrderedDictionary<string, T> known, OrderedDictionary<string, T> changed)
     {
         if (changed == null) return;
         foreach (var (key, value) in changed) known[key] = value;

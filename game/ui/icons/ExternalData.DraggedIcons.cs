@@ -1,7 +1,7 @@
 /// <summary>The icons that take part in a drag. Their screens name them with numbers: equal numbers are the same icon.</summary>
 public partial class ExternalData
 {
-    private readonly List<UnitIconBase> _unitIconBases = [];
+    private List<UnitIconBase> _unitIconBases = [];
 
     public List<UnitIconBase> GetSelectUnitIconBases() => _unitIconBases;
 
@@ -29,4 +29,14 @@ public partial class ExternalData
     }
 
     public bool isLocationMovePositionUnitIconBase => _unitIconBases.Exists(IsExsistSelectUnitIconBase);
+
+    // ---- the list of selected units, by their icons -------------------------------------------------------------
+
+    public void AddSelectCharaData(UnitIconBase icon, int location_id) => AddSelectCharaData(icon.id, icon.charaType, icon.charaNo, location_id);
+
+    public void RemoveSelectChara(UnitIconBase icon) => RemoveSelectChara(icon.id, icon.charaNo);
+
+    public void SubSelectCharaData(UnitIconBase icon) => SubSelectCharaData(icon.id, icon.charaNo);
+
+    public bool IsExistSelectChara(UnitIconBase icon) => IsExistSelectChara(icon.id, icon.charaNo);
 }

@@ -1,0 +1,113 @@
+using Net;
+using static GameConfig;
+
+/// <summary>What a battle brings. The server decides; the client tells what was gained and from whom.</summary>
+public partial class ExternalData
+{
+    /// <summary>In tenths of a percent.</summary>
+    private const int SureDrop = 1000;
+
+    /// <summary>Drops of a higher rarity are counted with this one.</summary>
+    private const int HighestDropRarity = 4;
+
+    public uint GetMissionCoins(PlayerStatusData result_status) => Rest(result_status.coin, getPlayerCoin_Unlimit);
+
+    public uint GetMissionExp(PlayerStatusData result_status) => Rest(result_status.player_exp, getPlayerExp);
+
+    public int GetTotalLuckDropRate(int missionRate, int leaderRate) => Math.Clamp(missionRate + leaderRate, 0, SureDrop);
+
+    /// <summary>The factors of a stage's campaigns; 1 for one that doesn't run.</summary>
+    public Dictionary<MissionCampaignType, float> GetStageCampaignData(uint targetStageId, MissionCampaignType[] checkCampaigns)
+    {
+        var running = GetMissionCampaigns(targetStageId);
+        return checkCampaigns.ToDictionary(campaign => campaign, campaign => running.GetValueOrDefault(campaign, 1));
+    }
+
+    /// <summary>Of a reward's lines only the first counts.</summary>
+    public static int getRewardValue(OrderedDictionary<string, EventInfoData> eventInfoData, PresentItemType rewardType) =>
+        eventInfoData is { Count: > 0 } && eventInfoData.GetAt(0).Value is var line && line.type == (uint)rewardType ? (int)line.num : 0;
+
+    /// <summary>The unit of a line; null for anything else.</summary>
+    public static CharaData CreateNetCharaData(EventInfoData eventInfo) =>
+        eventInfo.type != (uint)PresentItemType.Charactor || eventInfo.chara_id == 0 ? null : new CharaData((CharaUnitData)eventInfo) { plus_sp = 0 };
+
+    /// <summary>The units that the running battle can bring, by rarity.</summary>
+    public OrderedDictionary<int, List<Unit>> getBattleDropUnitDatas
+    {
+        get
+        {
+            var drops = ResourceManager.Index(Enumerable.Range(1, HighestDropRarity), rarity => rarity, _ => new List<Unit>());
+            foreach (var unit in missionDrops.SelectMany(map => map.enemy).Select(GetMaster).Where(unit => unit.id != 0))
+            {
+                int rarity = Math.Min(unit.rare, HighestDropRarity);
+                if (!drops.TryGetValue(rarity, out var list)) drops[rarity] = list = [];
+                list.Add(unit);
+            }
+            return drops;
+        }
+    }
+
+    // ---- whom the player met ------------------------------------------------------------------------------------
+
+    /// <summary>The others of a room; a guest sees the host first.</summary>
+    public List<FriendData> getMultiPlayerList
+    {
+        get
+        {
+            var guests = Lines(multi_player_list.multi_guest);
+            return GetMissionPlayMode() switch
+            {
+                MissionPlayMode.MultiHost => guests.Select(guest => new FriendData(guest)).ToList(),
+                MissionPlayMode.MultiGuest => guests.Where(guest => guest.player_id != getPlayerId).Prepend(multi_player_list.multi_host)
+                    .Where(player => player != null).Select(player => new FriendData(player)).ToList(),
+                _ => [],
+            };
+        }
+    }
+
+    /// <summary>Who can be asked to become a friend.</summary>
+    public List<FriendData> getFirstMeetingPlayerList => GetMissionPlayMode() == MissionPlayMode.Solo ? [userInfo.friendData] : getMultiPlayerList;
+
+    // ---- jewels for groups of missions --------------------------------------------------------------------------
+
+    /// <summary>The groups of a stage, those that are cleared, and their jewels.</summary>
+    public class RewardJewelInfo
+    {
+        public int groupCount, clearCount, jewelNow, jewelTotal;
+    }
+
+    public RewardJewelInfo GetRewardJewelInfo(List<uint> stageMissionList)
+    {
+        var info = new RewardJewelInfo();
+        foreach (var group in rewardJewelDataList.rewardJewelList)
+        {
+            var missions = Ids(group);
+            int own = missions.TakeWhile(stageMissionList.Contains).Count();
+            if (own > 0) info.groupCount++;
+            if (own < missions.Count) continue;
+            info.jewelTotal += group.reward;
+            if (own == 0 || group.missionIdList.Count != missions.Count(mission => IsClearMission(playerMissions, mission))) continue;
+            info.clearCount++;
+            info.jewelNow += group.reward;
+        }
+        return info;
+    }
+
+    /// <summary>Tells of the jewels at the mission that will bring them: a story's last, elsewhere the only one that is left.</summary>
+    public string GetRewardJewelText(uint _mission_id)
+    {
+        if (rewardJewelDataList.rewardJewelList.Find(group => group.missionIdList.Contains($"{_mission_id}")) is not { } group) return "";
+        var open = Ids(group).FindAll(mission => !IsMissionClear(mission));
+        bool isNext = GetMissionCategoryId(_mission_id) switch
+        {
+            StageCategory.Story or StageCategory.StoryHard or StageCategory.SideStory or StageCategory.SideStoryHard =>
+                group.missionIdList[^1] == $"{_mission_id}" && !IsMissionClear(_mission_id),
+            StageCategory.Event or StageCategory.SRoad or StageCategory.Trial => open is [var last] && last == _mission_id,
+            _ => false,
+        };
+        return isNext ? string.Format(GetLanguageData("system_725"), group.reward) : "";
+    }
+
+    private static List<uint> Ids(RewardJewelData group) =>
+        group.missionIdList.Select(text => uint.TryParse(text, out uint id) ? id : 0).Where(id => id != 0).ToList();
+}

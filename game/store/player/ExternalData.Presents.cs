@@ -1,0 +1,147 @@
+using System.Text;
+using Net;
+using static GameConfig;
+
+/// <summary>The box of presents, and what fits into the player's hands.</summary>
+public partial class ExternalData
+{
+    /// <summary>The presents in the box, the one that is received, and those that were received together.</summary>
+    public List<BoxData> getPresentList = [];
+    public BoxData getPresentBoxData;
+    public GetAllPresentBoxData allPresentBoxListData;
+
+    private OrderedDictionary<string, BoxData> box => userInfo.boxListData?.u_box;
+
+    public uint getPresentBoxCount => NetworkManager.isInstance ? nm.box_count : 0;
+
+    public BoxData[] GetPresent(ulong[] numbers) => numbers is not { Length: > 0 } || box == null ? null : box.Values.Where(present => numbers.Contains(present.box_no)).ToArray();
+
+    public void RemovePresent(ulong[] numbers)
+    {
+        foreach (ulong number in numbers ?? []) box?.Remove($"{number}");
+    }
+
+    // ---- whether the player can take a present, besides those that he takes already -----------------------------
+
+    public bool isGetPresentFriendPoint(BoxData present, uint friendPoints) =>
+        present.type != (uint)PresentItemType.FriendPoint || (ulong)friendPoints + present.num <= getFriendPointLimit;
+
+    public bool isGetGem(BoxData present, uint sum) => (ulong)sum + getPlayerConsumePointUnlimit((PresentItemType)present.type, 0) + present.num <= MostPoints;
+
+    public bool isGetGemLimited(BoxData present, uint sum) => (ulong)sum + getPlayerGemLimited(present.id) + present.num <= MostPoints;
+
+    public bool isGetPresentGashaTicket(BoxData present, uint tickets) => (ulong)tickets + GetGashaTicketPossess(present.g_ticket_id) + present.num <= getGashaTicketLimit;
+
+    public bool isGetPresentBattleSkipBill(BoxData present, uint sum) => (long)sum + getBattleSkipBill + present.num <= playerParamInfo.battleSkipBillLimit;
+
+    // ---- all at once --------------------------------------------------------------------------------------------
+
+    /// <summary>What is received together, by kinds, and what the player must know about the rest.</summary>
+    public class GetAllPresentBoxData
+    {
+        public OrderedDictionary<uint, uint> items = new(), charas = new(), gems = new(), tickets = new();
+        public List<ulong> getList = [];
+        public StringBuilder error = new();
+
+        /// <summary>For the window that comes after it. Presents that ran out in the meantime leave the box with it.</summary>
+        public string message => instance.GetAllPresentBoxListMessage(this, nm.box_expires);
+    }
+
+    /// <summary>As many as can be received in one go, in the order of the box.</summary>
+    public GetAllPresentBoxData getAllPresentBoxList
+    {
+        get
+        {
+            var all = new GetAllPresentBoxData();
+            var offered = new OrderedDictionary<(PresentItemType type, uint id), (uint all, uint taken)>();
+            foreach (var present in Lines(box))
+            {
+                if (all.getList.Count == PRESENT_GET_MAX_COUNT) break;
+                if (all.getList.Contains(present.box_no)) continue;
+                var kind = (type: (PresentItemType)present.type, id: IdOf(present));
+                var (sum, taken) = offered.GetValueOrDefault(kind);
+                bool isTaken = kind.type switch
+                {
+                    PresentItemType.Gem or PresentItemType.Gem_Rare or PresentItemType.Gem_Special => isGetGem(present, sum),
+                    PresentItemType.Gem_Limited => isGetGemLimited(present, sum),
+                    PresentItemType.FriendPoint => isGetPresentFriendPoint(present, getFriendPoint + taken),
+                    PresentItemType.GashaTicket => isGetPresentGashaTicket(present, taken),
+                    PresentItemType.BattleSkipBill => isGetPresentBattleSkipBill(present, taken),
+                    _ => true,
+                };
+                offered[kind] = (sum + present.num, isTaken ? taken + present.num : taken);
+                if (!isTaken) continue;
+                var (total, key) = TotalOf(all, present);
+                total[key] = total.GetValueOrDefault(key) + present.num;
+                all.getList.Add(present.box_no);
+            }
+            foreach (var ((type, id), (sum, taken)) in offered.OrderBy(kind => Array.IndexOf(TellingOrder, kind.Key.type)))
+            {
+                if (sum == taken) continue;
+                if (taken > 0) SetPresentStringLimit(all.error, type, id);
+                else SetPresentStringNotReceive(all.error, type, id);
+            }
+            return all;
+        }
+    }
+
+    public string GetAllPresentBoxListMessage(GetAllPresentBoxData all, ulong[] expired)
+    {
+        if (GetPresent(expired) is { } lost)
+        {
+            foreach (var present in lost)
+            {
+                var (total, key) = TotalOf(all, present);
+                if (total.TryGetValue(key, out uint sum)) total[key] = Rest(sum, present.num);
+            }
+            all.error.Append(GetItemExpireLanguage(lost)).Append('\n');
+        }
+        if (expired is { Length: > 0 }) nm.ClearBoxExpired();
+        var text = new StringBuilder();
+        Add(all.items, type => GetItemLanguage(type, 0));
+        Add(all.gems, id => GetItemLanguage((uint)PresentItemType.Gem_Limited, id));
+        Add(all.charas, GetUnitNameLanguageData);
+        Add(all.tickets, id => GetItemLanguage((uint)PresentItemType.GashaTicket, id));
+        return text.Append(all.error).Append('\n').ToString();
+
+        void Add(OrderedDictionary<uint, uint> total, Func<uint, string> name)
+        {
+            foreach (var (id, num) in total)
+                if (num != 0) text.Append($"{name(id)} {GetLanguageData("common_name_463")} {num}\n");
+        }
+    }
+
+    /// <summary>Only some of a kind could be received.</summary>
+    public void SetPresentStringLimit(StringBuilder text, PresentItemType itemType, uint internalId) => Tell(text, itemType, internalId, "system_274", "system_275");
+
+    public void SetPresentStringNotReceive(StringBuilder text, PresentItemType itemType, uint internalId) => Tell(text, itemType, internalId, "system_276", "system_277");
+
+    /// <summary>Friend points are told of first, then gems, tickets and bills.</summary>
+    private static readonly PresentItemType[] TellingOrder =
+    [
+        PresentItemType.FriendPoint, PresentItemType.Gem, PresentItemType.Gem_Rare, PresentItemType.Gem_Special, PresentItemType.Gem_Limited,
+        PresentItemType.GashaTicket, PresentItemType.BattleSkipBill,
+    ];
+
+    private void Tell(StringBuilder text, PresentItemType itemType, uint internalId, params string[] sentences)
+    {
+        string name = GetItemLanguage((uint)itemType, internalId);
+        text.Append('\n');
+        foreach (string sentence in sentences) text.AppendFormat(GetLanguageData(sentence), name).Append('\n');
+    }
+
+    private static uint IdOf(BoxData present) => (PresentItemType)present.type switch
+    {
+        PresentItemType.GashaTicket => present.g_ticket_id,
+        PresentItemType.Gem_Limited => present.id,
+        _ => 0,
+    };
+
+    private static (OrderedDictionary<uint, uint> total, uint key) TotalOf(GetAllPresentBoxData all, BoxData present) => (PresentItemType)present.type switch
+    {
+        PresentItemType.Charactor => (all.charas, present.chara_id),
+        PresentItemType.GashaTicket => (all.tickets, present.g_ticket_id),
+        PresentItemType.Gem_Limited => (all.gems, present.id),
+        _ => (all.items, present.type),
+    };
+}

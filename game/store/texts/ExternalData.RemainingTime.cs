@@ -1,0 +1,34 @@
+/// <summary>Whether something is open, and how long it still takes: in days, else in hours, minutes or seconds.</summary>
+public partial class ExternalData
+{
+    private static readonly string[] Left = ["system_463", "system_464", "system_465", "common_name_532"];
+    private static readonly string[] UntilAgain = ["system_721", "system_722", "system_723", "system_724"];
+
+    public bool IsOpenDateTime(DateTime openDateTime, DateTime endDateTime) => TimeUtility.IsOpenDateTime(openDateTime, endDateTime);
+
+    public bool IsOpenDateTime(DateTime openDateTime, DateTime endDateTime, DateTime now) => openDateTime <= now && endDateTime >= now;
+
+    public bool IsCloseDateTime(DateTime endDateTime) => endDateTime - TimeUtility.GetNow() < TimeSpan.FromSeconds(1);
+
+    /// <summary>The last second of the calendar stands for no end.</summary>
+    public bool IsForeverTime(DateTime date) => DateTime.MaxValue - date < TimeSpan.FromSeconds(1);
+
+    public string GetRemainTime(DateTime ed_date) => InLargestUnit(ed_date, Left, null);
+
+    public string GetRemainTimeText(DateTime ed_date) => GetRemainTime(ed_date);
+
+    /// <param name="callback">Called when the time is up, at every question.</param>
+    public string GetStageRemainTime(DateTime ed_date, Action callback) => InLargestUnit(ed_date, Left, callback);
+
+    public string GetStageAgainTime(DateTime ed_date, Action callback) => InLargestUnit(ed_date, UntilAgain, callback);
+
+    private string InLargestUnit(DateTime end, string[] units, Action timeIsUp)
+    {
+        var left = end - TimeUtility.GetNow();
+        if (left.Days >= 1) return string.Format(GetLanguageData(units[0]), left.Days);
+        if (left.Hours >= 1) return string.Format(GetLanguageData(units[1]), left.Hours);
+        if (left.Minutes >= 1) return string.Format(GetLanguageData(units[2]), left.Minutes);
+        if (left.Seconds < 1) timeIsUp?.Invoke();
+        return string.Format(GetLanguageData(units[3]), Math.Max(0, left.Seconds));
+    }
+}

@@ -1,0 +1,60 @@
+using static InfiniteScrollItemBase;
+
+/// <summary>How the player has last sorted and filtered each list.</summary>
+public partial class ExternalData
+{
+    public enum SortFilterType { None, SortCharacter, SortMaterial, SortFriend, FilterCharacter, FilterMaterial, FilterFriend }
+
+    /// <summary>Types of units that filters have known from the first.</summary>
+    private const int FilteredTypes = 22;
+
+    public static bool isTypeSort(SortFilterType type) => type is SortFilterType.SortCharacter or SortFilterType.SortMaterial or SortFilterType.SortFriend;
+
+    public static bool isTypeFilter(SortFilterType type) => type > SortFilterType.SortFriend;
+
+    public void LoadPrevSortState(FriendListType list) => LoadPrevSortState(transitParamTo, list);
+
+    /// <summary>Makes a list's choice the current one. What is changed in it stays with the player.</summary>
+    public void LoadPrevSortState(uint page, FriendListType list)
+    {
+        bool isUnits = transitParamScene == nameof(SceneList.SceneUnit);
+        if (isUnits && unitListCategory == UnitListCategory.Material) page = (uint)TransitMode.Unit_Material;
+        string key = isUnits ? $"Unit_{page}" : $"Friend_{list}";
+        bool isKnown = userInfo.sfStates.TryGetValue(key, out var choice);
+        sortFilterState.data = choice ??= First();
+        sortFilterState.Keep();
+        if (isKnown) return;
+        userInfo.sfStates[key] = choice;
+        userInfo.Save();
+
+        SFState.Data First()
+        {
+            if (list == FriendListType.List && transitParamScene == nameof(SceneList.SceneFriend))
+                return new() { sortType = (int)SortType.LastPlay, sortOrder = (int)SortOrder.down };
+            bool isAlbum = (TransitMode)page is TransitMode.Unit_Album_Top or TransitMode.Title_UnitAlbum_Top;
+            return new() { sortType = (int)(isAlbum ? SortType.ListNo : SortType.Attribute) };
+        }
+    }
+
+    // ---- new tables may bring new types of units ----------------------------------------------------------------
+
+    public void UpdateUnitTypeFilters()
+    {
+        foreach (var choice in userInfo.sfStates.Values)
+            if (choice.filterTypes.Length < FilteredTypes)
+                choice.filterTypes = [.. choice.filterTypes, .. Enumerable.Repeat(true, FilteredTypes - choice.filterTypes.Length)];
+    }
+
+    /// <summary>Switches types on again, once for each version of the tables.</summary>
+    public void ResetUnitTypeFilters()
+    {
+        uint version = playerParamInfo.filterMask.unitTypeFilterVersion;
+        if (unitTypeDataList.Count == 0 || version == userInfo.recoverUnitTypeVersion) return;
+        userInfo.recoverUnitTypeVersion = version;
+        var again = unitTypeDataList.FindAll(type => type.isRevcover);
+        foreach (var choice in userInfo.sfStates.Values)
+            foreach (var type in again)
+                if (type.id < choice.filterTypes.Length) choice.filterTypes[type.id] = true;
+        if (again.Count > 0) userInfo.Save();
+    }
+}

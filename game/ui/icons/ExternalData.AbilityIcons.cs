@@ -1,0 +1,36 @@
+/// <summary>Shows what a unit can learn, and what it costs.</summary>
+public partial class ExternalData
+{
+    public static readonly Color COLOR_ABILITY_LEARN = Color.white, COLOR_ABILITY_NOT_LEARN = Color.grey;
+
+    public string GetAbilityIconName(int icon) => $"icon_ability_{icon:D4}";
+
+    /// <summary>The icons of a unit's abilities, grey as long as they aren't learned. Each explains itself to whoever holds it.</summary>
+    public void SetAbilityIconEnables(uint learned, Unit master, List<UISprite> icons, List<PopupMsgButton> buttons)
+    {
+        for (int place = 0; place < icons.Count; place++)
+        {
+            uint id = master.abilityID.ElementAtOrDefault(place);
+            var (icon, button) = (icons[place], buttons[place]);
+            icon.enabled = button.enabled = id != 0;
+            if (button.sceneObject.Get<BoxCollider>() is var collider && collider != null) collider.enabled = id != 0;
+            if (id == 0) continue;
+            var ability = GetAbilitySkill(id);
+            icon.color = learned > place ? COLOR_ABILITY_LEARN : COLOR_ABILITY_NOT_LEARN;
+            icon.spriteName = GetAbilityIconName(ability.iconType);
+            (button.titleText, button.contentText) = (GetLanguageData(ability.nameLangId), GetLanguageData(ability.explanationLangId));
+        }
+    }
+
+    /// <summary>In another colour once abilities have lowered it.</summary>
+    public void SetUnitCost(UILabel label, Unit master, uint abilityLevel)
+    {
+        int cost = master.GetCostWithAbility(abilityLevel);
+        label.text = master.CanBattle ? $"{cost}" : "-";
+        label.color = cost == master.GetCost() ? Color.white : GameConfig.DownColor;
+    }
+
+    public void SetUnitCost(UILabel label, Unit master, Net.CharaUnitData chara) => SetUnitCost(label, master, chara.ability_count);
+
+    public string GetFavoriteIconName(bool isFavorite) => isFavorite ? GameConfig.UNIT_DETAIL_FAVORITE_ON : GameConfig.UNIT_DETAIL_FAVORITE_OFF;
+}
