@@ -89,7 +89,8 @@ public partial class NetworkManager
         ResetConflickResponseTransitMask(code);
         if (code == StatusCode.OK) return true;
         if (code != StatusCode.ExceedCharaTeamMissionCostLimit) return Tell(Notice.NetworkConflict, LoadBoot);
-        return Tell(Notice.TeamCostOver, null);
+        int team = ed.GetTeamCostOverDeckIndex();
+        return team < 1 ? Tell(Notice.TeamCostOver, null) : Tell(Notice.TeamCostOver, null, team);
     }
 
     public static bool IsJewelShopResponseOk(StatusCode code)

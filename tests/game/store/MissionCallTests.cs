@@ -1,0 +1,84 @@
+using Net;
+using static Tests.AnsweringServer;
+
+namespace Tests;
+
+public sealed class MissionCallTests : WorldTest
+{
+    private static readonly DateTime Noon = new(2026, 5, 4, 12, 0, 0);
+
+    private static NetworkManager Manager => NetworkManager.instance;
+    private static UserInfo Player => ExternalData.instance.userInfo;
+
+    /// <summary>A player past the tutorial, with one unit.</summary>
+    private static void Begin()
+    {
+        Player.playerData = new()
+        {
+            tutorial_id = 7, u_status = new() { player_rank = 1, stone_free = 100, coin = 50 },
+            u_chara = new() { ["1"] = new(10013u) { chara_no = 1 } },
+            u_chara_team_mission = new() { ["1"] = new() { team_no = 1, member1_chara_no = 1, main_team_flag = 1 } },
+        };
+    }
+
+    [Fact]
+    public void ABattleStaysOpenUntilTheServerSaysOtherwise()
+    {
+        int rejoin = 200;
+        using var server = new AnsweringServer((path, _) => path switch
+        {
+            "api/mission/startsolo.json" => new NetworkManager.ResStartSolo { status_code = 200, date = Noon, hash = "h", u_status = new() { stamina = 3 }, enemy_sets = [4], drop_units = [new()] },
+            "api/mission/rejoin.json" => new CommonData { status_code = rejoin },
+            _ => new CommonData { status_code = 200 },
+        });
+        Begin();
+        var heard = new List<string>();
+        Manager.StartSolo(100001, [], 9, 10014, 1, 1, 0, 1, 10, _ => heard.Add("start"));
+        StepUntil(() => heard.Count == 1);
+        Assert.Equal(("h", 3u, 4u, 1, Noon), (Player.hash, Player.playerData.u_status.stamina, Player.enemySets[0], Player.dropUnitsData.Count, Player.specialAttackStartTime));
+
+        World.Step();
+        NextRun.Begin();
+        Assert.Equal(1ul, BattleInterruptedData.Load().startUnits[0].chara_no);
+        foreach (int status in (int[])[200, 409])
+        {
+            rejoin = status;
+            Manager.RejoinMission(Player.hash, _ => heard.Add("open"), _ => heard.Add("closed"));
+            StepUntil(() => heard.Count == (status == 200 ? 2 : 3));
+            Assert.Equal(status == 200 ? "h" : "", Player.hash);
+        }
+        Assert.Equal(["start", "open", "closed"], heard);
+    }
+
+    [Fact]
+    public void AGrownUnitIsShownBesideWhatItWas()
+    {
+        using var server = new AnsweringServer((_, _) => new NetworkManager.ResGrowth
+        {
+            status_code = 200,
+            item_save_info = new() { u_status = new() { coin = 20 }, u_chara = new() { ["1"] = new(10013u) { chara_no = 1, chara_level = 9 } }, delete_chara_no_list = [2] },
+        });
+        Begin();
+        Player.playerData.u_chara["2"] = new(10014u) { chara_no = 2 };
+        bool isAnswered = false;
+        Manager.CharaGrowth(1, [2], new(), 30, [], _ => isAnswered = true);
+        StepUntil(() => isAnswered);
+        var result = ExternalData.instance.mixResultData;
+        Assert.Equal((1u, 9u), (result.oldCharaData.chara_level, result.newCharaData.chara_level));
+        Assert.Equal(("1", 20u), (Assert.Single(Player.playerData.u_chara.Keys), Player.playerData.u_status.coin));
+    }
+
+    /// <summary>The server hears of the tutorial's step first, and the caller gets his own answer after it.</summary>
+    [Fact]
+    public void AStepOfTheTutorialIsReportedBeforeThePlayerGoesOn()
+    {
+        using var server = new AnsweringServer((path, _) => new CommonData { status_code = 200, reason_phrase = path });
+        Begin();
+        Player.playerData.tutorial_id = 3;
+        string answered = null;
+        Manager.TeamMission(Player.playerData.u_chara_team_mission, answer => answered = answer.reason_phrase, Assert.Fail);
+        StepUntil(() => answered != null);
+        Assert.Equal("api/chara/teammission.json", answered);
+        Assert.Equal(4, (int)Assert.Single(server.Asked, call => call.path == "api/player/tutorial.json").body["tutorial_id"]);
+    }
+}
