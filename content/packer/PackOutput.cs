@@ -8,9 +8,6 @@ namespace Content;
 /// </summary>
 public sealed class PackOutput
 {
-    /// <summary>The answer for a sprite that stands in several atlases.</summary>
-    public const string Ambiguous = "";
-
     private readonly Func<string, string> answer;
     private readonly SourceTree sources;
 
@@ -61,7 +58,7 @@ public sealed class PackOutput
     /// <summary>
     /// What another job has told, or null; the job runs again when the answer changes. Of itself the packer tells "KIND NAME"
     /// for what is built in and "KIND BUNDLE:NAME" for the rest (of a texture the answer is "WIDTH HEIGHT"), and "Sprite NAME"
-    /// or "Sprite ATLAS/NAME" with a <see cref="SpriteFact"/>, where BUNDLE: stands before what isn't built in.
+    /// or "Sprite BUNDLE:NAME" with a <see cref="SpriteFact"/>.
     /// </summary>
     public string Ask(string fact) => Asked[fact] = answer(fact);
 

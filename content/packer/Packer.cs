@@ -16,9 +16,15 @@ public sealed class Packer(SourceTree sources, string target, IReadOnlyCollectio
     /// <summary>What must be known in the end, with the mistake that it is otherwise.</summary>
     private readonly List<KeyValuePair<string, string>> expected = [];
 
+    /// <summary>The mistakes of each job that made some.</summary>
+    private readonly Dictionary<string, IReadOnlyCollection<string>> mistakesByJob = [];
+
+    /// <summary>Which job has made a sprite.</summary>
+    private readonly Dictionary<(string Bundle, string Name), string> sprites = [];
+
     private ResultCache cache;
 
-    /// <summary>Every mistake found, as "file:line: reason". While there is one, no bundle is touched.</summary>
+    /// <summary>Every mistake found, as "file:line: reason".</summary>
     public IReadOnlyList<string> Mistakes => mistakes.Distinct().Order(StringComparer.Ordinal).ToList();
 
     /// <summary>What the run did, in one line.</summary>
@@ -33,12 +39,19 @@ public sealed class Packer(SourceTree sources, string target, IReadOnlyCollectio
         .Select(type => (IPackStep)Activator.CreateInstance(type))
         .ToList();
 
-    public bool Run()
+    public IReadOnlyCollection<string> MistakesOf(string job) => mistakesByJob.GetValueOrDefault(job) ?? [];
+
+    /// <summary>
+    /// Answers whether all went well; while there is a mistake, no bundle is touched. Who only wants the result of one job isn't
+    /// hindered by the mistakes of others: what those have made last stands in for them.
+    /// </summary>
+    public bool Run(string wanted = null)
     {
         using var turn = WaitForTurn();
         cache = new ResultCache(sources, Path.Combine(target, "..", "pack"), known);
         var jobs = steps.AsParallel().AsOrdered().SelectMany(Plan).ToList();
         foreach (var twins in jobs.GroupBy(job => job.Name).Where(group => group.Count() > 1)) mistakes.Add($"{twins.Key}: two jobs have this name");
+        bool isWhole = mistakes.IsEmpty;
 
         Take(jobs.Where(job => !job.Asks).ToList());
         MakeAtlases();
@@ -47,8 +60,8 @@ public sealed class Packer(SourceTree sources, string target, IReadOnlyCollectio
         NeededNames.Check(sources, Assets, mistakes);
         FindUnknown();
         var bundles = Assets.Where(asset => asset.Atlas == null).GroupBy(asset => asset.Bundle).OrderBy(bundle => bundle.Key, StringComparer.Ordinal).ToList();
-        foreach (var bundle in bundles) FindTwins(bundle);
-        if (!mistakes.IsEmpty) return false;
+        foreach (var bundle in bundles) isWhole &= !HasTwins(bundle);
+        if (!mistakes.IsEmpty && !(isWhole && wanted != null && !mistakesByJob.ContainsKey(wanted))) return false;
 
         cache.Sweep();
         int written = new BundleFolder(target).Write(bundles);
@@ -83,11 +96,16 @@ public sealed class Packer(SourceTree sources, string target, IReadOnlyCollectio
         var results = new KeptResult[jobs.Count];
         // Dealt out one by one: long jobs stand side by side, and a range of them would keep one core busy while the others wait.
         var each = Partitioner.Create(Enumerable.Range(0, jobs.Count), EnumerablePartitionerOptions.NoBuffering);
-        Parallel.ForEach(each, i => results[i] = cache.Get(jobs[i], mistakes));
-        foreach (var result in results)
+        var found = jobs.ConvertAll(_ => new ConcurrentBag<string>());
+        Parallel.ForEach(each, i => results[i] = cache.Get(jobs[i], found[i]));
+        for (int i = 0; i < jobs.Count; i++)
         {
-            if (result == null) continue;
-            Assets.AddRange(result.Assets);
+            foreach (string mistake in found[i]) mistakes.Add(mistake);
+            if (!found[i].IsEmpty) mistakesByJob[jobs[i].Name] = found[i].Order(StringComparer.Ordinal).ToList();
+            if (results[i] is not { } result) continue;
+            foreach (var asset in result.Assets)
+                if (asset.Atlas == null || sprites.TryAdd((asset.Bundle, asset.Name), jobs[i].Name)) Assets.Add(asset);
+                else mistakes.Add($"{jobs[i].Name}: the sprite {asset.Name} exists already, made by {sprites[(asset.Bundle, asset.Name)]}");
             expected.AddRange(result.Expected);
             foreach (var (fact, value) in result.Told)
                 if (!known.TryAdd(fact, value)) mistakes.Add($"{fact} exists twice");
@@ -103,7 +121,6 @@ public sealed class Packer(SourceTree sources, string target, IReadOnlyCollectio
         {
             var (bundle, atlas) = atlases[i].Key;
             var sprites = atlases[i].OrderBy(sprite => sprite.Name, StringComparer.Ordinal).ToList();
-            foreach (var twins in sprites.GroupBy(sprite => sprite.Name).Where(group => group.Count() > 1)) mistakes.Add($"{bundle}: the atlas {atlas} has two sprites {twins.Key}");
             try { results[i] = cache.Get($"atlas {bundle}: {atlas}", HashOf(sprites) ^ maker, output => AtlasMaker.Make(bundle, atlas, sprites, output), mistakes); }
             catch (InvalidOperationException failure) { mistakes.Add($"{bundle}: {atlas}: {failure.Message}"); }
         });
@@ -124,8 +141,7 @@ public sealed class Packer(SourceTree sources, string target, IReadOnlyCollectio
             else if (known.TryGetValue($"{asset.Bundle}: {asset.Atlas}/{asset.Name}", out string sprite))
             {
                 string place = isBuiltIn ? "" : asset.Bundle + ":";
-                known.TryAdd($"Sprite {place}{asset.Atlas}/{asset.Name}", sprite);
-                if (!known.TryAdd($"Sprite {place}{asset.Name}", sprite)) known[$"Sprite {place}{asset.Name}"] = PackOutput.Ambiguous;
+                known.TryAdd($"Sprite {place}{asset.Name}", sprite);
                 if (!isBuiltIn) known.TryAdd($"Bundle of sprite {asset.Name}", asset.Bundle);
             }
         }
@@ -138,10 +154,11 @@ public sealed class Packer(SourceTree sources, string target, IReadOnlyCollectio
             if (!known.ContainsKey(fact) && !there.Contains(fact)) mistakes.Add(mistake);
     }
 
-    private void FindTwins(IGrouping<string, KeptAsset> bundle)
+    private bool HasTwins(IGrouping<string, KeptAsset> bundle)
     {
-        foreach (var twins in bundle.GroupBy(asset => (Bundle.KeyOf(asset.Name), asset.Kind)).Where(group => group.Count() > 1))
-            mistakes.Add($"{bundle.Key}: {twins.Key.Kind} {twins.First().Name} exists twice");
+        var found = bundle.GroupBy(asset => (Bundle.KeyOf(asset.Name), asset.Kind)).Where(group => group.Count() > 1).ToList();
+        foreach (var twins in found) mistakes.Add($"{bundle.Key}: {twins.Key.Kind} {twins.First().Name} exists twice");
+        return found.Count > 0;
     }
 
     /// <summary>Stands for assets with their names, kinds and bytes.</summary>

@@ -26,6 +26,7 @@ internal sealed class ResultCache(SourceTree sources, string folder, IReadOnlyDi
     /// </summary>
     public KeptResult Get(PackJob job, ConcurrentBag<string> mistakes)
     {
+        used[FileOf(job.Name)] = true;
         try { return Get(job.Name, HashInputs(job.Inputs), job.Run, mistakes); }
         catch (PackException mistake) { mistakes.Add(mistake.Message); }
         catch (Exception failure) { mistakes.Add($"{job.Name}: {failure}"); }

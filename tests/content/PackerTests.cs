@@ -39,9 +39,11 @@ public sealed class PackerTests : IDisposable
         File.WriteAllText(Path.Combine(root, "content", file), text);
     }
 
+    private Packer MakePacker() => new(new SourceTree(root), Path.Combine(root, ".build/content"), [new LineStep()]);
+
     private string Pack()
     {
-        var packer = new Packer(new SourceTree(root), Path.Combine(root, ".build/content"), [new LineStep()]);
+        var packer = MakePacker();
         return packer.Run() ? packer.Summary : string.Join('\n', packer.Mistakes);
     }
 
@@ -71,6 +73,29 @@ public sealed class PackerTests : IDisposable
         Write("d.txt", "maps one.bytes 2");
         Assert.Equal(["content/a.txt:2: nonsense", "content/a.txt:3: nonsense", "content/b.txt:1: a text without its closing quote", "maps: Bytes One exists twice"], Pack().Split('\n'));
         Assert.False(Directory.Exists(Path.Combine(root, ".build/content")));
+    }
+
+    [Fact]
+    public void WhoWantsOneResultIsntHinderedByOthersMistakes()
+    {
+        Write("a.txt", "tables one first");
+        Write("b.txt", "tables two second");
+        Pack();
+        Write("a.txt", "nonsense");
+        Write("b.txt", "tables two changed");
+        Assert.Equal("content/a.txt:1: nonsense", Pack());
+        Assert.Equal("second", Open("tables").Load<DataAsset>("two").text);
+        Assert.False(MakePacker().Run("content/a.txt"));
+        Assert.True(MakePacker().Run("content/b.txt"));
+        Assert.Equal(("first", "changed"), (Open("tables").Load<DataAsset>("one").text, Open("tables").Load<DataAsset>("two").text));
+    }
+
+    [Fact]
+    public void ASpriteThatExistsTwiceIsAMistakeOfWhoeverMakesIt()
+    {
+        Write("a.txt", "sprite skin cat 5");
+        Write("b.txt", "sprite animals cat 6");
+        Assert.Equal("content/b.txt: the sprite cat exists already, made by content/a.txt", Pack());
     }
 
     [Fact]

@@ -9,15 +9,10 @@ internal sealed class Stage(SourceTree sources, Options options)
 
     private Dictionary<string, string> texts;
 
-    /// <summary>Packs what has changed and shows the layout afresh. With mistakes it tells them and leaves everything as it is.</summary>
+    /// <summary>Packs what has changed and shows the layout afresh. With mistakes in it, it tells them and leaves everything as it is.</summary>
     public bool Show()
     {
-        var packer = new Packer(sources, Folders.content, Packer.FindSteps());
-        if (!packer.Run())
-        {
-            foreach (string mistake in packer.Mistakes) Console.Error.WriteLine(mistake);
-            return false;
-        }
+        if (!Pack()) return false;
         World.Clear();
         Bundle.CloseAll(); // what they hold may be of yesterday
         Assets.bundle = null;
@@ -40,6 +35,18 @@ internal sealed class Stage(SourceTree sources, Options options)
             foreach (var label in World.FindAll<UILabel>(alsoInactive: true)) Translate(label);
         }
         return true;
+    }
+
+    private bool Pack()
+    {
+        var packer = new Packer(sources, Folders.content, Packer.FindSteps());
+        string job = LayoutStep.JobOf(options.Name);
+        bool isDone = packer.Run(job);
+        var own = packer.MistakesOf(job);
+        if (!isDone)
+            foreach (string mistake in own.Count > 0 ? own : packer.Mistakes) Console.Error.WriteLine(mistake);
+        else if (packer.Mistakes is { Count: > 0 } others) Console.Error.WriteLine($"also, elsewhere: {others[0]}{(others.Count > 1 ? $" (tools/build lists all {others.Count})" : "")}");
+        return isDone;
     }
 
     /// <summary>Clicks what was asked for and lets the time pass until there is something to see. False when a click has missed.</summary>

@@ -22,11 +22,26 @@ public sealed class ClipStep : IPackStep
         foreach (string file in sources.Find(LayoutStep.Folder, "*" + Ending))
         {
             string name = file[(LayoutStep.Folder.Length + 1)..^Ending.Length];
-            yield return new PackJob($"clips/{name}", [file, LayoutStyles.Folder, "content/packer/layouts", "engine/clips", "game"], output => Pack(Node.Parse(file, sources.ReadText(file)), name, values, output));
+            string[] inputs = [file, LayoutStyles.Folder, "content/packer/layouts", "engine/clips"];
+            yield return new PackJob($"clips/{name}", inputs, output => Pack(Node.Parse(file, sources.ReadText(file)), name, values, output));
+            // Layouts refer to clips, so they are made before anybody can ask for components.
+            yield return new PackJob($"clips/{name}: targets", inputs, output => CheckTargets(Node.Parse(file, sources.ReadText(file)), output)) { Asks = true };
         }
     }
 
-    private void Pack(Node source, string name, LayoutValues values, PackOutput output)
+    private void CheckTargets(Node source, PackOutput output)
+    {
+        foreach (var line in source.Children.Where(line => line.Word != "call" && line.Values.Count == 2))
+        {
+            string[] names = line.Values[0].Split('.', 2);
+            if (names.Length < 2 || (names[0], names[1]) == (nameof(SceneObject), "isActive")) continue;
+            var type = types.Find(names[0], output);
+            if (type == null) output.Mistakes.Add(line.Error($"there is no component {names[0]}"));
+            else if (!MemberWriter.Has(type, names[1])) output.Mistakes.Add(line.Error($"{names[0]} has no number {names[1]}"));
+        }
+    }
+
+    private static void Pack(Node source, string name, LayoutValues values, PackOutput output)
     {
         var clip = new Clip(name);
         foreach (var line in source.Children)
@@ -39,7 +54,7 @@ public sealed class ClipStep : IPackStep
         output.Add(Assets.BundleName, name, AssetKind.Clip, data.ToArray());
     }
 
-    private void Read(Node line, Clip clip, LayoutValues values)
+    private static void Read(Node line, Clip clip, LayoutValues values)
     {
         if (line is { Word: "loop", Values.Count: 0 }) clip.loops = true;
         else if (line.Values.Count != 2) throw new FormatException("a line is an object, COMPONENT.MEMBER and TIME:VALUE,…");
@@ -48,13 +63,7 @@ public sealed class ClipStep : IPackStep
         {
             int dot = line.Values[0].IndexOf('.');
             if (dot < 0) throw new FormatException($"{line.Values[0]} should be COMPONENT.MEMBER");
-            string component = line.Values[0][..dot], member = line.Values[0][(dot + 1)..];
-            if ((component, member) != (nameof(SceneObject), "isActive"))
-            {
-                var type = types.Find(component) ?? throw new FormatException($"there is no component {component}");
-                if (!MemberWriter.Has(type, member)) throw new FormatException($"{component} has no number {member}");
-            }
-            clip.Add(line.Word == "." ? "" : line.Word, component, member, (Engine.Curve)values.Read(typeof(Engine.Curve), line.Values[1]));
+            clip.Add(line.Word == "." ? "" : line.Word, line.Values[0][..dot], line.Values[0][(dot + 1)..], (Engine.Curve)values.Read(typeof(Engine.Curve), line.Values[1]));
         }
     }
 

@@ -12,7 +12,6 @@ internal sealed class LayoutAssets(PackOutput output)
     {
         string answer = output.Ask($"Sprite {name}");
         if (answer == null) throw new FormatException($"there is no sprite {name}" + (output.Ask($"Bundle of sprite {name}") is { } bundle ? $" built in: write {bundle}:{name}" : ""));
-        if (answer == PackOutput.Ambiguous) throw new FormatException($"several atlases have a sprite {name}: write ATLAS/{name}");
         var sprite = SpriteFact.Read(answer);
         return (StandIn<UIAtlas>(name[..(name.IndexOf(':') + 1)] + sprite.Atlas), sprite);
     }

@@ -114,7 +114,7 @@ internal sealed class LayoutBuild
         }
         else
         {
-            var kind = LayoutKinds.Find(line.Word, types) ?? throw new FormatException($"there is no component {line.Word}");
+            var kind = LayoutKinds.Find(line.Word, types, output) ?? throw new FormatException($"there is no component {line.Word}");
             made = new SceneObject(line.Values[0], isTemplate: true);
             foreach (var type in kind) scope.Add(made.Add(type), line);
         }
@@ -145,7 +145,7 @@ internal sealed class LayoutBuild
     private void AddComponent(Node line, SceneObject target, LayoutScope scope)
     {
         if (line.Values.Count != 1) throw new FormatException("+ needs the name of a component; settings are KEY=VALUE");
-        var component = target.Add(types.Find(line.Values[0]) ?? throw new FormatException($"there is no component {line.Values[0]}"));
+        var component = target.Add(types.Find(line.Values[0], output) ?? throw new FormatException($"there is no component {line.Values[0]}"));
         scope.Add(component, line);
         settings.Apply(line, target, scope, component);
         foreach (var group in line.Children.GroupBy(record => record.Word))

@@ -17,6 +17,6 @@ internal static class LayoutKinds
         ["scroll"] = [typeof(UIPanel), typeof(UIScrollView)],
     };
 
-    public static Type[] Find(string word, ComponentTypes types) =>
-        Kinds.TryGetValue(word, out var kind) ? kind : types.Find(word) is { } type ? [type] : null;
+    public static Type[] Find(string word, ComponentTypes types, PackOutput output) =>
+        Kinds.TryGetValue(word, out var kind) ? kind : types.Find(word, output) is { } type ? [type] : null;
 }

@@ -15,7 +15,7 @@ internal sealed class LayoutSettings(LayoutBuild build)
     private void ShowSprite(UISprite sprite, string name)
     {
         var (atlas, fact) = build.Assets.FindSprite(name);
-        int start = name.LastIndexOfAny(['/', ':']) + 1;
+        int start = name.IndexOf(':') + 1;
         (string place, name) = (name[..start], name[start..]);
         sprite.atlas = atlas;
         sprite.spriteName = name;

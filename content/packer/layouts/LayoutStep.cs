@@ -10,14 +10,20 @@ public sealed class LayoutStep(params Assembly[] assemblies) : IPackStep
 {
     public const string Folder = "content/layouts", PreviewBundle = "previews";
 
-    /// <summary>The classes that layouts name are as much an input as the layouts.</summary>
-    private static readonly string[] Inputs = [LayoutStyles.Folder, "content/packer", "engine", "game"];
+    /// <summary>Of the game's classes, a layout's result depends on those that it names, and asks for them.</summary>
+    private static readonly string[] Inputs =
+    [
+        LayoutStyles.Folder, "content/packer/layouts", "content/packer/Notation.cs", "content/packer/PackOutput.cs", "content/packer/SpriteFact.cs", "engine",
+        "game/core/GameConfig.Kinds.cs", "game/records/texts/LanguageStringParams.cs",
+    ];
 
     private readonly ComponentTypes types = new([typeof(Component).Assembly, typeof(GameConfig).Assembly, .. assemblies]);
 
     public LayoutStep() : this([]) { }
 
     public static string FileOf(string name) => $"{Folder}/{name}.layout";
+
+    public static string JobOf(string name) => $"layouts/{name}";
 
     /// <summary>Where a layout that exists is packed.</summary>
     public static string BundleOf(string name, SourceTree sources) => BundleOf(Node.Parse(FileOf(name), sources.ReadText(FileOf(name))));
@@ -29,11 +35,12 @@ public sealed class LayoutStep(params Assembly[] assemblies) : IPackStep
 
     public IEnumerable<PackJob> Plan(SourceTree sources)
     {
+        yield return new PackJob("components", ["content/packer/layouts", "engine", "game"], output => types.Tell(sources, output));
         var styles = new LayoutStyles(sources);
         foreach (string file in sources.Find(Folder, "*.layout").Where(file => !file.StartsWith(LayoutStyles.Folder)))
         {
             string name = file[(Folder.Length + 1)..^".layout".Length];
-            yield return new PackJob($"layouts/{name}", [file, .. Inputs], output => Pack(name, styles, output)) { Asks = true };
+            yield return new PackJob(JobOf(name), [file, .. Inputs], output => Pack(name, styles, output)) { Asks = true };
         }
     }
 

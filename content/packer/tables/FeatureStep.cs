@@ -20,7 +20,7 @@ public sealed class FeatureStep : IPackStep
     public IEnumerable<PackJob> Plan(SourceTree sources) =>
         from file in sources.Find(Folder, "*.json")
         where Path.GetDirectoryName(file) == Folder && !Others.Contains(file)
-        select new PackJob($"features/{Path.GetFileNameWithoutExtension(file)}", [file, Cast.Source, "content/packer/tables", "game"], output => Pack(sources, file, output));
+        select new PackJob($"features/{Path.GetFileNameWithoutExtension(file)}", [file, Cast.Source, "content/packer/tables", .. TableKind.Code], output => Pack(sources, file, output));
 
     private static void Pack(SourceTree sources, string file, PackOutput output)
     {

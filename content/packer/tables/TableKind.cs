@@ -6,6 +6,9 @@ namespace Content;
 /// <summary>A table as a source names it, the bundle in which the client looks for it, and the record that it is read into.</summary>
 internal sealed record TableKind(string Name, string Bundle, Type Record)
 {
+    /// <summary>The game's code that tables are read with: what their results depend on.</summary>
+    public static readonly string[] Code = ["game/core", "game/records", "game/store", "game/battle", "game/shell/scenes"];
+
     public static readonly TableKind[] All =
     [
         Of<PlayerParamInfo>("parameters", "playerdatabin/playerparam"),
