@@ -5,11 +5,8 @@ using Rlgl = Raylib_cs.Rlgl;
 namespace Desktop;
 
 /// <summary>Plays the drawing lists of all cameras on the graphics card.</summary>
-internal sealed unsafe class Painter : IDrawingDevice
+internal sealed unsafe partial class Painter : IDrawingDevice
 {
-    /// <summary>How many clip regions may lie in each other.</summary>
-    private const int MaxClips = 3;
-
     private uint framebuffer;
     private int width, height;
     private CardTexture behind;
@@ -71,45 +68,34 @@ internal sealed unsafe class Painter : IDrawingDevice
             (view.m10, view.m11, view.m12, view.m13) = (-view.m10, -view.m11, -view.m12, -view.m13);
         }
         if (camera.clears) Clear(area, camera.background);
-        int left = Pixel(area.x), bottom = Pixel(area.y);
-        Rlgl.Viewport(left, bottom, Pixel(area.xMax) - left, Pixel(area.yMax) - bottom);
-        program = null; // clearing may have changed it
+        SetViewport(new PixelArea(Pixel(area.x), Pixel(area.y), Pixel(area.xMax), Pixel(area.yMax)));
         for (int i = 0; i < camera.drawList.count; i++) Draw(camera.drawList[i], view);
+        Cut(null);
+    }
+
+    private void SetViewport(PixelArea area)
+    {
+        viewport = area;
+        Rlgl.Viewport(area.left, area.bottom, area.right - area.left, area.top - area.bottom);
+        program = null; // clearing may have changed it
     }
 
     private void Draw(in Batch batch, in Matrix view)
     {
+        var visible = FindVisible(batch.clip, view, out bool isTested);
+        if (visible.isEmpty) return;
         var shader = Shader.Named(batch.material.shader);
-        var wanted = shader.For(batch.clip);
+        var texture = batch.drawnTexture;
+        var wanted = shader.For(isTested, texture != null && texture.isTarget);
         if (wanted.seesBehind) LookBehind();
         Blend(shader.BlendOf(batch.material));
         if (wanted != program) (program = wanted).Use();
-        program.Take(batch.material, batch.drawnTexture, LeavesAsIs(blend), behind);
+        program.Take(batch.material, texture, LeavesAsIs(blend), behind);
         program.Place(view * batch.place);
-        if (batch.clip != null) Clip(batch);
+        if (isTested) Clip(batch, view);
+        Cut(visible == viewport ? null : visible);
         CardGeometry.Of(batch.geometry).Draw(batch.firstIndex, batch.indexCount);
     }
-
-    private void Clip(in Batch batch)
-    {
-        Span<Vector4> rows = stackalloc Vector4[2 * MaxClips], edges = stackalloc Vector4[MaxClips];
-        int count = 0;
-        for (var region = batch.clip; region != null; region = region.outer)
-        {
-            if (count == MaxClips)
-            {
-                Log.WarnOnce($"only {MaxClips} clipping panels can lie in each other");
-                break;
-            }
-            var toPanel = region.worldToPanel * batch.place;
-            rows[2 * count] = new Vector4(toPanel.m00, toPanel.m01, toPanel.m02, toPanel.m03 - region.center.x);
-            rows[2 * count + 1] = new Vector4(toPanel.m10, toPanel.m11, toPanel.m12, toPanel.m13 - region.center.y);
-            edges[count++] = new Vector4(region.size.x / 2, region.size.y / 2, Steepness(region.softness.x), Steepness(region.softness.y));
-        }
-        program.Clip(rows[..(2 * count)], edges[..count]);
-    }
-
-    private static float Steepness(float softness) => 1 / Math.Max(softness, 0.01f);
 
     // ---- where to -----------------------------------------------------------------------------------------------
 
@@ -134,8 +120,7 @@ internal sealed unsafe class Painter : IDrawingDevice
     /// <summary>Shows the canvas in the whole window.</summary>
     private void Stretch()
     {
-        Rlgl.Viewport(0, 0, width, height);
-        program = null;
+        SetViewport(new PixelArea(0, 0, width, height));
         Draw(new Batch { geometry = wholePicture, indexCount = 6, material = stretching, texture = canvas, place = Matrix.identity }, Matrix.identity);
     }
 
@@ -164,6 +149,7 @@ internal sealed unsafe class Painter : IDrawingDevice
             behind?.Dispose();
             behind = CardTexture.Make(width, height);
         }
+        Cut(null); // it would hold for the copy too
         const uint readFrom = 0x8CA8, drawTo = 0x8CA9;
         const int colors = 0x4000;
         Rlgl.BindFramebuffer(readFrom, framebuffer);

@@ -11,7 +11,7 @@ internal sealed partial class Shader
 
     private readonly Factor source, target;
     private readonly string name, file, define;
-    private ShaderProgram plain, clipped;
+    private readonly ShaderProgram[] programs = new ShaderProgram[4];
 
     /// <summary>A blend factor, or the material's value that names one.</summary>
     private readonly record struct Factor(string value, BlendFactor usual)
@@ -30,11 +30,11 @@ internal sealed partial class Shader
         (this.name, this.file) = (name, file);
     }
 
-    /// <summary>What isn't clipped needn't carry along what clipping takes.</summary>
-    public ShaderProgram For(ClipRegion clip) => clip == null ? plain ??= Build("") : clipped ??= Build("#define CLIPPED\n");
+    /// <summary>The program for what is clipped in its pixels or not, with a texture that cameras have drawn or not: what isn't needed isn't in it.</summary>
+    public ShaderProgram For(bool isClipped, bool isTarget) => programs[(isClipped ? 1 : 0) + (isTarget ? 2 : 0)] ??= Build((isClipped ? "#define CLIPPED\n" : "") + (isTarget ? "#define TARGET\n" : ""));
 
-    private ShaderProgram Build(string clipping) =>
-        new(name, Version + clipping + ReadFile("common.vert"), Version + clipping + ReadFile("common.frag") + define + ReadFile(file));
+    private ShaderProgram Build(string defines) =>
+        new(name, Version + defines + ReadFile("common.vert"), Version + defines + ReadFile("common.frag") + define + ReadFile(file));
 
     public static IEnumerable<string> names => Lines.Keys;
 

@@ -14,10 +14,9 @@ internal sealed unsafe partial class ShaderProgram
     private readonly List<Value> values = [];
     private readonly List<(string name, int location)> textures = [];
     private readonly List<Switch> switches = [];
-    private readonly int placement, textureTransform, neutral, isTarget, clipCount, clipRows, clipEdges;
+    private readonly int placement, textureTransform, neutral, clipCount, clipRows, clipEdges;
     private Vector4 lastTransform;
     private float lastNeutral;
-    private bool lastIsTarget;
     private int lastClipCount;
 
     private sealed class Value
@@ -43,7 +42,6 @@ internal sealed unsafe partial class ShaderProgram
         placement = Locate("placement");
         textureTransform = Locate("textureTransform");
         neutral = Locate("neutral");
-        isTarget = Locate("isTarget");
         clipCount = Locate("clipCount");
         clipRows = Locate("clipRows");
         clipEdges = Locate("clipEdges");
@@ -81,15 +79,14 @@ internal sealed unsafe partial class ShaderProgram
             var bound = name == Behind ? behind : CardTexture.Of(texture != null ? texture : Texture.white);
             bound.Bind(slot);
         }
-        TakeMain(material, mainTexture != null && mainTexture.isTarget, neutralColor);
+        TakeMain(material, neutralColor);
     }
 
-    private void TakeMain(Material material, bool isTargetNow, float neutralColor)
+    private void TakeMain(Material material, float neutralColor)
     {
         var transform = new Vector4(material.textureScale.x, material.textureScale.y, material.textureOffset.x, material.textureOffset.y);
         if (transform != lastTransform) Set(textureTransform, lastTransform = transform);
         if (neutralColor != lastNeutral) Set(neutral, lastNeutral = neutralColor);
-        if (isTargetNow != lastIsTarget) Set(isTarget, (lastIsTarget = isTargetNow) ? 1 : 0);
     }
 
     public void Clip(ReadOnlySpan<Vector4> rows, ReadOnlySpan<Vector4> edges)
@@ -131,7 +128,7 @@ internal sealed unsafe partial class ShaderProgram
         {
             string type = match.Groups["type"].Value, name = match.Groups["name"].Value;
             int location = Locate(name);
-            if (location < 0 || name is "isTarget" or "mainTexture") continue;
+            if (location < 0 || name == "mainTexture") continue;
             if (type == "sampler2D") textures.Add((name, location));
             else if (type == "bool") switches.Add(new Switch { name = name, location = location });
             else AddValue(name, location, match.Groups["usual"].Value);

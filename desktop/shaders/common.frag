@@ -7,7 +7,6 @@ in vec2 uv2;
 in vec4 color;
 
 uniform sampler2D mainTexture;
-uniform bool isTarget; // a camera has drawn the texture, so its colours are already multiplied by their opacity
 uniform vec4 _Color = vec4(1);
 
 uniform float neutral; // the colour that leaves what is behind as it is
@@ -23,7 +22,10 @@ vec4 texel(sampler2D from, vec2 at) { return texture(from, vec2(at.x, 1 - at.y))
 vec4 texel(vec2 at)
 {
     vec4 found = texel(mainTexture, at);
-    return isTarget && found.a > 0 ? vec4(found.rgb / found.a, found.a) : found;
+#ifdef TARGET
+    if (found.a > 0) found.rgb /= found.a; // a camera has drawn the texture, so its colours are already multiplied by their opacity
+#endif
+    return found;
 }
 
 #ifdef CLIPPED

@@ -54,17 +54,26 @@ public class UIScrollView : Component
     private Rect MeasureBounds()
     {
         Vector2 min = new(float.MaxValue, float.MaxValue), max = new(float.MinValue, float.MinValue);
-        foreach (var widget in GetAllBelow<UIWidget>())
+        if (sceneObject.isActiveSelf) Include(transform, transform.worldToLocal, ref min, ref max);
+        return min.x > max.x ? new Rect(panel.clipArea.x, panel.clipArea.yMax, 0, 0) : new Rect(min.x, min.y, max.x - min.x, max.y - min.y);
+    }
+
+    private static void Include(Transform at, in Matrix toPanel, ref Vector2 min, ref Vector2 max)
+    {
+        var widget = at.sceneObject.Get<UIWidget>();
+        if (widget is not null)
         {
-            var toPanel = transform.worldToLocal * widget.transform.localToWorld;
-            foreach (var corner in widget.localCorners)
+            var area = widget.localArea;
+            var place = Placement.Of(toPanel, at.localToWorld);
+            for (int corner = 0; corner < 4; corner++)
             {
-                var point = toPanel.Point(corner);
+                var point = place.Point(new Vector3((corner & 1) == 0 ? area.x : area.xMax, (corner & 2) == 0 ? area.y : area.yMax));
                 min = new Vector2(Math.Min(min.x, point.x), Math.Min(min.y, point.y));
                 max = new Vector2(Math.Max(max.x, point.x), Math.Max(max.y, point.y));
             }
         }
-        return min.x > max.x ? new Rect(panel.clipArea.x, panel.clipArea.yMax, 0, 0) : new Rect(min.x, min.y, max.x - min.x, max.y - min.y);
+        for (int i = 0; i < at.childCount; i++)
+            if (at.GetChild(i) is var child && child.sceneObject.isActiveSelf) Include(child, toPanel, ref min, ref max);
     }
 
     /// <summary>Moves the content; the window stays.</summary>

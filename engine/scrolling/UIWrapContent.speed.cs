@@ -1,3 +1,5 @@
+using Raylib = Raylib_cs.Raylib;
+
 namespace Speed;
 
 /// <summary>A long list that is flicked down, up and down again. Its rows come back with other contents.</summary>
@@ -8,7 +10,8 @@ internal sealed class FlickedList : SpeedCase
     private UIScrollView view;
 
     public override string name => "1,000 rows of 10 widgets, flicked";
-    public override double mostInAnyFrame => 16;
+    public override double mostInAnyFrame => 4;
+    public override double mostTimesPlain => 1.2;
 
     public override void Begin(SceneObject canvas)
     {
@@ -20,10 +23,12 @@ internal sealed class FlickedList : SpeedCase
         rows.transform.localPosition = new Vector3(0, 540);
         rows.onInitializeItem = static (row, _, place) =>
         {
-            for (int i = 0; i < 5; i++) row.transform.GetChild(i).Get<UILabel>().text = $"{place + 1} · {place * 37 % 101 + i}";
+            for (int i = 0; i < 5; i++) row.transform.GetChild(i).Get<UILabel>().text = TextOf(place, i);
         };
         for (int i = 0; i < Made; i++) MakeRow(rows.sceneObject);
     }
+
+    private static string TextOf(int row, int column) => $"{row + 1} · {row * 37 % 101 + column}";
 
     private static void MakeRow(SceneObject rows)
     {
@@ -48,5 +53,24 @@ internal sealed class FlickedList : SpeedCase
     public override void Move(int frame)
     {
         if (frame % TurnEvery == 0) view.currentMomentum = new Vector3(0, frame / TurnEvery % 3 == 1 ? -Speed : Speed);
+    }
+
+    /// <summary>The same rows with the same way behind them.</summary>
+    public override bool DrawPlainly(int frame)
+    {
+        float scrolled = view.transform.localPosition.y;
+        int first = Math.Max(0, (int)(scrolled / RowHeight) - 1);
+        Raylib.ClearBackground(Raylib_cs.Color.Black);
+        Raylib.BeginScissorMode(25, 67, 700, 1200);
+        for (int row = first; row < Math.Min(first + Made, Rows); row++)
+            for (int i = 0; i < 5; i++)
+            {
+                int x = 38 + i * 136, y = 127 + (int)(row * RowHeight - scrolled);
+                Raylib.DrawText(TextOf(row, i), x, y - 42, 24, Raylib_cs.Color.White);
+                Raylib.DrawRectangle(x, y + 4, 130, 40, Raylib_cs.Color.White);
+            }
+        Raylib.EndScissorMode();
+        Raylib_cs.Rlgl.DrawRenderBatchActive();
+        return true;
     }
 }

@@ -22,7 +22,12 @@ internal static class GlyphSheet
     private const int FirstSize = 2048, LargestSize = 4096;
     private const double PatienceInMilliseconds = 4;
 
-    private static readonly Dictionary<GlyphKey, Glyph> Glyphs = [];
+    private static readonly Dictionary<(Typeface face, int size, int spread), Dictionary<int, Glyph>> Glyphs = [];
+
+    // Those of one size: a text asks for them letter by letter.
+    private static (Typeface face, int size, int spread) known;
+    private static Dictionary<int, Glyph> knownGlyphs;
+
     private static readonly List<GlyphDrawing> Drawings = [];
     private static readonly List<(int y, int height, int x)> Shelves = [];
     private static int size = FirstSize, lastRestart = -2;
@@ -47,17 +52,30 @@ internal static class GlyphSheet
     /// <summary>The character's place; null for one without a picture, such as a space.</summary>
     public static Glyph Get(in GlyphKey key)
     {
-        if (Glyphs.TryGetValue(key, out var known)) return known;
         if (sheet is null) Clear();
+        if (!ReferenceEquals(key.face, known.face) || key.size != known.size || key.spread != known.spread || knownGlyphs is null) Open((key.face, key.size, key.spread));
+        return knownGlyphs.TryGetValue(key.glyph << 2 | key.shift, out var glyph) ? glyph : Make(key);
+    }
+
+    private static void Open((Typeface face, int size, int spread) wanted)
+    {
+        known = wanted;
+        if (!Glyphs.TryGetValue(wanted, out knownGlyphs)) Glyphs[wanted] = knownGlyphs = [];
+    }
+
+    private static Glyph Make(in GlyphKey key)
+    {
+        int number = key.glyph << 2 | key.shift;
         var drawing = new GlyphDrawing(key);
-        if (drawing.isEmpty) return Glyphs[key] = null;
+        if (drawing.isEmpty) return knownGlyphs[number] = null;
         if (!TryPlace(drawing.width + 1, drawing.height + 1, out int x, out int y)
             && !(Restart() && TryPlace(drawing.width + 1, drawing.height + 1, out x, out y))) return null;
         (drawing.x, drawing.y) = (x, y);
         Drawings.Add(drawing);
         ThreadPool.UnsafeQueueUserWorkItem(drawing, preferLocal: false);
         float pixel = 1f / size;
-        return Glyphs[key] = new Glyph
+        if (knownGlyphs is null) Open(known); // the sheet was cleared meanwhile
+        return knownGlyphs[number] = new Glyph
         {
             uv = new Rect(x * pixel, 1 - (y + drawing.height) * pixel, drawing.width * pixel, drawing.height * pixel),
             left = drawing.left, bottom = -drawing.top - drawing.height, width = drawing.width, height = drawing.height,
@@ -101,6 +119,7 @@ internal static class GlyphSheet
     {
         version++;
         Glyphs.Clear();
+        knownGlyphs = null;
         Drawings.Clear();
         Shelves.Clear();
         if (sheet is null || sheet.width != size)

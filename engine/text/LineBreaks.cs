@@ -1,10 +1,12 @@
+using System.Buffers;
+
 namespace Engine;
 
 /// <summary>Where a line may end. Latin and Korean keep their words whole; Japanese and Chinese break anywhere but at some marks.</summary>
 internal static class LineBreaks
 {
-    private const string NeverFirst = "!%),.:;?]}¢°’”‰′″℃、。々〉》」』】〕〗〙〛〜゛゜ゝゞ・ヽヾーァィゥェォッャュョヮヵヶぁぃぅぇぉっゃゅょゎゕゖ！％），．：；？］｝～｡｣､･ｰﾞﾟ…‥";
-    private const string NeverLast = "$([{£¥‘“〈《「『【〔〖〘〚＄（［｛｢￡￥";
+    private static readonly SearchValues<char> NeverFirst = SearchValues.Create("!%),.:;?]}¢°’”‰′″℃、。々〉》」』】〕〗〙〛〜゛゜ゝゞ・ヽヾーァィゥェォッャュョヮヵヶぁぃぅぇぉっゃゅょゎゕゖ！％），．：；？］｝～｡｣､･ｰﾞﾟ…‥");
+    private static readonly SearchValues<char> NeverLast = SearchValues.Create("$([{£¥‘“〈《「『【〔〖〘〚＄（［｛｢￡￥");
 
     public static bool IsSpace(int code) => code is ' ' or '\t' or 0x3000;
 
@@ -12,11 +14,12 @@ internal static class LineBreaks
     {
         if (IsSpace(after)) return false;
         if (IsSpace(before)) return true;
+        if (before < 0x80 && after < 0x80) return before == '-' && char.IsAsciiLetter((char)after); // by far the most frequent
         if (IsIn(NeverFirst, after) || IsIn(NeverLast, before)) return false;
         return IsIdeographic(before) || IsIdeographic(after) || (before == '-' && char.IsLetter((char)after));
     }
 
-    private static bool IsIn(string marks, int code) => code < 0x10000 && marks.Contains((char)code);
+    private static bool IsIn(SearchValues<char> marks, int code) => code < 0x10000 && marks.Contains((char)code);
 
     public static bool IsIdeographic(int code) => code is >= 0x2E80 and < 0xAC00 or >= 0xF900 and < 0xFB00 or >= 0xFF00 and < 0xFFF0 or >= 0x20000;
 }

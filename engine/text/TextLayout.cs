@@ -56,16 +56,17 @@ internal sealed class TextLayout
     public static int FindSize(TextFrame frame, float height)
     {
         int low = 1, high = Math.Max(1, frame.fontSize);
-        while (low < high)
+        for (int middle = high; low < high; middle = (low + high + 1) / 2) // most texts fit as they are
         {
-            int middle = (low + high + 1) / 2;
             frame.fontSize = middle;
-            bool fits = BreakLines(frame, out bool isTorn) && !isTorn && Lines.Count * middle + (Lines.Count - 1) * frame.spacingY <= Math.Max(height, 1) + 0.5f;
-            if (fits) low = middle;
+            if (Fits(frame, height)) low = middle;
             else high = middle - 1;
         }
         return low;
     }
+
+    private static bool Fits(in TextFrame frame, float height) =>
+        BreakLines(frame, out bool isTorn) && !isTorn && Lines.Count * frame.fontSize + (Lines.Count - 1) * frame.spacingY <= Math.Max(height, 1) + 0.5f;
 
     /// <summary>Where in the text that was read last the lines begin.</summary>
     public static IEnumerable<int> FindLineStarts(TextFrame frame)

@@ -6,6 +6,7 @@ public sealed class UIFont : LiveObject
     private static readonly List<UIFont> All = [];
 
     private readonly Dictionary<int, Character> characters = [];
+    private readonly Character?[] latin = new Character?[0x80]; // the most frequent ones, without a search
     private readonly List<Typeface> faces = [];
     private readonly Queue<(string path, int index)> unread;
 
@@ -28,6 +29,12 @@ public sealed class UIFont : LiveObject
 
     /// <summary>The character's shape from the first face that has it; else a box from the first face.</summary>
     internal Character Get(int code)
+    {
+        if (code >= latin.Length) return Find(code);
+        return latin[code] ??= Find(code);
+    }
+
+    private Character Find(int code)
     {
         if (characters.TryGetValue(code, out var known)) return known;
         for (int i = 0; i < faces.Count || ReadNext(); i++)

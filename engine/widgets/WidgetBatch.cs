@@ -67,13 +67,22 @@ public sealed class WidgetBatch
         foreach (var widget in widgets)
         {
             widget.firstVertex = count;
-            widget.room = widget.quads.vertexCount;
-            if (widget.isText) widget.room += 16; // a few characters more won't move everybody behind it
+            widget.room = RoomFor(widget);
             widget.drawnAlpha = -1;
             count += widget.room;
         }
         if (geometry.vertices.Length < count) geometry.vertices = new Vertex[Math.Max(count, geometry.vertices.Length * 3 / 2)];
         geometry.vertexCount = count;
+    }
+
+    /// <summary>Text that grew once will do so again, and shouldn't move everybody behind it each time.</summary>
+    private static int RoomFor(UIWidget widget)
+    {
+        const int twoLetters = 8, mostSpare = 32;
+        int needed = widget.quads.vertexCount;
+        if (!widget.isText) return needed;
+        needed = (needed + twoLetters - 1) / twoLetters * twoLetters;
+        return widget.room >= needed && widget.room <= needed + mostSpare ? widget.room : needed;
     }
 
     /// <summary>Writes what has changed since the last time.</summary>

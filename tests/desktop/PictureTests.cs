@@ -89,8 +89,8 @@ public sealed class PictureTests(WindowThread thread) : WorldTest
     {
         foreach (string name in Shader.names)
         {
-            Shader.Named(name).For(null);
-            Shader.Named(name).For(new ClipRegion());
+            Shader.Named(name).For(isClipped: false, isTarget: false);
+            Shader.Named(name).For(isClipped: true, isTarget: true);
         }
     });
 
@@ -176,6 +176,16 @@ public sealed class PictureTests(WindowThread thread) : WorldTest
         AssertColor(new Color(0.475f, 0.475f, 0.475f, 1), At(picture, 40, 40));
         AssertColor(Color.black, At(picture, 0, 60));
         AssertColor(Color.black, At(picture, 0, -10));
+
+        region.softness = Vector2.zero; // the card cuts hard edges
+        picture = window.Capture();
+        AssertColor(Color.white, At(picture, 48, 2));
+        AssertColor(Color.black, At(picture, 52, 2));
+        AssertColor(Color.black, At(picture, 48, -2));
+        region.worldToPanel = Matrix.Place(Vector3.zero, Quaternion.Euler(new Vector3(0, 0, 45)), Vector3.one); // but only upright ones
+        picture = window.Capture();
+        AssertColor(Color.white, At(picture, 0, 48));
+        AssertColor(Color.black, At(picture, 48, 48));
     });
 
     private sealed class ClippedSquare : Renderer

@@ -3,20 +3,22 @@ using System.Runtime.InteropServices;
 
 namespace Speed;
 
-/// <summary>The time for which the processor has worked on this thread; where the system doesn't tell, the time on the clock.</summary>
+/// <summary>For how many milliseconds processors have worked; where the system doesn't tell, the time on the clock.</summary>
 internal static unsafe class ProcessorTime
 {
-    private const int ThisThread = 3;
+    private const int AllThreads = 2, ThisThread = 3;
 
-    public static double milliseconds
+    public static double ofThisThread => Read(ThisThread);
+
+    /// <summary>With those of the driver, which draw the picture where there is no graphics card.</summary>
+    public static double ofAllThreads => Read(AllThreads);
+
+    private static double Read(int clock)
     {
-        get
-        {
-            if (!OperatingSystem.IsLinux()) return Stopwatch.GetTimestamp() * 1000.0 / Stopwatch.Frequency;
-            long* time = stackalloc long[2];
-            _ = ReadClock(ThisThread, time);
-            return time[0] * 1e3 + time[1] / 1e6;
-        }
+        if (!OperatingSystem.IsLinux()) return Stopwatch.GetTimestamp() * 1000.0 / Stopwatch.Frequency;
+        long* time = stackalloc long[2];
+        _ = ReadClock(clock, time);
+        return time[0] * 1e3 + time[1] / 1e6;
     }
 
     [DllImport("libc", EntryPoint = "clock_gettime")]

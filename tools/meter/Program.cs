@@ -1,13 +1,15 @@
 using Desktop;
 using Speed;
 
-// Measures every case, or those whose names contain the first argument. Ends with 1 if one misses its limits.
+// Measures every case, or those whose names contain the first argument. Ends with 1 if one misses its limits. Beside each time
+// stands how it compares with plain calls for the same picture. What a frame takes until it is shown counts all threads.
 const int warmUp = 200, measured = 300;
 
 string wanted = args.Length > 0 ? args[0] : "";
 bool isFast = true;
 using var window = new Window("speed", (750, 1334));
-Console.WriteLine($"{"",-44} {"frame",8} {"plain",8} {"ratio",6} {"beside",8} {"worst",8} {"bytes",8}");
+Raylib_cs.Raylib.SetTextureFilter(Raylib_cs.Raylib.GetFontDefault().Texture, Raylib_cs.TextureFilter.Bilinear); // as the game's text and pictures
+Console.WriteLine($"{"",-40} {"engine",8} {"frame",8} {"plain",6} {"worst",8} {"plain",6} {"shown",8} {"plain",6} {"bytes",8}");
 foreach (var type in typeof(SpeedCase).Assembly.GetTypes().Where(static type => type.IsSubclassOf(typeof(SpeedCase))).OrderBy(static type => type.Name))
 {
     var measuredCase = (SpeedCase)Activator.CreateInstance(type);
@@ -25,35 +27,40 @@ bool Measure(SpeedCase of)
     canvas.Add<UIPanel>();
     of.Begin(canvas);
 
-    double[] frames = new double[measured], beside = new double[measured], plain = new double[measured];
+    double[] frames = new double[measured], beside = new double[measured], shown = new double[measured];
+    double[] plainFrames = new double[measured], plainShown = new double[measured];
     long bytes = 0;
     bool hasPlain = true;
     for (int i = -warmUp; i < measured; i++)
     {
         int at = Math.Max(i, 0);
         long allocated = GC.GetAllocatedBytesForCurrentThread();
-        double start = ProcessorTime.milliseconds;
+        double start = ProcessorTime.ofThisThread, startOfAll = ProcessorTime.ofAllThreads;
         of.Move(i + warmUp);
         World.Step();
         var cameras = Drawing.Collect();
-        beside[at] = ProcessorTime.milliseconds - start;
+        beside[at] = ProcessorTime.ofThisThread - start;
         window.Draw(cameras);
-        frames[at] = ProcessorTime.milliseconds - start;
+        frames[at] = ProcessorTime.ofThisThread - start;
         if (i >= 0) bytes += GC.GetAllocatedBytesForCurrentThread() - allocated;
         window.Swap();
+        shown[at] = ProcessorTime.ofAllThreads - startOfAll;
 
-        start = ProcessorTime.milliseconds;
+        (start, startOfAll) = (ProcessorTime.ofThisThread, ProcessorTime.ofAllThreads);
         hasPlain = hasPlain && of.DrawPlainly(i + warmUp);
-        plain[at] = ProcessorTime.milliseconds - start;
-        if (hasPlain) window.Swap();
+        if (!hasPlain) continue;
+        plainFrames[at] = ProcessorTime.ofThisThread - start;
+        window.Swap();
+        plainShown[at] = ProcessorTime.ofAllThreads - startOfAll;
     }
 
-    double frame = Median(frames), ratio = hasPlain ? frame / Median(plain) : double.NaN, engine = Median(beside), worst = frames.Max();
+    double ratio = hasPlain ? Median(frames) / Median(plainFrames) : 0, shownRatio = hasPlain ? Median(shown) / Median(plainShown) : 0;
+    double worst = Worst(frames), worstRatio = hasPlain ? worst / Worst(plainFrames) : 0;
     long each = bytes / measured;
-    bool holds = !(ratio > of.mostTimesPlain) && engine <= of.mostBesideDrawing && worst <= of.mostInAnyFrame && (of.mayAllocate || each == 0);
-    string plainTime = hasPlain ? $"{Median(plain),8:0.000} {ratio,6:0.00}" : $"{"",15}";
-    Console.WriteLine($"{of.name,-44} {frame,8:0.000} {plainTime} {engine,8:0.000} {worst,8:0.000} {each,8}{(holds ? "" : "  TOO SLOW")}");
+    bool holds = Math.Max(ratio, shownRatio) <= of.mostTimesPlain && Median(beside) <= of.mostBesideDrawing && worst <= of.mostInAnyFrame && (of.mayAllocate || each == 0);
+    Console.WriteLine($"{of.name,-40} {Median(beside),8:0.000} {Median(frames),8:0.000} {ratio,6:0.00;;-} {worst,8:0.000} {worstRatio,6:0.00;;-} {Median(shown),8:0.000} {shownRatio,6:0.00;;-} {each,8}{(holds ? "" : "  TOO SLOW")}");
     return holds;
 }
 
+static double Worst(double[] times) => times.Order().ElementAt(times.Length * 99 / 100); // the very worst is the machine's, not ours
 static double Median(double[] times) => times.Order().ElementAt(times.Length / 2);

@@ -1,0 +1,84 @@
+using Rlgl = Raylib_cs.Rlgl;
+
+namespace Desktop;
+
+/// <summary>Clip regions: upright ones with hard edges are cut by the card itself, all others are tested in every pixel.</summary>
+internal sealed partial class Painter
+{
+    /// <summary>How many regions that are tested may lie in each other.</summary>
+    private const int MaxClips = 3;
+
+    /// <summary>In pixels, from the lower left corner.</summary>
+    private readonly record struct PixelArea(int left, int bottom, int right, int top)
+    {
+        public bool isEmpty => right <= left || top <= bottom;
+
+        public PixelArea Within(PixelArea other) =>
+            new(Math.Max(left, other.left), Math.Max(bottom, other.bottom), Math.Min(right, other.right), Math.Min(top, other.top));
+    }
+
+    /// <summary>The part of the picture that the camera draws into.</summary>
+    private PixelArea viewport;
+
+    /// <summary>What the card cuts off everything else from; null if it cuts nothing.</summary>
+    private PixelArea? cut;
+
+    /// <summary>What hard edges leave of the picture, and whether other regions remain to be tested.</summary>
+    private PixelArea FindVisible(ClipRegion clip, in Matrix view, out bool isTested)
+    {
+        isTested = false;
+        var visible = viewport;
+        for (var region = clip; region != null; region = region.outer)
+        {
+            if (TryFindArea(region, view, out var area)) visible = visible.Within(area);
+            else isTested = true;
+        }
+        return visible;
+    }
+
+    private bool TryFindArea(ClipRegion region, in Matrix view, out PixelArea area)
+    {
+        area = default;
+        if (region.softness != Engine.Vector2.zero) return false;
+        var toPicture = view * region.worldToPanel.inverse;
+        if (toPicture.m01 != 0 || toPicture.m10 != 0) return false;
+        Engine.Vector2 half = region.size / 2, a = toPicture.Point(region.center - half), b = toPicture.Point(region.center + half);
+        area = new PixelArea(Across(Math.Min(a.x, b.x)), Up(Math.Min(a.y, b.y)), Across(Math.Max(a.x, b.x)), Up(Math.Max(a.y, b.y)));
+        return true;
+
+        int Across(float place) => Pixel(viewport.left + (place + 1) / 2 * (viewport.right - viewport.left));
+        int Up(float place) => Pixel(viewport.bottom + (place + 1) / 2 * (viewport.top - viewport.bottom));
+    }
+
+    private void Cut(PixelArea? wanted)
+    {
+        if (wanted == cut) return;
+        if (cut == null) Rlgl.EnableScissorTest();
+        if (wanted is { } area) Rlgl.Scissor(area.left, area.bottom, area.right - area.left, area.top - area.bottom);
+        else Rlgl.DisableScissorTest();
+        cut = wanted;
+    }
+
+    /// <summary>Hands the regions that are tested to the program.</summary>
+    private void Clip(in Batch batch, in Matrix view)
+    {
+        Span<Vector4> rows = stackalloc Vector4[2 * MaxClips], edges = stackalloc Vector4[MaxClips];
+        int count = 0;
+        for (var region = batch.clip; region != null; region = region.outer)
+        {
+            if (TryFindArea(region, view, out _)) continue;
+            if (count == MaxClips)
+            {
+                Log.WarnOnce($"only {MaxClips} clipping panels with soft edges can lie in each other");
+                break;
+            }
+            var toPanel = region.worldToPanel * batch.place;
+            rows[2 * count] = new Vector4(toPanel.m00, toPanel.m01, toPanel.m02, toPanel.m03 - region.center.x);
+            rows[2 * count + 1] = new Vector4(toPanel.m10, toPanel.m11, toPanel.m12, toPanel.m13 - region.center.y);
+            edges[count++] = new Vector4(region.size.x / 2, region.size.y / 2, Steepness(region.softness.x), Steepness(region.softness.y));
+        }
+        program.Clip(rows[..(2 * count)], edges[..count]);
+    }
+
+    private static float Steepness(float softness) => 1 / Math.Max(softness, 0.01f);
+}
