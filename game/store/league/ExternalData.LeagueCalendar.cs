@@ -15,5 +15,8 @@ public partial class ExternalData
     public bool isCompleteLeagueTutorialBattle => isCompleteBeginnerAchievement &&
         (openLeagueTitleId == 0 ? userInfo.playerData is { rtpvp2_academy_flag: 0 } : openLeagueTitleId > LastAcademyTitle);
 
+    /// <summary>There is no higher title.</summary>
+    public bool IsLastLeagueTitleData(uint titleId) => leagueTitleDatas.Count > 0 && titleId == leagueTitleDatas.Max(title => title.titleId);
+
     private const uint LastAcademyTitle = 2;
 }

@@ -36,7 +36,7 @@ public partial class NetworkManager
 
     public void SetResAuth(ResAuth authData)
     {
-        ed.userInfo.authData = authData;
+        ed.userInfo.SetAuthData(authData);
         Services.crashReports.SetUser($"{authData.player_id}");
         (box_count, box_hash) = (authData.box_count, authData.box_hash);
         (friend_new_count, friend_accept_count) = (authData.friend_new_count, authData.friend_accept_count);

@@ -101,11 +101,5 @@ public partial class UserInfo
         Save();
     }
 
-    public void SetPublishData(NetworkManager.ResPublish code)
-    {
-        publishData = code;
-        Save();
-    }
-
     private static IEnumerable<T> Values<T>(OrderedDictionary<string, T> map) => map?.Values.AsEnumerable() ?? [];
 }

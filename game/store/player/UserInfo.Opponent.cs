@@ -14,6 +14,8 @@ public partial class UserInfo
 
         [JsonIgnore] public bool isExistPlayerData => opponentId != 0 && opponentCharaId != 0 && opponentCharaLv != 0;
 
+        [JsonIgnore] public bool isS10User => ExternalData.instance.IsLastLeagueTitleData(titleId);
+
         public void SetLeagueResultData(uint type) => leagueResultType = type;
 
         public void SetCharaData(CharaData leader)

@@ -15,6 +15,7 @@ public partial class UserInfo
     {
         if (status == null) return 0;
         int points = Recover(status.stamina_recovery_time, last, (int)status.stamina_next_recovery_time, out int left);
+        if (points == 0 || IsMaxStamina()) return left;
         status.stamina = Add(status.stamina, points, GetStamina());
         status.stamina_next_recovery_time += (uint)points * status.stamina_recovery_time;
         return left;

@@ -2,21 +2,30 @@ using System.Reflection;
 
 public partial class UserInfo
 {
-    private static readonly FieldInfo[] PlayersOwn = typeof(UserInfo)
-        .GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)
-        .Where(field => !field.IsDefined(typeof(SurvivesResetAttribute))).ToArray();
+    private static readonly FieldInfo[] Everything = typeof(UserInfo).GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic);
+    private static readonly FieldInfo[] PlayersOwn = Everything.Where(field => !field.IsDefined(typeof(SurvivesResetAttribute))).ToArray();
 
     /// <summary>Makes room for another player on the same device.</summary>
-    public void ParamReset()
-    {
-        var first = FirstStart();
-        foreach (var field in PlayersOwn) field.SetValue(this, field.GetValue(first));
-    }
+    public void ParamReset() => BeginAnew(PlayersOwn);
 
     public void Reset()
     {
         ParamReset();
         Save();
+    }
+
+    /// <summary>The device forgets its account, and whatever was set or agreed to on it.</summary>
+    public void ResetAccountData()
+    {
+        Preferences.DeleteAll();
+        BeginAnew(Everything);
+        Save();
+    }
+
+    private void BeginAnew(FieldInfo[] fields)
+    {
+        var first = FirstStart();
+        foreach (var field in fields) field.SetValue(this, field.GetValue(first));
     }
 
     private static UserInfo FirstStart() => new()

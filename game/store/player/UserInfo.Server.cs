@@ -8,4 +8,24 @@ public partial class UserInfo
     public NetworkManager.ResBoxList boxListData { get; set; }
     /// <summary>The code that moves the account to another device; it is asked for anew in every run.</summary>
     [JsonIgnore] public NetworkManager.ResPublish publishData { get; set; }
+
+    public void SetAuthData(NetworkManager.ResAuth session)
+    {
+        authData = session;
+        Save();
+    }
+
+    public void SetPlayerData(NetworkManager.ResPlayer player)
+    {
+        playerData = player;
+        Save();
+    }
+
+    public void SetPlayerData(NetworkManager.ResDate day)
+    {
+        dateData = day;
+        Save();
+    }
+
+    public void SetPublishData(NetworkManager.ResPublish code) => publishData = code;
 }

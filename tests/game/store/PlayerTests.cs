@@ -66,4 +66,61 @@ public class PlayerTests : WorldTest
         Assert.False(player.IsNewMission(4));
         Assert.Equal([false, true], new[] { player.OpenApplicationReview(), player.OpenApplicationReview() });
     }
+
+    [Fact]
+    public void ABattlesNotesOutlastTheProgram()
+    {
+        var player = UserInfo.Load(0);
+        player.GetTowerTavolenPoint(3, 12);
+        player.GetTowerTavolenPoint(3, 7);
+        player.GetTowerTavolenPoint(3, 12);
+        player.SetUnlockMissionCount(4u, 2u, 5);
+        player.playerLucks = new() { ["1"] = 10, ["2"] = 11 };
+        player.hash = "battle";
+        player.ClearMissionHash(true);
+        player = UserInfo.Load(0);
+        Assert.Equal(("12,7", true, false), (player.isGetTowerTavolenPoint["3"], player.IsGetTowerTavolenPoint(3, 7), player.IsGetTowerTavolenPoint(3, 1)));
+        Assert.Equal((3, 71, ""), (player.GetUnlockMissionCount(4u, 2u, 8), player.getCurrentTeamLuckDropRate, player.hash));
+        player.DecideCurrentTeamLuckDropRate([2]);
+        Assert.Equal(34, player.getCurrentTeamLuckDropRate);
+    }
+
+    [Fact]
+    public void WhoeverIsAskedForTheFirstTimeIsNoted()
+    {
+        var player = UserInfo.Load(0);
+        DateTime first = new(2026, 1, 2), later = new(2026, 3, 4);
+        Assert.Equal([first, first], new[] { first, later }.Select(date => player.GetAlertGashaTicketDate(5, date)));
+        Assert.Equal([true, false], new[] { 2, 2 }.Select(player.IsSawAchievementOpenRank));
+        player.playerData.u_status = new() { player_rank = 7 };
+        Assert.Equal(7u, player.GetStartAchievementRank(1));
+        player.playerData.u_status.player_rank = 9;
+        Assert.Equal(7u, player.GetStartAchievementRank(1));
+        player.SetHardMissionState(UserInfo.HardMissionState.IsOpen);
+        player.SetHardMissionState(UserInfo.HardMissionState.OpenNow);
+        Assert.Equal(UserInfo.HardMissionState.IsOpen, player.hardMissionState);
+    }
+
+    [Fact]
+    public void AMonthLaterIsAnotherDayToo()
+    {
+        var player = UserInfo.Load(0);
+        Assert.False(player.IsNextDay());
+        TimeUtility.SetServerTime(new(2026, 5, 5));
+        player.SetLastAccessDay();
+        Assert.False(player.IsNextDay());
+        TimeUtility.SetServerTime(new(2026, 6, 5));
+        Assert.True(player.IsNextDay());
+    }
+
+    [Fact]
+    public void AnAccountIsForgottenWithAllItsSettings()
+    {
+        var player = UserInfo.Load(0);
+        (player.language, player.birthDay, player.hash) = (0, "2001/02/03", "battle");
+        Assert.NotEmpty(player.consumekey);
+        player.ResetAccountData();
+        Assert.Equal((1, null, "", ""), (player.language, player.birthDay, player.hash, player.ckey));
+        Assert.Equal("", UserInfo.LoadSystemData(0).ckey);
+    }
 }

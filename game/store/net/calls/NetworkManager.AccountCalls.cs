@@ -26,7 +26,7 @@ public partial class NetworkManager
     /// <summary>The whole record of the player.</summary>
     public void Player(Action<CommonData> _success) => Ask(new PlayerRequestBodyData(), _success, answer =>
     {
-        ed.userInfo.playerData = answer;
+        ed.userInfo.SetPlayerData(answer);
         KeepBox(answer.box_hash, answer.box_count);
         (achievement_badge_count, panel_badge_count) = (answer.achievement_badge_count, answer.panel_badge_count);
         purchase_price = answer.purchase_price;
@@ -41,7 +41,7 @@ public partial class NetworkManager
     /// <summary>The day's login.</summary>
     public void Date(Action<CommonData> _success) => Ask(new DateRequestBodyData(), _success, answer =>
     {
-        ed.userInfo.dateData = answer;
+        ed.userInfo.SetPlayerData(answer);
         if (ed.userInfo.playerData != null) ed.userInfo.SetPlayerStatusData(answer.u_status);
         purchase_price = answer.purchase_price;
         KeepBox(answer.box_hash, answer.box_count);
