@@ -38,6 +38,26 @@ public partial class NetworkManager
     /// <summary>For callers who hear of other outcomes too.</summary>
     private void Send<T>(RequestBody<T> request, Action<T, ResponseType> answered) where T : CommonData, new() => new Call<T>(this, request, answered).Begin();
 
+    /// <summary>Calls under way that the player waits for, and those that were lost: one page is there for all of them.</summary>
+    private int shownCalls;
+    private readonly List<Action> lostCalls = [];
+
+    private void OfferRetry(Action again)
+    {
+        lostCalls.Add(again);
+        overlay.OpenNetwokError(() =>
+        {
+            var calls = lostCalls.ToArray();
+            lostCalls.Clear();
+            Array.ForEach(calls, call => call());
+        });
+    }
+
+    private void ConnectClose()
+    {
+        if (shownCalls == 0 && lostCalls.Count == 0 && !Scenes.IsLoaded(nameof(SceneList.SceneBoot))) overlay?.ConnectClose();
+    }
+
     private interface ICall
     {
         void Resend();
@@ -67,19 +87,32 @@ public partial class NetworkManager
         {
             refusals = 0;
             request.SetCommonRequestBodyData(nm);
-            sent = new(nm.kvqURL + request.path, GetCommonRequestHeader(request), request, Hear, Lose);
-            if (!isSilent) OpenConnecting();
+            sent = new(nm.kvqURL + request.path, GetCommonRequestHeader(request), request, Hear, Miss);
+            Show();
             hc.POST(sent);
         }
 
         public void Resend()
         {
-            if (!isSilent) OpenConnecting();
+            Show();
             hc.Retry(sent, ed.getSSId);
+        }
+
+        private void Show()
+        {
+            if (isSilent) return;
+            nm.shownCalls++;
+            overlay?.ConnectOpen();
+        }
+
+        private void Arrive()
+        {
+            if (!isSilent) nm.shownCalls--;
         }
 
         private void Hear(string text)
         {
+            Arrive();
             var answer = HttpConnect.JsonToObject<T>(text, true);
             if (answer == null)
             {
@@ -88,15 +121,21 @@ public partial class NetworkManager
             }
             nm.resData = answer;
             var result = reduce(answer, Begin);
-            if (result != ResponseType.Auth) answered(answer, hasOverlay ? result : Unseen(result));
+            if (result != ResponseType.Auth) answered(answer, overlay != null ? result : Unseen(result));
             else if (++refusals <= MaxSignIns) nm.SignInFor(this, request.ssid);
             else Lose("no session");
+        }
+
+        private void Miss(string error)
+        {
+            Arrive();
+            Lose(error);
         }
 
         private void Lose(string error)
         {
             if (lost != null) lost(error);
-            else if (hasOverlay) OpenNetworkError(() => retry(Begin));
+            else if (overlay != null) nm.OfferRetry(() => retry(Begin));
             else answered(new T { reason_phrase = error }, ResourceError);
         }
 

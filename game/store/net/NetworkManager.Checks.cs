@@ -8,7 +8,7 @@ public partial class NetworkManager
 {
     public static void ResetConflickResponseTransitMask(StatusCode code)
     {
-        if (ed.playerParamInfo.m_resetConflickResponseTransit.Contains(code)) ReleaseBackButton();
+        if (ed.playerParamInfo.m_resetConflickResponseTransit.Contains(code)) overlay?.ReleaseBackButton();
     }
 
     public static bool IsConflictResponseOk(StatusCode code)
@@ -144,14 +144,14 @@ public partial class NetworkManager
 
     private static bool Tell(Notice notice, Action then, params object[] values)
     {
-        OpenDialog(notice, then, values);
+        overlay?.OpenConfirmDialog(notice, then, values);
         return false;
     }
 
     /// <summary>Before there is an overlay the boot's own page tells.</summary>
     private static bool BeginAnew(StatusCode code, bool isBootTold)
     {
-        if (isBootTold) OpenBootError(0, LoadBoot);
+        if (isBootTold) overlay?.OpenBootError(0, LoadBoot);
         return Tell(Notice.NetworkConflict, LoadBoot);
     }
 }

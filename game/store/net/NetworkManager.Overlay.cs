@@ -1,8 +1,9 @@
 using Net;
 
-/// <summary>What the player sees of calls.</summary>
+/// <summary>Without an overlay the player sees nothing, and callers hear of every outcome themselves.</summary>
 public partial class NetworkManager
 {
+    /// <summary>The notices that calls lead to, by their numbers in the catalogue.</summary>
     public enum ConfirmDialogType
     {
         NetworkConflict, BadRequest, VersionUp = 3, Forbidden, SuspendedAccount, TransferDenyInTutorial, Maintenance, GameDataUpdate = 10,
@@ -10,23 +11,15 @@ public partial class NetworkManager
         ExceedLimit, TavolenCloseItem = 96, NotOpenCycle = 108, FinishCycle, NotOpenPeriod, FinishOpenPeriod, None = 138,
     }
 
-    private static bool hasOverlay => false;
+    /// <summary>The overlay sets this when it is made, and clears it at its end.</summary>
+    public static ICallOverlay overlay;
 
-    private static void OpenConnecting() { }
-    private static void CloseConnecting() { }
-    private static void OpenNetworkError(Action retry) { }
-    private static void OpenDialog(ConfirmDialogType kind, Action then, params object[] values) { }
-    private static void OpenMaintenanceDialog(DialogData text, Action then) { }
-    private static void OpenBootError(StatusCode status, Action then) { }
     private static void OpenStore() => Services.device.Open(ed.getStoreURL);
-    private static void LoadBoot() { }
-    private static void RetryBoot() { }
-    private static void LoadHome() { }
-    private static void LoadGacha() { }
-    private static void LoadTicketGacha() { }
-    private static void LoadLeague() { }
-    private static void GoBack() { }
-    private static void ReleaseBackButton() { }
-    private static void AllowFriendRequest() { }
-    private static void AnnounceAchievements(List<uint> ids) { }
+    private static void LoadBoot() => overlay?.LoadScene(SceneList.SceneBoot, TransitMode.Boot_Top);
+    private static void RetryBoot() => overlay?.LoadScene(SceneList.SceneBoot, TransitMode.Boot_Retry);
+    private static void LoadHome() => overlay?.LoadScene(SceneList.SceneHome, TransitMode.Home_Home);
+    private static void LoadGacha() => overlay?.LoadScene(SceneList.SceneGacha, TransitMode.Gasha_Top);
+    private static void LoadTicketGacha() => overlay?.LoadScene(SceneList.SceneGacha, TransitMode.TicketGasha_Top);
+    private static void LoadLeague() => overlay?.LoadScene(SceneList.SceneLeague, TransitMode.League_Top);
+    private static void GoBack() => overlay?.LoadScene(SceneList.Back, default);
 }

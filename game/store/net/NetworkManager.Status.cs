@@ -34,7 +34,7 @@ public partial class NetworkManager
         SetResCommonData(data);
         SetServerTime(data);
         var outcome = Judge((StatusCode)data.status_code);
-        CloseConnecting();
+        ConnectClose();
         if (UpdateRevision(data) && is_update_revision && IsRevisionUpdateScene()) outcome = new(GameDataUpdate, Notice.GameDataUpdate, BeginAnew, true);
         isMaintenance = outcome.isMaintenance;
         Show();
@@ -73,14 +73,14 @@ public partial class NetworkManager
                 case Maintenance when isBoot:
                     break;
                 case Maintenance when outcome.isMaintenance:
-                    OpenMaintenanceDialog(data.dialog_message, outcome.then);
+                    overlay?.OpenMaintenanceDialog(data.dialog_message, outcome.then);
                     break;
                 case ServerDown:
                     ed.SetLocalPlayMode(true);
-                    if (!_isAuth && !isBoot) OpenDialog(outcome.dialog, outcome.then);
+                    if (!_isAuth && !isBoot) overlay?.OpenConfirmDialog(outcome.dialog, outcome.then);
                     break;
                 default:
-                    if (outcome.dialog != Notice.None) OpenDialog(outcome.dialog, outcome.then);
+                    if (outcome.dialog != Notice.None) overlay?.OpenConfirmDialog(outcome.dialog, outcome.then);
                     break;
             }
         }
@@ -109,7 +109,7 @@ public partial class NetworkManager
             StatusCode.Forbidden or StatusCode.InternalServerError or StatusCode.ServiceUnavailable => RetryBoot,
             _ => null,
         };
-        if (then != null) OpenBootError(status, then);
+        if (then != null) overlay?.OpenBootError(status, then);
         return prevResponseType = status switch
         {
             StatusCode.OK => Success,
@@ -129,9 +129,9 @@ public partial class NetworkManager
         SetResCommonData(data);
         SetServerTime(data);
         isMaintenance = false;
-        CloseConnecting();
+        ConnectClose();
         if (status == StatusCode.ServerDown) return prevResponseType = ServerDown;
-        OpenDialog(Notice.TutorialNotFinished, null);
+        overlay?.OpenConfirmDialog(Notice.TutorialNotFinished, null);
         return prevResponseType = IsNotTutorialClear;
     }
 
@@ -142,7 +142,7 @@ public partial class NetworkManager
         if (ids == null || ids.Count == 0) return;
         ed.userInfo.AddNewBeginner(ids);
         ed.userInfo.AddGetAchievements(ids.Select(id => new AchievementKeyData { achievement_id = id, daily_date = "0000-00-00" }).ToList());
-        AnnounceAchievements(ids);
+        overlay?.AnnounceAchievements(ids);
         foreach (uint id in ids)
         {
             if (ed.GetAchievementCategory(id) is AchievementsCategory.Panel or AchievementsCategory.Panel2 or AchievementsCategory.Panel3 or AchievementsCategory.Panel4 or AchievementsCategory.BeginnerPanel)

@@ -95,4 +95,69 @@ public sealed class CallTests : WorldTest
         NextRun.Begin();
         Assert.Equal(("Mori", 5u, "s"), (ExternalData.instance.userInfo.playerData.player_name, ExternalData.instance.userInfo.playerData.u_status.player_rank, ExternalData.instance.getSSId));
     }
+
+    [Fact]
+    public void OnePageRepeatsAllCallsThatWereLost()
+    {
+        bool isThere = false;
+        using var server = new AnsweringServer((path, _) => isThere || path == "api/player/notification.json" ? new CommonData { status_code = 200 } : null);
+        using var seen = new SeenCalls();
+        var answers = new List<string>();
+        Manager.Name("Mori", _ => answers.Add("name"));
+        Manager.Tutorial(3, _ => answers.Add("tutorial"));
+        Manager.Notification([7], _ => answers.Add("notification"));
+        StepUntil(() => seen.Pages.Count == 2 && answers.Count == 1);
+        Assert.True(seen.IsConnecting); // else the page would be gone
+        Assert.Equal(["lost", "lost"], seen.Pages);
+
+        isThere = true;
+        seen.Press();
+        StepUntil(() => answers.Count == 3);
+        World.Step(10);
+        Assert.Equal(["name", "notification", "tutorial"], answers.Order());
+        Assert.False(seen.IsConnecting);
+        Assert.Equal(3, server.Asked.Select(call => (int)call.body["request_id"]).Distinct().Count());
+        Assert.Equal(5, server.Asked.Length);
+    }
+
+    [Theory]
+    [InlineData(400, "BadRequest", "answered")]
+    [InlineData(403, "Forbidden", "Boot_Top")]
+    [InlineData(409, "GameDataUpdate", "Boot_Top")]
+    [InlineData(433, "GameDataUpdate", "Boot_Top")]
+    [InlineData(441, "TransferDenyInTutorial", "Boot_Top")]
+    [InlineData(445, "GameDataUpdate", "Boot_Top")]
+    [InlineData(530, "closed until noon", "Boot_Top")]
+    [InlineData(541, "Maintenance", "Boot_Top")]
+    [InlineData(404, "answered")]
+    public void ThePlayerIsToldWhatAStatusMeans(int status, params string[] pages)
+    {
+        using var server = new AnsweringServer((_, _) => new CommonData { status_code = status, date = Noon, dialog_message = new() { body = "closed until noon" } });
+        using var seen = new SeenCalls();
+        Manager.Name("Mori", _ => seen.Pages.Add("answered"));
+        StepUntil(() => seen.Pages.Count == 1);
+        Assert.Equal(pages[..1], seen.Pages);
+        if (status == 400) status = 200;
+        seen.Press();
+        StepUntil(() => seen.Pages.Count == pages.Length);
+        Assert.Equal(pages, seen.Pages);
+        Assert.Equal(status == 445, ExternalData.instance.IsLocalPlayMode);
+    }
+
+    [Fact]
+    public void ScreensExplainTheirOwnRefusals()
+    {
+        using var seen = new SeenCalls();
+        var closed = ExternalData.instance.mainteFunctionStatusCodeList;
+        Assert.False(NetworkManager.IsPvPResponseOk(StatusCode.ServiceUnavailablePvp));
+        Assert.Equal([StatusCode.ServiceUnavailablePvp], closed);
+        seen.Press();
+        Assert.Empty(closed);
+        Assert.True(NetworkManager.IsLeagueResponseOk(StatusCode.ServiceUnavailableRtpvp2, true, false));
+        seen.Press();
+        Assert.Equal([StatusCode.ServiceUnavailableRtpvp2], closed);
+        Assert.False(NetworkManager.IsMissionResponseOk(StatusCode.ExceedLimitedTimesMission, () => seen.Pages.Add("callback")));
+        seen.Press();
+        Assert.Equal(["Maintenance", "Home_Home", "Maintenance", "ExceedLimit", "callback", "Home_Home"], seen.Pages);
+    }
 }

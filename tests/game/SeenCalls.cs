@@ -1,0 +1,39 @@
+using Net;
+
+namespace Tests;
+
+/// <summary>Stands in for the overlay: notes what calls show, and presses the buttons.</summary>
+public sealed class SeenCalls : ICallOverlay, IDisposable
+{
+    private Action pressed;
+
+    public SeenCalls() => NetworkManager.overlay = this;
+
+    public List<string> Pages { get; } = [];
+
+    public bool IsConnecting { get; private set; }
+
+    public void Press()
+    {
+        var action = pressed;
+        pressed = null;
+        action?.Invoke();
+    }
+
+    public void ConnectOpen() => IsConnecting = true;
+    public void ConnectClose() => IsConnecting = false;
+    public void OpenNetwokError(Action retry) => Show("lost", retry);
+    public void OpenConfirmDialog(NetworkManager.ConfirmDialogType dialogType, Action pressed, params object[] values) => Show($"{dialogType}{string.Concat(values)}", pressed);
+    public void OpenMaintenanceDialog(DialogData text, Action pressed) => Show(text.body, pressed);
+    public void OpenBootError(StatusCode status, Action retry) => Show($"boot {(int)status}", retry);
+    public void LoadScene(SceneList scene, TransitMode page) => Pages.Add($"{page}");
+    public void ReleaseBackButton() { }
+    public void AnnounceAchievements(List<uint> ids) => Pages.Add(string.Join(",", ids));
+    public void Dispose() => NetworkManager.overlay = null;
+
+    private void Show(string page, Action pressed)
+    {
+        Pages.Add(page);
+        this.pressed = pressed;
+    }
+}
