@@ -4,8 +4,16 @@ using static QF.Utility;
 /// <summary>The arena that is open now, and the player in it. Without one everything answers empty, 0 or the first floor.</summary>
 public partial class ExternalData
 {
-    public PvPData getOpenPvPData =>
-        nm.startUpData?.m_pvp?.Values.FirstOrDefault(arena => TimeUtility.IsOpenDateTime(arena.op_date, arena.ed_date));
+    public PvPData getOpenPvPData
+    {
+        get
+        {
+            if (nm.startUpData?.m_pvp is not { } arenas) return null;
+            foreach (var arena in arenas.Values)
+                if (TimeUtility.IsOpenDateTime(arena.op_date, arena.ed_date)) return arena;
+            return null;
+        }
+    }
 
     public uint getOpenPvPId => getOpenPvPData?.pvp_id ?? 0;
 
@@ -94,14 +102,7 @@ public partial class ExternalData
 
     public DateTime GetPvPEdDate() => getOpenPvPData?.ed_date ?? TimeUtility.GetNow();
 
-    /// <summary>How long it takes until a date, in the largest unit.</summary>
-    public string GetPvPRemainTime(DateTime end) => (end - TimeUtility.GetNow()) switch
-    {
-        { Days: >= 1 } left => Say("system_463", left.Days),
-        { Hours: >= 1 } left => Say("system_464", left.Hours),
-        { Minutes: >= 1 } left => Say("system_465", left.Minutes),
-        var left => Say("common_name_532", Math.Max(0, left.Seconds)),
-    };
+    public string GetPvPRemainTime(DateTime end) => GetRemainTime(end);
 
     // ---- its navigator ------------------------------------------------------------------------------------------
 
@@ -144,6 +145,4 @@ public partial class ExternalData
             }
         }
     }
-
-    private string Say(string languageId, params object[] values) => string.Format(GetLanguageData(languageId), values);
 }

@@ -4,7 +4,16 @@ using Net;
 public partial class ExternalData
 {
     /// <summary>The league that is open now; of several the first. Null without one.</summary>
-    public RtPvP2OpenData getLeagueOpenData => m_rtpvp_open?.Values.FirstOrDefault(open => TimeUtility.IsOpenDateTime(open.op_date, open.ed_date));
+    public RtPvP2OpenData getLeagueOpenData
+    {
+        get
+        {
+            if (m_rtpvp_open == null) return null;
+            foreach (var league in m_rtpvp_open.Values)
+                if (TimeUtility.IsOpenDateTime(league.op_date, league.ed_date)) return league;
+            return null;
+        }
+    }
 
     public uint getOpenLeagueCycleId => getLeagueOpenData?.rtpvp2_id ?? InvalidCycleId;
 

@@ -3,7 +3,7 @@ using Net;
 /// <summary>Where the player stands in the league. The server tells parts of it with several answers.</summary>
 public partial class ExternalData
 {
-    public RtPvP2Data GetPlayerLeagueData(uint cycleId) => u_rtpvp?.GetValueOrDefault($"{cycleId}");
+    public RtPvP2Data GetPlayerLeagueData(uint cycleId) => u_rtpvp?.GetValueOrDefault(IdText.Of(cycleId));
 
     /// <summary>Null without an open league, or before the first battle in it.</summary>
     public RtPvP2Data selectedLeaguePlayerLeagueData => GetPlayerLeagueData(getOpenLeagueCycleId);

@@ -6,31 +6,47 @@ public partial class ExternalData
     /// <summary>An achievement that every player reaches when he is no beginner any more.</summary>
     private const uint LastOfBeginners = 1009;
 
-    public bool IsAchievementProg(uint id) => achievementData?.u_achievement?.ContainsKey($"{id}") == true;
+    public bool IsAchievementProg(uint id) => achievementData?.u_achievement?.ContainsKey(IdText.Of(id)) == true;
 
-    public bool IsCompleteAchievement(AchievementKeyData key) => FindAchievement(key) is { achieved_flag: not 0 };
+    public bool IsCompleteAchievement(AchievementKeyData key) => FindAchievement(key.achievement_id, key.daily_date) is { achieved_flag: not 0 };
 
-    public bool IsReceiveAchievement(AchievementKeyData key) => FindAchievement(key) is { send_flag: not 0 };
+    public bool IsReceiveAchievement(AchievementKeyData key) => FindAchievement(key.achievement_id, key.daily_date) is { send_flag: not 0 };
 
     /// <summary>A category without achievements is complete.</summary>
     public AchievementProgress getAchievementProgress(int category)
     {
-        var progress = new AchievementProgress(category);
-        foreach (var achievement in achievementsDataList.Where(achievement => achievement.category == category))
-        {
-            progress.max++;
-            if (IsCompleteAchievement(new((uint)achievement.id, false))) progress.now++;
-            if (playerParamInfo.panelMission.allClearBonusAchievementIdList.Contains(achievement.id)) progress.id = (uint)achievement.id;
-        }
-        bool isComplete = progress.now == progress.max;
-        progress.state = (int)(isComplete ? AchievementProgress.progressState.complete : AchievementProgress.progressState.ongoing);
-        progress.isGetReward = isComplete && new AchievementKeyData(progress.id, false) is var last && IsCompleteAchievement(last) && IsReceiveAchievement(last);
-        return progress;
+        var (now, max, last) = CountAchievements(category);
+        var state = now == max ? AchievementProgress.progressState.complete : AchievementProgress.progressState.ongoing;
+        return new(category) { now = now, max = max, id = last, state = (int)state, isGetReward = now == max && IsReceived(last) };
     }
 
-    public bool isCompleteBeginnerAchievement => IsAchievementProg(LastOfBeginners) ||
-        getAchievementProgress((int)DadododAchievementsAsset.AchievementsCategory.BeginnerPanel).isAllcompleteAndGetRewards;
+    /// <summary>Home asks in every frame.</summary>
+    public bool isCompleteBeginnerAchievement
+    {
+        get
+        {
+            if (IsAchievementProg(LastOfBeginners)) return true;
+            var (now, max, last) = CountAchievements((int)DadododAchievementsAsset.AchievementsCategory.BeginnerPanel);
+            return now == max && IsReceived(last);
+        }
+    }
 
-    private AchievementData FindAchievement(AchievementKeyData key) =>
-        achievementData?.u_achievement?.GetValueOrDefault($"{key.achievement_id}")?.GetValueOrDefault(key.daily_date);
+    /// <summary>How many a category has, how many of them are complete, and the one that pays for all.</summary>
+    private (int now, int max, uint last) CountAchievements(int category)
+    {
+        var (now, max, last) = (0, 0, 0u);
+        foreach (var achievement in achievementsDataList)
+        {
+            if (achievement.category != category) continue;
+            max++;
+            if (FindAchievement((uint)achievement.id, AchievementData.daily_date_default) is { achieved_flag: not 0 }) now++;
+            if (playerParamInfo.panelMission.allClearBonusAchievementIdList.Contains(achievement.id)) last = (uint)achievement.id;
+        }
+        return (now, max, last);
+    }
+
+    private bool IsReceived(uint id) => FindAchievement(id, AchievementData.daily_date_default) is { achieved_flag: not 0, send_flag: not 0 };
+
+    private AchievementData FindAchievement(uint id, string day) =>
+        achievementData?.u_achievement?.GetValueOrDefault(IdText.Of(id))?.GetValueOrDefault(day);
 }

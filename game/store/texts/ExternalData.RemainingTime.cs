@@ -25,10 +25,23 @@ public partial class ExternalData
     private string InLargestUnit(DateTime end, string[] units, Action timeIsUp)
     {
         var left = end - TimeUtility.GetNow();
-        if (left.Days >= 1) return string.Format(GetLanguageData(units[0]), left.Days);
-        if (left.Hours >= 1) return string.Format(GetLanguageData(units[1]), left.Hours);
-        if (left.Minutes >= 1) return string.Format(GetLanguageData(units[2]), left.Minutes);
+        if (left.Days >= 1) return Amount(units[0], left.Days);
+        if (left.Hours >= 1) return Amount(units[1], left.Hours);
+        if (left.Minutes >= 1) return Amount(units[2], left.Minutes);
         if (left.Seconds < 1) timeIsUp?.Invoke();
-        return string.Format(GetLanguageData(units[3]), Math.Max(0, left.Seconds));
+        return Amount(units[3], Math.Max(0, left.Seconds));
+    }
+
+    // Home asks for several of them in every frame.
+
+    private readonly Dictionary<(string unit, int number), string> amounts = [];
+    private object amountsLanguage;
+
+    private string Amount(string unit, int number)
+    {
+        if (amountsLanguage != rm.getLanguageString) amounts.Clear();
+        amountsLanguage = rm.getLanguageString;
+        if (!amounts.TryGetValue((unit, number), out string text)) amounts[(unit, number)] = text = string.Format(GetLanguageData(unit), number);
+        return text;
     }
 }

@@ -10,7 +10,7 @@ public partial class ExternalData
     public uint getPlayerCharaCount => (uint)(userCharas?.Count ?? 0);
 
     /// <summary>An owned unit by its own number; null for one that the player doesn't have.</summary>
-    public CharaData GetPlayerCharaData(ulong chara_no) => chara_no == 0 ? null : userCharas?.GetValueOrDefault($"{chara_no}");
+    public CharaData GetPlayerCharaData(ulong chara_no) => chara_no == 0 ? null : userCharas?.GetValueOrDefault(IdText.Of(chara_no));
 
     /// <summary>The first owned unit of a kind.</summary>
     public CharaData GetPlayerCharaData(uint chara_id)
@@ -21,7 +21,7 @@ public partial class ExternalData
         return null;
     }
 
-    public CharaMaterialData GetPlayerMaterialCharaData(uint chara_id) => userMaterialCharas?.GetValueOrDefault($"{chara_id}");
+    public CharaMaterialData GetPlayerMaterialCharaData(uint chara_id) => userMaterialCharas?.GetValueOrDefault(IdText.Of(chara_id));
 
     public bool IsExsistCharaData(ulong chara_no) => GetPlayerCharaData(chara_no) != null;
 

@@ -337,13 +337,19 @@ public sealed class ModelTests : WorldTest
         Assert.Equal(isDue, store.userInfo.UpdatePlayDescriptionDate(5, dayLimit, dayOfWeek, false));
     }
 
-    /// <summary>What the bars of home show.</summary>
+    /// <summary>What home's bars and buttons show.</summary>
     [Fact]
     public void AskingForTheSameEachFrameAllocatesNothing()
     {
         store.userInfo.playerData = Player();
         NetworkManager.instance.startUpData.m_mission_stage_open["1"] = new() { mission_stage_id = 8 };
         store.rankTable = Enumerable.Range(1, 50).Select(rank => new RankTableData { rank = rank, stamina = 50 }).ToList();
+        (DateTime start, DateTime end) = (Noon.AddDays(-1), Noon.AddDays(3));
+        NetworkManager.instance.startUpData.m_pvp["1"] = new() { op_date = start, ed_date = end };
+        store.m_rtpvp_open = new() { ["1"] = new() { rtpvp2_id = 1, op_date = start, ed_date = end } };
+        store.achievementsDataList = [new() { id = 11000, category = 11 }];
+        store.achievementData = new() { u_achievement = new() { ["11000"] = new() { ["0000-00-00"] = new() { achievement_id = 11000, achieved_flag = 1, send_flag = 1 } } } };
+        Assert.Equal(RTPvPChampSeasonData.SeasonType.Exhibition, store.GetCurrentLeagueSeasonType(store.getLeagueOpenData));
         Ask();
         long before = GC.GetAllocatedBytesForCurrentThread();
         for (int frame = 0; frame < 100; frame++) Ask();
@@ -355,6 +361,8 @@ public sealed class ModelTests : WorldTest
             store.userInfo.UpdatePvPEnergy();
             store.userInfo.UpdateStaminaForDisplay();
             _ = store.getStamina + store.getMaxStamina + store.getPvPStamina + store.getPlayerJewel + store.getPlayerCoin_Unlimit + store.getPlayerRank + store.getPlayerExp;
+            _ = store.GetCurrentLeagueSeasonType(store.getLeagueOpenData);
+            _ = store.isExsistOpenPvP && store.GetPvPRemainTime(store.getOpenPvPData.ed_date) == store.GetRemainTime(Noon) && store.getAcceptListCount > 0;
             _ = store.isTutorialOpen || store.IsOpenStage(9) || store.getPlayerName == "" || store.userInfo.IsNewBeginner();
         }
     }
