@@ -1,7 +1,18 @@
 using Net;
 
+/// <summary>What battles and draws bring.</summary>
 public partial class ExternalData
 {
+    /// <summary>Notes the units of a battle or a draw for the pages that show them. A single one that was drawn is always introduced.</summary>
+    public void SetCharaDropResultDatas(OrderedDictionary<string, EventInfoData> drop_event_info, bool isGasha)
+    {
+        dropResultDataList = GetDropResults(Lines(drop_event_info).Select(CreateNetCharaData).Where(chara => chara != null), isGasha);
+        isOneTimeGasha = isGasha && dropResultDataList.Count == 1;
+        isMultiGasha = isGasha && dropResultDataList.Count > 1;
+        if (isOneTimeGasha) dropResultDataList[0].isFirst = true;
+        if (!isGasha) dropResultDataList.ForEach(drop => drop.isExpress = false);
+    }
+
     /// <summary>A unit that dropped.</summary>
     public class DropResultData
     {

@@ -53,7 +53,8 @@ public partial class ExternalData
     }
 
     /// <summary>Units that dropped: whether they are new, and whether they can raise the abilities of somebody.</summary>
-    private List<DropResultData> GetDropResults(IEnumerable<CharaData> charas)
+    /// <param name="isDraw">Then they can also raise each other's.</param>
+    private List<DropResultData> GetDropResults(IEnumerable<CharaData> charas, bool isDraw = false)
     {
         HashSet<uint> seen = [], lines = [];
         return charas.Select(chara =>
@@ -64,7 +65,7 @@ public partial class ExternalData
             var drop = new DropResultData
             {
                 charaData = chara, unit = unit, isNew = isNew, isFirst = isNew && seen.Add(chara.chara_id),
-                isExpress = !lines.Contains(chara.chara_id) && CheckAbilityUpCharaData(chara, unit, line),
+                isExpress = lines.Contains(chara.chara_id) ? isDraw : CheckAbilityUpCharaData(chara, unit, line),
             };
             lines.UnionWith(line);
             return drop;

@@ -68,6 +68,30 @@ public sealed class MissionCallTests : WorldTest
         Assert.Equal(("1", 20u), (Assert.Single(Player.playerData.u_chara.Keys), Player.playerData.u_status.coin));
     }
 
+    [Fact]
+    public void AResultShowsWhatWasGained()
+    {
+        var jewels = (uint type, uint num) => new EventInfoData { type = type, num = num };
+        using var server = new AnsweringServer((_, _) => new NetworkManager.ResResultSolo
+        {
+            status_code = 200, box_count = 3,
+            item_save_info = new() { u_status = new() { player_rank = 2, player_exp = 40, stone_free = 130, coin = 80 }, u_chara = new() { ["2"] = new(10014u) { chara_no = 2 } } },
+            drop_event_info = new() { ["1"] = new() { type = 1, chara_id = 10014 }, ["2"] = new() { type = 6, num = 5 } },
+            drop_luck_event_info = new() { ["1"] = jewels(2, 10), ["2"] = jewels(2, 5), ["3"] = jewels(6, 7) },
+        });
+        Begin();
+        var model = ExternalData.instance;
+        (Player.hash, model.missionId) = ("h", 100001);
+        bool isAnswered = false;
+        Manager.ResultSolo("h", [], 0, [], [], _ => isAnswered = true);
+        StepUntil(() => isAnswered);
+        var result = model.missionResultData;
+        Assert.Equal((15, 30f, 40f, 1, 2, 1f), (result.getJewel, result.getCoin, result.getExp, result.rankBefore, result.rankAfter, result.expBonusRatio));
+        Assert.True(Assert.Single(model.dropResultDataList) is { isNew: true, isFirst: true, isExpress: false });
+        Assert.Equal((130u, 2, "", 3u), (Player.playerData.u_status.stone_free, Player.playerData.u_chara.Count, Player.hash, Manager.box_count));
+        Assert.True(ExternalData.IsClearMission(model.playerMissions[100001]));
+    }
+
     /// <summary>The server hears of the tutorial's step first, and the caller gets his own answer after it.</summary>
     [Fact]
     public void AStepOfTheTutorialIsReportedBeforeThePlayerGoesOn()
