@@ -105,9 +105,12 @@ public static class Preferences
 
     private static string CopyOf(string file) => file + ".before";
 
+    /// <summary>Where a text can't be made, the last one stays.</summary>
     private static void Make(string key)
     {
-        if (unmade.Remove(key, out var make)) values[key] = JsonSerializer.SerializeToElement(make());
+        if (!unmade.Remove(key, out var make)) return;
+        try { values[key] = JsonSerializer.SerializeToElement(make()); }
+        catch (Exception exception) { Log.Error("a preference can't be made", exception); }
     }
 
     private static void SetValue(string key, JsonElement value)

@@ -67,7 +67,7 @@ public partial class UserInfo
     {
         if (!isStaminaReserved || status == null) return;
         isStaminaReserved = false;
-        (status.stamina, status.stamina_recovery_time) = ((uint)reservedStamina, (uint)reservedLastStaminaTime);
+        status.stamina = (uint)reservedStamina;
         Save();
     }
 
