@@ -27,7 +27,7 @@ public partial class ExternalData
     /// <summary>Takes an entry out, however many it stands for.</summary>
     public void RemoveSelectChara(uint chara_id, ulong chara_no)
     {
-        int index = chara_no == 0 ? -1 : selectCharaList.FindIndex(entry => entry.chara_no == chara_no);
+        int index = FindSelected(chara_no);
         if (index < 0) index = selectCharaList.FindIndex(entry => entry.chara_id == chara_id);
         if (index >= 0) selectCharaList.RemoveAt(index);
     }
@@ -37,7 +37,7 @@ public partial class ExternalData
     /// <summary>Takes one away.</summary>
     public void SubSelectCharaData(uint chara_id, ulong chara_no)
     {
-        int index = selectCharaList.FindIndex(entry => entry.chara_no == chara_no);
+        int index = FindSelected(chara_no);
         if (index < 0)
         {
             index = selectCharaList.FindIndex(entry => entry.chara_id == chara_id);
@@ -45,6 +45,9 @@ public partial class ExternalData
         }
         selectCharaList.RemoveAt(index);
     }
+
+    /// <summary>Materials have no number of their own.</summary>
+    private int FindSelected(ulong chara_no) => chara_no == 0 ? -1 : selectCharaList.FindIndex(entry => entry.chara_no == chara_no);
 
     public void SubSelectCharaData(CharaData chara) => SubSelectCharaData(chara.chara_id, chara.chara_no);
 

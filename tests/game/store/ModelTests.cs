@@ -155,6 +155,33 @@ public sealed class ModelTests : WorldTest
     }
 
     [Fact]
+    public void UnitsAreSelectedOneByOneAndMaterialsByTheirNumber()
+    {
+        store.userInfo.playerData = Player();
+        store.units = new() { [1] = new() { id = 1, rare = 5, cost = 7 }, [2] = new() { id = 2, cost = 3 }, [20] = new() { id = 20, type3 = 90 } };
+        foreach (ulong no in (ulong[])[1, 2, 2]) store.AddSelectCharaData((uint)no, 0, no, 0);
+        for (int i = 0; i < 3; i++) store.AddSelectCharaData(20, 90, 0, 0);
+        Assert.Equal((5u, 2, 10, 3u), (store.GetSelectCharaCount(), store.GetActiveCharaCount(), store.getSelectCharaCost, store.GetSelectMaterialNum(20)));
+        Assert.Equal([1ul], store.GetSelectRareCharas(4));
+        store.SubSelectCharaData(20, 0);
+        store.RemoveSelectChara(0, 1);
+        Assert.Equal([(2u, 1u), (20u, 2u)], store.selectCharaList.Select(entry => (entry.chara_id, entry.num)));
+        store.RemoveSelectChara(20, 0);
+        Assert.Equal((false, true, 1), (store.IsExistSelectChara(20, 0), store.IsExistSelectChara(2ul), store.GetSelectCharaIndex(9)));
+    }
+
+    [Fact]
+    public void AbilitiesAreGreyUntilTheyAreLearned()
+    {
+        store.abilitySkills = new() { [5] = new() { iconType = 7, nameLangId = "strong" } };
+        var icons = Enumerable.Range(0, 3).Select(_ => new SceneObject("ability").Add<UISprite>()).ToList();
+        var buttons = icons.ConvertAll(icon => icon.sceneObject.Add<PopupMsgButton>());
+        store.SetAbilityIconEnables(1, new() { abilityID = [5, 5, 0] }, icons, buttons);
+        Assert.Equal([(Color.white, true), (Color.grey, true)], icons.Take(2).Select(icon => (icon.color, icon.enabled)));
+        Assert.Equal(("icon_ability_0007", "strong", false), (icons[0].spriteName, buttons[0].titleText, icons[2].enabled));
+    }
+
+    [Fact]
     public void MaterialsAreTakenFromTheStock()
     {
         store.userInfo.playerData = new() { u_chara_material = new() { ["20"] = new(20, 1) } };
