@@ -28,6 +28,7 @@ public sealed class SeenCalls : ICallOverlay, IDisposable
     public void OpenBootError(StatusCode status, Action retry) => Show($"boot {(int)status}", retry);
     public void LoadScene(SceneList scene, TransitMode page) => Pages.Add($"{page}");
     public void ReleaseBackButton() { }
+    public void AllowFriendRequest() { }
     public void AnnounceAchievements(List<uint> ids) => Pages.Add(string.Join(",", ids));
     public void Dispose() => NetworkManager.overlay = null;
 

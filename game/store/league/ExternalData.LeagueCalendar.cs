@@ -27,5 +27,22 @@ public partial class ExternalData
     /// <summary>There is no higher title.</summary>
     public bool IsLastLeagueTitleData(uint titleId) => leagueTitleDatas.Count > 0 && titleId == leagueTitleDatas.Max(title => title.titleId);
 
+    /// <summary>The season that is on; 0 between them and for players of the academy.</summary>
+    public uint getCurrentLeagueSeasonId
+    {
+        get
+        {
+            if (!isCompleteLeagueTutorialBattle || getLeagueOpenData is not { } league) return 0;
+            if (leagueCycleDatas.Find(cycle => cycle.cycleId == league.rtpvp2_id) is not { } cycle) return 0;
+            uint season = GetCurrentLeagueSeasonType(league) switch
+            {
+                RTPvPChampSeasonData.SeasonType.Final => cycle.seasonId_f,
+                RTPvPChampSeasonData.SeasonType.Prelim => cycle.seasonId_p,
+                _ => cycle.seasonId_e,
+            };
+            return GetSeasonData(season)?.seasonId ?? 0;
+        }
+    }
+
     private const uint LastAcademyTitle = 2;
 }

@@ -26,4 +26,7 @@ public interface ICallOverlay
     void ReleaseBackButton();
 
     void AnnounceAchievements(List<uint> ids);
+
+    /// <summary>The next league result offers to make friends again.</summary>
+    void AllowFriendRequest();
 }

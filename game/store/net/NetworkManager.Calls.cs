@@ -11,7 +11,7 @@ public partial class NetworkManager
     private void Ask<T>(RequestBody<T> request, Action<CommonData> _success, Action<T> store = null) where T : CommonData, new() =>
         Send(request, (answer, result) =>
         {
-            if (result == Success) store?.Invoke(answer);
+            if (result == Success) Keep(answer, store);
             if (result is Success or ResourceError) _success?.Invoke(answer);
         });
 
@@ -22,7 +22,7 @@ public partial class NetworkManager
         {
             if (result == Success)
             {
-                store(answer);
+                Keep(answer, store);
                 ed.SetPlayAction(() => _success(answer));
             }
             else if (result == ResourceError) _success(answer);
@@ -37,6 +37,13 @@ public partial class NetworkManager
 
     /// <summary>For callers who hear of other outcomes too.</summary>
     private void Send<T>(RequestBody<T> request, Action<T, ResponseType> answered) where T : CommonData, new() => new Call<T>(this, request, answered).Begin();
+
+    /// <summary>A fault in what follows from an answer doesn't leave the caller waiting.</summary>
+    private static void Keep<T>(T answer, Action<T> store)
+    {
+        try { store?.Invoke(answer); }
+        catch (Exception error) { Log.Error($"{typeof(T).Name} can't be taken over", error); }
+    }
 
     /// <summary>Calls under way that the player waits for, and those that were lost: one page is there for all of them.</summary>
     private int shownCalls;

@@ -105,4 +105,66 @@ public sealed class MissionCallTests : WorldTest
         Assert.Equal("api/chara/teammission.json", answered);
         Assert.Equal(4, (int)Assert.Single(server.Asked, call => call.path == "api/player/tutorial.json").body["tutorial_id"]);
     }
+
+    [Fact]
+    public void AnArenaBattleEndsWithItsResult()
+    {
+        using var server = new AnsweringServer((path, _) => path switch
+        {
+            "api/pvp/start.json" => new NetworkManager.ResPvPStart { status_code = 200, hash = "a", u_status = new() { pvp_energy = 2 }, opponent_chara_list = new() { ["1"] = new() { chara_id = 10014 } } },
+            _ => new CommonData { status_code = 473 },
+        });
+        Begin();
+        var model = ExternalData.instance;
+        Player.playerData.u_chara_team_pvp = new() { ["1"] = new() { member1_chara_no = 1, main_team_flag = 1 } };
+        model.PvPOopponentData = new() { player_id = 10_000_000_005, player_name = "Kaede" };
+        int answers = 0;
+        Manager.PvPStart(1, 10_000_000_005, [], _ => answers++);
+        StepUntil(() => answers == 1);
+        var battle = BattleInterruptedData.Load();
+        Assert.Equal(("a", "Kaede", 6, 3, 0ul), (Player.hash, battle.enemyPlayerName, battle.startUnits.Length, battle.startEnemies.Length, battle.phantomId));
+        Manager.Result("a", 1, 10, 5, 3, _ => answers++);
+        StepUntil(() => answers == 2);
+        Assert.Equal("", Player.hash);
+    }
+
+    [Fact]
+    public void EachPlayerOfARoomBringsHisUnits()
+    {
+        var model = ExternalData.instance;
+        MultiJoinPlayerData Bring(params uint[] ids) => new() { u_chara_multi = [.. ids.Select(id => new CharaData(id))] };
+        uint[] Team() => [.. model.getMultiTeamCharaData.Select(chara => chara.chara_id)];
+        model.multi_player_list = new() { multi_host = Bring(1, 2, 3, 4) };
+        Assert.Equal([1, 2, 0, 0, 0, 0], Team());
+        model.multi_player_list.multi_guest["a"] = Bring(5, 6);
+        Assert.Equal([1, 2, 5, 6, 3, 4], Team());
+        model.multi_player_list.multi_guest["b"] = Bring(7, 8);
+        Assert.Equal([1, 2, 5, 6, 7, 8], Team());
+    }
+
+    [Fact]
+    public void TheLeagueKeepsWhereThePlayerStoodUntilItsResult()
+    {
+        using var server = new AnsweringServer((path, _) => path switch
+        {
+            "api/rtpvp2/top.json" => new NetworkManager.ResRtPvP2Top { status_code = 554, u_rtpvp2 = new() { ["4"] = new() { win_count = 3, lose_count = 5, title_id = 6 } } },
+            "api/rtpvp2/result.json" => new NetworkManager.ResRtPvP2Result { status_code = 200, u_rtpvp2 = new() { ["4"] = new() { win_count = 4 } }, u_status = new() { player_rank = 3 } },
+            _ => new CommonData { status_code = 200, date = Noon },
+        });
+        Begin();
+        TimeUtility.SetServerTime(Noon);
+        var model = ExternalData.instance;
+        model.m_rtpvp_open = new() { ["4"] = new() { rtpvp2_id = 4, ed_date = DateTime.MaxValue } };
+        int answers = 0;
+        Manager.RtPvP2Top(4, false, _ => answers++);
+        StepUntil(() => answers == 1);
+        Assert.Equal((1, 6u), (Player.nextMatchingPt, Player.playerData.rtpvp2_title_id));
+        Player.hash = "l";
+        Manager.RtPvP2StartHost(4, 1, 10_000_000_005, "l", _ => answers++, null);
+        StepUntil(() => answers == 2);
+        Assert.Equal((true, 3, Noon), (Player.isMatchingHash, (int)Player.rtpvp2Data.win_count, Player.specialAttackStartTime));
+        Manager.RtPvP2Result("l", 1, 0, 9, 4, "", _ => answers++);
+        StepUntil(() => answers == 3);
+        Assert.Equal(("", false, 4, 3u), (Player.hash, Player.isMatchingHash, (int)model.u_rtpvp["4"].win_count, Player.playerData.u_status.player_rank));
+    }
 }

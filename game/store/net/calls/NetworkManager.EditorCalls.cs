@@ -14,7 +14,7 @@ public partial class NetworkManager
 
     private void Change<T>(RequestBody<T> request, Action<CommonData> _success, Action<T> store = null) where T : CommonData, new() => Send(request, (answer, result) =>
     {
-        if (result == Success) store?.Invoke(answer);
+        if (result == Success) Keep(answer, store);
         _success(answer);
     });
 

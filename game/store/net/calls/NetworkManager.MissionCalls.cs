@@ -45,7 +45,7 @@ public partial class NetworkManager
         {
             if (result == Success)
             {
-                store(answer);
+                Keep(answer, store);
                 _success(answer);
             }
             else if (result == ResourceError) (_failed ?? _success)(answer);

@@ -130,7 +130,7 @@ public partial class NetworkManager
     private void Verify<T>(RequestBody<T> request, Action<CommonData> _success, Action<Exception> _failed, Action<T> store) where T : CommonData, new() =>
         new Call<T>(this, request, (answer, result) =>
         {
-            if (result == Success) store(answer);
+            if (result == Success) Keep(answer, store);
             if (result is Success or ResourceError) _success(answer);
             else _failed?.Invoke(new(result == NetworkError ? "status code error" : "network error : error response"));
         })

@@ -1,0 +1,141 @@
+using Net;
+using static NetworkManager.ResponseType;
+
+/// <summary>The arena. Rankings and opponents change slowly, so they are asked for again only after some time.</summary>
+public partial class NetworkManager
+{
+    public const int MinPvPUpdateTime = 600, MinPvPOpponentSelect = 3;
+    public const int RankingAroundUpdateTime = 60, RankingFriendUpdateTime = 60, RankingLogListUpdateTime = 60, RankingSelfUpdateTime = 60, RankingTotalUpdateTime = 60;
+
+    private int new_pvp_update_time, ranking_around_update_time, ranking_friend_update_time, ranking_log_list_update_time;
+    private int ranking_self_update_time, ranking_total_update_time;
+    private uint ranking_log_pvp_id = uint.MaxValue;
+
+    public ResOpponentList opponentListData { get; private set; }
+    public ResPvPStart pvpStartData { get; set; }
+    public ResPvPResult pvpResultData { get; set; }
+    public ResRankingSelf rankingSelfData { get; set; }
+    public ResRankingTotal rankingTotalData { get; set; }
+    public ResRankingTotal rankingAroundData { get; set; }
+    public ResRankingFriend rankingFriendData { get; set; }
+    public ResRankingLogList rankingLogListData { get; set; }
+    public ResRankingLog rankingLogData { get; set; }
+
+    public bool CheckUpdatePvPOpponentList() => !(opponentListData?.opponent_list?.Count >= MinPvPOpponentSelect) || IsOlder(new_pvp_update_time, MinPvPUpdateTime);
+    public bool CheckRankingAroundUpdateTime() => IsOlder(ranking_around_update_time, RankingAroundUpdateTime);
+    public bool CheckRankingFriendUpdateTime() => IsOlder(ranking_friend_update_time, RankingFriendUpdateTime);
+    public bool CheckRankingLogListUpdateTime() => IsOlder(ranking_log_list_update_time, RankingLogListUpdateTime);
+    public bool CheckRankingSelfUpdateTime() => IsOlder(ranking_self_update_time, RankingSelfUpdateTime);
+    public bool CheckRankingTotalUpdateTime() => IsOlder(ranking_total_update_time, RankingTotalUpdateTime);
+
+    /// <summary>The ranking of an arena that is over stays as it is.</summary>
+    public bool CheckRankingLog(uint pvp_id) => pvp_id != ranking_log_pvp_id;
+
+    public void PvPTop(Action<CommonData> _success) => Send(new PvPTopBodyData(), (answer, result) =>
+    {
+        if (result == Success) pvpTopData = answer;
+        if (result is Success or GameDataUpdate or ResourceError) _success(answer);
+    });
+
+    public void OpponentList(Action<CommonData> _success) => Ask(new OpponentListRequestBodyData(), _success, answer =>
+    {
+        new_pvp_update_time = TimeUtility.GetNowTime();
+        opponentListData = answer;
+        ed.userInfo.SavePvPRanking((int)answer.ranking);
+        ed.userInfo.Save();
+    });
+
+    /// <summary>A battle that can't be started isn't tried again by itself: the player may choose another opponent.</summary>
+    public void PvPStart(uint _pvp_id, ulong _opponent_player_id, uint[] _camp_pvp_ids, Action<CommonData> _success) =>
+        new Call<ResPvPStart>(this, new PvPStartRequestBodyData { pvp_id = _pvp_id, opponent_player_id = _opponent_player_id, camp_pvp_ids = _camp_pvp_ids }, (answer, result) =>
+        {
+            if (result == Success) BeginArenaBattle(answer);
+            if (result is Success or ResourceError) _success(answer);
+        })
+        {
+            reduce = (answer, _) => IsRequestOK(answer, null, false),
+        }.Begin();
+
+    private void BeginArenaBattle(ResPvPStart answer)
+    {
+        new_pvp_update_time = ranking_total_update_time = ranking_friend_update_time = ranking_around_update_time = ranking_self_update_time = 0;
+        pvpStartData = answer;
+        ed.SetPvPStaminaData(answer.u_status, true);
+        ed.userInfo.hash = answer.hash;
+        SetAPIFinishDate(answer);
+        ed.missionId = 1;
+        ed.userInfo.Save();
+        var opponent = ed.PvPOopponentData;
+        KeepParty(ed.getCurrentPvPTeamAddFriendCharaDatas, battle =>
+        {
+            battle.enemyPlayerName = opponent.player_name;
+            battle.startEnemies = [.. ed.getPvPOpponentTeam];
+            battle.phantomId = ed.IsPhantomDataId((long)opponent.player_id) ? opponent.player_id : 0;
+        });
+    }
+
+    /// <summary>The battle is over for the client as soon as the server has heard of it, whatever it thinks of the result.</summary>
+    public void Result(string _hash, uint _win_lose, int _damage_to, int _damage_from, short _turn, Action<CommonData> _success) =>
+        Send(new PvPResultRequestBodyData { hash = _hash, win_lose = _win_lose, damage_to = _damage_to, damage_from = _damage_from, turn = _turn }, (answer, result) =>
+        {
+            if (result == Success) KeepArenaResult(answer, _win_lose);
+            if (result is Success or ResourceError or GameDataUpdate) ed.userInfo.ClearMissionHash(true);
+            if (result is Success or ResourceError) _success(answer);
+        });
+
+    private void KeepArenaResult(ResPvPResult answer, uint winLose)
+    {
+        pvpResultData = answer;
+        KeepBox(answer.box_hash, answer.box_count);
+        ed.UpdatePvPPlayerData(answer.u_pvp, (int)answer.ranking);
+        uint arena = ed.getOpenPvPId;
+        ed.pvpResultData = new(winLose, answer.get_pvp_point, [.. ed.getCurrentPvPTeamCharaDatas], answer.u_pvp?.GetValueOrDefault($"{arena}") ?? new(),
+            ed.GetPvPData(arena)?.floorMax ?? 0, answer.pvp_floor_event_info, answer.sa_correction_pvp_point, answer.phantom_win_event_info);
+        ed.userInfo.SavePvPRanking((int)answer.ranking);
+    }
+
+    // ---- rankings -----------------------------------------------------------------------------------------------
+
+    public void RankingTotal(uint _pvp_id, Action<CommonData> _success) => Ask(new RankingTotalRequestBodyData { pvp_id = _pvp_id }, _success, answer =>
+    {
+        ranking_total_update_time = TimeUtility.GetNowTime();
+        rankingTotalData = answer;
+    });
+
+    /// <summary>The caller hears of every outcome.</summary>
+    public void RankingAround(uint _pvp_id, Action<CommonData> _success) => Send(new RankingAroundRequestBodyData { pvp_id = _pvp_id }, (answer, result) =>
+    {
+        if (result == Success)
+        {
+            ranking_around_update_time = TimeUtility.GetNowTime();
+            rankingAroundData = answer;
+        }
+        _success(answer);
+    });
+
+    public void RankingFriend(uint _pvp_id, Action<CommonData> _success) => Ask(new RankingFriendRequestBodyData { pvp_id = _pvp_id }, _success, answer =>
+    {
+        ranking_friend_update_time = TimeUtility.GetNowTime();
+        rankingFriendData = answer;
+    });
+
+    public void RankingSelf(uint _pvp_id, Action<CommonData> _success) => Ask(new RankingSelfRequestBodyData { pvp_id = _pvp_id }, _success, answer =>
+    {
+        ranking_self_update_time = TimeUtility.GetNowTime();
+        rankingSelfData = answer;
+        ed.userInfo.SavePvPRanking((int)answer.ranking);
+        ed.userInfo.Save();
+    });
+
+    public void RankingLogList(Action<CommonData> _success) => Ask(new RankingLogListRequestBodyData(), _success, answer =>
+    {
+        ranking_log_list_update_time = TimeUtility.GetNowTime();
+        rankingLogListData = answer;
+    });
+
+    public void RankingLog(uint _pvp_id, Action<CommonData> _success) => Ask(new RankingLogRequestBodyData { pvp_id = _pvp_id }, _success, answer =>
+    {
+        rankingLogData = answer;
+        ranking_log_pvp_id = _pvp_id;
+    });
+}
