@@ -20,7 +20,7 @@ internal sealed unsafe class CardTexture : CardObject
     private CardTexture(Texture texture)
     {
         (width, height, version) = (texture.width, texture.height, texture.version);
-        fixed (byte* pixels = texture.isTarget ? null : texture.picture.pixels) id = Rlgl.LoadTexture(pixels, width, height, Format, 1);
+        fixed (byte* pixels = texture.isTarget ? null : texture.HandOver().pixels) id = Rlgl.LoadTexture(pixels, width, height, Format, 1);
         if (texture.isTarget) framebuffer = MakeFramebuffer();
         texture.TakeChanges();
     }

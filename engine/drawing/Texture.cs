@@ -9,7 +9,9 @@ public sealed class Texture : LiveObject
 {
     private static Texture sharedWhite, sharedMissing;
 
+    private readonly Func<Picture> source;
     private Rect changes;
+    private bool isAsked;
 
     public Texture(Picture picture)
     {
@@ -17,6 +19,9 @@ public sealed class Texture : LiveObject
         width = picture.width;
         height = picture.height;
     }
+
+    /// <summary>A texture whose pixels can be had again at any time, so that they needn't stay in memory.</summary>
+    internal Texture(Func<Picture> source) : this(source()) => this.source = source;
 
     /// <summary>A texture that cameras draw into.</summary>
     public Texture(int width, int height)
@@ -44,8 +49,24 @@ public sealed class Texture : LiveObject
     /// <summary>The pixels; those of a target are read back from where it is drawn, which takes a while.</summary>
     public Picture picture
     {
-        get => isTarget ? Drawing.device?.Read(this) : field;
+        get
+        {
+            if (isTarget) return Drawing.device?.Read(this);
+            isAsked = true; // whoever has them may change them
+            return field ??= source();
+        }
         private set;
+    }
+
+    /// <summary>Gives the pixels to the drawing device. Unless somebody else has asked for them, they are let go of.</summary>
+    public Picture HandOver()
+    {
+        bool isKept = isAsked || source == null;
+        var pixels = picture;
+        if (isKept) return pixels;
+        picture = null;
+        isAsked = false;
+        return pixels;
     }
 
     /// <summary>Grows with every change of the pixels.</summary>

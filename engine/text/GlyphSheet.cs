@@ -19,8 +19,9 @@ internal sealed class Glyph
 /// </summary>
 internal static class GlyphSheet
 {
-    private const int FirstSize = 2048, LargestSize = 4096;
+    private const int FirstSize = 512, UsualSize = 2048, LargestSize = 4096;
     private const double PatienceInMilliseconds = 4;
+    private const uint Nothing = 0x00FFFFFF; // clear, but white: where it is smoothed, text keeps its colour
 
     private static readonly Dictionary<(Typeface face, int size, int spread), Dictionary<int, Glyph>> Glyphs = [];
 
@@ -68,8 +69,9 @@ internal static class GlyphSheet
         int number = key.glyph << 2 | key.shift;
         var drawing = new GlyphDrawing(key);
         if (drawing.isEmpty) return knownGlyphs[number] = null;
-        if (!TryPlace(drawing.width + 1, drawing.height + 1, out int x, out int y)
-            && !(Restart() && TryPlace(drawing.width + 1, drawing.height + 1, out x, out y))) return null;
+        int x, y;
+        while (!TryPlace(drawing.width + 1, drawing.height + 1, out x, out y))
+            if (!Grow() && !Restart()) return null;
         (drawing.x, drawing.y) = (x, y);
         Drawings.Add(drawing);
         ThreadPool.UnsafeQueueUserWorkItem(drawing, preferLocal: false);
@@ -104,6 +106,28 @@ internal static class GlyphSheet
     /// <summary>The frames are counted from 0 again.</summary>
     public static void TimeRestarted() => lastRestart = -2;
 
+    /// <summary>Takes a larger sheet, in which everything keeps its place. False once it has the usual size.</summary>
+    private static bool Grow()
+    {
+        if (size >= UsualSize) return false;
+        var old = sheet;
+        Take(size * 2);
+        for (int y = 0; y < old.height; y++) old.picture.pixels.AsSpan(y * old.width * 4, old.width * 4).CopyTo(sheet.picture.pixels.AsSpan(y * size * 4));
+        foreach (var glyphs in Glyphs.Values)
+            foreach (var glyph in glyphs.Values)
+                if (glyph != null) glyph.uv = new Rect(glyph.uv.x / 2, (1 + glyph.uv.y) / 2, glyph.uv.width / 2, glyph.uv.height / 2);
+        version++;
+        return true;
+    }
+
+    private static void Take(int newSize)
+    {
+        size = newSize;
+        LiveObject.Destroy(sheet);
+        sheet = new Texture(new Picture(size, size, new byte[size * size * 4])) { name = "characters" };
+        MemoryMarshal.Cast<byte, uint>(sheet.picture.pixels.AsSpan()).Fill(Nothing);
+    }
+
     /// <summary>Begins again with what is on screen now. A sheet that fills up at once was too small.</summary>
     private static bool Restart()
     {
@@ -122,13 +146,9 @@ internal static class GlyphSheet
         knownGlyphs = null;
         Drawings.Clear();
         Shelves.Clear();
-        if (sheet is null || sheet.width != size)
-        {
-            LiveObject.Destroy(sheet);
-            sheet = new Texture(new Picture(size, size, new byte[size * size * 4])) { name = "characters" };
-        }
+        if (sheet is null || sheet.width != size) Take(size);
         var pixels = MemoryMarshal.Cast<byte, uint>(sheet.picture.pixels.AsSpan());
-        pixels.Fill(0x00FFFFFF); // clear, but white: where it is smoothed, text keeps its colour
+        pixels.Fill(Nothing);
         for (int y = 0; y < 3; y++) pixels.Slice(y * size, 3).Fill(0xFFFFFFFF);
         sheet.MarkChanged(new Rect(0, 0, size, size));
         Shelves.Add((0, 4, 4));

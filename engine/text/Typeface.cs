@@ -1,3 +1,4 @@
+using System.IO.MemoryMappedFiles;
 using static StbTrueTypeSharp.StbTrueType;
 
 namespace Engine;
@@ -18,13 +19,20 @@ internal sealed unsafe class Typeface
     /// <summary>How far the middle of its characters lies above the baseline.</summary>
     public float middle { get; }
 
-    /// <summary>Null if the data holds no such face.</summary>
-    public static Typeface Read(byte[] data, int index)
+    /// <summary>
+    /// Null if the file holds no such face. It is mapped and not read: of the many megabytes of a Japanese font, a game sees few.
+    /// </summary>
+    public static Typeface Read(string file, int index)
     {
-        int offset;
-        fixed (byte* start = data) offset = data.Length < 12 ? -1 : stbtt_GetFontOffsetForIndex(start, index);
-        var info = offset < 0 ? null : CreateFont(data, offset);
-        return info == null ? null : new Typeface(info);
+        long length = new FileInfo(file).Length;
+        if (length < 12) return null;
+        using var mapped = MemoryMappedFile.CreateFromFile(file, FileMode.Open, null, 0, MemoryMappedFileAccess.Read);
+        var view = mapped.CreateViewAccessor(0, length, MemoryMappedFileAccess.Read); // fonts stay
+        byte* data = null;
+        view.SafeMemoryMappedViewHandle.AcquirePointer(ref data);
+        int offset = stbtt_GetFontOffsetForIndex(data, index);
+        var info = new stbtt_fontinfo();
+        return offset >= 0 && stbtt_InitFont(info, data, offset) != 0 ? new Typeface(info) : null;
     }
 
     /// <summary>The glyph of a character; 0 if it has none.</summary>

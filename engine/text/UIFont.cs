@@ -50,7 +50,7 @@ public sealed class UIFont : LiveObject
         while (unread.TryDequeue(out var next))
         {
             if (!File.Exists(next.path)) continue;
-            var face = Typeface.Read(File.ReadAllBytes(next.path), next.index);
+            var face = Typeface.Read(next.path, next.index);
             if (face is null)
             {
                 Log.WarnOnce($"{next.path} is no readable font");

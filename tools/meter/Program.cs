@@ -5,8 +5,13 @@ using Speed;
 // stands how it compares with plain calls for the same picture. What a frame takes until it is shown counts all threads.
 const int warmUp = 200, measured = 300;
 
+if (args is ["--first-picture", var way])
+{
+    Start.ShowFirstPicture(way);
+    return 0;
+}
 string wanted = args.Length > 0 ? args[0] : "";
-bool isFast = true;
+bool isFast = !Start.Name.Contains(wanted, StringComparison.OrdinalIgnoreCase) || Start.Measure();
 using var window = new Window("speed", (750, 1334));
 Raylib_cs.Raylib.SetTextureFilter(Raylib_cs.Raylib.GetFontDefault().Texture, Raylib_cs.TextureFilter.Bilinear); // as the game's text and pictures
 Console.WriteLine($"{"",-40} {"engine",8} {"frame",8} {"plain",6} {"worst",8} {"plain",6} {"shown",8} {"plain",6} {"bytes",8}");
