@@ -11,7 +11,10 @@ namespace Net;
 /// </summary>
 public partial class BattleInterruptedData
 {
-    private const string Title = "Interrupted", FromDamage = "fromDmg", ToDamage = "toDmg", Report = "battleReport", AutoType = "battleAutoType";
+    private const string Title = "Interrupted", FromDamage = "fromDmg", ToDamage = "toDmg", Report = "battleReport",
+        AutoType = "battleAutoType";
+
+    private static readonly byte[] NameKey = Encoding.UTF8.GetBytes(DeploymentKeys.current.savedNameKey);
 
     /// <summary>It holds a battle that can go on. Before that it tells who fights.</summary>
     public bool useInterruption;
@@ -38,13 +41,14 @@ public partial class BattleInterruptedData
     /// <summary>A new record when there is none.</summary>
     public static BattleInterruptedData Load() => Find<BattleInterruptedData>(Title) ?? new();
 
-    public static bool CheckVersion() => Find<BattleInterruptedData>(Title) is { version.Length: > 0 } battle && battle.version == NetworkManager.appVersion;
+    public static bool CheckVersion() =>
+        Find<BattleInterruptedData>(Title) is { version.Length: > 0 } battle && battle.version == NetworkManager.appVersion;
 
     public static void Destroy() => Preferences.Delete(ConvertSh256Hex(Title));
 
     /// <summary>The name under which something is kept, which doesn't tell what it is.</summary>
     public static string ConvertSh256Hex(string name) =>
-        Convert.ToHexStringLower(HMACSHA256.HashData(Encoding.UTF8.GetBytes(DeploymentKeys.current.savedNameKey), Encoding.UTF8.GetBytes(name)));
+        Convert.ToHexStringLower(HMACSHA256.HashData(NameKey, Encoding.UTF8.GetBytes(name)));
 
     // ---- a league battle, which can't go on but is reported -----------------------------------------------------
 
@@ -66,7 +70,8 @@ public partial class BattleInterruptedData
     public static void RecordReport(ExternalData.LeagueBattleReport report) => Keep(Report, report);
 
     /// <summary>Without a readable one the caller's stays.</summary>
-    public static void ReflectReport(ref ExternalData.LeagueBattleReport report) => report = Find<ExternalData.LeagueBattleReport>(Report) ?? report;
+    public static void ReflectReport(ref ExternalData.LeagueBattleReport report) =>
+        report = Find<ExternalData.LeagueBattleReport>(Report) ?? report;
 
     public static void ResetReport() => Preferences.Delete(ConvertSh256Hex(Report));
 
@@ -84,7 +89,8 @@ public partial class BattleInterruptedData
 
     private const int TowerTeamSize = 6;
 
-    private static void Keep(string name, object record) => Preferences.Set(ConvertSh256Hex(name), EncryptRJ128(Json.Write(record), KEY16, IV16));
+    private static void Keep(string name, object record) =>
+        Preferences.Set(ConvertSh256Hex(name), EncryptRJ128(Json.Write(record), KEY16, IV16));
 
     private static T Find<T>(string name) where T : class
     {

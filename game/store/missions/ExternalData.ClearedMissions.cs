@@ -5,7 +5,8 @@ using static GameConfig;
 public partial class ExternalData
 {
     /// <summary>A mission that is known already stays as battles have left it.</summary>
-    public void SetMissionClearData(OrderedDictionary<string, Net.MissionData> _u_mission_data, OrderedDictionary<string, OrderedDictionary<string, MissionSubData>> _u_mission_sub)
+    public void SetMissionClearData(OrderedDictionary<string, Net.MissionData> _u_mission_data,
+        OrderedDictionary<string, OrderedDictionary<string, MissionSubData>> _u_mission_sub)
     {
         foreach (var (key, mission) in _u_mission_data ?? new())
         {
@@ -87,11 +88,13 @@ public partial class ExternalData
         userInfo.playerData?.u_mission_drop_complete?.GetValueOrDefault($"{missionId}") is { } drops ? new(drops) : null;
 
     /// <summary>What the last battle has added.</summary>
-    public DroppedCompleteData GetDroppedCompleteData(uint missionId) => currentDroppedCompleteDatas.GetValueOrDefault(missionId) ?? new(missionId);
+    public DroppedCompleteData GetDroppedCompleteData(uint missionId) =>
+        currentDroppedCompleteDatas.GetValueOrDefault(missionId) ?? new(missionId);
 
     public bool IsDropCompleted(uint missionId) => GetDroppedCompleteData(missionId).dropped.drop_complete_flag;
 
-    public bool ExistCurrentDropLuckRewards() => currentDropLuckRewards.Count > 0 && currentDropLuckRewards.TrueForAll(reward => IsValidBoxDataType(reward.boxData));
+    public bool ExistCurrentDropLuckRewards() =>
+        currentDropLuckRewards.Count > 0 && currentDropLuckRewards.TrueForAll(reward => IsValidBoxDataType(reward.boxData));
 
     public bool ExistCurrentDropCompleteRewards() =>
         currentDropCompleteRewards.Count > 0 && currentDropCompleteRewards.TrueForAll(reward => IsValidBoxDataType(reward.boxData));
@@ -100,5 +103,6 @@ public partial class ExternalData
 
     public static bool IsValidEventInfoType(EventInfoData data) => IsValidPresentItemType(data.type);
 
-    public static bool IsValidPresentItemType(uint type) => type is > (uint)PresentItemType.None and <= (uint)PresentItemType.BattleSkipBill;
+    public static bool IsValidPresentItemType(uint type) =>
+        type is > (uint)PresentItemType.None and <= (uint)PresentItemType.BattleSkipBill;
 }

@@ -17,19 +17,22 @@ public partial class ExternalData
             foreach (var goal in subMissionInfoList) subMissionValues.TryAdd(goal.type, 0);
         }
 
-        public void AddAchievementValue(SubMissionConditionType type, int amount) => SetAchievementValue(type, GetAchievementValue(type) + amount);
+        public void AddAchievementValue(SubMissionConditionType type, int amount) =>
+            SetAchievementValue(type, GetAchievementValue(type) + amount);
 
         public void SetAchievementValue(SubMissionConditionType type, int value)
         {
             if (subMissionValues.ContainsKey(type)) subMissionValues[type] = value;
         }
 
-        public void SetAchievementMaxValue(SubMissionConditionType type, int value) => SetAchievementValue(type, Math.Max(GetAchievementValue(type), value));
+        public void SetAchievementMaxValue(SubMissionConditionType type, int value) =>
+            SetAchievementValue(type, Math.Max(GetAchievementValue(type), value));
 
         public int GetAchievementValue(SubMissionConditionType type) => subMissionValues.GetValueOrDefault(type);
 
         /// <summary>The goals that are reached.</summary>
-        public List<uint> getSubMissionAchievements => subMissionInfoList.Where(IsCondition).Select(goal => (uint)goal.info.id).Distinct().ToList();
+        public List<uint> getSubMissionAchievements =>
+            subMissionInfoList.Where(IsCondition).Select(goal => (uint)goal.info.id).Distinct().ToList();
 
         public bool IsCondition(SubMissionDetail goal) => subMissionValues.TryGetValue(goal.type, out int value) && goal.type switch
         {
@@ -38,7 +41,8 @@ public partial class ExternalData
             SubMissionConditionType.TeamCost => IsSign(goal, instance.getCurrentTeamCost),
             SubMissionConditionType.CharaCost => Party().All(unit => IsSign(goal, unit.master.GetCostWithAbility(unit.chara))),
             SubMissionConditionType.MultiPlay => instance.getMultiPlayerList.Count > 0,
-            SubMissionConditionType.Sex => Known(instance.getCurrentTeamAddFriendCharaDatas).All(unit => unit.master.sex == goal.info.value),
+            SubMissionConditionType.Sex =>
+                Known(instance.getCurrentTeamAddFriendCharaDatas).All(unit => unit.master.sex == goal.info.value),
             _ => IsSign(goal, value),
         };
 
@@ -60,7 +64,8 @@ public partial class ExternalData
             Known(instance.battleMode == BattleMode.Multi ? instance.getMultiTeamCharaData : instance.getCurrentTeamCharaDatas);
 
         private static IEnumerable<(Net.CharaData chara, Unit master)> Known(IEnumerable<Net.CharaData> party) =>
-            party.Where(chara => chara != null).Select(chara => (chara, instance.GetMaster(chara.chara_id))).Where(unit => unit.Item2.id != 0);
+            party.Where(chara => chara != null).Select(chara => (chara, instance.GetMaster(chara.chara_id))).Where(unit =>
+                unit.Item2.id != 0);
 
         public sealed record SubMissionDetail(SubMissionConditionType type, SubMissionInfo info);
     }

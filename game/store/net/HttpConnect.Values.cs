@@ -32,7 +32,8 @@ public partial class HttpConnect
         return map;
     }
 
-    public static T[] DeserializeObjectToArray<T>(IDictionary<string, object> values, string key) => [.. DeserializeObjectToList<T>(values, key)];
+    public static T[] DeserializeObjectToArray<T>(IDictionary<string, object> values, string key) =>
+        [.. DeserializeObjectToList<T>(values, key)];
 
     /// <summary>A record made from the last object under the key.</summary>
     public static T DeserializeObjectToSingle<T>(IDictionary<string, object> values, string key) where T : class =>

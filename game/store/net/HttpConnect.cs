@@ -15,7 +15,9 @@ public partial class HttpConnect : SingleObject<HttpConnect>
     public bool IsFailed { get; private set; }
 
     /// <summary>A request that can be sent again.</summary>
-    public sealed record PostParam(string url, Dictionary<string, string> headers, NetworkManager.CommonRequestBodyData bodies, Action<string> succeed, Action<string> failed);
+    public sealed record PostParam(
+        string url, Dictionary<string, string> headers, NetworkManager.CommonRequestBodyData bodies,
+        Action<string> succeed, Action<string> failed);
 
     public WebRequest GET(string url, Action<string> succeed, Action<string> failed) =>
         Follow(WebRequest.Get(url), static request => request.text, succeed, failed);
@@ -42,7 +44,8 @@ public partial class HttpConnect : SingleObject<HttpConnect>
     {
         yield return null;
         var request = WebRequest.Get(url);
-        yield return WaitForRequest(request, static request => request.ReadTexture(), picture => succeed(request.bytes, new(picture.width, picture.height)), failed);
+        yield return WaitForRequest(request, static request => request.ReadTexture(),
+            picture => succeed(request.bytes, new(picture.width, picture.height)), failed);
     }
 
     public IEnumerator HttpDownLoad(string url, Action<Texture> succeed, Action<string> failed)
@@ -62,13 +65,14 @@ public partial class HttpConnect : SingleObject<HttpConnect>
 
     public static string GetEncryptValue(string text) => GameStateXML.EncryptRJ128(text, GameStateXML.KEY16, GameStateXML.IV16);
 
+    private static string Decipher(string text) => GameStateXML.DecryptRJ128(text, GameStateXML.KEY16, GameStateXML.IV16).TrimEnd('\0');
+
     /// <summary>An answer as a record, or null when it can't be read.</summary>
     public static T JsonToObject<T>(string _textUTF8, bool isDecrypt) where T : class
     {
         try
         {
-            string json = isDecrypt ? GameStateXML.DecryptRJ128(_textUTF8.Trim('\''), GameStateXML.KEY16, GameStateXML.IV16).TrimEnd('\0') : _textUTF8;
-            return StringUtil.Deserialize<T>(json);
+            return StringUtil.Deserialize<T>(isDecrypt ? Decipher(_textUTF8.Trim('\'')) : _textUTF8);
         }
         catch (Exception error) when (error is CryptographicException or FormatException or JsonException)
         {
@@ -85,7 +89,8 @@ public partial class HttpConnect : SingleObject<HttpConnect>
     }
 
     /// <summary>The limit counts the game's own time: while that stands still, so does the wait.</summary>
-    private IEnumerator WaitForRequest<T>(WebRequest request, Func<WebRequest, T> read, Action<T> succeed, Action<string> failed) where T : class
+    private IEnumerator WaitForRequest<T>(WebRequest request, Func<WebRequest, T> read, Action<T> succeed, Action<string> failed)
+        where T : class
     {
         double end = Time.now + REQUEST_TIME_OUT;
         do yield return null;

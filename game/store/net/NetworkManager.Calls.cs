@@ -17,7 +17,8 @@ public partial class NetworkManager
 
     /// <summary>Asks for something that may be a step of the tutorial: the server hears of the step before the caller goes on.</summary>
     /// <param name="isLesson">After a lost connection the tutorial begins this lesson again.</param>
-    private void Act<T>(RequestBody<T> request, Action<CommonData> _success, Action<T> store, bool isLesson = false) where T : CommonData, new() =>
+    private void Act<T>(RequestBody<T> request, Action<CommonData> _success, Action<T> store, bool isLesson = false)
+        where T : CommonData, new() =>
         new Call<T>(this, request, (answer, result) =>
         {
             if (result == Success)
@@ -36,7 +37,8 @@ public partial class NetworkManager
         }.Begin();
 
     /// <summary>For callers who hear of other outcomes too.</summary>
-    private void Send<T>(RequestBody<T> request, Action<T, ResponseType> answered) where T : CommonData, new() => new Call<T>(this, request, answered).Begin();
+    private void Send<T>(RequestBody<T> request, Action<T, ResponseType> answered) where T : CommonData, new() =>
+        new Call<T>(this, request, answered).Begin();
 
     /// <summary>A fault in what follows from an answer doesn't leave the caller waiting.</summary>
     private static void Keep<T>(T answer, Action<T> store)
@@ -74,7 +76,8 @@ public partial class NetworkManager
     /// One call until its answer. It keeps its own request, so that a lost connection or a session that ended repeats this one and no
     /// other, under the number by which the server knows it again.
     /// </summary>
-    private sealed class Call<T>(NetworkManager nm, RequestBody<T> request, Action<T, ResponseType> answered) : ICall where T : CommonData, new()
+    private sealed class Call<T>(NetworkManager nm, RequestBody<T> request, Action<T, ResponseType> answered) : ICall
+        where T : CommonData, new()
     {
         private HttpConnect.PostParam sent;
         private int refusals;
@@ -147,6 +150,7 @@ public partial class NetworkManager
         }
 
         /// <summary>Nobody has told the player what went wrong, so the caller must.</summary>
-        private static ResponseType Unseen(ResponseType result) => result is NetworkError or GameDataUpdate or Maintenance or VersionUp ? ResourceError : result;
+        private static ResponseType Unseen(ResponseType result) =>
+            result is NetworkError or GameDataUpdate or Maintenance or VersionUp ? ResourceError : result;
     }
 }

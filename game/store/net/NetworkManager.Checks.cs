@@ -28,7 +28,8 @@ public partial class NetworkManager
     public static bool IsStartUpConflictResponseOk(StatusCode code)
     {
         ResetConflickResponseTransitMask(code);
-        bool isTold = code is StatusCode.BadRequest or StatusCode.Forbidden or StatusCode.RequiredNewestVersion or StatusCode.InternalServerError;
+        bool isTold = code is StatusCode.BadRequest or StatusCode.Forbidden or StatusCode.RequiredNewestVersion
+            or StatusCode.InternalServerError;
         return code == StatusCode.OK || ed.IsLocalPlayMode || BeginAnew(code, !isTold);
     }
 
@@ -77,7 +78,8 @@ public partial class NetworkManager
             StatusCode.NotOpenGasha => Tell(Notice.GashaNoOpen, LoadGacha),
             StatusCode.ClosedGasha => Tell(Notice.GashaClose, ticketList_state ? LoadGacha : LoadTicketGacha),
             StatusCode.ServiceUnavailableGashaRare or StatusCode.ServiceUnavailableGashaEvent or StatusCode.ServiceUnavailableGashaFriend
-                or StatusCode.ServiceUnavailableGashaTicket or StatusCode.ServiceUnavailableGashaStepup or StatusCode.ServiceUnavailableGashaFree =>
+                or StatusCode.ServiceUnavailableGashaTicket or StatusCode.ServiceUnavailableGashaStepup
+                or StatusCode.ServiceUnavailableGashaFree =>
                 Tell(Notice.Maintenance, LoadGacha),
             StatusCode.ServiceUnavailableGashaTutorial => Tell(Notice.Maintenance, LoadBoot),
             _ => Tell(Notice.NetworkConflict, LoadBoot),

@@ -27,11 +27,13 @@ public partial class NetworkManager
     }
 
     /// <summary>Whether the player can still buy a sale; 0 asks for all shops, and below for all gems.</summary>
-    public bool IsTavolenShopInSale(ushort shopType) => PlayerData?.u_jewel_shop is { } bought && startUpData?.m_jewel_shop?.Values.Any(product =>
+    public bool IsTavolenShopInSale(ushort shopType) =>
+        PlayerData?.u_jewel_shop is { } bought && startUpData?.m_jewel_shop?.Values.Any(product =>
         product.sale_flag != 0 && (shopType == 0 || product.shop_type == shopType) &&
         IsLeft(product.get_count, bought.GetValueOrDefault($"{product.jewel_shop_id}")?.get_count)) == true;
 
-    public bool IsTavolenShopLimitedInSale(ushort limitedGemId) => PlayerData?.u_jewel_shop_limited is { } bought && startUpData?.m_jewel_shop_limited?.Values.Any(product =>
+    public bool IsTavolenShopLimitedInSale(ushort limitedGemId) =>
+        PlayerData?.u_jewel_shop_limited is { } bought && startUpData?.m_jewel_shop_limited?.Values.Any(product =>
         product.sale_flag != 0 && (limitedGemId == 0 || product.jewel_limited_id == limitedGemId) &&
         IsLeft(product.get_count, bought.GetValueOrDefault($"{product.jewel_shop_limited_id}")?.get_count)) == true;
 
@@ -39,24 +41,30 @@ public partial class NetworkManager
         ? IsNewProductsExistAtTavolenShopLimited(0)
         : OpenProducts(shopType == 0 ? null : shopType).Any(IsNewTavolenShopProduct);
 
-    public bool IsNewProductsExistAtTavolenShopLimited(ushort limitedGemId) => OpenLimitedProducts(limitedGemId).Any(IsNewTavolenShopProduct);
+    public bool IsNewProductsExistAtTavolenShopLimited(ushort limitedGemId) =>
+        OpenLimitedProducts(limitedGemId).Any(IsNewTavolenShopProduct);
 
     /// <summary>New until its date, or without one for a week.</summary>
-    public bool IsNewTavolenShopProduct(JewelShopListData product) => DateTime.TryParseExact(product.new_withdraw_date, NewUntilFormat, null, 0, out var until)
+    public bool IsNewTavolenShopProduct(JewelShopListData product) =>
+        DateTime.TryParseExact(product.new_withdraw_date, NewUntilFormat, null, 0, out var until)
         ? until > TimeUtility.GetNow()
         : (TimeUtility.GetNow() - product.op_date).TotalDays < defaultNewProductSpan;
 
     /// <summary>The limited gem that a stage gives; 0 for none.</summary>
     public uint GetStageLimitedGemId(uint stageId) =>
-        startUpData?.m_jewel_limited_mission_stage?.Values.FirstOrDefault(stage => stage.mission_stage_id == stageId)?.jewel_limited_id ?? 0;
+        startUpData?.m_jewel_limited_mission_stage?.Values.FirstOrDefault(stage =>
+            stage.mission_stage_id == stageId)?.jewel_limited_id ?? 0;
 
     private IEnumerable<JewelShopListData> OpenProducts(ushort? shopType) => startUpData?.m_jewel_shop?.Values
-        .Where(product => (shopType == null || product.shop_type == shopType) && TimeUtility.IsOpenDateTime(product.op_date, product.ed_date))
+        .Where(product => (shopType == null || product.shop_type == shopType) &&
+            TimeUtility.IsOpenDateTime(product.op_date, product.ed_date))
         .OrderBy(product => product.sort_no).Select(product => new JewelShopListData(product)) ?? [];
 
     private IEnumerable<JewelShopListData> OpenLimitedProducts(ushort limitedGemId) => startUpData?.m_jewel_shop_limited?.Values
-        .Where(product => (limitedGemId == 0 || product.jewel_limited_id == limitedGemId) && TimeUtility.IsOpenDateTime(product.op_date, product.ed_date))
-        .OrderBy(product => product.sort_no).Select(product => new JewelShopListData(product) { shop_type = (ushort)JewelShopType.Limited }) ?? [];
+        .Where(product => (limitedGemId == 0 || product.jewel_limited_id == limitedGemId) &&
+            TimeUtility.IsOpenDateTime(product.op_date, product.ed_date))
+        .OrderBy(product => product.sort_no).Select(product =>
+            new JewelShopListData(product) { shop_type = (ushort)JewelShopType.Limited }) ?? [];
 
     private bool IsGemOpen(ushort limitedGemId) => startUpData?.m_jewel_limited_open?.Values.Any(gem =>
         gem.jewel_limited_id == limitedGemId && TimeUtility.IsOpenDateTime(gem.op_date, gem.expire_date)) == true;

@@ -47,8 +47,10 @@ public partial class NetworkManager
             open.Add(new()
             {
                 gashaRareData = ed.GetRareGashaData(isLast ? series.change_gasha_rare_id : series.base_gasha_rare_id),
-                gasha_free_id = series.gasha_free_id, base_gasha_rare_id = series.base_gasha_rare_id, change_gasha_rare_id = series.change_gasha_rare_id,
-                rotation_num = series.rotation_num, loop_count_limit = series.loop_count_limit, op_date = series.op_date, ed_date = series.ed_date,
+                gasha_free_id = series.gasha_free_id, base_gasha_rare_id = series.base_gasha_rare_id,
+                change_gasha_rare_id = series.change_gasha_rare_id,
+                rotation_num = series.rotation_num, loop_count_limit = series.loop_count_limit, op_date = series.op_date,
+                ed_date = series.ed_date,
             });
         }
         return open;

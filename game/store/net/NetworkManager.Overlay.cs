@@ -7,8 +7,8 @@ public partial class NetworkManager
     public enum ConfirmDialogType
     {
         NetworkConflict, BadRequest, VersionUp = 3, Forbidden, SuspendedAccount, TransferDenyInTutorial, Maintenance, GameDataUpdate = 10,
-        NoOpenPvP = 15, ClosePvP, TeamCostOver = 18, TutorialNotFinished = 22, GashaNoOpen = 49, GashaClose, MissionNoOpen = 54, MissionClose,
-        ExceedLimit, TavolenCloseItem = 96, NotOpenCycle = 108, FinishCycle, NotOpenPeriod, FinishOpenPeriod, None = 138,
+        NoOpenPvP = 15, ClosePvP, TeamCostOver = 18, TutorialNotFinished = 22, GashaNoOpen = 49, GashaClose, MissionNoOpen = 54,
+        MissionClose, ExceedLimit, TavolenCloseItem = 96, NotOpenCycle = 108, FinishCycle, NotOpenPeriod, FinishOpenPeriod, None = 138,
     }
 
     /// <summary>The overlay sets this when it is made, and clears it at its end.</summary>

@@ -11,7 +11,8 @@ public partial class NetworkManager
 
     public void SetStoreProductListData(List<StoreProduct> products) => storeProductList = products;
 
-    public StoreProduct GetStoreProductData(string platform_product_id) => storeProductList.Find(product => product.id == platform_product_id);
+    public StoreProduct GetStoreProductData(string platform_product_id) =>
+        storeProductList.Find(product => product.id == platform_product_id);
 
     // ---- products -----------------------------------------------------------------------------------------------
 
@@ -20,7 +21,8 @@ public partial class NetworkManager
 
     public List<string> GetProductIdList() => GetProductDataList().Select(product => product.platform_product_id).Distinct().ToList();
 
-    public ProductData GetMasterProductData(ushort product_id) => FirstOpen(startUpData?.m_product?.Values, product => product.product_id == product_id);
+    public ProductData GetMasterProductData(ushort product_id) =>
+        FirstOpen(startUpData?.m_product?.Values, product => product.product_id == product_id);
 
     public ProductData GetMasterProductItemData(string platform_product_id) =>
         FirstOpen(startUpData?.m_product?.Values, product => product.platform_product_id == platform_product_id);
@@ -29,18 +31,21 @@ public partial class NetworkManager
 
     public static int CompareSortNo(ProductData x, ProductData y) => x.sort_no.CompareTo(y.sort_no);
 
-    /// <summary>Whether the list shows a product: regular ones give way to their sales, and those to the first that is left to the player.</summary>
+    /// <summary>Whether the list shows a product: regular ones give way to their sales, and those to the first that is left to the
+    /// player.</summary>
     public bool IsOpenProductItem(ushort product_id, bool _isSceneBattle) =>
         !_isSceneBattle && IsOpenDateProductData(product_id) && IsOpenBonusProductData(product_id) && IsOpenSaleProductData(product_id) &&
         !IsOpenSaleChildProductData(product_id) && IsSaleParentProductTree(product_id) && IsRookieProductRelease(product_id);
 
-    public bool IsRookieProductRelease(ushort product_id) => GetMasterProductData(product_id) is { } product && ed.IsRookieProductRelease(product);
+    public bool IsRookieProductRelease(ushort product_id) =>
+        GetMasterProductData(product_id) is { } product && ed.IsRookieProductRelease(product);
 
     public bool isRookieProductRelease => ed.getProductRookieCount > 0;
 
     // ---- sales --------------------------------------------------------------------------------------------------
 
-    public ProductData GetSaleProductData(ushort product_id) => FirstOpen(GetProductDataList(), product => product.product_id == product_id);
+    public ProductData GetSaleProductData(ushort product_id) =>
+        FirstOpen(GetProductDataList(), product => product.product_id == product_id);
 
     /// <summary>The sales that stand in for a product.</summary>
     public List<ProductData> GetSaleChildProductDataList(ushort sale_parent_product_id) => sale_parent_product_id == 0 ? [] :
@@ -48,7 +53,8 @@ public partial class NetworkManager
 
     public List<ProductData> GetSaleChildProductData(ushort product_id) => GetSaleChildProductDataList(product_id);
 
-    public bool IsSaleParentProduct(ushort product_id) => GetProductDataList().Exists(product => product.sale_parent_product_id == product_id);
+    public bool IsSaleParentProduct(ushort product_id) =>
+        GetProductDataList().Exists(product => product.sale_parent_product_id == product_id);
 
     /// <summary>Whether the player may still buy a sale.</summary>
     public bool IsProductSale(ProductData product) => product.sale_get_count == 0 || SalesOf(product) < product.sale_get_count;
@@ -69,7 +75,8 @@ public partial class NetworkManager
 
     public bool IsShopSaleCampaignOpen() => GetProductDataList().Exists(product => IsOpenSaleChildProductData(product.product_id));
 
-    private static int SalesOf(ProductData product) => PlayerData?.u_product_sale?.GetValueOrDefault($"{product.product_id}")?.get_count ?? 0;
+    private static int SalesOf(ProductData product) =>
+        PlayerData?.u_product_sale?.GetValueOrDefault($"{product.product_id}")?.get_count ?? 0;
 
     // ---- bonuses ------------------------------------------------------------------------------------------------
 
@@ -86,10 +93,11 @@ public partial class NetworkManager
 
     public bool IsShopCampaignOpen() => GetProductDataList().Exists(product => IsOpenBonusParentProductData(product.product_id));
 
-    public List<PurchaseBonusCount> GetPurchaseBonusCountList(ushort product_id) => PlayerData == null ? [] : OpenBonuses(product_id).Select(bonus => new PurchaseBonusCount
-    {
-        bonusCount = ed.userInfo.GetPlayerPurchaseBonusData(bonus.product_bonus_id, bonus), bonusDetail = bonus.body,
-    }).ToList();
+    public List<PurchaseBonusCount> GetPurchaseBonusCountList(ushort product_id) =>
+        PlayerData == null ? [] : OpenBonuses(product_id).Select(bonus => new PurchaseBonusCount
+        {
+            bonusCount = ed.userInfo.GetPlayerPurchaseBonusData(bonus.product_bonus_id, bonus), bonusDetail = bonus.body,
+        }).ToList();
 
     /// <summary>What comes with a product, as it will lie in the box.</summary>
     public List<BoxData> GetPurchaseBonusList(ushort product_id)
@@ -106,10 +114,12 @@ public partial class NetworkManager
     }
 
     private IEnumerable<ProductBonusMasterData> OpenBonuses(ushort product_id) =>
-        startUpData?.m_product_bonus?.Values.Where(bonus => bonus.product_id == product_id && TimeUtility.IsOpenDateTime(bonus.op_date, bonus.ed_date)) ?? [];
+        startUpData?.m_product_bonus?.Values.Where(bonus => bonus.product_id == product_id &&
+            TimeUtility.IsOpenDateTime(bonus.op_date, bonus.ed_date)) ?? [];
 
     private static bool HasBonusLeft(ProductBonusMasterData bonus) =>
-        bonus.get_count == 0 || bonus.get_count > (PlayerData?.u_product_bonus?.GetValueOrDefault($"{bonus.product_bonus_id}")?.get_count ?? 0);
+        bonus.get_count == 0 ||
+        bonus.get_count > (PlayerData?.u_product_bonus?.GetValueOrDefault($"{bonus.product_bonus_id}")?.get_count ?? 0);
 
     /// <summary>How often the player still gets a bonus; -1 is without end.</summary>
     public class PurchaseBonusCount
@@ -155,7 +165,8 @@ public partial class NetworkManager
     private ProductLimitData LimitFor(ushort age)
     {
         int asked = SystemConfig.isJapanRom ? age : AnyAge;
-        return startUpData?.m_product_limit?.Values.FirstOrDefault(limit => limit.start_age <= asked && (limit.end_age == 0 || limit.end_age >= asked));
+        return startUpData?.m_product_limit?.Values.FirstOrDefault(limit => limit.start_age <= asked &&
+            (limit.end_age == 0 || limit.end_age >= asked));
     }
 
     private static ProductData FirstOpen(IEnumerable<ProductData> products, Func<ProductData, bool> isMeant) =>

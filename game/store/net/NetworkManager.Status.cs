@@ -27,15 +27,16 @@ public partial class NetworkManager
     /// <param name="retryCallback">Asks again.</param>
     /// <param name="exitSceneCallback">Called before the game begins anew.</param>
     /// <param name="is_update_revision">New tables are offered at once, not with the next scene.</param>
-    public ResponseType IsRequestAction(CommonData data, Action retryCallback, Action exitSceneCallback = null, bool is_update_revision = false,
-        ResponseWindowAction _windowAction = ResponseWindowAction.Dialog, bool _isAuth = false)
+    public ResponseType IsRequestAction(CommonData data, Action retryCallback, Action exitSceneCallback = null,
+        bool is_update_revision = false, ResponseWindowAction _windowAction = ResponseWindowAction.Dialog, bool _isAuth = false)
     {
         if (data == null) return prevResponseType = NetworkError;
         SetResCommonData(data);
         SetServerTime(data);
         var outcome = Judge((StatusCode)data.status_code);
         ConnectClose();
-        if (UpdateRevision(data) && is_update_revision && IsRevisionUpdateScene()) outcome = new(GameDataUpdate, Notice.GameDataUpdate, BeginAnew, true);
+        if (UpdateRevision(data) && is_update_revision && IsRevisionUpdateScene())
+            outcome = new(GameDataUpdate, Notice.GameDataUpdate, BeginAnew, true);
         isMaintenance = outcome.isMaintenance;
         Show();
         return prevResponseType = outcome.type;
@@ -47,7 +48,9 @@ public partial class NetworkManager
             StatusCode.Forbidden => new(NetworkError, Notice.Forbidden, BeginAnew),
             StatusCode.Conflict => new(GameDataUpdate, Notice.GameDataUpdate, BeginAnew, true),
             StatusCode.ChangeAppleJudgeEnv => new(ResponseType.Judge),
-            StatusCode.SuspendedAccount => new(NetworkError, Notice.SuspendedAccount, _windowAction == ResponseWindowAction.Dialog ? Services.device.Quit : null, true),
+            StatusCode.SuspendedAccount when _windowAction != ResponseWindowAction.Dialog =>
+                new(NetworkError, Notice.SuspendedAccount, null, true),
+            StatusCode.SuspendedAccount => new(NetworkError, Notice.SuspendedAccount, Services.device.Quit, true),
             StatusCode.RequiredNewestVersion => new(NetworkError, Notice.VersionUp, OpenStore),
             StatusCode.RequiredPlayerInfo when IsPlayerRegistScene() => new(ResourceError),
             StatusCode.RequiredPlayerInfo => new(GameDataUpdate, Notice.GameDataUpdate, BeginAnew, true),
@@ -92,7 +95,7 @@ public partial class NetworkManager
         }
     }
 
-    /// <summary>The answer of the start of a run. Its new tables are taken over at once, and the boot has a page of its own for errors.</summary>
+    /// <summary>The answer of the start of a run. Its tables are taken over at once, and the boot has its own page for errors.</summary>
     public ResponseType IsStartUpRequestOK(CommonData data, Action authCallback)
     {
         if (data == null) return prevResponseType = NetworkError;
@@ -141,14 +144,14 @@ public partial class NetworkManager
         var ids = data.achievement_id_list;
         if (ids == null || ids.Count == 0) return;
         ed.userInfo.AddNewBeginner(ids);
-        ed.userInfo.AddGetAchievements(ids.Select(id => new AchievementKeyData { achievement_id = id, daily_date = "0000-00-00" }).ToList());
+        ed.userInfo.AddGetAchievements(ids.ConvertAll(id => new AchievementKeyData(id, AchievementData.daily_date_default)));
         overlay?.AnnounceAchievements(ids);
         foreach (uint id in ids)
         {
-            if (ed.GetAchievementCategory(id) is AchievementsCategory.Panel or AchievementsCategory.Panel2 or AchievementsCategory.Panel3 or AchievementsCategory.Panel4 or AchievementsCategory.BeginnerPanel)
-                panel_badge_count = data.panel_badge_count;
-            else
-                achievement_badge_count = data.achievement_badge_count;
+            bool isPanel = ed.GetAchievementCategory(id) is AchievementsCategory.Panel or AchievementsCategory.Panel2
+                or AchievementsCategory.Panel3 or AchievementsCategory.Panel4 or AchievementsCategory.BeginnerPanel;
+            if (isPanel) panel_badge_count = data.panel_badge_count;
+            else achievement_badge_count = data.achievement_badge_count;
         }
     }
 

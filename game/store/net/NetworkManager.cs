@@ -16,7 +16,7 @@ public partial class NetworkManager : SingleObject<NetworkManager>
     {
         get
         {
-            if (string.IsNullOrEmpty(field)) field = ownServer ?? ExternalData.rm.GetRegionAssetData(ExternalData.instance.userInfo.region_code)?.regionUrl ?? "";
+            if (string.IsNullOrEmpty(field)) field = ownServer ?? ExternalData.rm.GetRegionAssetData(ed.userInfo.region_code)?.regionUrl ?? "";
             return field;
         }
         set;

@@ -10,8 +10,10 @@ public partial class ExternalData
     public bool IsValidGDPRAgreement() => gdprData.IsValid(TimeUtility.GetNow());
 
     /// <summary>A changed page must be agreed to again.</summary>
-    public bool IsUpdateGDPRAgreementAdTracking() => gdprData.IsUpdate(AdTracking, TimeUtility.GetDateTimeUTC(userInfo.gdprLastAgreementConfirmAdTracking));
-    public bool IsUpdateGDPRAgreementAnalytics() => gdprData.IsUpdate(Analytics, TimeUtility.GetDateTimeUTC(userInfo.gdprLastAgreementConfirmAnalytics));
+    public bool IsUpdateGDPRAgreementAdTracking() =>
+        gdprData.IsUpdate(AdTracking, TimeUtility.GetDateTimeUTC(userInfo.gdprLastAgreementConfirmAdTracking));
+    public bool IsUpdateGDPRAgreementAnalytics() =>
+        gdprData.IsUpdate(Analytics, TimeUtility.GetDateTimeUTC(userInfo.gdprLastAgreementConfirmAnalytics));
     public bool IsUpdateGDPRAgreement() => GetGDPRTrackingNum() > 0;
     public bool IsUpdateGDPRAgreementAll() => GetGDPRTrackingNum() == 2;
     public bool IsGDPRMultiTracking() => IsUpdateGDPRAgreementAll();

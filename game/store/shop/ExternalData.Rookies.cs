@@ -11,13 +11,16 @@ public partial class ExternalData
 
     public bool IsTutorialEndRookieProductReleaseTime(ProductData product) => product.op_date < GetTutorialEndDate;
 
-    public bool isExsistProductRookieKey(ushort productId) => userInfo.playerData?.u_product_rookie?.Values.Any(bought => bought.product_id == productId) == true;
+    public bool isExsistProductRookieKey(ushort productId) =>
+        userInfo.playerData?.u_product_rookie?.Values.Any(bought => bought.product_id == productId) == true;
 
     /// <summary>Every other product is for all.</summary>
     public bool IsRookieProductRelease(ProductData product) =>
-        product.rookie_flag == 0 || IsRookieProductOpenDate() && IsTutorialEndRookieProductReleaseTime(product) && !isExsistProductRookieKey(product.product_id);
+        product.rookie_flag == 0 || IsRookieProductOpenDate() && IsTutorialEndRookieProductReleaseTime(product) &&
+            !isExsistProductRookieKey(product.product_id);
 
-    public int getProductRookieCount => nm.startUpData?.m_product?.Values.Count(product => product.rookie_flag != 0 && IsRookieProductRelease(product)) ?? 0;
+    public int getProductRookieCount =>
+        nm.startUpData?.m_product?.Values.Count(product => product.rookie_flag != 0 && IsRookieProductRelease(product)) ?? 0;
 
     public bool isExsistsRookieProductRelease => getProductRookieCount > 0;
 }

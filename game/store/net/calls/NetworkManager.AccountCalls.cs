@@ -17,9 +17,11 @@ public partial class NetworkManager
         reduce = (answer, _) => IsRequestAction(answer, null, _isAuth: true),
     }.Begin();
 
-    public void Regist(string _playerName, Action<CommonData> _success) => Ask(new RegistRequestBodyData { player_name = _playerName }, _success);
+    public void Regist(string _playerName, Action<CommonData> _success) =>
+        Ask(new RegistRequestBodyData { player_name = _playerName }, _success);
 
-    public void Name(string _playerName, Action<CommonData> _success) => Ask(new NameRequestBodyData { player_name = _playerName }, _success);
+    public void Name(string _playerName, Action<CommonData> _success) =>
+        Ask(new NameRequestBodyData { player_name = _playerName }, _success);
 
     public void NgWord(string _word, Action<CommonData> _success) => Ask(new NgWordRequestBodyData { word = _word }, _success);
 
@@ -115,7 +117,8 @@ public partial class NetworkManager
 
     // ---- another device -----------------------------------------------------------------------------------------
 
-    public void Publish(Action<CommonData> _success) => Ask(new PublishRequestBodyData(), _success, answer => ed.userInfo.SetPublishData(answer));
+    public void Publish(Action<CommonData> _success) =>
+        Ask(new PublishRequestBodyData(), _success, answer => ed.userInfo.SetPublishData(answer));
 
     /// <summary>Takes over an account from another device. An unknown country reaches the caller as a refusal.</summary>
     public void Input(ulong _public_id, string _transfer_code, Action<CommonData> _success) =>

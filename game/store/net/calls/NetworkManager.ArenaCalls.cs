@@ -5,7 +5,8 @@ using static NetworkManager.ResponseType;
 public partial class NetworkManager
 {
     public const int MinPvPUpdateTime = 600, MinPvPOpponentSelect = 3;
-    public const int RankingAroundUpdateTime = 60, RankingFriendUpdateTime = 60, RankingLogListUpdateTime = 60, RankingSelfUpdateTime = 60, RankingTotalUpdateTime = 60;
+    public const int RankingAroundUpdateTime = 60, RankingFriendUpdateTime = 60, RankingLogListUpdateTime = 60, RankingSelfUpdateTime = 60,
+        RankingTotalUpdateTime = 60;
 
     private int new_pvp_update_time, ranking_around_update_time, ranking_friend_update_time, ranking_log_list_update_time;
     private int ranking_self_update_time, ranking_total_update_time;
@@ -21,7 +22,8 @@ public partial class NetworkManager
     public ResRankingLogList rankingLogListData { get; set; }
     public ResRankingLog rankingLogData { get; set; }
 
-    public bool CheckUpdatePvPOpponentList() => !(opponentListData?.opponent_list?.Count >= MinPvPOpponentSelect) || IsOlder(new_pvp_update_time, MinPvPUpdateTime);
+    public bool CheckUpdatePvPOpponentList() =>
+        !(opponentListData?.opponent_list?.Count >= MinPvPOpponentSelect) || IsOlder(new_pvp_update_time, MinPvPUpdateTime);
     public bool CheckRankingAroundUpdateTime() => IsOlder(ranking_around_update_time, RankingAroundUpdateTime);
     public bool CheckRankingFriendUpdateTime() => IsOlder(ranking_friend_update_time, RankingFriendUpdateTime);
     public bool CheckRankingLogListUpdateTime() => IsOlder(ranking_log_list_update_time, RankingLogListUpdateTime);
@@ -47,7 +49,10 @@ public partial class NetworkManager
 
     /// <summary>A battle that can't be started isn't tried again by itself: the player may choose another opponent.</summary>
     public void PvPStart(uint _pvp_id, ulong _opponent_player_id, uint[] _camp_pvp_ids, Action<CommonData> _success) =>
-        new Call<ResPvPStart>(this, new PvPStartRequestBodyData { pvp_id = _pvp_id, opponent_player_id = _opponent_player_id, camp_pvp_ids = _camp_pvp_ids }, (answer, result) =>
+        new Call<ResPvPStart>(this, new PvPStartRequestBodyData
+        {
+            pvp_id = _pvp_id, opponent_player_id = _opponent_player_id, camp_pvp_ids = _camp_pvp_ids,
+        }, (answer, result) =>
         {
             if (result == Success) BeginArenaBattle(answer);
             if (result is Success or ResourceError) _success(answer);
@@ -58,7 +63,8 @@ public partial class NetworkManager
 
     private void BeginArenaBattle(ResPvPStart answer)
     {
-        new_pvp_update_time = ranking_total_update_time = ranking_friend_update_time = ranking_around_update_time = ranking_self_update_time = 0;
+        new_pvp_update_time = ranking_total_update_time = ranking_friend_update_time = 0;
+        ranking_around_update_time = ranking_self_update_time = 0;
         pvpStartData = answer;
         ed.SetPvPStaminaData(answer.u_status, true);
         ed.userInfo.hash = answer.hash;
@@ -76,7 +82,10 @@ public partial class NetworkManager
 
     /// <summary>The battle is over for the client as soon as the server has heard of it, whatever it thinks of the result.</summary>
     public void Result(string _hash, uint _win_lose, int _damage_to, int _damage_from, short _turn, Action<CommonData> _success) =>
-        Send(new PvPResultRequestBodyData { hash = _hash, win_lose = _win_lose, damage_to = _damage_to, damage_from = _damage_from, turn = _turn }, (answer, result) =>
+        Send(new PvPResultRequestBodyData
+        {
+            hash = _hash, win_lose = _win_lose, damage_to = _damage_to, damage_from = _damage_from, turn = _turn,
+        }, (answer, result) =>
         {
             if (result == Success) KeepArenaResult(answer, _win_lose);
             if (result is Success or ResourceError or GameDataUpdate) ed.userInfo.ClearMissionHash(true);
@@ -89,43 +98,49 @@ public partial class NetworkManager
         KeepBox(answer.box_hash, answer.box_count);
         ed.UpdatePvPPlayerData(answer.u_pvp, (int)answer.ranking);
         uint arena = ed.getOpenPvPId;
-        ed.pvpResultData = new(winLose, answer.get_pvp_point, [.. ed.getCurrentPvPTeamCharaDatas], answer.u_pvp?.GetValueOrDefault($"{arena}") ?? new(),
-            ed.GetPvPData(arena)?.floorMax ?? 0, answer.pvp_floor_event_info, answer.sa_correction_pvp_point, answer.phantom_win_event_info);
+        ed.pvpResultData = new(winLose, answer.get_pvp_point, [.. ed.getCurrentPvPTeamCharaDatas],
+            answer.u_pvp?.GetValueOrDefault($"{arena}") ?? new(),
+            ed.GetPvPData(arena)?.floorMax ?? 0, answer.pvp_floor_event_info, answer.sa_correction_pvp_point,
+            answer.phantom_win_event_info);
         ed.userInfo.SavePvPRanking((int)answer.ranking);
     }
 
     // ---- rankings -----------------------------------------------------------------------------------------------
 
-    public void RankingTotal(uint _pvp_id, Action<CommonData> _success) => Ask(new RankingTotalRequestBodyData { pvp_id = _pvp_id }, _success, answer =>
-    {
-        ranking_total_update_time = TimeUtility.GetNowTime();
-        rankingTotalData = answer;
-    });
+    public void RankingTotal(uint _pvp_id, Action<CommonData> _success) =>
+        Ask(new RankingTotalRequestBodyData { pvp_id = _pvp_id }, _success, answer =>
+        {
+            ranking_total_update_time = TimeUtility.GetNowTime();
+            rankingTotalData = answer;
+        });
 
     /// <summary>The caller hears of every outcome.</summary>
-    public void RankingAround(uint _pvp_id, Action<CommonData> _success) => Send(new RankingAroundRequestBodyData { pvp_id = _pvp_id }, (answer, result) =>
-    {
-        if (result == Success)
+    public void RankingAround(uint _pvp_id, Action<CommonData> _success) =>
+        Send(new RankingAroundRequestBodyData { pvp_id = _pvp_id }, (answer, result) =>
         {
-            ranking_around_update_time = TimeUtility.GetNowTime();
-            rankingAroundData = answer;
-        }
-        _success(answer);
-    });
+            if (result == Success)
+            {
+                ranking_around_update_time = TimeUtility.GetNowTime();
+                rankingAroundData = answer;
+            }
+            _success(answer);
+        });
 
-    public void RankingFriend(uint _pvp_id, Action<CommonData> _success) => Ask(new RankingFriendRequestBodyData { pvp_id = _pvp_id }, _success, answer =>
-    {
-        ranking_friend_update_time = TimeUtility.GetNowTime();
-        rankingFriendData = answer;
-    });
+    public void RankingFriend(uint _pvp_id, Action<CommonData> _success) =>
+        Ask(new RankingFriendRequestBodyData { pvp_id = _pvp_id }, _success, answer =>
+        {
+            ranking_friend_update_time = TimeUtility.GetNowTime();
+            rankingFriendData = answer;
+        });
 
-    public void RankingSelf(uint _pvp_id, Action<CommonData> _success) => Ask(new RankingSelfRequestBodyData { pvp_id = _pvp_id }, _success, answer =>
-    {
-        ranking_self_update_time = TimeUtility.GetNowTime();
-        rankingSelfData = answer;
-        ed.userInfo.SavePvPRanking((int)answer.ranking);
-        ed.userInfo.Save();
-    });
+    public void RankingSelf(uint _pvp_id, Action<CommonData> _success) =>
+        Ask(new RankingSelfRequestBodyData { pvp_id = _pvp_id }, _success, answer =>
+        {
+            ranking_self_update_time = TimeUtility.GetNowTime();
+            rankingSelfData = answer;
+            ed.userInfo.SavePvPRanking((int)answer.ranking);
+            ed.userInfo.Save();
+        });
 
     public void RankingLogList(Action<CommonData> _success) => Ask(new RankingLogListRequestBodyData(), _success, answer =>
     {
@@ -133,9 +148,10 @@ public partial class NetworkManager
         rankingLogListData = answer;
     });
 
-    public void RankingLog(uint _pvp_id, Action<CommonData> _success) => Ask(new RankingLogRequestBodyData { pvp_id = _pvp_id }, _success, answer =>
-    {
-        rankingLogData = answer;
-        ranking_log_pvp_id = _pvp_id;
-    });
+    public void RankingLog(uint _pvp_id, Action<CommonData> _success) =>
+        Ask(new RankingLogRequestBodyData { pvp_id = _pvp_id }, _success, answer =>
+        {
+            rankingLogData = answer;
+            ranking_log_pvp_id = _pvp_id;
+        });
 }

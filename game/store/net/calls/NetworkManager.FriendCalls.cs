@@ -41,23 +41,28 @@ public partial class NetworkManager
         Ask(new RequestRequestBodyData { partner_player_id = _partner_player_id }, _success, answer => requestData = answer);
 
     public void Cancel(ushort _cancel_type, ulong[] _cancel_player_id_list, Action<CommonData> _success) =>
-        Ask(new CancelRequestBodyData { cancel_type = _cancel_type, cancel_player_id_list = _cancel_player_id_list }, _success, answer => cancelData = answer);
+        Ask(new CancelRequestBodyData { cancel_type = _cancel_type, cancel_player_id_list = _cancel_player_id_list }, _success, answer =>
+            cancelData = answer);
 
-    public void Accept(ulong _partner_player_id, Action<CommonData> _success) => Ask(new AcceptRequestBodyData { partner_player_id = _partner_player_id }, _success,
+    public void Accept(ulong _partner_player_id, Action<CommonData> _success) =>
+        Ask(new AcceptRequestBodyData { partner_player_id = _partner_player_id }, _success,
         answer => (friend_new_count, friend_accept_count) = (answer.friend_new_count, answer.friend_accept_count));
 
-    public void Deny(ulong[] _deny_player_id_list, Action<CommonData> _success) => Ask(new DenyRequestBodyData { deny_player_id_list = _deny_player_id_list }, _success,
+    public void Deny(ulong[] _deny_player_id_list, Action<CommonData> _success) =>
+        Ask(new DenyRequestBodyData { deny_player_id_list = _deny_player_id_list }, _success,
         answer => (friend_new_count, friend_accept_count) = (answer.friend_new_count, answer.friend_accept_count));
 
-    public void FriendDelete(ulong _partner_player_id, Action<CommonData> _success) => Ask(new DeleteRequestBodyData { partner_player_id = _partner_player_id }, _success, answer =>
-    {
-        deleteData = answer;
-        ed.userInfo.DeleteNewFriend(_partner_player_id);
-        ed.userInfo.Save();
-    });
+    public void FriendDelete(ulong _partner_player_id, Action<CommonData> _success) =>
+        Ask(new DeleteRequestBodyData { partner_player_id = _partner_player_id }, _success, answer =>
+        {
+            deleteData = answer;
+            ed.userInfo.DeleteNewFriend(_partner_player_id);
+            ed.userInfo.Save();
+        });
 
     public void FriendFavorite(ushort _favorite_type, ulong _partner_player_id, Action<CommonData> _success) =>
-        Ask(new FavoriteRequestBodyData { favorite_type = _favorite_type, partner_player_id = _partner_player_id }, _success, answer => favoriteData = answer);
+        Ask(new FavoriteRequestBodyData { favorite_type = _favorite_type, partner_player_id = _partner_player_id }, _success, answer =>
+            favoriteData = answer);
 
     // ---- mail ---------------------------------------------------------------------------------------------------
 
@@ -72,20 +77,23 @@ public partial class NetworkManager
         _success(answer);
     });
 
-    public void MailDelete(ulong[] _delete_mail_no_list, Action<CommonData> _success) => Ask(new MailDeleteRequestBodyData { delete_mail_no_list = _delete_mail_no_list }, _success, answer =>
-    {
-        mailDeleteData = answer;
-        (mail_new_count, mail_hash) = (answer.mail_new_count, answer.mail_hash);
-    });
+    public void MailDelete(ulong[] _delete_mail_no_list, Action<CommonData> _success) =>
+        Ask(new MailDeleteRequestBodyData { delete_mail_no_list = _delete_mail_no_list }, _success, answer =>
+        {
+            mailDeleteData = answer;
+            (mail_new_count, mail_hash) = (answer.mail_new_count, answer.mail_hash);
+        });
 
-    public void Protect(uint _protect_type, ulong _mail_no, Action<CommonData> _success) => Ask(new ProtectRequestBodyData { protect_type = _protect_type, mail_no = _mail_no }, _success, answer =>
-    {
-        protectData = answer;
-        (mail_new_count, mail_hash) = (answer.mail_new_count, answer.mail_hash);
-    });
+    public void Protect(uint _protect_type, ulong _mail_no, Action<CommonData> _success) =>
+        Ask(new ProtectRequestBodyData { protect_type = _protect_type, mail_no = _mail_no }, _success, answer =>
+        {
+            protectData = answer;
+            (mail_new_count, mail_hash) = (answer.mail_new_count, answer.mail_hash);
+        });
 
     /// <summary>Invites somebody to a room.</summary>
-    public void Send(ulong _partner_player_id, string _message, uint _mission_id, string _room_id, string _room_pass, string _cluster_name, Action<CommonData> _success) =>
+    public void Send(ulong _partner_player_id, string _message, uint _mission_id, string _room_id, string _room_pass, string _cluster_name,
+        Action<CommonData> _success) =>
         Ask(new SendRequestBodyData
         {
             partner_player_id = _partner_player_id, message = _message, mission_id = _mission_id,

@@ -6,62 +6,76 @@ public partial class NetworkManager
     public void FreeGasha(ushort _gasha_free_id, uint _gasha_rare_id, Action<CommonData> _success) =>
         Act(new FreeRequestBodyData { gasha_free_id = _gasha_free_id, gasha_rare_id = _gasha_rare_id }, _success, answer =>
         {
-            KeepBox(answer.box_hash, answer.box_count);
             Merge(PlayerData.u_gasha_free ??= new(), answer.u_gasha_free);
-            KeepDraw(answer.u_gasha_rare_counter_each, answer.gacha_addtion_event_info);
+            KeepDraw(answer.box_hash, answer.box_count, answer.u_gasha_rare_counter_each, answer.gacha_addtion_event_info);
             KeepDrawn(answer.gacha_event_info, answer.item_save_info);
         }, true);
 
     public void EventGasha(uint _gasha_rare_id, uint _gasha_count, uint _consume_stone, Action<CommonData> _success) =>
-        Act(new EventRequestBodyData { gasha_rare_id = _gasha_rare_id, gasha_count = _gasha_count, consume_stone = PriceOf(_gasha_rare_id, _consume_stone) }, _success, answer =>
+        Act(new EventRequestBodyData
         {
-            KeepBox(answer.box_hash, answer.box_count);
-            KeepDraw(answer.u_gasha_rare_counter_each, answer.gacha_addtion_event_info);
+            gasha_rare_id = _gasha_rare_id, gasha_count = _gasha_count, consume_stone = PriceOf(_gasha_rare_id, _consume_stone),
+        }, _success, answer =>
+        {
+            KeepDraw(answer.box_hash, answer.box_count, answer.u_gasha_rare_counter_each, answer.gacha_addtion_event_info);
             KeepDrawn(answer.gacha_event_info, answer.item_save_info);
         });
 
     public void RareGasha(uint _gasha_rare_id, uint _gasha_count, uint _consume_stone, Action<CommonData> _success) =>
-        Act(new RareRequestBodyData { gasha_rare_id = _gasha_rare_id, gasha_count = _gasha_count, consume_stone = PriceOf(_gasha_rare_id, _consume_stone) }, _success, answer =>
+        Act(new RareRequestBodyData
         {
-            KeepBox(answer.box_hash, answer.box_count);
-            KeepDraw(answer.u_gasha_rare_counter_each, answer.gacha_addtion_event_info);
+            gasha_rare_id = _gasha_rare_id, gasha_count = _gasha_count, consume_stone = PriceOf(_gasha_rare_id, _consume_stone),
+        }, _success, answer =>
+        {
+            KeepDraw(answer.box_hash, answer.box_count, answer.u_gasha_rare_counter_each, answer.gacha_addtion_event_info);
             KeepDrawn(answer.gacha_event_info, answer.item_save_info);
         }, true);
 
-    public void StepUpGasha(ushort _gasha_stepup_id, uint _gasha_rare_id, uint _gasha_count, uint _consume_stone, Action<CommonData> _success) =>
+    public void StepUpGasha(ushort _gasha_stepup_id, uint _gasha_rare_id, uint _gasha_count, uint _consume_stone,
+        Action<CommonData> _success) =>
         Act(new StepupRequestBodyData
         {
             gasha_stepup_id = _gasha_stepup_id, gasha_rare_id = _gasha_rare_id, gasha_count = _gasha_count,
             consume_stone = PriceOf(_gasha_rare_id, _consume_stone),
         }, _success, answer =>
         {
-            KeepBox(answer.box_hash, answer.box_count);
             Merge(PlayerData.u_gasha_stepup ??= new(), answer.u_gasha_stepup);
-            KeepDraw(answer.u_gasha_rare_counter_each, answer.gacha_addtion_event_info);
+            KeepDraw(answer.box_hash, answer.box_count, answer.u_gasha_rare_counter_each, answer.gacha_addtion_event_info);
             KeepDrawn(answer.gacha_event_info, answer.item_save_info);
         }, true);
 
     public void TutorialGasha(uint _gasha_tutorial_id, uint _gasha_count, uint _consume_stone, Action<CommonData> _success) =>
-        Act(new TutorialGashaRequestBodyData { gasha_rare_id = _gasha_tutorial_id, gasha_count = _gasha_count, consume_stone = _consume_stone }, _success, answer =>
+        Act(new TutorialGashaRequestBodyData
         {
-            KeepBox(answer.box_hash, answer.box_count);
-            KeepDraw(answer.u_gasha_rare_counter_each, answer.gacha_addtion_event_info);
+            gasha_rare_id = _gasha_tutorial_id, gasha_count = _gasha_count, consume_stone = _consume_stone,
+        }, _success, answer =>
+        {
+            KeepDraw(answer.box_hash, answer.box_count, answer.u_gasha_rare_counter_each, answer.gacha_addtion_event_info);
             KeepDrawn(answer.gacha_event_info, answer.item_save_info);
         });
 
     public void FriendGasha(uint _gasha_friend_id, uint _gasha_count, uint _consume_friend_point, Action<CommonData> _success) =>
-        Ask(new FriendRequestBodyData { gasha_friend_id = _gasha_friend_id, gasha_count = _gasha_count, consume_friend_point = _consume_friend_point }, _success,
+        Ask(new FriendRequestBodyData
+        {
+            gasha_friend_id = _gasha_friend_id, gasha_count = _gasha_count, consume_friend_point = _consume_friend_point,
+        }, _success,
             answer => KeepDrawn(answer.gacha_event_info, answer.item_save_info));
 
     public void TicketGasha(ushort _gasha_g_ticket_id, uint _g_ticket_id, ushort _consume_g_ticket_num, Action<CommonData> _success) =>
-        Ask(new TicketRequestBodyData { gasha_g_ticket_id = _gasha_g_ticket_id, g_ticket_id = _g_ticket_id, consume_g_ticket_num = _consume_g_ticket_num }, _success,
+        Ask(new TicketRequestBodyData
+        {
+            gasha_g_ticket_id = _gasha_g_ticket_id, g_ticket_id = _g_ticket_id, consume_g_ticket_num = _consume_g_ticket_num,
+        }, _success,
             answer => KeepDrawn(answer.gacha_event_info, answer.item_save_info));
 
     /// <summary>The first draws of some are free.</summary>
-    private static uint PriceOf(uint id, uint price) => ed.GetRareGashaData(id) is { first_free_flag: not 0, first_free_count: not 0 } ? 0 : price;
+    private static uint PriceOf(uint id, uint price) =>
+        ed.GetRareGashaData(id) is { first_free_flag: not 0, first_free_count: not 0 } ? 0 : price;
 
-    private static void KeepDraw(OrderedDictionary<string, GashaRareCounterEachData> counters, OrderedDictionary<string, EventInfoData> addition)
+    private void KeepDraw(string boxHash, uint boxCount, OrderedDictionary<string, GashaRareCounterEachData> counters,
+        OrderedDictionary<string, EventInfoData> addition)
     {
+        KeepBox(boxHash, boxCount);
         Merge(PlayerData.u_gasha_rare_counter_each ??= new(), counters);
         ed.gacha_addtion_event_info = addition;
     }

@@ -3,7 +3,8 @@ using Net;
 /// <summary>The first league. Little of it is asked any more, and hardly anything stored.</summary>
 public partial class NetworkManager
 {
-    public void RtPvPTop(uint _rtpvp_id, bool _isDeleteHash, Action<CommonData> _success) => AskLeague(new RtPvPTopRequestBodyData { rtpvp_id = _rtpvp_id }, _success);
+    public void RtPvPTop(uint _rtpvp_id, bool _isDeleteHash, Action<CommonData> _success) =>
+        AskLeague(new RtPvPTopRequestBodyData { rtpvp_id = _rtpvp_id }, _success);
 
     public void RtPvPStartHost(uint _rtpvp_id, ulong _opponent_player_id, string _hash, Action<CommonData> _success, Action _exitScene) =>
         AskLeague(new RtPvPStartHostRequestBodyData { rtpvp_id = _rtpvp_id, opponent_player_id = _opponent_player_id, hash = _hash },
@@ -16,9 +17,11 @@ public partial class NetworkManager
         AskLeague(new RtPvPPracticeStartHostRequestBodyData { opponent_player_id = _opponent_player_id, hash = _hash },
             _success, BeginLeagueBattleAsHost, _exitScene: _exitScene);
 
-    public void RtPvPPracticeStartGuest(Action<CommonData> _success) => AskLeague(new RtPvPPracticeStartGuestRequestBodyData(), _success, _ => BeginLeagueBattle());
+    public void RtPvPPracticeStartGuest(Action<CommonData> _success) =>
+        AskLeague(new RtPvPPracticeStartGuestRequestBodyData(), _success, _ => BeginLeagueBattle());
 
-    public void RtPvPResult(string _hash, uint _result, uint _giveup_type, uint _turn, uint _cattack, string _result_info, Action<CommonData> _success) =>
+    public void RtPvPResult(string _hash, uint _result, uint _giveup_type, uint _turn, uint _cattack, string _result_info,
+        Action<CommonData> _success) =>
         AskLeague(new RtPvPResultRequestBodyData
         {
             hash = _hash, result = _result, giveup_type = _giveup_type, turn = _turn, cattack = _cattack, result_info = _result_info,
@@ -31,18 +34,23 @@ public partial class NetworkManager
     public void RtPvPCheckTitleReward(Action<CommonData> _success) =>
         AskLeague(new RtPvPCheckTitleRewardRequestBodyData(), _success, answer => KeepBox(answer.box_hash, answer.box_count));
 
-    public void RtPvPLogCurrent(uint _rtpvp_id, Action<CommonData> _success) => AskLeague(new RtPvPLogCurrentBodyData { rtpvp_id = _rtpvp_id }, _success);
+    public void RtPvPLogCurrent(uint _rtpvp_id, Action<CommonData> _success) =>
+        AskLeague(new RtPvPLogCurrentBodyData { rtpvp_id = _rtpvp_id }, _success);
 
     public void RtPvPPracticeLogCurrent(Action<CommonData> _success) => AskLeague(new RtPvPPracticeLogCurrentBodyData(), _success,
         answer => KeepPractice(answer.win_count, answer.lose_count, answer.draw_count));
 
-    public void RtPvPRRankingTotal(uint _rtpvp_id, Action<CommonData> _success) => AskLeague(new RtPvPRRankingTotalBodyData { rtpvp_id = _rtpvp_id }, _success);
+    public void RtPvPRRankingTotal(uint _rtpvp_id, Action<CommonData> _success) =>
+        AskLeague(new RtPvPRRankingTotalBodyData { rtpvp_id = _rtpvp_id }, _success);
 
-    public void RtPvPRRankingAround(uint _rtpvp_id, Action<CommonData> _success) => AskLeague(new RtPvPRRankingAroundBodyData { rtpvp_id = _rtpvp_id }, _success);
+    public void RtPvPRRankingAround(uint _rtpvp_id, Action<CommonData> _success) =>
+        AskLeague(new RtPvPRRankingAroundBodyData { rtpvp_id = _rtpvp_id }, _success);
 
-    public void RtPvPRRankingFriend(uint _rtpvp_id, Action<CommonData> _success) => AskLeague(new RtPvPRRankingFriendBodyData { rtpvp_id = _rtpvp_id }, _success);
+    public void RtPvPRRankingFriend(uint _rtpvp_id, Action<CommonData> _success) =>
+        AskLeague(new RtPvPRRankingFriendBodyData { rtpvp_id = _rtpvp_id }, _success);
 
-    public void RtPvPRRankingLog(Action<CommonData> _success, uint _rtpvp_id) => AskLeague(new RtPvPRRankingLogBodyData { rtpvp_id = _rtpvp_id }, _success);
+    public void RtPvPRRankingLog(Action<CommonData> _success, uint _rtpvp_id) =>
+        AskLeague(new RtPvPRRankingLogBodyData { rtpvp_id = _rtpvp_id }, _success);
 
     public void RtPvPRankingLogList(Action<CommonData> _success) =>
         AskLeague(new RtPvPRankingLogListBodyData(), _success, answer => ed.rRankigLogList = answer.m_rtpvp_list);

@@ -10,8 +10,8 @@ public partial class NetworkManager
 
     /// <summary>Nothing of the league is asked again by a notice's button: its pages and opponents go by the clock.</summary>
     /// <param name="refused">What a refusal changes.</param>
-    private void AskLeague<T>(RequestBody<T> request, Action<CommonData> _success, Action<T> store = null, Action<T> refused = null, Action _exitScene = null,
-        bool hearsOfUpdates = false) where T : CommonData, new() => new Call<T>(this, request, (answer, result) =>
+    private void AskLeague<T>(RequestBody<T> request, Action<CommonData> _success, Action<T> store = null, Action<T> refused = null,
+        Action _exitScene = null, bool hearsOfUpdates = false) where T : CommonData, new() => new Call<T>(this, request, (answer, result) =>
     {
         if (result == Success) Keep(answer, store);
         if (result == ResourceError) refused?.Invoke(answer);
@@ -21,7 +21,8 @@ public partial class NetworkManager
         reduce = (answer, _) => IsRequestOK(answer, null, _exitScene, false),
     }.Begin();
 
-    public void RtPvP2Top(uint _rtpvp2_id, bool _isDeleteHash, Action<CommonData> _success) => AskLeague(new RtPvP2TopRequestBodyData { rtpvp2_id = _rtpvp2_id }, _success,
+    public void RtPvP2Top(uint _rtpvp2_id, bool _isDeleteHash, Action<CommonData> _success) =>
+        AskLeague(new RtPvP2TopRequestBodyData { rtpvp2_id = _rtpvp2_id }, _success,
         answer => SetData(answer, _isDeleteHash),
         answer =>
         {
@@ -29,13 +30,14 @@ public partial class NetworkManager
         }, hearsOfUpdates: true);
 
     /// <summary>Only ranks and final counts.</summary>
-    public void RtPvP2TopLight(uint _rtpvp2_id, bool _isDeleteHash, Action<CommonData> _success) => AskLeague(new RtPvP2TopLightRequestBodyData { rtpvp2_id = _rtpvp2_id }, _success, answer =>
-    {
-        ed.SetLeagueLightData(answer.u_rtpvp2_light ?? new());
-        ed.SetLeagueMatchingPoint();
-        if (_isDeleteHash) ed.DeleteAllLeagueResultData();
-        ed.userInfo.Save();
-    }, hearsOfUpdates: true);
+    public void RtPvP2TopLight(uint _rtpvp2_id, bool _isDeleteHash, Action<CommonData> _success) =>
+        AskLeague(new RtPvP2TopLightRequestBodyData { rtpvp2_id = _rtpvp2_id }, _success, answer =>
+        {
+            ed.SetLeagueLightData(answer.u_rtpvp2_light ?? new());
+            ed.SetLeagueMatchingPoint();
+            if (_isDeleteHash) ed.DeleteAllLeagueResultData();
+            ed.userInfo.Save();
+        }, hearsOfUpdates: true);
 
     private void SetData(ResRtPvP2Top answer, bool isDeleteHash)
     {
@@ -55,30 +57,40 @@ public partial class NetworkManager
     public void RtPvP2Matching(uint _rtpvp2_id, uint _season_id, RtPvP2MatchingStatus _result, Action<CommonData> _success) =>
         AskLeague(new RtPvP2MatchingRequestBodyData { rtpvp2_id = _rtpvp2_id, season_id = _season_id, result = (byte)_result }, _success);
 
-    public void RtPvP2StartHost(uint _rtpvp2_id, uint _season_id, ulong _opponent_player_id, string _hash, Action<CommonData> _success, Action _exitScene) =>
-        AskLeague(new RtPvP2StartHostRequestBodyData { rtpvp2_id = _rtpvp2_id, season_id = _season_id, opponent_player_id = _opponent_player_id, hash = _hash },
-            _success, BeginLeagueBattleAsHost, _exitScene: _exitScene);
+    public void RtPvP2StartHost(uint _rtpvp2_id, uint _season_id, ulong _opponent_player_id, string _hash, Action<CommonData> _success,
+        Action _exitScene) =>
+        AskLeague(new RtPvP2StartHostRequestBodyData
+        {
+            rtpvp2_id = _rtpvp2_id, season_id = _season_id, opponent_player_id = _opponent_player_id, hash = _hash,
+        }, _success, BeginLeagueBattleAsHost, _exitScene: _exitScene);
 
     public void RtPvP2StartGuest(uint _rtpvp2_id, uint _season_id, Action<CommonData> _success) =>
-        AskLeague(new RtPvP2StartGuestRequestBodyData { rtpvp2_id = _rtpvp2_id, season_id = _season_id }, _success, _ => BeginLeagueBattle());
+        AskLeague(new RtPvP2StartGuestRequestBodyData { rtpvp2_id = _rtpvp2_id, season_id = _season_id }, _success, _ =>
+            BeginLeagueBattle());
 
-    public void RtPvP2PracticeStartHost(uint _rtpvp2_id, ulong _opponent_player_id, string _hash, Action<CommonData> _success, Action _exitScene) =>
-        AskLeague(new RtPvP2PracticeStartHostRequestBodyData { rtpvp2_id = _rtpvp2_id, opponent_player_id = _opponent_player_id, hash = _hash },
-            _success, BeginLeagueBattleAsHost, _exitScene: _exitScene);
+    public void RtPvP2PracticeStartHost(uint _rtpvp2_id, ulong _opponent_player_id, string _hash, Action<CommonData> _success,
+        Action _exitScene) =>
+        AskLeague(new RtPvP2PracticeStartHostRequestBodyData
+        {
+            rtpvp2_id = _rtpvp2_id, opponent_player_id = _opponent_player_id, hash = _hash,
+        }, _success, BeginLeagueBattleAsHost, _exitScene: _exitScene);
 
     public void RtPvP2PracticeStartGuest(uint _rtpvp2_id, Action<CommonData> _success) =>
         AskLeague(new RtPvP2PracticeStartGuestRequestBodyData { rtpvp2_id = _rtpvp2_id }, _success, _ => BeginLeagueBattle());
 
-    public void RtPvP2Result(string _hash, uint _result, uint _giveup_type, uint _turn, uint _cattack, string _result_info, Action<CommonData> _success) =>
+    public void RtPvP2Result(string _hash, uint _result, uint _giveup_type, uint _turn, uint _cattack, string _result_info,
+        Action<CommonData> _success) =>
         AskLeague(new RtPvP2ResultRequestBodyData
         {
             hash = _hash, result = _result, giveup_type = _giveup_type, turn = _turn, cattack = _cattack, result_info = _result_info,
         }, _success, answer =>
         {
-            (ed.win_result_info, ed.draw_result_info, ed.lose_result_info) = (answer.win_result_info, answer.draw_result_info, answer.lose_result_info);
+            (ed.win_result_info, ed.draw_result_info, ed.lose_result_info) = (answer.win_result_info, answer.draw_result_info,
+                answer.lose_result_info);
             ed.u_rtpvp = answer.u_rtpvp2;
             ed.SetRtPvP2Data(answer.u_status, false);
-            ed.leagueResultData?.SetTokkouData(answer.sa_correction_title_pt, answer.sa_correction_ranking_pt, answer.sa_correction_jewel_special);
+            ed.leagueResultData?.SetTokkouData(answer.sa_correction_title_pt, answer.sa_correction_ranking_pt,
+                answer.sa_correction_jewel_special);
             ed.userInfo.UpdateLeagueInfo(answer.u_rtpvp2);
             overlay?.AllowFriendRequest();
             ed.userInfo.Save();
@@ -113,19 +125,23 @@ public partial class NetworkManager
         AskLeague(new RtPvP2CheckTitleRewardRequestBodyData(), _success, answer => KeepBox(answer.box_hash, answer.box_count));
 
     public void RtPvP2RRankingTotal(uint _rtpvp_id, Action<CommonData> _success) =>
-        AskLeague(new RtPvP2RRankingTotalBodyData { rtpvp2_id = _rtpvp_id }, _success, answer => ed.rRankingTotalList = answer.ranking_list);
+        AskLeague(new RtPvP2RRankingTotalBodyData { rtpvp2_id = _rtpvp_id }, _success, answer =>
+            ed.rRankingTotalList = answer.ranking_list);
 
-    public void RtPvP2RRankingLog(uint _rtpvp2_id, Action<CommonData> _success) => AskLeague(new RtPvP2RRankingLogBodyData { rtpvp2_id = _rtpvp2_id }, _success, answer =>
-    {
-        resRtPvP2RRankingLog = answer;
-        ed.rtPvP2RRankingLogDataList = answer.ranking_list;
-    });
+    public void RtPvP2RRankingLog(uint _rtpvp2_id, Action<CommonData> _success) =>
+        AskLeague(new RtPvP2RRankingLogBodyData { rtpvp2_id = _rtpvp2_id }, _success, answer =>
+        {
+            resRtPvP2RRankingLog = answer;
+            ed.rtPvP2RRankingLogDataList = answer.ranking_list;
+        });
 
     public void RtPvP2TRankingTotal(uint _rtpvp_id, uint _title_id, Action<CommonData> _success) =>
-        AskLeague(new RtPvP2TRankingTotalBodyData { rtpvp2_id = _rtpvp_id, title_id = _title_id }, _success, answer => ed.tRankingTotalList = answer.ranking_list);
+        AskLeague(new RtPvP2TRankingTotalBodyData { rtpvp2_id = _rtpvp_id, title_id = _title_id }, _success, answer =>
+            ed.tRankingTotalList = answer.ranking_list);
 
     public void RtPvP2TRankingAround(uint _rtpvp2_id, uint _title_id, Action<CommonData> _success) =>
-        AskLeague(new RtPvP2TRankingAroundBodyData { rtpvp2_id = _rtpvp2_id, title_id = _title_id }, _success, answer => ed.tRankingAroundList = answer.ranking_list);
+        AskLeague(new RtPvP2TRankingAroundBodyData { rtpvp2_id = _rtpvp2_id, title_id = _title_id }, _success, answer =>
+            ed.tRankingAroundList = answer.ranking_list);
 
     public void RtPvP2LogCurrent(uint _rtpvp2_id, Action<CommonData> _success) =>
         AskLeague(new RtPvP2LogCurrentBodyData { rtpvp2_id = _rtpvp2_id }, _success, answer => ed.logListCurrent = answer.log_list);
@@ -143,11 +159,12 @@ public partial class NetworkManager
         ed.logListPast = answer.log_list;
     });
 
-    public void RtPvP2LogPastDetail(uint _rtpvp2_id, Action<CommonData> _success) => AskLeague(new RtPvP2LogPastDetailBodyData { rtpvp2_id = _rtpvp2_id }, _success, answer =>
-    {
-        resRtPvP2LogPastDetail = answer;
-        (ed.rtPvP2LogPrelimPastDetailData, ed.rtPvP2LogFinalPastDetailData) = (answer.prelim_league, answer.final_league);
-    });
+    public void RtPvP2LogPastDetail(uint _rtpvp2_id, Action<CommonData> _success) =>
+        AskLeague(new RtPvP2LogPastDetailBodyData { rtpvp2_id = _rtpvp2_id }, _success, answer =>
+        {
+            resRtPvP2LogPastDetail = answer;
+            (ed.rtPvP2LogPrelimPastDetailData, ed.rtPvP2LogFinalPastDetailData) = (answer.prelim_league, answer.final_league);
+        });
 
     private static void KeepPractice(uint wins, uint losses, uint draws) =>
         (ed.u_rtpvpPractice.win_count, ed.u_rtpvpPractice.lose_count, ed.u_rtpvpPractice.draw_count) = (wins, losses, draws);

@@ -13,7 +13,8 @@ public partial class NetworkManager
     public ResContinue continueData { get; set; }
 
     /// <summary>Whether the helpers are too old or too few to choose from.</summary>
-    public bool CheckUpdateSupportList() => !(supportListData?.support_list?.Count >= MinSupportSelect) || IsOlder(new_support_update_time, MinSupportUpdateTime);
+    public bool CheckUpdateSupportList() =>
+        !(supportListData?.support_list?.Count >= MinSupportSelect) || IsOlder(new_support_update_time, MinSupportUpdateTime);
 
     public void SupportList(Action<CommonData> _success) => Ask(new SupportListRequestBodyData(), _success, answer =>
     {
@@ -23,13 +24,14 @@ public partial class NetworkManager
 
     // ---- the battle begins --------------------------------------------------------------------------------------
 
-    public void StartSolo(uint _mission_id, ushort[] _camp_mission_ids, ulong _support_player_id, uint _support_chara_id, uint _support_chara_level,
+    public void StartSolo(uint _mission_id, ushort[] _camp_mission_ids, ulong _support_player_id, uint _support_chara_id,
+        uint _support_chara_level,
         uint _support_skill_level, uint _support_ability_count, uint _support_luck, uint _add_friend_point, Action<CommonData> _success) =>
         Start(new StartSoloRequestBodyData
         {
-            mission_id = _mission_id, camp_mission_ids = _camp_mission_ids, support_player_id = _support_player_id, support_chara_id = _support_chara_id,
-            support_chara_level = _support_chara_level, support_skill_level = _support_skill_level, support_ability_count = _support_ability_count,
-            support_luck = _support_luck, add_friend_point = _add_friend_point,
+            mission_id = _mission_id, camp_mission_ids = _camp_mission_ids, support_player_id = _support_player_id,
+            support_chara_id = _support_chara_id, support_chara_level = _support_chara_level, support_skill_level = _support_skill_level,
+            support_ability_count = _support_ability_count, support_luck = _support_luck, add_friend_point = _add_friend_point,
         }, _success, null, answer =>
         {
             new_support_update_time = 0; // whoever helped isn't offered again
@@ -39,8 +41,10 @@ public partial class NetworkManager
             KeepParty(ed.getCurrentTeamAddFriendCharaDatas);
         });
 
-    /// <summary>A battle that can't begin leads back to the page before. Without somebody for failures, the caller hears of a refusal.</summary>
-    private void Start<T>(RequestBody<T> request, Action<CommonData> _success, Action<CommonData> _failed, Action<T> store) where T : CommonData, new() =>
+    /// <summary>A battle that can't begin leads back to the page before. Without somebody for failures, the caller hears of a
+    /// refusal.</summary>
+    private void Start<T>(RequestBody<T> request, Action<CommonData> _success, Action<CommonData> _failed, Action<T> store)
+        where T : CommonData, new() =>
         new Call<T>(this, request, (answer, result) =>
         {
             if (result == Success)
@@ -56,7 +60,8 @@ public partial class NetworkManager
         }.Begin();
 
     /// <summary>What the server has planned for the battle. Absent drops leave the list as the last result has emptied it.</summary>
-    private void KeepBattle(CommonData answer, PlayerStatusData status, string hash, uint[] enemySets, DropUnitData[] units = null, DropGemData[] gems = null)
+    private void KeepBattle(CommonData answer, PlayerStatusData status, string hash, uint[] enemySets, DropUnitData[] units = null,
+        DropGemData[] gems = null)
     {
         var player = ed.userInfo;
         player.playerData.u_status = status;
@@ -94,9 +99,12 @@ public partial class NetworkManager
             ed.userInfo.Save();
         });
 
-    public void RejoinMission(string _hash, Action<CommonData> _success, Action<CommonData> _failed) => Rejoin(_hash, RejoinType.mission, _success, _failed);
-    public void RejoinPvP(string _hash, Action<CommonData> _success, Action<CommonData> _failed) => Rejoin(_hash, RejoinType.pvp, _success, _failed);
-    public void RejoinSRoad(string _hash, Action<CommonData> _success, Action<CommonData> _failed) => Rejoin(_hash, RejoinType.sroad, _success, _failed);
+    public void RejoinMission(string _hash, Action<CommonData> _success, Action<CommonData> _failed) =>
+        Rejoin(_hash, RejoinType.mission, _success, _failed);
+    public void RejoinPvP(string _hash, Action<CommonData> _success, Action<CommonData> _failed) =>
+        Rejoin(_hash, RejoinType.pvp, _success, _failed);
+    public void RejoinSRoad(string _hash, Action<CommonData> _success, Action<CommonData> _failed) =>
+        Rejoin(_hash, RejoinType.sroad, _success, _failed);
 
     /// <summary>Asks whether a battle that broke off is still open. It is forgotten only when the server says so.</summary>
     public void Rejoin(string _hash, RejoinType type, Action<CommonData> _success, Action<CommonData> _failed) =>

@@ -7,7 +7,8 @@ public partial class NetworkManager
         Ask(new AchievementListRequestBodyData(), _success, answer => ed.achievementData = answer);
 
     /// <summary>Receives the rewards of achievements, given by their ids and days.</summary>
-    public void AchievementGet(OrderedDictionary<string, OrderedDictionary<string, AchievementKeyData>> _achievement_list, Action<CommonData> _success) =>
+    public void AchievementGet(OrderedDictionary<string, OrderedDictionary<string, AchievementKeyData>> _achievement_list,
+        Action<CommonData> _success) =>
         Ask(new AchievementGetRequestBodyData { achievement_list = _achievement_list }, _success, answer =>
         {
             KeepBox(answer.box_hash, answer.box_count);
@@ -30,14 +31,15 @@ public partial class NetworkManager
         ed.userInfo.Save();
     });
 
-    public void BoxGet(List<ulong> _box_no_list, Action<CommonData> _success) => Act(new GetRequestBodyData { box_no_list = _box_no_list }, _success, answer =>
-    {
-        ed.SavePlayerData(answer.item_save_info);
-        KeepBox(answer.box_hash, answer.box_count);
-        box_expires = answer.expired_box_no_list;
-        ed.RemovePresent(answer.get_box_no_list);
-        ed.userInfo.Save();
-    });
+    public void BoxGet(List<ulong> _box_no_list, Action<CommonData> _success) =>
+        Act(new GetRequestBodyData { box_no_list = _box_no_list }, _success, answer =>
+        {
+            ed.SavePlayerData(answer.item_save_info);
+            KeepBox(answer.box_hash, answer.box_count);
+            box_expires = answer.expired_box_no_list;
+            ed.RemovePresent(answer.get_box_no_list);
+            ed.userInfo.Save();
+        });
 
     /// <summary>Presents that ran out leave the box when the player has been told.</summary>
     public void ClearBoxExpired()

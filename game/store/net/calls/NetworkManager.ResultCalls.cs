@@ -24,9 +24,10 @@ public partial class NetworkManager
         ed.UpdateMissionDropComplete(answer.u_mission_drop_complete, answer.drop_luck_event_info, answer.drop_complete_event_info);
 
         var (now, ratios) = (answer.item_save_info.u_status, Ratios());
-        ed.missionResultData = new(before, after, ed.GetMissionCoins(now), ed.GetMissionExp(now), ed.getPlayerExp, ratios[MissionCampaignType.CoinCampaign],
-            ratios[MissionCampaignType.ExpCampaign], ratios[MissionCampaignType.CharaExpCampaign],
-            GainedJewels(now, GetLuckDropJewelNum(answer)), (int)ed.getPlayerRank, (int)now.player_rank, answer.sa_correction_jewel_rare, answer.drop_event_info, answer.stage_event_info,
+        ed.missionResultData = new(before, after, ed.GetMissionCoins(now), ed.GetMissionExp(now), ed.getPlayerExp,
+            ratios[MissionCampaignType.CoinCampaign], ratios[MissionCampaignType.ExpCampaign], ratios[MissionCampaignType.CharaExpCampaign],
+            GainedJewels(now, GetLuckDropJewelNum(answer)), (int)ed.getPlayerRank, (int)now.player_rank, answer.sa_correction_jewel_rare,
+            answer.drop_event_info, answer.stage_event_info,
             answer.mission_bonus_event_info, answer.rare_map_event_info, answer.mission_sub_event_info, answer.item_save_info.u_chara, 0);
         ed.limitedTavolenDropDatas.Set(answer.jewel_limited_clear_reward_event_info, null, null);
 
@@ -39,7 +40,8 @@ public partial class NetworkManager
 
     /// <summary>Several runs at once, without playing them.</summary>
     public void Skip(uint _mission_id, uint _skip_count, uint _get_coin, Action<CommonData> _success) =>
-        Start(new SkipRequestBodyData { mission_id = _mission_id, skip_count = _skip_count, get_coin = _get_coin }, _success, null, answer =>
+        Start(new SkipRequestBodyData { mission_id = _mission_id, skip_count = _skip_count, get_coin = _get_coin }, _success, null,
+            answer =>
         {
             skipData = answer;
             KeepBox(answer.box_hash, answer.box_count);
@@ -54,7 +56,8 @@ public partial class NetworkManager
                 Merge(gems, run.jewel_limited_clear_reward_event_info);
             }
             ed.limitedTavolenDropDatas.Set(gems, null, null);
-            if (answer.battle_skip_list.Count > 0) ed.SetPvPStaminaData(answer.battle_skip_list.Values.Last().item_save_info.u_status, false);
+            if (answer.battle_skip_list.Count > 0) ed.SetPvPStaminaData(answer.battle_skip_list.Values.Last().item_save_info.u_status,
+                false);
             ed.userInfo.Save();
         });
 
@@ -78,11 +81,13 @@ public partial class NetworkManager
         var known = ed.userInfo.selectMissionData.subMisisons;
         var ids = ed.GetMissionInfo(ed.missionId)?.subMission ?? [];
         int count = Math.Min(Math.Min(known.Count, ids.Count), 3);
-        return (known.Take(count).Select(mission => mission.clear).ToList(), ids.Take(count).Select(mission => cleared.Contains((uint)mission.id)).ToList());
+        return (known.Take(count).Select(mission => mission.clear).ToList(),
+            ids.Take(count).Select(mission => cleared.Contains((uint)mission.id)).ToList());
     }
 
     private static Dictionary<MissionCampaignType, float> Ratios() =>
-        ed.GetStageCampaignData((uint)ed.userInfo.stageId, [MissionCampaignType.CoinCampaign, MissionCampaignType.ExpCampaign, MissionCampaignType.CharaExpCampaign]);
+        ed.GetStageCampaignData((uint)ed.userInfo.stageId,
+            [MissionCampaignType.CoinCampaign, MissionCampaignType.ExpCampaign, MissionCampaignType.CharaExpCampaign]);
 
     /// <summary>The jewels that a result adds, without those that came by luck.</summary>
     private static int GainedJewels(PlayerStatusData now, int byLuck = 0) =>

@@ -9,12 +9,14 @@ public partial class NetworkManager
     public ResResultMultiHost resultMultiHostData { get; set; }
     public ResResultMultiGuest resultMultiGuestData { get; set; }
 
-    public void TapMulti(TapMultiScene _scene, Action<CommonData> _success) => Send(new TapMultiRequestBodyData { scene = (ushort)_scene }, (answer, result) =>
-    {
-        if (result is Success or GameDataUpdate or ResourceError) _success(answer);
-    });
+    public void TapMulti(TapMultiScene _scene, Action<CommonData> _success) =>
+        Send(new TapMultiRequestBodyData { scene = (ushort)_scene }, (answer, result) =>
+        {
+            if (result is Success or GameDataUpdate or ResourceError) _success(answer);
+        });
 
-    public void StartMultiHost(uint _mission_id, ushort[] _camp_mission_ids, ulong[] _guest_player_id_list, Action<CommonData> _success, Action<CommonData> _failed) =>
+    public void StartMultiHost(uint _mission_id, ushort[] _camp_mission_ids, ulong[] _guest_player_id_list, Action<CommonData> _success,
+        Action<CommonData> _failed) =>
         Start(new StartMultiHostRequestBodyData
         {
             mission_id = _mission_id, camp_mission_ids = _camp_mission_ids, guest_player_id_list = _guest_player_id_list,
@@ -31,7 +33,8 @@ public partial class NetworkManager
         Start(new StartMultiGuestRequestBodyData(), _success, _failed, _ => KeepParty(ed.getMultiTeamCharaData));
 
     public void ResultMultiHost(string _hash, uint[] _mission_sub_id_list, uint _get_coin, ulong[] _leave_player_ids,
-        ExcludeDropUnitData[] _exclude_drop_units, ExcludeDropGemData[] _exclude_drop_gems, Action<CommonData> _success) => Ask(new ResultMultiHostRequestBodyData
+        ExcludeDropUnitData[] _exclude_drop_units, ExcludeDropGemData[] _exclude_drop_gems, Action<CommonData> _success) =>
+            Ask(new ResultMultiHostRequestBodyData
     {
         hash = _hash, mission_sub_id_list = _mission_sub_id_list, get_coin = _get_coin, leave_player_ids = _leave_player_ids,
         exclude_drop_units = _exclude_drop_units, exclude_drop_gems = _exclude_drop_gems,
@@ -44,11 +47,12 @@ public partial class NetworkManager
         ed.userInfo.AddSupportCharasToAlbum();
         ed.SetCharaDropResultDatas(answer.drop_event_info, false);
         ed.UpdateMissionDropComplete(answer.u_mission_drop_complete, answer.drop_luck_event_info, answer.drop_complete_event_info);
-        KeepLimitedGems(answer.jewel_limited_clear_reward_event_info, answer.jewel_limited_host_reward_event_info, answer.jewel_limited_allclear_reward_event_info);
+        KeepLimitedGems(answer.jewel_limited_clear_reward_event_info, answer.jewel_limited_host_reward_event_info,
+            answer.jewel_limited_allclear_reward_event_info);
 
         var (now, ratios) = (answer.item_save_info.u_status, Ratios());
-        ed.missionResultData = new(before, after, ed.GetMissionCoins(now), ed.GetMissionExp(now), ed.getPlayerExp, ratios[MissionCampaignType.CoinCampaign],
-            ratios[MissionCampaignType.ExpCampaign], ratios[MissionCampaignType.CharaExpCampaign],
+        ed.missionResultData = new(before, after, ed.GetMissionCoins(now), ed.GetMissionExp(now), ed.getPlayerExp,
+            ratios[MissionCampaignType.CoinCampaign], ratios[MissionCampaignType.ExpCampaign], ratios[MissionCampaignType.CharaExpCampaign],
             GainedJewels(now), (int)ed.getPlayerRank, (int)now.player_rank, 0, answer.drop_event_info, answer.stage_event_info, null, null,
             answer.mission_sub_event_info, answer.item_save_info.u_chara, answer.mission_meeting_event_info?.Count ?? 0);
 
@@ -63,7 +67,8 @@ public partial class NetworkManager
     public void ResultMultiGuest(string _hash, ulong[] _leave_player_ids, ExcludeDropUnitData[] _exclude_drop_units,
         ExcludeDropGemData[] _exclude_drop_gems, Action<CommonData> _success) => Ask(new ResultMultiGuestRequestBodyData
     {
-        hash = _hash, leave_player_ids = _leave_player_ids, exclude_drop_units = _exclude_drop_units, exclude_drop_gems = _exclude_drop_gems,
+        hash = _hash, leave_player_ids = _leave_player_ids, exclude_drop_units = _exclude_drop_units,
+        exclude_drop_gems = _exclude_drop_gems,
     }, _success, answer =>
     {
         resultMultiGuestData = answer;
@@ -74,8 +79,8 @@ public partial class NetworkManager
         KeepLimitedGems(answer.jewel_limited_clear_reward_event_info, null, answer.jewel_limited_allclear_reward_event_info);
 
         var now = answer.item_save_info.u_status;
-        ed.missionResultData = new([], [], 0, 0, ed.getPlayerExp, 1, 1, 1, GainedJewels(now), (int)ed.getPlayerRank, (int)ed.getPlayerRank, 0,
-            answer.drop_event_info, null, null, null, null, null, answer.mission_meeting_event_info?.Count ?? 0);
+        ed.missionResultData = new([], [], 0, 0, ed.getPlayerExp, 1, 1, 1, GainedJewels(now), (int)ed.getPlayerRank, (int)ed.getPlayerRank,
+            0, answer.drop_event_info, null, null, null, null, null, answer.mission_meeting_event_info?.Count ?? 0);
 
         ed.userInfo.ResetMissionHash();
         ed.SavePlayerData(answer.item_save_info);
@@ -84,7 +89,8 @@ public partial class NetworkManager
     });
 
     /// <summary>Each kind of limited gem has a page of its own; the first is shown and the others wait.</summary>
-    private static void KeepLimitedGems(OrderedDictionary<string, EventInfoData> clear, OrderedDictionary<string, EventInfoData> host, OrderedDictionary<string, EventInfoData> allClear)
+    private static void KeepLimitedGems(OrderedDictionary<string, EventInfoData> clear, OrderedDictionary<string, EventInfoData> host,
+        OrderedDictionary<string, EventInfoData> allClear)
     {
         if (clear is not { Count: > 0 })
         {

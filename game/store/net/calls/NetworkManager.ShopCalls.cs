@@ -32,22 +32,24 @@ public partial class NetworkManager
         ed.SetPvPStaminaData(answer.u_status, true);
     });
 
-    public void ShopCharaList(Action<CommonData> _success, uint count) => Ask(new ShopCharaListRequestBodyData { count = count }, _success, answer =>
-    {
-        shopCharaListData = answer;
-        PlayerData.u_status = answer.u_status;
-    });
+    public void ShopCharaList(Action<CommonData> _success, uint count) =>
+        Ask(new ShopCharaListRequestBodyData { count = count }, _success, answer =>
+        {
+            shopCharaListData = answer;
+            PlayerData.u_status = answer.u_status;
+        });
 
     /// <summary>The caller hears of every outcome.</summary>
-    public void ShopFriendList(Action<CommonData> _success, uint count) => Send(new ShopFriendListRequestBodyData { count = count }, (answer, result) =>
-    {
-        if (result == Success)
+    public void ShopFriendList(Action<CommonData> _success, uint count) =>
+        Send(new ShopFriendListRequestBodyData { count = count }, (answer, result) =>
         {
-            shopFriendListData = answer;
-            PlayerData.u_status = answer.u_status;
-        }
-        _success(answer);
-    });
+            if (result == Success)
+            {
+                shopFriendListData = answer;
+                PlayerData.u_status = answer.u_status;
+            }
+            _success(answer);
+        });
 
     // ---- exchange -----------------------------------------------------------------------------------------------
 
@@ -103,15 +105,19 @@ public partial class NetworkManager
 
     /// <summary>Asks whether the player may buy a product now, before he pays.</summary>
     public void AndroidCheck(string _platform_product_id, ushort _product_limit_id, Action<CommonData> _success) =>
-        Ask(new AndroidCheckRequestBodyData { platform_product_id = _platform_product_id, product_limit_id = LimitOf(_product_limit_id) }, _success,
-            answer => androidCheckData = answer);
+        Ask(new AndroidCheckRequestBodyData { platform_product_id = _platform_product_id, product_limit_id = LimitOf(_product_limit_id) },
+            _success, answer => androidCheckData = answer);
 
     public void IosCheck(string _platform_product_id, ushort _product_limit_id, Action<CommonData> _success) =>
-        Ask(new IosCheckRequestBodyData { platform_product_id = _platform_product_id, product_limit_id = LimitOf(_product_limit_id) }, _success);
+        Ask(new IosCheckRequestBodyData { platform_product_id = _platform_product_id, product_limit_id = LimitOf(_product_limit_id) },
+            _success);
 
     /// <summary>Shows the server what the store says about a payment, and receives what was paid for.</summary>
     public void AndroidVerify(string _purchase_data, string _signature, Action<CommonData> _success, Action<Exception> _failed = null) =>
-        Verify(new AndroidVerifyRequestBodyData { purchase_data = _purchase_data, signature = _signature, iap_product = OfferedProducts() }, _success, _failed, answer =>
+        Verify(new AndroidVerifyRequestBodyData
+        {
+            purchase_data = _purchase_data, signature = _signature, iap_product = OfferedProducts(),
+        }, _success, _failed, answer =>
         {
             androidVerifyData = answer;
             KeepPurchase(answer.purchase_price, answer.u_status, answer.u_product_sale, answer.u_product_rookie, answer.u_product_bonus);
@@ -127,7 +133,8 @@ public partial class NetworkManager
         });
 
     /// <summary>Who also wants to hear of failures gets no second try, since he would hear twice.</summary>
-    private void Verify<T>(RequestBody<T> request, Action<CommonData> _success, Action<Exception> _failed, Action<T> store) where T : CommonData, new() =>
+    private void Verify<T>(RequestBody<T> request, Action<CommonData> _success, Action<Exception> _failed, Action<T> store)
+        where T : CommonData, new() =>
         new Call<T>(this, request, (answer, result) =>
         {
             if (result == Success) Keep(answer, store);
@@ -151,7 +158,8 @@ public partial class NetworkManager
     }
 
     private IAPProductNetFormat[] OfferedProducts() => storeProductList
-        .Select(product => new IAPProductNetFormat { productId = product.id, currencyCode = product.currency, priceAmountMicros = product.priceMicros }).ToArray();
+        .Select(product => new IAPProductNetFormat { productId = product.id, currencyCode = product.currency,
+            priceAmountMicros = product.priceMicros }).ToArray();
 
     /// <summary>Who may spend without limit sends none.</summary>
     private static ushort LimitOf(ushort id) => ed.userInfo.product_limit_lift_flag != 0 ? (ushort)0 : id;

@@ -27,8 +27,8 @@ public partial class NetworkManager
             KeepParty(ed.GetTowerTeamAllCharaDatas(), battle => battle.map.missionId = missionId);
         });
 
-    public void ResultSRoad(string _hash, string _team_order, string _analysis, uint[] _mission_sub_id_list, uint _get_coin, uint _hit_count,
-        Action<CommonData> _success) => Act(new ResultSRoadRequestBodyData
+    public void ResultSRoad(string _hash, string _team_order, string _analysis, uint[] _mission_sub_id_list, uint _get_coin,
+        uint _hit_count, Action<CommonData> _success) => Act(new ResultSRoadRequestBodyData
     {
         hash = _hash, team_order = _team_order, analysis = _analysis, mission_sub_id_list = _mission_sub_id_list,
         get_coin = _get_coin, hit_count = _hit_count,
@@ -40,10 +40,13 @@ public partial class NetworkManager
         var (before, after) = SubMissionFlags(cleared);
         ed.SetCharaDropResultDatas(null, false);
         var (now, ratios) = (answer.item_save_info.u_status, Ratios());
-        ed.sroadResultData = new(before, after, ed.GetMissionCoins(now), ed.GetMissionExp(now), ed.getPlayerExp, ratios[MissionCampaignType.CoinCampaign],
-            ratios[MissionCampaignType.ExpCampaign], ratios[MissionCampaignType.CharaExpCampaign], (int)ed.getPlayerRank, (int)now.player_rank, answer.sa_correction_jewel_normal,
+        ed.sroadResultData = new(before, after, ed.GetMissionCoins(now), ed.GetMissionExp(now), ed.getPlayerExp,
+            ratios[MissionCampaignType.CoinCampaign],
+            ratios[MissionCampaignType.ExpCampaign], ratios[MissionCampaignType.CharaExpCampaign], (int)ed.getPlayerRank,
+            (int)now.player_rank, answer.sa_correction_jewel_normal,
             answer.drop_event_info, answer.mission_event_info, answer.mission_bonus_event_info, answer.hit_bonus_event_info,
-            answer.map_event_info, answer.rare_map_event_info, answer.map_first_event_info, answer.mission_sub_event_info, answer.item_save_info.u_chara);
+            answer.map_event_info, answer.rare_map_event_info, answer.map_first_event_info, answer.mission_sub_event_info,
+            answer.item_save_info.u_chara);
         ed.SetPvPStaminaData(answer.item_save_info.u_status, false);
         ed.SavePlayerData(answer.item_save_info);
         ed.UpdateSRoadInfo(answer.u_sroad);
@@ -53,7 +56,8 @@ public partial class NetworkManager
     });
 
     /// <summary>The maps that were cleared still count.</summary>
-    public void GiveUpSRoad(string _hash, string _team_order, string _analysis, ushort _giveup_type, ushort _clear_map, Action<CommonData> _success) =>
+    public void GiveUpSRoad(string _hash, string _team_order, string _analysis, ushort _giveup_type, ushort _clear_map,
+        Action<CommonData> _success) =>
         Ask(new GiveUpSRoadRequestBodyData
         {
             hash = _hash, team_order = _team_order, analysis = _analysis, giveup_type = _giveup_type, clear_map = _clear_map,
@@ -62,8 +66,10 @@ public partial class NetworkManager
             var (flags, _) = SubMissionFlags([]);
             ed.SetCharaDropResultDatas(null, false);
             var now = answer.item_save_info.u_status;
-            ed.sroadResultData = new(flags, flags, ed.GetMissionCoins(now), ed.GetMissionExp(now), ed.getPlayerExp, 1, 1, 1, (int)ed.getPlayerRank, (int)now.player_rank, answer.sa_correction_jewel_normal,
-                null, null, null, null, answer.map_event_info, answer.rare_map_event_info, answer.map_first_event_info, new(), answer.item_save_info.u_chara);
+            ed.sroadResultData = new(flags, flags, ed.GetMissionCoins(now), ed.GetMissionExp(now), ed.getPlayerExp, 1, 1, 1,
+                (int)ed.getPlayerRank, (int)now.player_rank, answer.sa_correction_jewel_normal,
+                null, null, null, null, answer.map_event_info, answer.rare_map_event_info, answer.map_first_event_info, new(),
+                answer.item_save_info.u_chara);
             ed.SavePlayerData(answer.item_save_info);
             ed.UpdateSRoadInfo(answer.u_sroad);
             ed.towerResultType = ExternalData.TowerResultType.Giveup;

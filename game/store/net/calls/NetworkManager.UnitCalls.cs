@@ -11,7 +11,8 @@ public partial class NetworkManager
 
     public void ResetGrowthData() => growthData = null;
 
-    public void CharaGrowth(ulong _base_chara_no, ulong[] _material_chara_no_list, OrderedDictionary<string, CharaMaterialData> _material_chara_id_list,
+    public void CharaGrowth(ulong _base_chara_no, ulong[] _material_chara_no_list,
+        OrderedDictionary<string, CharaMaterialData> _material_chara_id_list,
         uint _consume_coin, uint[] _camp_growth_ids, Action<CommonData> _success) => Act(new GrowthRequestBodyData
     {
         base_chara_no = _base_chara_no, material_chara_no_list = _material_chara_no_list, material_chara_id_list = _material_chara_id_list,
@@ -30,7 +31,8 @@ public partial class NetworkManager
     public void CharaAwake(uint _awake_type, ulong _base_chara_no, OrderedDictionary<string, CharaMaterialData> _material_chara_id_list,
         uint _consume_coin, Action<CommonData> _success) => Act(new CharaAwakeRequestBodyData
     {
-        awake_type = _awake_type, base_chara_no = _base_chara_no, material_chara_id_list = _material_chara_id_list, consume_coin = _consume_coin,
+        awake_type = _awake_type, base_chara_no = _base_chara_no, material_chara_id_list = _material_chara_id_list,
+        consume_coin = _consume_coin,
     }, _success, answer =>
     {
         charaAwakeData = answer;
@@ -59,8 +61,12 @@ public partial class NetworkManager
         ed.SetAfterExLimitCharaData(ed.GetPlayerCharaData(_base_chara_no));
     });
 
-    public void Sale(ulong[] _sale_chara_no_list, OrderedDictionary<string, CharaMaterialData> _sale_chara_id_list, uint _get_coin, Action<CommonData> _success) =>
-        Ask(new SaleRequestBodyData { sale_chara_no_list = _sale_chara_no_list, sale_chara_id_list = _sale_chara_id_list, get_coin = _get_coin }, _success, answer =>
+    public void Sale(ulong[] _sale_chara_no_list, OrderedDictionary<string, CharaMaterialData> _sale_chara_id_list, uint _get_coin,
+        Action<CommonData> _success) =>
+        Ask(new SaleRequestBodyData
+        {
+            sale_chara_no_list = _sale_chara_no_list, sale_chara_id_list = _sale_chara_id_list, get_coin = _get_coin,
+        }, _success, answer =>
         {
             saleData = answer;
             ed.SavePlayerData(answer.item_save_info);
@@ -75,23 +81,28 @@ public partial class NetworkManager
 
     // ---- teams --------------------------------------------------------------------------------------------------
 
-    public void TeamMission(OrderedDictionary<string, CharaTeamMissionData> _u_chara_team_mission, Action<CommonData> _success, Action<string> _failed) =>
+    public void TeamMission(OrderedDictionary<string, CharaTeamMissionData> _u_chara_team_mission, Action<CommonData> _success,
+        Action<string> _failed) =>
         SaveTeams(new TeamMissionRequestBodyData { u_chara_team_mission = _u_chara_team_mission }, true, _success, _failed);
 
-    public void TeamPvP(OrderedDictionary<string, CharaTeamPvPData> _u_chara_team_pvp, Action<CommonData> _success, Action<string> _failed) =>
+    public void TeamPvP(OrderedDictionary<string, CharaTeamPvPData> _u_chara_team_pvp, Action<CommonData> _success,
+        Action<string> _failed) =>
         SaveTeams(new TeamPvPRequestBodyData { u_chara_team_pvp = _u_chara_team_pvp }, false, _success, _failed);
 
-    public void TeamRtPvP(OrderedDictionary<string, CharaTeamLeagueData> _u_chara_team_rtpvp, Action<CommonData> _success, Action<string> _failed) =>
+    public void TeamRtPvP(OrderedDictionary<string, CharaTeamLeagueData> _u_chara_team_rtpvp, Action<CommonData> _success,
+        Action<string> _failed) =>
         SaveTeams(new TeamLeagueRequestBodyData { u_chara_team_rtpvp = _u_chara_team_rtpvp }, true, _success, _failed);
 
-    public void TeamRtPvP2(OrderedDictionary<string, CharaTeamLeagueData> _u_chara_team_rtpvp2, Action<CommonData> _success, Action<string> _failed) =>
+    public void TeamRtPvP2(OrderedDictionary<string, CharaTeamLeagueData> _u_chara_team_rtpvp2, Action<CommonData> _success,
+        Action<string> _failed) =>
         SaveTeams(new TeamLeague2RequestBodyData { u_chara_team_rtpvp2 = _u_chara_team_rtpvp2 }, true, _success, _failed);
 
     /// <summary>The pages have changed the player's teams already, so nothing is left to store.</summary>
-    private void SaveTeams(RequestBody<CommonData> request, bool isPlayAction, Action<CommonData> _success, Action<string> _failed) => Send(request, (answer, result) =>
-    {
-        if (result == Success && isPlayAction) ed.SetPlayAction(() => _success(answer));
-        else if (result is Success or ResourceError) _success(answer);
-        else _failed("");
-    });
+    private void SaveTeams(RequestBody<CommonData> request, bool isPlayAction, Action<CommonData> _success, Action<string> _failed) =>
+        Send(request, (answer, result) =>
+        {
+            if (result == Success && isPlayAction) ed.SetPlayAction(() => _success(answer));
+            else if (result is Success or ResourceError) _success(answer);
+            else _failed("");
+        });
 }
