@@ -97,6 +97,40 @@ public sealed class CallTests : WorldTest
     }
 
     [Fact]
+    public void TheListOfBundlesOutlastsTheServerForThoseWhoPlayWithoutIt()
+    {
+        string folder = Path.Combine(Folders.data, "Android");
+        Directory.CreateDirectory(folder);
+        File.WriteAllText(Path.Combine(folder, "assetbundlelist_param.json"), """{"bundleVersion": 7, "assetBundleCache": [{"url": "a", "crc": "FF"}]}""");
+        string Ask()
+        {
+            string answer = null;
+            Manager.GetAssetBundleCRC(list => answer = $"{list.bundleVersion} {list.assetBundleCache[0].crc}", error => answer = "failed");
+            StepUntil(() => answer != null);
+            return answer;
+        }
+        NetworkManager.assetbundleURL = Folders.data + "/";
+        Assert.Equal("7 FF", Ask());
+        Directory.Delete(folder, true);
+        Assert.Equal("failed", Ask());
+        ExternalData.instance.SetLocalPlayMode(true);
+        Assert.Equal("7 FF", Ask());
+        NetworkManager.assetbundleURL = "";
+    }
+
+    [Fact]
+    public void FormsCarryTheirKeyAndAChecksum()
+    {
+        Dictionary<string, string> form = new() { ["b"] = "2", ["a"] = "1" };
+        Assert.Equal(HttpConnect.MakeKey(new() { ["a"] = "1", ["b"] = "2" }), HttpConnect.MakeKey(form));
+        Assert.Matches("^[0-9A-F]{8}$", HttpConnect.MakeKey(form));
+        Assert.Throws<InvalidOperationException>(() => HttpConnect.Validation(form));
+        Assert.Equal("me", HttpConnect.CreateWWWForm("me", form)["ckey"]);
+        Assert.Equal(404, HttpConnect.GetHttpStatusCode(new Dictionary<string, string> { ["STATUS"] = "HTTP/1.1 404 Not Found" }));
+        Assert.Equal(-1, HttpConnect.GetHttpStatusCode(new Dictionary<string, string>()));
+    }
+
+    [Fact]
     public void OnePageRepeatsAllCallsThatWereLost()
     {
         bool isThere = false;
