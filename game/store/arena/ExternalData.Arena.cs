@@ -5,6 +5,9 @@ public partial class ExternalData
 {
     public enum TowerResultType { Clear, Giveup }
 
+    /// <summary>Where a run was given up: in the menu, after a defeat, or when it could have gone on after a break.</summary>
+    public enum TowerGiveupType { None, Menu, Defeat, Interrupt }
+
     [SurvivesReset] public OrderedDictionary<uint, ArenaList> PvPListDatas = new();
     /// <summary>For each arena the points of its floors.</summary>
     [SurvivesReset] public OrderedDictionary<uint, OrderedDictionary<int, int>> PvPPointDatas = new();

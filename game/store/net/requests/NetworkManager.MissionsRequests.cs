@@ -101,6 +101,9 @@ public partial class NetworkManager
         public string team_chara_nos;
     }
 
+    /// <summary>Where a battle was given up: in the menu, instead of going on for a jewel, or instead of taking it up again.</summary>
+    public enum MissionGiveUpType { Menu = 1, Continue, Rejoin }
+
     public enum RejoinType { mission, pvp, sroad }
 
     /// <summary>Where somebody turned to the missions for several.</summary>
