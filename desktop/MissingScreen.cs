@@ -7,6 +7,9 @@ namespace Desktop;
 /// <summary>Ends the program with a sentence where no window can be opened: the library would only warn and then crash.</summary>
 internal static unsafe class MissingScreen
 {
+    /// <summary>No screen; no OpenGL; not the version or the format that is needed. Other errors it survives.</summary>
+    private static readonly string[] Ends = ["GLFW: Failed to initialize", "GLFW: Error: 65550", "GLFW: Error: 65542", "GLFW: Error: 65543", "GLFW: Error: 65545"];
+
     public static void Watch() => Raylib.SetTraceLogCallback(&Hear);
 
     public static void EndWatch() => Raylib.SetTraceLogCallback(null);
@@ -15,11 +18,9 @@ internal static unsafe class MissingScreen
     private static void Hear(int level, sbyte* format, sbyte* arguments)
     {
         string text = Logging.GetLogMessage((nint)format, (nint)arguments);
-        if (text.Contains("GLFW: Failed to initialize"))
-        {
-            Console.Error.WriteLine("No window can be opened: the game needs a screen and a driver for OpenGL 3.3.");
-            Environment.Exit(1);
-        }
         Log.Warning(text);
+        if (!Ends.Any(text.Contains)) return;
+        Console.Error.WriteLine("No window can be opened: the game needs a screen and a driver for OpenGL 3.3.");
+        Environment.Exit(1);
     }
 }

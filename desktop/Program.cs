@@ -6,7 +6,7 @@ for (int i = 0; i < args.Length; i++)
 {
     string value = i + 1 < args.Length ? args[i + 1] : "";
     if (args[i] == "--scene" && value != "") scene = args[++i];
-    else if (args[i] == "--size" && value.Split('x') is [var width, var height] && int.TryParse(width, out int w) && int.TryParse(height, out int h)) (size, i) = ((w, h), i + 1);
+    else if (args[i] == "--size" && value.Split('x') is [var width, var height] && TryReadSide(width, out int w) && TryReadSide(height, out int h)) (size, i) = ((w, h), i + 1);
     else
     {
         Console.Error.WriteLine("unknown option; see ./play --help");
@@ -35,3 +35,5 @@ World.Pause(true);
 World.Clear();
 Preferences.Save();
 return 0;
+
+static bool TryReadSide(string text, out int pixels) => int.TryParse(text, out pixels) && pixels is > 0 and <= 8192;

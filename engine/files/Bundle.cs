@@ -35,12 +35,18 @@ public sealed class Bundle : LiveObject
 
     /// <summary>
     /// Opens a file. One that is damaged, or whose checksum isn't the expected one (0 expects none), is kept aside and
-    /// reported; the answer is then null, as for a missing file.
+    /// reported; the answer is then null, as for one that is missing or can't be read now.
     /// </summary>
     public static Bundle Open(string file, uint checksum = 0)
     {
         if (!File.Exists(file)) return null;
-        byte[] bytes = File.ReadAllBytes(file);
+        byte[] bytes;
+        try { bytes = File.ReadAllBytes(file); }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.WarnOnce($"{file} can't be read: {exception.Message}");
+            return null;
+        }
         string damage = BundleForm.FindDamage(bytes, checksum);
         if (damage == null) return new Bundle(file, bytes);
         Folders.KeepAside(file, damage);

@@ -50,11 +50,12 @@ public static class Folders
         }
     }
 
-    /// <summary>Puts a damaged file aside, where somebody may still look at it.</summary>
+    /// <summary>Puts a damaged file aside, where somebody may still look at it; in a folder that can't be changed it stays.</summary>
     public static void KeepAside(string path, string reason)
     {
         string aside = $"{path}.damaged";
-        File.Move(path, aside, overwrite: true);
+        try { File.Move(path, aside, overwrite: true); }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException) { aside = path; }
         Log.Error($"{Path.GetFileName(path)} is damaged ({reason}); it now lies in {aside}");
     }
 }

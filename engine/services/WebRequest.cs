@@ -76,7 +76,7 @@ public sealed class WebRequest : IDisposable
     private async Task Run(HttpMethod method, byte[] body, IReadOnlyDictionary<string, string> sent)
     {
         try { await Fetch(method, body, sent, cancel.Token).ConfigureAwait(false); }
-        catch (Exception exception) when (exception is HttpRequestException or IOException or OperationCanceledException or UnauthorizedAccessException or UriFormatException or InvalidOperationException or FormatException)
+        catch (Exception exception) // whatever it is, a request without an answer has an error
         {
             error = exception is OperationCanceledException ? "aborted" : exception.Message;
         }

@@ -125,7 +125,14 @@ internal static class GlyphSheet
         size = newSize;
         LiveObject.Destroy(sheet);
         sheet = new Texture(new Picture(size, size, new byte[size * size * 4])) { name = "characters" };
-        MemoryMarshal.Cast<byte, uint>(sheet.picture.pixels.AsSpan()).Fill(Nothing);
+        Blank();
+    }
+
+    private static void Blank()
+    {
+        var pixels = MemoryMarshal.Cast<byte, uint>(sheet.picture.pixels.AsSpan());
+        pixels[..size].Fill(Nothing);
+        for (int row = 1; row < size; row++) pixels[..size].CopyTo(pixels[(row * size)..]); // quicker than filling before the code is warm
     }
 
     /// <summary>Begins again with what is on screen now. A sheet that fills up at once was too small.</summary>
@@ -147,8 +154,8 @@ internal static class GlyphSheet
         Drawings.Clear();
         Shelves.Clear();
         if (sheet is null || sheet.width != size) Take(size);
+        else Blank();
         var pixels = MemoryMarshal.Cast<byte, uint>(sheet.picture.pixels.AsSpan());
-        pixels.Fill(Nothing);
         for (int y = 0; y < 3; y++) pixels.Slice(y * size, 3).Fill(0xFFFFFFFF);
         sheet.MarkChanged(new Rect(0, 0, size, size));
         Shelves.Add((0, 4, 4));

@@ -7,11 +7,12 @@ namespace Engine;
 internal sealed unsafe class Typeface
 {
     private readonly stbtt_fontinfo info;
+    private readonly MemoryMappedViewAccessor file; // the info points into it
     private readonly float em;
 
-    private Typeface(stbtt_fontinfo info)
+    private Typeface(stbtt_fontinfo info, MemoryMappedViewAccessor file)
     {
-        this.info = info;
+        (this.info, this.file) = (info, file);
         em = stbtt_ScaleForMappingEmToPixels(info, 1);
         middle = FindMiddle('国') ?? FindMiddle('H') ?? 0.36f;
     }
@@ -24,15 +25,21 @@ internal sealed unsafe class Typeface
     /// </summary>
     public static Typeface Read(string file, int index)
     {
+        try { return Map(file, index); }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException) { return null; }
+    }
+
+    private static Typeface Map(string file, int index)
+    {
         long length = new FileInfo(file).Length;
         if (length < 12) return null;
         using var mapped = MemoryMappedFile.CreateFromFile(file, FileMode.Open, null, 0, MemoryMappedFileAccess.Read);
-        var view = mapped.CreateViewAccessor(0, length, MemoryMappedFileAccess.Read); // fonts stay
+        var view = mapped.CreateViewAccessor(0, length, MemoryMappedFileAccess.Read);
         byte* data = null;
         view.SafeMemoryMappedViewHandle.AcquirePointer(ref data);
         int offset = stbtt_GetFontOffsetForIndex(data, index);
         var info = new stbtt_fontinfo();
-        return offset >= 0 && stbtt_InitFont(info, data, offset) != 0 ? new Typeface(info) : null;
+        return offset >= 0 && stbtt_InitFont(info, data, offset) != 0 ? new Typeface(info, view) : null;
     }
 
     /// <summary>The glyph of a character; 0 if it has none.</summary>

@@ -138,9 +138,10 @@ public class ServiceTests : IDisposable
         using var file = WebRequest.Get(Path.Combine(folder, "a.txt"));
         using var missing = WebRequest.Get(Path.Combine(folder, "b.txt"));
         using var nonsense = WebRequest.Get("http://");
-        WaitFor(file, missing, nonsense);
+        using var nothing = WebRequest.Get("");
+        WaitFor(file, missing, nonsense, nothing);
         Assert.Equal(("file", null), (file.text, file.error));
-        Assert.True(missing.error != null && nonsense.error != null);
+        Assert.True(missing.error != null && nonsense.error != null && nothing.error != null);
     }
 
     [Theory]
