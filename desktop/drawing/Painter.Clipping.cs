@@ -2,12 +2,9 @@ using Rlgl = Raylib_cs.Rlgl;
 
 namespace Desktop;
 
-/// <summary>Clip regions: upright ones with hard edges are cut by the card itself, all others are tested in every pixel.</summary>
+/// <summary>Clip regions: the card itself cuts at upright edges; soft and turned ones are tested in every pixel that is left.</summary>
 internal sealed partial class Painter
 {
-    /// <summary>How many regions that are tested may lie in each other.</summary>
-    private const int MaxClips = 3;
-
     /// <summary>In pixels, from the lower left corner.</summary>
     private readonly record struct PixelArea(int left, int bottom, int right, int top)
     {
@@ -23,23 +20,26 @@ internal sealed partial class Painter
     /// <summary>What the card cuts off everything else from; null if it cuts nothing.</summary>
     private PixelArea? cut;
 
-    /// <summary>What hard edges leave of the picture, and whether other regions remain to be tested.</summary>
-    private PixelArea FindVisible(ClipRegion clip, in Matrix view, out bool isTested)
+    /// <summary>What upright edges leave of the picture, and how many regions remain to be tested.</summary>
+    private PixelArea FindVisible(ClipRegion clip, in Matrix view, out int tested)
     {
-        isTested = false;
+        tested = 0;
         var visible = viewport;
         for (var region = clip; region != null; region = region.outer)
         {
-            if (TryFindArea(region, view, out var area)) visible = visible.Within(area);
-            else isTested = true;
+            bool isUpright = TryFindArea(region, view, out var area);
+            if (isUpright) visible = visible.Within(area);
+            if (!isUpright || IsSoft(region)) tested++;
         }
+        if (tested > Shader.MostClips) Log.WarnOnce($"only {tested = Shader.MostClips} clipping panels with soft edges can lie in each other");
         return visible;
     }
+
+    private static bool IsSoft(ClipRegion region) => region.softness != Engine.Vector2.zero;
 
     private bool TryFindArea(ClipRegion region, in Matrix view, out PixelArea area)
     {
         area = default;
-        if (region.softness != Engine.Vector2.zero) return false;
         var toPicture = view * region.worldToPanel.inverse;
         if (toPicture.m01 != 0 || toPicture.m10 != 0) return false;
         Engine.Vector2 half = region.size / 2, a = toPicture.Point(region.center - half), b = toPicture.Point(region.center + half);
@@ -60,24 +60,19 @@ internal sealed partial class Painter
     }
 
     /// <summary>Hands the regions that are tested to the program.</summary>
-    private void Clip(in Batch batch, in Matrix view)
+    private void Clip(in Batch batch, in Matrix view, int tested)
     {
-        Span<Vector4> rows = stackalloc Vector4[2 * MaxClips], edges = stackalloc Vector4[MaxClips];
+        Span<Vector4> rows = stackalloc Vector4[2 * tested], edges = stackalloc Vector4[tested];
         int count = 0;
-        for (var region = batch.clip; region != null; region = region.outer)
+        for (var region = batch.clip; count < tested; region = region.outer)
         {
-            if (TryFindArea(region, view, out _)) continue;
-            if (count == MaxClips)
-            {
-                Log.WarnOnce($"only {MaxClips} clipping panels with soft edges can lie in each other");
-                break;
-            }
+            if (!IsSoft(region) && TryFindArea(region, view, out _)) continue;
             var toPanel = region.worldToPanel * batch.place;
             rows[2 * count] = new Vector4(toPanel.m00, toPanel.m01, toPanel.m02, toPanel.m03 - region.center.x);
             rows[2 * count + 1] = new Vector4(toPanel.m10, toPanel.m11, toPanel.m12, toPanel.m13 - region.center.y);
             edges[count++] = new Vector4(region.size.x / 2, region.size.y / 2, Steepness(region.softness.x), Steepness(region.softness.y));
         }
-        program.Clip(rows[..(2 * count)], edges[..count]);
+        program.Clip(rows, edges);
     }
 
     private static float Steepness(float softness) => 1 / Math.Max(softness, 0.01f);

@@ -82,17 +82,17 @@ internal sealed unsafe partial class Painter : IDrawingDevice
 
     private void Draw(in Batch batch, in Matrix view)
     {
-        var visible = FindVisible(batch.clip, view, out bool isTested);
+        var visible = FindVisible(batch.clip, view, out int tested);
         if (visible.isEmpty) return;
         var shader = Shader.Named(batch.material.shader);
         var texture = batch.drawnTexture;
-        var wanted = shader.For(isTested, texture != null && texture.isTarget);
+        var wanted = shader.For(tested, texture != null && texture.isTarget);
         if (wanted.seesBehind) LookBehind();
         Blend(shader.BlendOf(batch.material));
         if (wanted != program) (program = wanted).Use();
         program.Take(batch.material, texture, LeavesAsIs(blend), behind);
         program.Place(view * batch.place);
-        if (isTested) Clip(batch, view);
+        if (tested > 0) Clip(batch, view, tested);
         Cut(visible == viewport ? null : visible);
         CardGeometry.Of(batch.geometry).Draw(batch.firstIndex, batch.indexCount);
     }

@@ -5,13 +5,16 @@ namespace Desktop;
 /// <summary>A shader by the name that materials give: its program, and how its colours meet what is behind.</summary>
 internal sealed partial class Shader
 {
+    /// <summary>How many clip regions that are tested in every pixel may lie in each other.</summary>
+    public const int MostClips = 3;
+
     private const string Missing = "missing", Version = "#version 330\n";
     private static readonly Dictionary<string, Shader> Known = [];
     private static readonly Dictionary<string, (string file, Match line)> Lines = FindLines();
 
     private readonly Factor source, target;
     private readonly string name, file, define;
-    private readonly ShaderProgram[] programs = new ShaderProgram[4];
+    private readonly ShaderProgram[] programs = new ShaderProgram[2 * (MostClips + 1)];
 
     /// <summary>A blend factor, or the material's value that names one.</summary>
     private readonly record struct Factor(string value, BlendFactor usual)
@@ -30,8 +33,8 @@ internal sealed partial class Shader
         (this.name, this.file) = (name, file);
     }
 
-    /// <summary>The program for what is clipped in its pixels or not, with a texture that cameras have drawn or not: what isn't needed isn't in it.</summary>
-    public ShaderProgram For(bool isClipped, bool isTarget) => programs[(isClipped ? 1 : 0) + (isTarget ? 2 : 0)] ??= Build((isClipped ? "#define CLIPPED\n" : "") + (isTarget ? "#define TARGET\n" : ""));
+    /// <summary>The program for a number of clip regions, with a texture that cameras have drawn or not: what isn't needed isn't in it.</summary>
+    public ShaderProgram For(int clips, bool isTarget) => programs[2 * clips + (isTarget ? 1 : 0)] ??= Build($"#define CLIPS {clips}\n" + (isTarget ? "#define TARGET\n" : ""));
 
     private ShaderProgram Build(string defines) =>
         new(name, Version + defines + ReadFile("common.vert"), Version + defines + ReadFile("common.frag") + define + ReadFile(file));

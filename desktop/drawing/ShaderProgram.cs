@@ -14,10 +14,9 @@ internal sealed unsafe partial class ShaderProgram
     private readonly List<Value> values = [];
     private readonly List<(string name, int location)> textures = [];
     private readonly List<Switch> switches = [];
-    private readonly int placement, textureTransform, neutral, clipCount, clipRows, clipEdges;
+    private readonly int placement, textureTransform, neutral, clipRows, clipEdges;
     private Vector4 lastTransform;
     private float lastNeutral;
-    private int lastClipCount;
 
     private sealed class Value
     {
@@ -42,7 +41,6 @@ internal sealed unsafe partial class ShaderProgram
         placement = Locate("placement");
         textureTransform = Locate("textureTransform");
         neutral = Locate("neutral");
-        clipCount = Locate("clipCount");
         clipRows = Locate("clipRows");
         clipEdges = Locate("clipEdges");
         FindMaterialUniforms(fragmentSource);
@@ -91,8 +89,6 @@ internal sealed unsafe partial class ShaderProgram
 
     public void Clip(ReadOnlySpan<Vector4> rows, ReadOnlySpan<Vector4> edges)
     {
-        if (edges.Length != lastClipCount) Set(clipCount, lastClipCount = edges.Length);
-        if (edges.Length == 0) return;
         fixed (Vector4* sent = rows) Rlgl.SetUniform(clipRows, sent, (int)UniformType.Vec4, rows.Length);
         fixed (Vector4* sent = edges) Rlgl.SetUniform(clipEdges, sent, (int)UniformType.Vec4, edges.Length);
     }

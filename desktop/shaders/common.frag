@@ -2,9 +2,9 @@
 // behind are multiplied before they are added; "_Name=Factor" lets a material's value choose. Values, textures and keywords of
 // a material arrive in the uniforms (vec4, sampler2D, bool) of the same names; what it doesn't set has the value given here.
 
-in vec2 uv;
-in vec2 uv2;
-in vec4 color;
+noperspective in vec2 uv;
+noperspective in vec2 uv2;
+noperspective in vec4 color;
 
 uniform sampler2D mainTexture;
 uniform vec4 _Color = vec4(1);
@@ -28,21 +28,16 @@ vec4 texel(vec2 at)
     return found;
 }
 
-#ifdef CLIPPED
-in vec3 point;
-
-uniform int clipCount;
-uniform vec4 clipRows[6];  // for each region the two rows that lead from the geometry's space to the region's centre
-uniform vec4 clipEdges[3]; // half its size, then one over the width of its soft edge
+#if CLIPS > 0
+noperspective in vec2 fromCenter[CLIPS];
+uniform vec4 clipEdges[CLIPS]; // half of each region's size, then one over the width of its soft edge
 
 float clipOpacity()
 {
     float opacity = 1;
-    vec4 place = vec4(point, 1);
-    for (int i = 0; i < clipCount; i++)
+    for (int i = 0; i < CLIPS; i++)
     {
-        vec2 fromCenter = abs(vec2(dot(clipRows[2 * i], place), dot(clipRows[2 * i + 1], place)));
-        vec2 inside = clamp((clipEdges[i].xy - fromCenter) * clipEdges[i].zw, 0, 1);
+        vec2 inside = clamp((clipEdges[i].xy - abs(fromCenter[i])) * clipEdges[i].zw, 0, 1);
         opacity *= inside.x * inside.y;
     }
     return opacity;

@@ -6,22 +6,23 @@ layout(location = 3) in vec4 vertexColor;
 uniform vec4 placement[2];     // the rows that lead from the geometry's space to the picture
 uniform vec4 textureTransform; // scale, then offset
 
-out vec2 uv;
-out vec2 uv2;
-out vec4 color;
+noperspective out vec2 uv;
+noperspective out vec2 uv2;
+noperspective out vec4 color;
 
-#ifdef CLIPPED
-out vec3 point;
+#if CLIPS > 0
+uniform vec4 clipRows[2 * CLIPS]; // for each region the two rows that lead from the geometry's space to the region's centre
+noperspective out vec2 fromCenter[CLIPS];
 #endif
 
 void main()
 {
-#ifdef CLIPPED
-    point = vertexPosition;
-#endif
     uv = vertexUv * textureTransform.xy + textureTransform.zw;
     uv2 = vertexUv2;
     color = vertexColor;
     vec4 place = vec4(vertexPosition, 1);
+#if CLIPS > 0
+    for (int i = 0; i < CLIPS; i++) fromCenter[i] = vec2(dot(clipRows[2 * i], place), dot(clipRows[2 * i + 1], place));
+#endif
     gl_Position = vec4(dot(placement[0], place), dot(placement[1], place), 0, 1);
 }

@@ -17,7 +17,7 @@ internal sealed class FlickedList : SpeedCase
     {
         view = Below<UIScrollView>(canvas, "list");
         var window = view.sceneObject.Add<UIPanel>();
-        (window.clips, window.clipSize) = (true, new Vector2(700, 1200));
+        (window.clips, window.clipSize, window.clipSoftness) = (true, new Vector2(700, 1200), new Vector2(0, 12)); // as most lists
         var rows = Below<UIWrapContent>(view.sceneObject, "rows");
         (rows.itemSize, rows.minIndex, rows.maxIndex) = (RowHeight, 0, Rows - 1);
         rows.transform.localPosition = new Vector3(0, 540);

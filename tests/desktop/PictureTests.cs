@@ -89,8 +89,8 @@ public sealed class PictureTests(WindowThread thread) : WorldTest
     {
         foreach (string name in Shader.names)
         {
-            Shader.Named(name).For(isClipped: false, isTarget: false);
-            Shader.Named(name).For(isClipped: true, isTarget: true);
+            Shader.Named(name).For(clips: 0, isTarget: false);
+            Shader.Named(name).For(clips: 3, isTarget: true);
         }
     });
 
