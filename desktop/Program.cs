@@ -16,8 +16,10 @@ for (int i = 0; i < args.Length; i++)
 
 var device = new DesktopDevice();
 Services.device = device;
+var loading = Task.Run(() => Assets.Load<SceneObject>("scenes/" + scene)); // the system takes its time to open a window
 using var window = new Window("Paper Scouts", size);
 using var sound = new SoundOutput();
+Task.WaitAny(loading);
 Scenes.Load(scene);
 
 var clock = new FrameClock();

@@ -5,16 +5,22 @@ public static class Assets
 {
     public const string BundleName = "resources";
 
+    private static readonly Lock Gate = new();
+
     /// <summary>Where they come from; opened when somebody first asks.</summary>
     public static Bundle bundle
     {
         get
         {
             if (field != null) return field;
-            string file = Path.Combine(Folders.content, BundleInfo.FileOf(BundleName));
-            field = Bundle.Open(file);
-            if (field == null) Log.WarnOnce($"{file} is missing: pack the content first");
-            return field;
+            lock (Gate) // the program begins with it while its window opens
+            {
+                if (field != null) return field;
+                string file = Path.Combine(Folders.content, BundleInfo.FileOf(BundleName));
+                field = Bundle.Open(file);
+                if (field == null) Log.WarnOnce($"{file} is missing: pack the content first");
+                return field;
+            }
         }
         set;
     }
