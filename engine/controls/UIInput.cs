@@ -56,7 +56,7 @@ public class UIInput : Component
         set
         {
             string allowed = Allowed(value ?? "");
-            if (characterLimit > 0 && allowed.Length > characterLimit) allowed = allowed[..characterLimit];
+            if (characterLimit > 0) allowed = Cut(allowed, characterLimit);
             if (allowed == ownValue)
             {
                 Show();
@@ -106,12 +106,12 @@ public class UIInput : Component
     {
         switch (key)
         {
-            case Key.Left: caret = Math.Max(0, caret - 1); break;
-            case Key.Right: caret = Math.Min(ownValue.Length, caret + 1); break;
+            case Key.Left: caret = before; break;
+            case Key.Right: caret = after; break;
             case Key.Home: caret = 0; break;
             case Key.End: caret = ownValue.Length; break;
-            case Key.Backspace when caret > 0: caret--; value = ownValue.Remove(caret, 1); break;
-            case Key.Delete when caret < ownValue.Length: value = ownValue.Remove(caret, 1); break;
+            case Key.Backspace: Remove(before, caret); break;
+            case Key.Delete: Remove(caret, after); break;
             case Key.Enter when isMultiLine: Insert("\n"); break;
             case Key.Enter: isSelected = false; break;
             case Key.Back:
@@ -121,15 +121,32 @@ public class UIInput : Component
         }
     }
 
+    // Where the caret's neighbours are. Rare characters take two places, which stay together.
+    private int before => caret > 1 && char.IsSurrogatePair(ownValue, caret - 2) ? caret - 2 : Math.Max(0, caret - 1);
+    private int after => caret < ownValue.Length - 1 && char.IsSurrogatePair(ownValue, caret) ? caret + 2 : Math.Min(ownValue.Length, caret + 1);
+
+    private static string Cut(string text, int length)
+    {
+        if (text.Length <= length) return text;
+        return text[..(length > 0 && char.IsHighSurrogate(text[length - 1]) ? length - 1 : length)];
+    }
+
+    private void Remove(int from, int to)
+    {
+        if (from == to) return;
+        caret = from;
+        value = ownValue.Remove(from, to - from);
+    }
+
     private void Insert(string text)
     {
         text = Allowed(text);
         int room = characterLimit > 0 ? characterLimit - ownValue.Length : text.Length;
         if (room <= 0) return;
-        if (text.Length > room) text = text[..room];
-        int after = caret + text.Length;
+        text = Cut(text, room);
+        int end = caret + text.Length;
         value = ownValue.Insert(caret, text);
-        caret = Math.Min(after, ownValue.Length);
+        caret = Math.Min(end, ownValue.Length);
     }
 
     private string Allowed(string text) => filter switch

@@ -16,6 +16,7 @@ public static class Fingerprint
             var camera = cameras[i];
             mark.Add(Reference(camera.target));
             mark.Add(camera.clears);
+            if (camera.sceneObject.hearsDrawing) mark.Add(Time.frame); // somebody waits for the next picture
             Add(ref mark, camera.background);
             Add(ref mark, camera.pixels);
             Add(ref mark, camera.view);

@@ -242,6 +242,16 @@ public sealed class SceneObject : LiveObject
             if (component.isOn && component.hooks.Has(Hook.BeforeDraw)) Guard.Run(component, static self => self.CallBeforeDraw());
     }
 
+    internal bool hearsDrawing
+    {
+        get
+        {
+            foreach (var component in components)
+                if (component.isOn && component.hooks.Has(Hook.CameraDrawn)) return true;
+            return false;
+        }
+    }
+
     internal void TellCameraDrawn()
     {
         for (int i = 0; i < components.Count; i++)

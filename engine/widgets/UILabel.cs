@@ -100,7 +100,9 @@ public partial class UILabel : UIWidget
     /// <summary>Where the caret stands in front of a character of plain text, or behind the last one: in the label's space.</summary>
     internal Rect GetCaretArea(int character)
     {
-        int letter = character - ownText.AsSpan(0, Math.Min(character, ownText.Length)).Count('\n');
+        int letter = character;
+        foreach (char before in ownText.AsSpan(0, Math.Min(character, ownText.Length)))
+            if (before == '\n' || char.IsLowSurrogate(before)) letter--;
         int count = measured.letterCount;
         if (letter < count) return AreaOf(layout.letters[letter]) with { width = 0 };
         if (count == 0) return new Rect(LeftOf(0), top - layout.fontSize, 0, layout.fontSize);

@@ -115,4 +115,18 @@ public class ControlTests : WorldTest
         field.value = "";
         Assert.Equal("9", field.label.text);
     }
+
+    [Fact]
+    public void CharactersThatTakeTwoPlacesAreNeverTornApart()
+    {
+        var field = Make<UIInput>();
+        field.characterLimit = 4;
+        field.value = "a𠮷b𠮷";
+        Assert.Equal("a𠮷b", field.value);
+        field.isSelected = true;
+        Keys.Press(Key.Left);
+        Keys.Press(Key.Backspace);
+        World.Step();
+        Assert.Equal("ab", field.value);
+    }
 }
