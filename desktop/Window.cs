@@ -89,7 +89,11 @@ internal sealed class Window : IDisposable
         Raylib.PollInputEvents();
         Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         if (Raylib.IsKeyPressed(KeyboardKey.F11)) Raylib.ToggleBorderlessWindowed();
-        if (Raylib.IsWindowFocused() != isFocused) World.Pause(!(isFocused = !isFocused));
+        if (Raylib.IsWindowFocused() != isFocused)
+        {
+            World.Pause(!(isFocused = !isFocused));
+            shownAt = 0; // something may have lain over the picture
+        }
         ListenToMouse();
         ListenToKeys();
     }

@@ -33,10 +33,16 @@ public static class Drawing
         {
             camera.drawList.Clear();
             foreach (var renderer in Renderers)
-                if (renderer.isOn && camera.Sees(renderer.sceneObject.layer)) renderer.Draw(camera.drawList);
+                if (renderer.isOn && camera.Sees(renderer.sceneObject.layer)) Draw(renderer, camera.drawList);
             camera.drawList.Sort();
         }
         return Cameras;
+    }
+
+    private static void Draw(Renderer renderer, DrawList list)
+    {
+        try { renderer.Draw(list); }
+        catch (Exception exception) { Guard.Report(renderer, exception); }
     }
 
     /// <summary>The device has played a camera's list; its picture can be read now.</summary>

@@ -64,7 +64,10 @@ public sealed class CallbackList
         {
             if (callback.isOnce) callbacks.Remove(callback);
             try { callback.Run(given); }
-            catch (Exception exception) { Log.Error($"a callback failed: {exception}"); }
+            catch (Exception exception)
+            {
+                if (Guard.IsNews(callback, exception)) Log.Error($"a callback failed: {exception}");
+            }
         }
     }
 }

@@ -19,10 +19,16 @@ internal static class Guard
 
     public static void Report(Component component, Exception exception)
     {
-        int trouble = HashCode.Combine(RuntimeHelpers.GetHashCode(component), exception.StackTrace);
+        if (IsNews(component, exception)) Log.Error($"{component.sceneObject?.path} {component.GetType().Name}: {exception}");
+    }
+
+    /// <summary>False if somebody has just failed in the same way.</summary>
+    public static bool IsNews(object culprit, Exception exception)
+    {
+        int trouble = HashCode.Combine(RuntimeHelpers.GetHashCode(culprit), exception.StackTrace);
         bool isKnown = Heard.TryGetValue(trouble, out int last) && Time.frame - last <= FramesOfSilence;
         Heard[trouble] = Time.frame;
-        if (!isKnown) Log.Error($"{component.sceneObject?.path} {component.GetType().Name}: {exception}");
+        return !isKnown;
     }
 
     /// <summary>The frames are counted from 0 again.</summary>

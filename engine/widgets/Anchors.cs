@@ -70,12 +70,19 @@ public sealed class Anchors
         {
             var user = Watched[i];
             bool isOver = user.anchors is null || !user.isActiveAndEnabled;
-            if (!isOver) Follow(user);
+            if (!isOver) FollowSafely(user);
             if (!isOver && user.anchors.update == AnchorUpdate.EveryFrame) continue;
             if (user.anchors is not null) user.anchors.isWatched = false;
             Watched[i] = Watched[^1];
             Watched.RemoveAt(Watched.Count - 1);
         }
+    }
+
+    /// <summary>Somebody may hear that a panel's region has moved, and fail.</summary>
+    private static void FollowSafely(IAnchored user)
+    {
+        try { Follow(user); }
+        catch (Exception exception) { Guard.Report((Component)user, exception); }
     }
 
     /// <summary>Places a rectangle once in a round, after those that it depends on.</summary>

@@ -78,7 +78,12 @@ public sealed class UIAtlas : LiveObject
 
     private bool Load()
     {
-        var loaded = textureLoader?.Invoke(this, atlasId);
+        Texture loaded = null;
+        try { loaded = textureLoader?.Invoke(this, atlasId); }
+        catch (Exception exception)
+        {
+            if (Guard.IsNews(this, exception)) Log.Error($"the texture of atlas {atlasId} can't be loaded", exception);
+        }
         if (loaded == null) return false;
         texture = loaded;
         isLoaded = true;

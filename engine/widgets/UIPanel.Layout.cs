@@ -265,8 +265,7 @@ public partial class UIPanel
         foreach (var batch in ownBatches)
         {
             if (!batch.isVisible || batch.material == null || (batch.texture == null && batch.surface.material is null)) continue;
-            if (batch.hasListeners)
-                foreach (var widget in batch.widgets) widget.onRender?.Invoke(batch.material);
+            if (batch.hasListeners) batch.TellListeners();
             list.Add(new Batch
             {
                 geometry = batch.geometry, indexCount = batch.geometry.vertexCount / 4 * 6, material = batch.material, texture = batch.surface.texture,

@@ -117,11 +117,22 @@ public partial class UIWidget
         if (resizesCollider) ResizeCollider();
         var found = FindSurface();
         quads.Clear();
-        if (!found.isNothing) Fill(quads);
+        if (!found.isNothing) FillSafely();
         if (found != surface || quads.vertexCount > 0 != room > 0) home.isOrderStale = true;
         else if (quads.vertexCount > room) home.isPackingStale = batch.isPackingStale = true;
         surface = found;
         drawnAlpha = -1; // unlike any other, so that all is written anew
+    }
+
+    /// <summary>A widget that fails shows nothing; the others go on.</summary>
+    private void FillSafely()
+    {
+        try { Fill(quads); }
+        catch (Exception exception)
+        {
+            quads.Clear();
+            Guard.Report(this, exception);
+        }
     }
 
     private void ResizeCollider()

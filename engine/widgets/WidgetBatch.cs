@@ -57,6 +57,15 @@ public sealed class WidgetBatch
     internal bool CanTake(UIWidget widget) =>
         surface == widget.surface && (surface.material is not null || (widget.onRender is null && widgets[0].onRender is null));
 
+    internal void TellListeners()
+    {
+        foreach (var widget in widgets)
+        {
+            try { widget.onRender?.Invoke(material); }
+            catch (Exception exception) { Guard.Report(widget, exception); }
+        }
+    }
+
     internal void Dispose() => geometry.deviceData?.Dispose();
 
     /// <summary>Gives each widget its place among the vertices.</summary>

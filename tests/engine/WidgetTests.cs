@@ -51,6 +51,35 @@ public class WidgetTests : WorldTest
         return seen.geometry.vertices[..seen.geometry.vertexCount];
     }
 
+    private sealed class BrokenWidget : UITexture
+    {
+        protected internal override void Fill(Quads target)
+        {
+            base.Fill(target);
+            throw new InvalidOperationException("oops");
+        }
+    }
+
+    private sealed class BrokenRenderer : Renderer
+    {
+        protected internal override void Draw(DrawList list) => throw new InvalidOperationException("oops");
+    }
+
+    [Fact]
+    public void WhoFailsToDrawStopsNobodyElse()
+    {
+        Make<BrokenWidget>(null).mainTexture = Texture.white;
+        new SceneObject("renderer").Add<BrokenRenderer>();
+        Plain(1).onRender = _ => throw new InvalidOperationException("oops");
+        Plain(2);
+        for (int i = 0; i < 3; i++)
+        {
+            World.Step();
+            Assert.Equal(2, Seen().count);
+        }
+        Assert.Equal(3, errors.Count);
+    }
+
     [Fact]
     public void WhatShowsTheSameHasTheSameFingerprint()
     {
