@@ -12,7 +12,7 @@ public interface ICallOverlay
     void OpenNetwokError(Action retry);
 
     /// <summary>A notice closes when its button is pressed, except the one about a new version.</summary>
-    void OpenConfirmDialog(NetworkManager.ConfirmDialogType dialogType, Action pressed, params object[] values);
+    void OpenConfirmDialog(CommonManager.ConfirmDialogType dialogType, Action pressed, params object[] values);
 
     /// <summary>The server's own words.</summary>
     void OpenMaintenanceDialog(DialogData text, Action pressed);

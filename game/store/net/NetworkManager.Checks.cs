@@ -1,4 +1,4 @@
-using Notice = NetworkManager.ConfirmDialogType;
+using Notice = CommonManager.ConfirmDialogType;
 
 /// <summary>
 /// What screens ask about a status that only they can explain. True lets the screen go on; else the player has been told what is wrong,

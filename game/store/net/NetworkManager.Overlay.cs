@@ -3,14 +3,6 @@ using Net;
 /// <summary>Without an overlay the player sees nothing, and callers hear of every outcome themselves.</summary>
 public partial class NetworkManager
 {
-    /// <summary>The notices that calls lead to, by their numbers in the catalogue.</summary>
-    public enum ConfirmDialogType
-    {
-        NetworkConflict, BadRequest, VersionUp = 3, Forbidden, SuspendedAccount, TransferDenyInTutorial, Maintenance, GameDataUpdate = 10,
-        NoOpenPvP = 15, ClosePvP, TeamCostOver = 18, TutorialNotFinished = 22, GashaNoOpen = 49, GashaClose, MissionNoOpen = 54,
-        MissionClose, ExceedLimit, TavolenCloseItem = 96, NotOpenCycle = 108, FinishCycle, NotOpenPeriod, FinishOpenPeriod, None = 138,
-    }
-
     /// <summary>The overlay sets this when it is made, and clears it at its end.</summary>
     public static ICallOverlay overlay;
 

@@ -1,7 +1,7 @@
 using Net;
 using static DadododAchievementsAsset;
 using static NetworkManager.ResponseType;
-using Notice = NetworkManager.ConfirmDialogType;
+using Notice = CommonManager.ConfirmDialogType;
 
 /// <summary>Reduces the status of an answer to what follows from it, and shows the player what he must know.</summary>
 public partial class NetworkManager

@@ -1,0 +1,2 @@
+/// <summary>Loads what a battle needs.</summary>
+public partial class BattleLoaderPageManager : ManagerPageBase;

@@ -1,0 +1,2 @@
+/// <summary>What a battle has brought.</summary>
+public partial class BattleResultPageManager : ManagerPageBase;

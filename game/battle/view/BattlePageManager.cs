@@ -1,0 +1,2 @@
+/// <summary>The pages over the field.</summary>
+public partial class BattlePageManager : ManagerPageBase;

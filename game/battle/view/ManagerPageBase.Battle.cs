@@ -1,0 +1,12 @@
+/// <summary>This manager as one of those of battles, or null.</summary>
+public partial class ManagerPageBase
+{
+    public BattlePageManager battlePageManager => this as BattlePageManager;
+    public BattleResultPageManager battleResultPageManager => this as BattleResultPageManager;
+}
+
+public partial class PageBase
+{
+    protected BattlePageManager bpm => mpb.battlePageManager;
+    protected BattleResultPageManager brpm => mpb.battleResultPageManager;
+}

@@ -1,0 +1,2 @@
+/// <summary>Achievements and their rewards.</summary>
+public partial class AchievementsPageManager : ManagerPageBase;

@@ -1,0 +1,12 @@
+/// <summary>This manager as one of those in this folder, or null.</summary>
+public partial class ManagerPageBase
+{
+    public AchievementsPageManager achievementsPageManager => this as AchievementsPageManager;
+    public PanelMissionPageManager panelMissionPageManager => this as PanelMissionPageManager;
+}
+
+public partial class PageBase
+{
+    protected AchievementsPageManager ampm => mpb.achievementsPageManager;
+    protected PanelMissionPageManager pmpm => mpb.panelMissionPageManager;
+}

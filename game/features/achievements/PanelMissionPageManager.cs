@@ -1,0 +1,2 @@
+/// <summary>Panels of tasks.</summary>
+public partial class PanelMissionPageManager : ManagerPageBase;

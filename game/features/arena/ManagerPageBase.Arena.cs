@@ -1,0 +1,10 @@
+/// <summary>This manager as one of those in this folder, or null.</summary>
+public partial class ManagerPageBase
+{
+    public ArenaPageManager arenaPageManager => this as ArenaPageManager;
+}
+
+public partial class PageBase
+{
+    protected ArenaPageManager apm => mpb.arenaPageManager;
+}

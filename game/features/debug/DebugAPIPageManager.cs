@@ -1,0 +1,2 @@
+/// <summary>Developers try calls here.</summary>
+public partial class DebugAPIPageManager : ManagerPageBase;

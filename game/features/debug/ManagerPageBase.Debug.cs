@@ -1,0 +1,11 @@
+/// <summary>This manager as one of those in this folder, or null.</summary>
+public partial class ManagerPageBase
+{
+    public DebugAPIPageManager debugAPIPageManager => this as DebugAPIPageManager;
+}
+
+public partial class PageBase
+{
+    protected DebugAPIPageManager dapim => mpb.debugAPIPageManager;
+    protected DebugAPIPageManager dapm => mpb.debugAPIPageManager;
+}

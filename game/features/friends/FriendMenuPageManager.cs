@@ -1,0 +1,2 @@
+/// <summary>What can be done with friends.</summary>
+public partial class FriendMenuPageManager : ManagerPageBase;

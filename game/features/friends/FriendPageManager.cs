@@ -1,0 +1,2 @@
+/// <summary>Friends, requests and helpers.</summary>
+public partial class FriendPageManager : ManagerPageBase;

@@ -1,0 +1,12 @@
+/// <summary>This manager as one of those in this folder, or null.</summary>
+public partial class ManagerPageBase
+{
+    public FriendMenuPageManager friendMenuPageManager => this as FriendMenuPageManager;
+    public FriendPageManager friendPageManager => this as FriendPageManager;
+}
+
+public partial class PageBase
+{
+    protected FriendMenuPageManager fmpm => mpb.friendMenuPageManager;
+    protected FriendPageManager fpm => mpb.friendPageManager;
+}

@@ -1,0 +1,2 @@
+/// <summary>Where scouts are drawn.</summary>
+public partial class GashaPageManager : ManagerPageBase;

@@ -1,0 +1,2 @@
+/// <summary>Who was drawn.</summary>
+public partial class GashaResultPageManager : ManagerPageBase;

@@ -1,0 +1,2 @@
+/// <summary>A draw as it happens.</summary>
+public partial class GashaViewPageManager : ManagerPageBase;

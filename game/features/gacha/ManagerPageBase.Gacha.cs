@@ -1,0 +1,14 @@
+/// <summary>This manager as one of those in this folder, or null.</summary>
+public partial class ManagerPageBase
+{
+    public GashaPageManager gashaPageManager => this as GashaPageManager;
+    public GashaViewPageManager gashaViewPageManager => this as GashaViewPageManager;
+    public GashaResultPageManager gashaResultPageManager => this as GashaResultPageManager;
+}
+
+public partial class PageBase
+{
+    protected GashaPageManager gpm => mpb.gashaPageManager;
+    protected GashaViewPageManager gvpm => mpb.gashaViewPageManager;
+    protected GashaResultPageManager grpm => mpb.gashaResultPageManager;
+}

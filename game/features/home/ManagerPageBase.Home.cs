@@ -1,0 +1,10 @@
+/// <summary>This manager as one of those in this folder, or null.</summary>
+public partial class ManagerPageBase
+{
+    public HomeManager homeManager => this as HomeManager;
+}
+
+public partial class PageBase
+{
+    protected HomeManager hm => mpb.homeManager;
+}

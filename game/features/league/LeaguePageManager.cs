@@ -1,0 +1,2 @@
+/// <summary>The league.</summary>
+public partial class LeaguePageManager : ManagerPageBase;

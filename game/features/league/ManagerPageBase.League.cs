@@ -1,0 +1,12 @@
+/// <summary>This manager as one of those in this folder, or null.</summary>
+public partial class ManagerPageBase
+{
+    public LeaguePageManager leaguePageManager => this as LeaguePageManager;
+    public LeagueResultPageManager leagueResultPageManager => this as LeagueResultPageManager;
+}
+
+public partial class PageBase
+{
+    protected LeaguePageManager lgpm => mpb.leaguePageManager;
+    protected LeagueResultPageManager lrpm => mpb.leagueResultPageManager;
+}

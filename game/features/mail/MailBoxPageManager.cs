@@ -1,0 +1,2 @@
+/// <summary>Letters between friends.</summary>
+public partial class MailBoxPageManager : ManagerPageBase;

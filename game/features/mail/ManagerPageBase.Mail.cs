@@ -1,0 +1,12 @@
+/// <summary>This manager as one of those in this folder, or null.</summary>
+public partial class ManagerPageBase
+{
+    public MailBoxPageManager mailBoxPageManager => this as MailBoxPageManager;
+    public PresentBoxPageManager presentBoxPageManager => this as PresentBoxPageManager;
+}
+
+public partial class PageBase
+{
+    protected MailBoxPageManager mbpm => mpb.mailBoxPageManager;
+    protected PresentBoxPageManager pbpm => mpb.presentBoxPageManager;
+}

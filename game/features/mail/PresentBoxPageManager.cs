@@ -1,0 +1,2 @@
+/// <summary>Presents that wait to be taken.</summary>
+public partial class PresentBoxPageManager : ManagerPageBase;

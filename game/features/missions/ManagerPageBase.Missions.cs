@@ -1,0 +1,12 @@
+/// <summary>This manager as one of those in this folder, or null.</summary>
+public partial class ManagerPageBase
+{
+    public MissionPageManager missionPageManager => this as MissionPageManager;
+    public LocationPageManager locationPageManager => this as LocationPageManager;
+}
+
+public partial class PageBase
+{
+    protected MissionPageManager mpm => mpb.missionPageManager;
+    protected LocationPageManager lpm => mpb.locationPageManager;
+}

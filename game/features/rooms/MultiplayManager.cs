@@ -1,0 +1,15 @@
+/// <summary>The way to the rooms in which players meet. Nobody is in one.</summary>
+public partial class MultiplayManager : SingleObject<MultiplayManager>
+{
+    /// <summary>The game is watched for players who have gone; not while one of them is at the store.</summary>
+    public bool DoCheckGameThread { get; set; } = true;
+
+    public bool isCurrentRoom => false;
+
+    public static MultiplayManager Create() => instance;
+
+    /// <summary>Leaves the room and ends the connection.</summary>
+    public void ConnectStop() { }
+
+    public void LeaveRoom() { }
+}

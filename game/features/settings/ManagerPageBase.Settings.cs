@@ -1,0 +1,10 @@
+/// <summary>This manager as one of those in this folder, or null.</summary>
+public partial class ManagerPageBase
+{
+    public OtherMenuPageManager otherMenuPageManager => this as OtherMenuPageManager;
+}
+
+public partial class PageBase
+{
+    protected OtherMenuPageManager ompm => mpb.otherMenuPageManager;
+}

@@ -1,0 +1,2 @@
+/// <summary>Settings, help and what the law asks for.</summary>
+public partial class OtherMenuPageManager : ManagerPageBase;

@@ -1,0 +1,14 @@
+/// <summary>This manager as one of those in this folder, or null.</summary>
+public partial class ManagerPageBase
+{
+    public ShopPageManager shopPageManager => this as ShopPageManager;
+    public TavolenPageManager tavolenPageManager => this as TavolenPageManager;
+    public PurchasePageManager purchasePageManager => this as PurchasePageManager;
+}
+
+public partial class PageBase
+{
+    protected ShopPageManager spm => mpb.shopPageManager;
+    protected TavolenPageManager tvpm => mpb.tavolenPageManager;
+    protected PurchasePageManager ppm => mpb.purchasePageManager;
+}

@@ -1,0 +1,2 @@
+/// <summary>The shops.</summary>
+public partial class ShopPageManager : ManagerPageBase;

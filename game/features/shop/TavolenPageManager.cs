@@ -1,0 +1,2 @@
+/// <summary>The shop that takes coins.</summary>
+public partial class TavolenPageManager : ManagerPageBase;

@@ -1,0 +1,55 @@
+public partial class NotesPageManager
+{
+    private sealed class PageTop(NotesPageManager manager, Transform root) : PageBase(manager, root)
+    {
+        private bool isMove;
+
+        public override bool isOnTransitMode(TransitMode mode) => mode == TransitMode.Notes_Top;
+
+        public override void End()
+        {
+            base.End();
+            (manager.wait, isMove) = (0, false);
+        }
+
+        public override void Update()
+        {
+            base.Update();
+            if (!isOn || isMove) return;
+            manager.wait += Time.delta;
+            if (manager.wait > manager.dataNotesPageTop.moveTime) MoveNextScene();
+        }
+
+        public void MoveNextScene()
+        {
+            if (isMove || manager.wait < manager.dataNotesPageTop.moveLockTime) return;
+            isMove = true;
+            if (ed.userInfo.isAgreeEula(ed.playerParamInfo.ruleVersion) && !ed.IsLocalPlayMode) OpenTitle(TransitMode.Title_AgreementCheck);
+            else if (ed.IsOpenGDPRAgreement()) LoadGDPR();
+            else
+            {
+                AttributionManager.TrackingManualStartGlobal();
+                OpenNoticeOrTitle();
+            }
+        }
+
+        /// <summary>The page about data protection comes only if it can be reached. Else the player is asked at the next start.</summary>
+        private void LoadGDPR()
+        {
+            cm.ConnectOpen();
+            nm.GetURLStatusCode(Go, _ => Go(false));
+
+            void Go(bool isThere)
+            {
+                cm.ConnectClose();
+                if (isThere) OpenTitle(TransitMode.Title_GDPRAgreementConfirm);
+                else OpenNoticeOrTitle();
+            }
+        }
+
+        private static void OpenNoticeOrTitle() =>
+            OpenTitle(ed.IsOpenImportantNotice() ? TransitMode.Title_Webview : TransitMode.Title_Title);
+
+        private static void OpenTitle(TransitMode page) => sm.LoadScene(SceneList.SceneTitle, page, false, false, null);
+    }
+}

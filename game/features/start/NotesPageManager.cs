@@ -1,0 +1,33 @@
+using System.Collections;
+
+/// <summary>A page of advice while the game gathers itself. Then comes what the player has to agree to, or the title.</summary>
+public partial class NotesPageManager : ManagerPageBase
+{
+    public Transform rootPageTop;
+    public DataNotesPageTop dataNotesPageTop = new();
+
+    private PageTop pageTop;
+    private float wait;
+
+    [Serializable]
+    public class DataNotesPageTop
+    {
+        /// <summary>The seconds after which it goes on by itself, and those before which taps don't count.</summary>
+        public float moveTime = 3, moveLockTime = 0.5f;
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        SetParam(SceneList.SceneNotes);
+    }
+
+    protected override IEnumerator OnStartRoutine()
+    {
+        while (!SceneManager.isInitializeCommon) yield return null;
+        pages.AddPage(pageTop = new PageTop(this, rootPageTop));
+        OpenScene(TransitMode.Notes_Top);
+    }
+
+    public void OnClickMoveNextScene() => pageTop?.MoveNextScene();
+}

@@ -1,0 +1,2 @@
+/// <summary>The title, and the pages that one reaches from it.</summary>
+public partial class TitleManager : ManagerPageBase;

@@ -1,0 +1,2 @@
+/// <summary>Plays a story.</summary>
+public partial class StoryPageManager : ManagerPageBase;

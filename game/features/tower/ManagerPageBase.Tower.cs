@@ -1,0 +1,10 @@
+/// <summary>This manager as one of those in this folder, or null.</summary>
+public partial class ManagerPageBase
+{
+    public TowerPageManager towerPageManager => this as TowerPageManager;
+}
+
+public partial class PageBase
+{
+    protected TowerPageManager tpm => mpb.towerPageManager;
+}

@@ -1,0 +1,2 @@
+/// <summary>The tower.</summary>
+public partial class TowerPageManager : ManagerPageBase;

@@ -1,0 +1,18 @@
+/// <summary>This manager as one of those in this folder, or null.</summary>
+public partial class ManagerPageBase
+{
+    public UnitPageManager unitPageManager => this as UnitPageManager;
+    public UnitMenuPageManager unitMenuPageManager => this as UnitMenuPageManager;
+    public UnitDetailPageManager unitDetailPageManager => this as UnitDetailPageManager;
+    public EvolvePageManager evolvePageManager => this as EvolvePageManager;
+    public MixPageManager mixPageManager => this as MixPageManager;
+}
+
+public partial class PageBase
+{
+    protected UnitPageManager upm => mpb.unitPageManager;
+    protected UnitMenuPageManager umpm => mpb.unitMenuPageManager;
+    protected UnitDetailPageManager udpm => mpb.unitDetailPageManager;
+    protected EvolvePageManager epm => mpb.evolvePageManager;
+    protected MixPageManager mxpm => mpb.mixPageManager;
+}

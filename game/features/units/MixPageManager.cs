@@ -1,0 +1,2 @@
+/// <summary>Scouts grow by others.</summary>
+public partial class MixPageManager : ManagerPageBase;

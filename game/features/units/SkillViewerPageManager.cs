@@ -1,0 +1,2 @@
+/// <summary>Shows a scout's skills in action.</summary>
+public partial class SkillViewerPageManager : ManagerPageBase;

@@ -1,0 +1,2 @@
+/// <summary>Everything about one scout.</summary>
+public partial class UnitDetailPageManager : ManagerPageBase;

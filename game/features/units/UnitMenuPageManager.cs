@@ -1,0 +1,2 @@
+/// <summary>What can be done with scouts.</summary>
+public partial class UnitMenuPageManager : ManagerPageBase;

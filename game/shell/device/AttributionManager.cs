@@ -1,0 +1,14 @@
+/// <summary>Tells the service that counts where players come from. It begins only when the player has agreed to what he must.</summary>
+public partial class AttributionManager : SingleObject<AttributionManager>
+{
+    public bool IsNowTracking { get; private set; }
+
+    public void TrackingManualStart()
+    {
+        if (IsNowTracking) return;
+        IsNowTracking = true;
+        Services.attribution.Allow();
+    }
+
+    public static void TrackingManualStartGlobal() => instance.TrackingManualStart();
+}

@@ -1,0 +1,12 @@
+/// <summary>This manager as one of those in this folder, or null.</summary>
+public partial class ManagerPageBase
+{
+    public CommonPageManager commonPageManager => this as CommonPageManager;
+    public SystemTextPageManager systemTextPageManager => this as SystemTextPageManager;
+}
+
+public partial class PageBase
+{
+    protected CommonPageManager cpm => mpb.commonPageManager;
+    protected SystemTextPageManager stpm => mpb.systemTextPageManager;
+}

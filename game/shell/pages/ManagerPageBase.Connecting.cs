@@ -1,0 +1,13 @@
+/// <summary>What a scene still waits for from the server.</summary>
+public partial class ManagerPageBase
+{
+    [Flags]
+    public enum ConnectWaitStatus { Auth = 1, SaveDeck = 2, PlayerInfo = 4, SaveAuraBook = 4, Tutorial = 8, Maintenance = 16 }
+
+    private ConnectWaitStatus connectWaitStatus;
+
+    public void SetConnectWaitStatus(ConnectWaitStatus connectStats) => connectWaitStatus |= connectStats;
+    public void ResetConnectWaitStatus(ConnectWaitStatus connectStats) => connectWaitStatus &= ~connectStats;
+    public bool IsConnectWaitStatus(ConnectWaitStatus connectStats) => (connectWaitStatus & connectStats) != 0;
+    public bool IsAnyConnectWaitStatus() => connectWaitStatus != 0;
+}

@@ -1,0 +1,30 @@
+/// <summary>What changes around the scene when a page begins.</summary>
+public partial class PageBase
+{
+    /// <summary>The manager has entered a mode of this page. Brings bars, hints and heading up to date.</summary>
+    public virtual void Start()
+    {
+        try { ShowSurroundings(); }
+        catch (Exception exception) { Log.Error($"{GetType().FullName}: what surrounds the page couldn't be shown: {exception}"); }
+    }
+
+    private void ShowSurroundings()
+    {
+        var page = (TransitMode)ed.transitParamTo;
+        if (IsHeading(page) || SceneManager.isInstance && IsHeading((TransitMode)(sm.nowScene?.to ?? 0))) return;
+        if (CommonManager.isInstance)
+        {
+            var bars = cm.pageManager == null ? null : cm.pageManager.dataPageCommon;
+            if (mpb.battlePageManager == null && cm.isOpenMultiStampMenu) cm.CloseMultiStampMenu();
+            if (sm.IsUseCommonHeader)
+            {
+                cm.HeaderInfoUpdate();
+                cm.SetCommonTips();
+                if (bars != null && bars.footer != null) bars.footer.SetSceneFooter(true);
+            }
+        }
+        if (SystemTextManager.isInstance && stm.stpm != null) stm.stpm.OpenHeader();
+    }
+
+    private static bool IsHeading(TransitMode page) => page is >= TransitMode.SystemText_Top and <= TransitMode.SystemText_None;
+}

@@ -1,0 +1,59 @@
+/// <summary>The pages of a scene or an overlay, in the order in which they begin and end.</summary>
+public sealed class Pages
+{
+    private readonly List<PageBase> pages = [];
+    private string lastTrouble;
+
+    public void AddPage(PageBase page) => pages.Add(page);
+
+    public void ClearAllPages() => pages.Clear();
+
+    public void StartAllPages(TransitMode mode)
+    {
+        foreach (var page in pages)
+        {
+            if (page.isOnTransitMode(mode)) page.Start();
+        }
+    }
+
+    public void EndAllPages(TransitMode mode)
+    {
+        foreach (var page in pages)
+        {
+            if (page.isOnTransitMode(mode)) page.End();
+        }
+    }
+
+    /// <summary>Moves every page on by a frame, whether it is on or not. One that fails doesn't hold up the others.</summary>
+    public void UpdateAllPages(TransitMode mode)
+    {
+        for (int i = 0; i < pages.Count; i++)
+        {
+            try { pages[i].Update(); }
+            catch (Exception exception) { Report(pages[i], exception); }
+        }
+    }
+
+    /// <summary>A page that fails in every frame is heard once.</summary>
+    private void Report(PageBase page, Exception exception)
+    {
+        if (lastTrouble == exception.StackTrace) return;
+        lastTrouble = exception.StackTrace;
+        Log.Error($"{page.GetType().FullName}: {exception}");
+    }
+
+    public bool IsAllPageOut() => pages.TrueForAll(static page => page.IsTweensClose);
+
+    public bool IsAllPageOut(TransitMode mode)
+    {
+        foreach (var page in pages)
+        {
+            if (page.isOnTransitMode(mode) && !page.IsTweensClose) return false;
+        }
+        return true;
+    }
+
+    public bool IsAllPageIn() => pages.TrueForAll(static page => !page.isOn || page.IsTweensOpen);
+
+    public bool IsAllTweenDeactive() => pages.TrueForAll(static page => !page.isTweenActive);
+}

@@ -1,0 +1,26 @@
+/// <summary>Where the player is, and every way from there: to another scene, to another page, and back.</summary>
+public partial class SceneManager : SingleObject<SceneManager>
+{
+    /// <summary>The page that is shown. <see cref="ExternalData.transitParam"/> names the one that was asked for.</summary>
+    public TransitParam nowScene;
+
+    /// <summary>Where the player was before the last change of scenes.</summary>
+    public TransitParam tempScene;
+
+    /// <summary>A call is under way: nothing takes actions.</summary>
+    public bool isConnectOpen;
+
+    /// <summary>The way to another page has begun.</summary>
+    public bool isTransiting;
+
+    /// <summary>Ways out are locked.</summary>
+    public bool isTransitBackButton;
+
+    protected static ExternalData ed => ExternalData.instance;
+    protected static CommonManager cm => CommonManager.instance;
+
+    protected override void OnCreated()
+    {
+        if (!ProjectManager.isInstance) ProjectManager.Create();
+    }
+}

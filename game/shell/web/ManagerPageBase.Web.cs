@@ -1,0 +1,10 @@
+/// <summary>This manager as one of those in this folder, or null.</summary>
+public partial class ManagerPageBase
+{
+    public WebviewPageManager webviewPageManager => this as WebviewPageManager;
+}
+
+public partial class PageBase
+{
+    protected WebviewPageManager wvpm => mpb.webviewPageManager;
+}
