@@ -5,9 +5,6 @@ public sealed class Tween : Component
 {
     public enum Type { Fix, Left, Right, Top, Bottom, ScaleDec, Same, ScaleInc }
 
-    /// <summary>However long a frame took, the motion goes on by no more than this many frames.</summary>
-    private const float LongestStep = 1.75f;
-
     /// <summary>Where a hidden piece waits: far out on the left, whichever way it left.</summary>
     private static readonly Vector3 Parked = new(-2000, 0, 0);
 
@@ -26,7 +23,7 @@ public sealed class Tween : Component
     public Type type = Type.Right;
     /// <summary>How it leaves; <see cref="Type.Same"/> is the way it came.</summary>
     public Type outType = Type.Same;
-    /// <summary>The share of the motion in a frame.</summary>
+    /// <summary>The share of the motion in a frame. Pages come and go also while the game's own time stands still.</summary>
     public float speed = 0.05f;
     /// <summary>A wait, as long as so many motions.</summary>
     public float delay;
@@ -154,8 +151,7 @@ public sealed class Tween : Component
 
     private void Move()
     {
-        float step = speed * Math.Min(Time.delta * Time.FramesPerSecond, LongestStep);
-        phase = Math.Clamp(phase + (_isOn ? step : -step), 0, End);
+        phase = Math.Clamp(phase + (_isOn ? speed : -speed), 0, End);
         bool isAtEnd = phase.IsCloseTo(0) || phase.IsCloseTo(End);
         isActive = !isAtEnd;
         isLastUpdate = true;

@@ -77,6 +77,7 @@ internal sealed class Stage(SourceTree sources, Options options)
     {
         ExternalData.rm.getLanguageString = new(Texts);
         ExternalData.instance.language = (int)Enum.Parse<LanguageStringParams.LANGUAGE>(options.Language);
+        SceneManager.GoWithoutOverlay();
         if (LayoutStep.IsScene(options.Name)) Scenes.Load(Path.GetFileName(options.Name));
         else template.Copy(MakeCanvas());
     }

@@ -14,6 +14,9 @@ public partial class SceneManager
     public static bool isInitializeCommon => _isInitialize || (_isInitialize = areServicesThere && CommonManager.isInstance
         && SystemTextManager.isInstance && PurchaseManager.isInstance && TutorialManager.isInstance && instance.isCommonPage);
 
+    /// <summary>For tests, and for looks at a single scene: the game goes on without bars, covers and dialogs.</summary>
+    public static void GoWithoutOverlay() => _isInitialize = true;
+
     private static bool areServicesThere =>
         isInstance && ProjectManager.isInstance && AudioManager.isInstance && ExternalData.isInstance && ResourceManager.isInstance;
 }

@@ -1,0 +1,45 @@
+using Viewer;
+
+namespace Tests.Games;
+
+/// <summary>The advice before the title, from its packed layout.</summary>
+public sealed class NotesTests : WorldTest
+{
+    private static ExternalData ed => ExternalData.instance;
+
+    private static TransitMode Page => (TransitMode)ed.transitParam.to;
+
+    private static void Enter()
+    {
+        SceneManager.GoWithoutOverlay();
+        SceneManager.instance.LoadScene(SceneList.SceneNotes, TransitMode.Notes_Top, false, false, null);
+        World.Step(20);
+    }
+
+    [Fact]
+    public void ATapGoesOnButNotTheFirstImpatientOne()
+    {
+        ed.userInfo.ruleDataUpdate = ed.playerParamInfo.ruleVersion;
+        Enter();
+        var notes = SceneManager.instance.GetPageManager<NotesPageManager>();
+        Assert.True(notes.isReady && notes.IsAllPageIn());
+        Assert.Null(Finger.Click("tap", World.Step));
+        Assert.Equal(TransitMode.Notes_Top, Page);
+        World.Step(20);
+        Assert.Empty(errors);
+
+        Assert.Null(Finger.Click("tap", World.Step));
+        Assert.Equal((TransitMode.Title_Title, false), (Page, notes.sceneObject.isActive));
+    }
+
+    [Fact]
+    public void WithoutATapItGoesOnByItselfToWhatMustBeAgreedTo()
+    {
+        ed.userInfo.ruleDataUpdate = 0;
+        Enter();
+        World.Step(140);
+        Assert.Equal(TransitMode.Notes_Top, Page);
+        World.Step(40);
+        Assert.Equal(TransitMode.Title_AgreementCheck, Page);
+    }
+}
