@@ -92,7 +92,9 @@ public partial class ManagerCameraSetting : Component
     {
         if (mainCamera == null) return;
         SetEnableMainUICamera(true);
-        if (isFade) cm.SceneFadeOut(callback);
+        if (!isFade) return;
+        if (CommonManager.isInstance) cm.SceneFadeOut(callback);
+        else callback?.Invoke();
     }
 
     /// <summary>Whether the scene takes touches.</summary>

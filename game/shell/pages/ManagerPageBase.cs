@@ -44,12 +44,15 @@ public partial class ManagerPageBase : ManagerCameraSetting
     protected void OpenScene(TransitMode top)
     {
         topPage = top;
-        cm.SceneFadeOut(() =>
+        if (CommonManager.isInstance) cm.SceneFadeOut(Begin);
+        else Begin();
+
+        void Begin()
         {
             if (this == null || !isActiveAndEnabled) return; // left before it was uncovered
             TransitPage(CheckStartTransitMode(top, ed.transitParam));
             isReady = true;
-        });
+        }
     }
 
     protected override void OnEnabled()

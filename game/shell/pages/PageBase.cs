@@ -85,7 +85,7 @@ public partial class PageBase
     }
 
     /// <summary>What leaves can't be touched any more.</summary>
-    private static void TakeTouches(bool isOn) { }
+    private void TakeTouches(bool isOn) { }
 
     public void UpdateState()
     {

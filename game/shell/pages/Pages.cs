@@ -12,7 +12,7 @@ public sealed class Pages
     {
         foreach (var page in pages)
         {
-            if (page.isOnTransitMode(mode)) page.Start();
+            if (page.isOnTransitMode(mode)) Try(page, static page => page.Start());
         }
     }
 
@@ -20,26 +20,26 @@ public sealed class Pages
     {
         foreach (var page in pages)
         {
-            if (page.isOnTransitMode(mode)) page.End();
+            if (page.isOnTransitMode(mode)) Try(page, static page => page.End());
         }
     }
 
-    /// <summary>Moves every page on by a frame, whether it is on or not. One that fails doesn't hold up the others.</summary>
+    /// <summary>Moves every page on by a frame, whether it is on or not.</summary>
     public void UpdateAllPages(TransitMode mode)
     {
-        for (int i = 0; i < pages.Count; i++)
-        {
-            try { pages[i].Update(); }
-            catch (Exception exception) { Report(pages[i], exception); }
-        }
+        for (int i = 0; i < pages.Count; i++) Try(pages[i], static page => page.Update());
     }
 
-    /// <summary>A page that fails in every frame is heard once.</summary>
-    private void Report(PageBase page, Exception exception)
+    /// <summary>A page that fails doesn't hold up the others. If it does so in every frame, it is heard once.</summary>
+    private void Try(PageBase page, Action<PageBase> step)
     {
-        if (lastTrouble == exception.StackTrace) return;
-        lastTrouble = exception.StackTrace;
-        Log.Error($"{page.GetType().FullName}: {exception}");
+        try { step(page); }
+        catch (Exception exception)
+        {
+            if (lastTrouble == exception.StackTrace) return;
+            lastTrouble = exception.StackTrace;
+            Log.Error($"{page.GetType().FullName}: {exception}");
+        }
     }
 
     public bool IsAllPageOut() => pages.TrueForAll(static page => page.IsTweensClose);

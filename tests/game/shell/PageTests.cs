@@ -97,10 +97,11 @@ public sealed class PageTests : WorldTest
     public void AFaultyPageIsHeardOnceAndDoesntStopTheOthers()
     {
         home.updated = () => throw new InvalidOperationException("broken page");
+        menu.started = () => throw new InvalidOperationException("broken start");
         manager.TransitPage(TransitMode.UnitMenu_Top);
         World.Step(25);
         Assert.True(menu.isPageIn);
-        Assert.Contains("broken page", Assert.Single(errors));
+        Assert.Collection(errors, error => Assert.Contains("broken start", error), error => Assert.Contains("broken page", error));
     }
 
     [Theory]
