@@ -49,14 +49,16 @@ public static class Painter
         for (int i = 0; i + 2 < batch.indexCount; i += 3)
         {
             var triangle = new Corner[3];
+            var seenTexture = texture;
             for (int k = 0; k < 3; k++)
             {
                 var vertex = batch.geometry.vertices[IndexAt(batch, batch.firstIndex + i + k)];
                 var world = batch.place.Point(vertex.position);
                 var seen = view.Point(world);
+                if (vertex.uv2.x > 0 && batch.material.GetTexture("letters") is { } letters) seenTexture = letters;
                 triangle[k] = new Corner { x = Snap((seen.x + 1) / 2 * width), y = Snap((1 - seen.y) / 2 * height), world = world, uv = vertex.uv, color = vertex.color };
             }
-            Fill(canvas, width, height, triangle, texture, batch.clip);
+            Fill(canvas, width, height, triangle, seenTexture, batch.clip);
         }
     }
 

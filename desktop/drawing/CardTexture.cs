@@ -46,11 +46,7 @@ internal sealed unsafe class CardTexture : CardObject
 
     public bool HasSize(int otherWidth, int otherHeight) => width == otherWidth && height == otherHeight;
 
-    public void Bind(int slot)
-    {
-        Rlgl.ActiveTextureSlot(slot);
-        Rlgl.EnableTexture(id);
-    }
+    public void Bind() => Rlgl.EnableTexture(id);
 
     /// <summary>What cameras have drawn, with its colours divided by their opacity again, as pictures have them.</summary>
     public Picture Read()

@@ -72,10 +72,11 @@ internal sealed unsafe partial class ShaderProgram
         }
         for (int slot = 0; slot < textures.Count; slot++)
         {
+            Rlgl.ActiveTextureSlot(slot); // a texture that has to be sent first takes the present slot
             string name = textures[slot].name;
             var texture = slot == 0 ? mainTexture : material.GetTexture(name);
             var bound = name == Behind ? behind : CardTexture.Of(texture != null ? texture : Texture.white);
-            bound.Bind(slot);
+            bound.Bind();
         }
         TakeMain(material, neutralColor);
     }

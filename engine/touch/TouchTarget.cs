@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Finds what lies in front under a point: by the cameras' depths, then the colliders' z, then panels and widgets.</summary>
+/// <summary>Finds what lies in front under a point: by the cameras' depths, then the colliders' z, then panels and widgets, as they are drawn.</summary>
 internal static class TouchTarget
 {
     /// <summary>What has faded this far can't be touched any more.</summary>
@@ -33,10 +33,10 @@ internal static class TouchTarget
     private static BoxCollider Front(Camera camera, Vector3 point)
     {
         BoxCollider front = null;
-        (int nearness, int panel, int widget) best = default;
+        (int nearness, int panelDepth, int panelAge, long widget) best = default;
         foreach (var collider in BoxCollider.on.all)
         {
-            if (!camera.Sees(collider.sceneObject.layer) || !collider.Contains(point) || AlphaOf(collider) < LeastAlpha || IsCutOff(collider, point)) continue;
+            if (!camera.Sees(collider.sceneObject.layer) || !collider.Contains(point) || AlphaOf(collider) < LeastAlpha || IsShut(collider.transform) || IsCutOff(collider, point)) continue;
             var rank = Rank(collider);
             if (front != null && rank.CompareTo(best) < 0) continue;
             (front, best) = (collider, rank);
@@ -52,6 +52,14 @@ internal static class TouchTarget
         return panel != null ? panel.finalAlpha : UIPanel.AlphaAbove(collider.transform);
     }
 
+    /// <summary>A panel above takes no touches.</summary>
+    public static bool IsShut(Transform at)
+    {
+        for (; at is not null; at = at.parent)
+            if (at.sceneObject.Get<UIPanel>() is { takesTouches: false }) return true;
+        return false;
+    }
+
     /// <summary>A panel above shows only a part of itself, and the point is outside of it.</summary>
     private static bool IsCutOff(BoxCollider collider, Vector3 point)
     {
@@ -60,12 +68,12 @@ internal static class TouchTarget
         return false;
     }
 
-    private static (int, int, int) Rank(BoxCollider collider)
+    private static (int, int, int, long) Rank(BoxCollider collider)
     {
         float z = collider.transform.ToWorld(collider.center).z;
         var widget = collider.Get<UIWidget>();
         var panel = UIPanel.Find(collider.transform);
         // A tenth of a pixel is no difference in z.
-        return ((int)MathF.Round(-z * 10000), panel == null ? 0 : panel.depth, widget == null ? int.MinValue : widget.depth);
+        return ((int)MathF.Round(-z * 10000), panel == null ? 0 : panel.depth, panel == null ? 0 : panel.serial, widget == null ? long.MinValue : widget.order);
     }
 }

@@ -104,7 +104,8 @@ public static class Touches
             Send(touch.pressed, "OnDragEnd");
         }
         Send(touch.pressed, "OnPress", false);
-        if (!touch.isDragging) Send(touch.pressed, "OnClick");
+        // What was shut meanwhile lets go of the finger, but does nothing any more.
+        if (!touch.isDragging && touch.pressed != null && !TouchTarget.IsShut(touch.pressed.transform)) Send(touch.pressed, "OnClick");
     }
 
     private static void TellDrag(Touch touch, SceneObject under)

@@ -200,20 +200,20 @@ public partial class UIPanel
         long last = long.MinValue;
         foreach (var widget in widgets)
         {
-            widget.FindOrder();
-            isSorted &= widget.order >= last;
-            last = widget.order;
+            long order = widget.order;
+            isSorted &= order >= last;
+            last = order;
         }
         if (isByZ) widgets.Sort(static (a, b) => a.drawnZ == b.drawnZ ? a.order.CompareTo(b.order) : b.drawnZ.CompareTo(a.drawnZ));
         else if (!isSorted) widgets.Sort(static (a, b) => a.order.CompareTo(b.order));
         Join(isByZ);
     }
 
-    /// <summary>Puts neighbours that look the same into one batch.</summary>
+    /// <summary>Puts neighbours that can be drawn together into one batch.</summary>
     private void Join(bool isByZ)
     {
-        int count = 0, first = 0; // the first batch that widgets of the present depth may join
-        UIWidget last = null;
+        int count = 0;
+        float z = 0;
         for (int i = 0; i < widgets.Count; i++)
         {
             var widget = widgets[i];
@@ -224,24 +224,17 @@ public partial class UIPanel
                 widget.room = 0;
                 continue;
             }
-            if (last is null || (isByZ && last.drawnZ != widget.drawnZ)) first = count;
-            else if (last.depth != widget.depth || last.isText != widget.isText) first = count - 1;
-            BatchFor(widget, first, ref count).Add(widget);
-            last = widget;
+            if (count == 0 || (isByZ && z != widget.drawnZ) || !ownBatches[count - 1].CanTake(widget))
+            {
+                if (count == ownBatches.Count) ownBatches.Add(new WidgetBatch());
+                ownBatches[count++].Begin(widget.surface);
+            }
+            ownBatches[count - 1].Add(widget);
+            z = widget.drawnZ;
         }
         for (int i = count; i < ownBatches.Count; i++) ownBatches[i].Dispose();
         ownBatches.RemoveRange(count, ownBatches.Count - count);
         foreach (var batch in ownBatches) batch.End();
-    }
-
-    private WidgetBatch BatchFor(UIWidget widget, int first, ref int count)
-    {
-        // Who has hundreds of materials on one depth has nothing to join anyway.
-        for (int i = count - 1; i >= Math.Max(first, count - 16); i--)
-            if (ownBatches[i].CanTake(widget)) return ownBatches[i];
-        if (count == ownBatches.Count) ownBatches.Add(new WidgetBatch());
-        ownBatches[count].Begin(widget.surface);
-        return ownBatches[count++];
     }
 
     // ---- drawing ------------------------------------------------------------------------------------------------
@@ -268,7 +261,7 @@ public partial class UIPanel
             if (batch.hasListeners) batch.TellListeners();
             list.Add(new Batch
             {
-                geometry = batch.geometry, indexCount = batch.geometry.vertexCount / 4 * 6, material = batch.material, texture = batch.surface.texture,
+                geometry = batch.geometry, indexCount = batch.geometry.vertexCount / 4 * 6, material = batch.material, texture = batch.texture,
                 place = place, clip = clip, sortingOrder = sortingOrder, queue = batch.queue,
                 z = ownQueueMode == RenderQueueMode.Explicit ? batch.widgets[0].drawnZ : place.m23,
             });

@@ -18,7 +18,7 @@ public partial class UIPanel : Renderer, IAnchored
     private static int lastSerial;
 
     /// <summary>Among equals in depth, the older one lies behind.</summary>
-    private readonly int serial = ++lastSerial;
+    internal readonly int serial = ++lastSerial;
 
     [Kept] private int ownDepth;
     [Kept] private float ownAlpha = 1;
@@ -32,6 +32,9 @@ public partial class UIPanel : Renderer, IAnchored
 
     /// <summary>How far inwards the edges of the region fade.</summary>
     public Vector2 clipSoftness;
+
+    /// <summary>False shuts the panel and all that lies in it, further panels too: a page that leaves is closed before it has faded.</summary>
+    public bool takesTouches = true;
 
     /// <summary>Hears that the clip region has moved.</summary>
     public Action<UIPanel> onClipMoved;

@@ -59,10 +59,8 @@ public partial class UIWidget
         }
     }
 
-    /// <summary>Sorts the widgets of a panel from the back to the front: by depth, at the same depth pictures before text, then by age.</summary>
-    internal long order;
-
-    internal void FindOrder() => order = ((long)ownDepth << 33) + (isText ? 1L << 32 : 0) + serial;
+    /// <summary>Sorts the widgets of a panel from the back to the front: by depth, then by age.</summary>
+    internal long order => ((long)ownDepth << 32) + serial;
 
     internal void FindAbove()
     {
@@ -104,7 +102,7 @@ public partial class UIWidget
     /// <summary>What the widget is drawn with; nothing for a widget that shows nothing.</summary>
     internal virtual Surface FindSurface() => default;
 
-    /// <summary>Text lies in front of pictures of the same depth, and on whole pixels while it rests.</summary>
+    /// <summary>Text is drawn from the sheet of characters, and lies on whole pixels while it rests.</summary>
     internal virtual bool isText => false;
 
     /// <summary>Adds what the widget shows, in its own space and without its <see cref="finalAlpha"/>.</summary>
@@ -117,6 +115,7 @@ public partial class UIWidget
         if (resizesCollider) ResizeCollider();
         var found = FindSurface();
         quads.Clear();
+        quads.isText = isText;
         if (!found.isNothing) FillSafely();
         if (found != surface || quads.vertexCount > 0 != room > 0) home.isOrderStale = true;
         else if (quads.vertexCount > room) home.isPackingStale = batch.isPackingStale = true;
@@ -174,4 +173,7 @@ public partial class UIWidget
 internal readonly record struct Surface(Texture texture, Material material = null, string shader = null)
 {
     public bool isNothing => texture is null && material is null;
+
+    /// <summary>Drawn as it is: pictures of one texture and text can share a batch then.</summary>
+    public bool isPlain => material is null && shader is null;
 }

@@ -2,7 +2,10 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>Widgets of a panel that are drawn in one go.</summary>
+/// <summary>
+/// Widgets of a panel that are drawn in one go. Those that are drawn as they are may be pictures of one texture with text
+/// between them, so that a page of both needs no more batches than it has textures lying over each other.
+/// </summary>
 public sealed class WidgetBatch
 {
     internal readonly List<UIWidget> widgets = [];
@@ -13,13 +16,16 @@ public sealed class WidgetBatch
     /// <summary>Some of its widgets want to hear when it is drawn.</summary>
     internal bool hasListeners;
 
+    private const string MixedShader = "Unlit/Transparent Colored And Text", Letters = "letters";
+
     private Material ownMaterial;
+    private Texture picture, letters;
     private int joined;
 
     /// <summary>The widgets' own material if they have one, else one that only this batch uses.</summary>
     public Material material { get; private set; }
 
-    public Texture texture => surface.texture is not null ? surface.texture : material.mainTexture;
+    public Texture texture => surface.material is not null && surface.texture is not null ? surface.texture : material.mainTexture;
 
     /// <summary>Put something on a queue one higher to draw it in front.</summary>
     public int queue { get; internal set; }
@@ -30,11 +36,8 @@ public sealed class WidgetBatch
         joined = 0;
         hasListeners = false;
         surface = with;
-        material = with.material;
-        if (material is not null) return;
-        material = ownMaterial ??= new Material("");
-        material.shader = with.shader ?? UIWidget.DefaultShader;
-        material.mainTexture = with.texture;
+        picture = letters = null;
+        material = with.material is not null ? with.material : ownMaterial ??= new Material("");
     }
 
     internal void Add(UIWidget widget)
@@ -44,18 +47,35 @@ public sealed class WidgetBatch
         widgets[joined++] = widget;
         widget.batch = this;
         hasListeners |= widget.onRender is not null;
+        if (widget.isText) letters = widget.surface.texture;
+        else picture = widget.surface.texture;
     }
 
     internal void End()
     {
+        if (surface.material is null) Dress();
         if (joined == widgets.Count) return;
         widgets.RemoveRange(joined, widgets.Count - joined);
         isPackingStale = true;
     }
 
-    /// <summary>Only widgets that look the same may be joined, and one that changes its material only touches itself.</summary>
-    internal bool CanTake(UIWidget widget) =>
-        surface == widget.surface && (surface.material is not null || (widget.onRender is null && widgets[0].onRender is null));
+    private void Dress()
+    {
+        bool isMixed = picture is not null && letters is not null;
+        material.shader = isMixed ? MixedShader : surface.shader ?? UIWidget.DefaultShader;
+        material.mainTexture = picture is not null ? picture : letters;
+        var second = isMixed ? letters : null;
+        if (!ReferenceEquals(material.GetTexture(Letters), second)) material.SetTexture(Letters, second);
+    }
+
+    /// <summary>Whether a widget can be drawn with those that are here. One that changes its material only touches itself.</summary>
+    internal bool CanTake(UIWidget widget)
+    {
+        if (surface.material is null && (hasListeners || widget.onRender is not null)) return false;
+        if (!surface.isPlain || !widget.surface.isPlain) return surface == widget.surface;
+        var own = widget.isText ? letters : picture;
+        return own is null || ReferenceEquals(own, widget.surface.texture);
+    }
 
     internal void TellListeners()
     {

@@ -65,7 +65,7 @@ public sealed class LayoutTests : WorldTest
         var star = page.FindBelow("star");
         Assert.Equal((20, 90f, 2f, false, (int)GameConfig.ObjectLayer.UILayer), (star.Get<UISprite>().width, star.transform.localEulerAngles.z, star.transform.localScale.x, star.isActiveSelf, star.layer));
         Assert.Equal((int)GameConfig.ObjectLayer.CommonLayer, title.sceneObject.layer);
-        Assert.Equal([0, 1, 2, 3], page.GetAllBelow<UIWidget>(alsoInactive: true).Select(widget => widget.depth));
+        Assert.All(page.GetAllBelow<UIWidget>(alsoInactive: true), widget => Assert.Equal(0, widget.depth));
     }
 
     [Fact]

@@ -95,6 +95,34 @@ public sealed class PictureTests(WindowThread thread) : WorldTest
     });
 
     [Fact]
+    public void PicturesAndTextInOneBatchCoverEachOther() => thread.Run(window =>
+    {
+        AddCamera(Color.black);
+        var page = new SceneObject("page").Add<UIPanel>();
+        page.transform.localScale = Vector3.one; // a unit is a pixel
+        AddWidget<UITexture>(0, Blue).mainTexture = Texture.white;
+        var text = AddWidget<UILabel>(0, Red);
+        (text.fontSize, text.text) = (80, "[s]MMMM[/s]");
+        AddWidget<UITexture>(30, Green).mainTexture = Texture.white;
+        World.Step(10);
+        Assert.Single(page.batches);
+        var picture = window.Capture();
+        AssertColor(Blue, At(picture, -45, 45));
+        Assert.Contains(Enumerable.Range(-40, 80), y => At(picture, -30, y) is { r: > 250, b: < 5 });
+        AssertColor(Green, At(picture, 30, 0));
+
+        T AddWidget<T>(float x, Color color) where T : UIWidget, new()
+        {
+            var widget = new SceneObject("widget").Add<T>();
+            widget.transform.SetParent(page.transform);
+            widget.transform.localPosition = new Vector3(x, 0);
+            widget.SetSize(100, 100);
+            widget.color = color;
+            return widget;
+        }
+    });
+
+    [Fact]
     public void TexturesStandUprightAndChange() => thread.Run(window =>
     {
         AddCamera(Color.black);

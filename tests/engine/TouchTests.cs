@@ -91,6 +91,33 @@ public class TouchTests : WorldTest
         Assert.Equal("ground down, ground up, ground click", Heard());
     }
 
+    [Fact]
+    public void WhatIsShutTakesNoTouchesAndWhatLiesInFrontTakesThemFirst()
+    {
+        var page = new SceneObject("page").Add<UIPanel>();
+        foreach (string name in (string[])["back", "front"])
+        {
+            var target = AddTarget(name, 0);
+            target.sceneObject.Add<UIWidget>();
+            target.transform.SetParent(page.transform);
+        }
+        page.transform.Find("back").sceneObject.SetActive(false);
+        page.transform.Find("back").sceneObject.SetActive(true); // comes later, but isn't newer
+        Click(0);
+        Assert.Equal("front down, front up, front click", Heard());
+        page.transform.Find("front").sceneObject.Add<UIPanel>();
+        Touches.Press(0, At(0));
+        World.Step();
+        page.takesTouches = false;
+        Touches.Release(0, At(0));
+        World.Step();
+        Click(0);
+        Assert.Equal("front down, front up", Heard());
+        page.takesTouches = true;
+        Click(0);
+        Assert.Equal("front down, front up, front click", Heard());
+    }
+
     private static void Click(float x)
     {
         Touches.Press(0, At(x));

@@ -138,6 +138,28 @@ public class WidgetTests : WorldTest
         Assert.Equal(3103, later.Get<UIPanel>().startingRenderQueue);
     }
 
+    /// <summary>However pictures and text take turns, they lie over each other as they came, and are drawn in one go.</summary>
+    [Fact]
+    public void AtEqualDepthTheNewerLiesInFront()
+    {
+        for (int i = 0; i < 40; i++)
+        {
+            Leaf(0);
+            Make<UILabel>(root).text = "A";
+        }
+        Plain(-1);
+        var other = Plain(0);
+        var template = new SceneObject("window", isTemplate: true);
+        template.Add<UITexture>().mainTexture = Texture.white;
+        var window = template.Copy(root.transform);
+        World.Step(3);
+        Assert.Equal([1, 80, 2], panel.batches.Select(batch => batch.widgets.Count));
+        var inOrder = root.GetAllBelow<UIWidget>().Except([panel.batches[0].widgets[0]]);
+        Assert.Equal(inOrder, panel.batches.Skip(1).SelectMany(batch => batch.widgets));
+        Assert.Equal([other, window.Get<UIWidget>()], panel.batches[2].widgets);
+        Assert.Equal([0, 1], panel.batches[1].geometry.vertices[..panel.batches[1].geometry.vertexCount].Select(vertex => (int)vertex.uv2.x).Distinct());
+    }
+
     [Fact]
     public void OnOneQueueTheNearerWidgetLiesInFront()
     {

@@ -26,7 +26,7 @@ internal sealed class LayoutBuild
     public LayoutValues Values { get; }
     public LayoutAssets Assets { get; }
     public LayoutReferences References { get; }
-    public LayoutOrder Order { get; } = new();
+    public LayoutLayers Layers { get; } = new();
 
     /// <summary>Fills in what only those who work on the layout want to see.</summary>
     public bool WithPreviews { get; }
@@ -35,7 +35,7 @@ internal sealed class LayoutBuild
     {
         var root = BuildFile(name);
         while (atEnd.TryDequeue(out var action)) action();
-        Order.Apply(root);
+        Layers.HandDown(root);
         return root;
     }
 

@@ -74,7 +74,7 @@ internal sealed class LayoutSettings(LayoutBuild build)
             case "active": target.SetActive(LayoutValues.ReadFlag(text)); return true;
             case "layer":
                 target.layer = (int)values.Read(typeof(GameConfig.ObjectLayer), text);
-                build.Order.HasLayer(target);
+                build.Layers.MarkGiven(target);
                 return true;
             case "size": Resize(target, values.ReadNumbers(text, 2)); return true;
             case "touch": if (LayoutValues.ReadFlag(text)) target.GetOrAdd<BoxCollider>(); return true;
@@ -110,7 +110,6 @@ internal sealed class LayoutSettings(LayoutBuild build)
         var owner = candidates.Find(component => LayoutMember.Find(component.GetType(), key) != null)
             ?? throw new FormatException(candidates.Count == 0 ? $"an object has no {key}" : $"{string.Join(", ", candidates.Select(component => component.GetType().Name))} has no {key} that a layout can set");
         var member = LayoutMember.Find(owner.GetType(), key);
-        if (key == "depth") build.Order.HasDepth(owner);
         if (LayoutReferences.IsCallback(member.Type)) build.AtEnd(line, key, () => member.Set(owner, build.References.ReadCallback(member.Type, text, owner, scope)));
         else if (LayoutReferences.NeedsObjects(member.Type))
         {
