@@ -6,7 +6,7 @@ public class UIButton : Component
     public CallbackList onClick = new();
 
     /// <summary>What changes its look; the object's own widget unless it is set.</summary>
-    public UIWidget target;
+    [Optional] public UIWidget target;
 
     // Sprites for the states; one that isn't named leaves the sprite as it is.
     public string normalSprite, pressedSprite, disabledSprite;

@@ -4,7 +4,7 @@ namespace Engine;
 public sealed class UIButtonMessage : Component
 {
     /// <summary>The object itself unless it is set.</summary>
-    public SceneObject target;
+    [Optional] public SceneObject target;
 
     /// <summary>The method may take the clicked object.</summary>
     public string functionName = "";

@@ -4,7 +4,7 @@ namespace Engine;
 public sealed class UIPressScale : Component
 {
     /// <summary>What shrinks; the object itself unless it is set.</summary>
-    public Transform target;
+    [Optional] public Transform target;
 
     public Vector3 pressed = new(0.9f, 0.9f, 0.9f);
     public float duration = 0.1f;

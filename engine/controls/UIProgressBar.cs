@@ -7,10 +7,10 @@ public class UIProgressBar : Component
 
     public FillDirection fillDirection;
     public UIWidget foreground;
-    public UIWidget background;
+    [Optional] public UIWidget background;
 
     /// <summary>Sits at the end of the foreground.</summary>
-    public Transform thumb;
+    [Optional] public Transform thumb;
 
     /// <summary>How many values there are, from one end to the other; 0 for any.</summary>
     public int steps;

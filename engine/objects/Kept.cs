@@ -10,3 +10,7 @@ public sealed class KeptAttribute : Attribute;
 /// <summary>Marks a public field as run-time state: a copy begins with what the constructor gives it.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class NotKeptAttribute : Attribute;
+
+/// <summary>Marks a reference that layouts may leave out. For any other, packing demands an object.</summary>
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class OptionalAttribute : Attribute;

@@ -4,7 +4,7 @@ namespace Engine;
 public sealed class UIDragScroll : Component
 {
     /// <summary>The nearest one above, unless it is set.</summary>
-    public UIScrollView scrollView;
+    [Optional] public UIScrollView scrollView;
 
     private UIScrollView View => scrollView != null ? scrollView : scrollView = GetAbove<UIScrollView>();
 

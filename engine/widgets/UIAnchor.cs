@@ -6,7 +6,7 @@ public class UIAnchor : Component
     public Pivot side = Pivot.Center;
 
     /// <summary>Without one, the object follows the camera that sees it.</summary>
-    public Transform container;
+    [Optional] public Transform container;
 
     /// <summary>Added, as a part of the container's size.</summary>
     public Vector2 relativeOffset;

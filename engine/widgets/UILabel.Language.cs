@@ -26,7 +26,7 @@ public partial class UILabel
     public string languageID = "";
 
     /// <summary>Where the requests start on their way up.</summary>
-    public SceneObject targetLanguage;
+    [Optional] public SceneObject targetLanguage;
 
     /// <summary>The requests' names, if they aren't <see cref="FontRequest"/> and <see cref="TextRequest"/>.</summary>
     public string methodGetLanguage = "", methodGetLanguageString = "";

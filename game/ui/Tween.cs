@@ -17,7 +17,7 @@ public sealed class Tween : Component
     /// <summary>Fades everything below its own object.</summary>
     public bool isAutoColors;
     /// <summary>What is moved; its own object if none is named.</summary>
-    public Transform targetTransform;
+    [Optional] public Transform targetTransform;
     /// <summary>What is faded.</summary>
     public List<UIWidget> targetColors = [];
     public Type type = Type.Right;

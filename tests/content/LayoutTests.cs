@@ -17,9 +17,9 @@ public sealed class LayoutTests : WorldTest
 
     private sealed class Page : Component
     {
-        public UILabel title;
-        public UISprite icon;
-        public Row rowTemplate;
+        [Optional] public UILabel title;
+        [Optional] public UISprite icon;
+        [Optional] public Row rowTemplate;
         public List<UISprite> stars;
         public List<Entry> entries;
         public string clicked = "";
@@ -149,6 +149,51 @@ public sealed class LayoutTests : WorldTest
         sources.Write("layouts/page.layout", "object page\n  + Page" + Rest);
         Assert.Equal(["layouts/page.layout:2: 2 objects are called title: say which with title=PARENT/title"], sources.Pack());
         Assert.Equal("B", sources.Read("object page\n  + Page title=side/title" + Rest).Get<Page>().title.text);
+    }
+
+    private sealed class Keeper : Component
+    {
+        public SceneObject rootPageTop;
+        public DataPageTop dataPageTop;
+        public DataPageList dataPageList = new();
+        [NotKept] public Keeper found;
+
+        [Serializable]
+        public sealed class DataPageTop
+        {
+            public UILabel title, hint;
+            public float wait = 3;
+        }
+
+        [Serializable]
+        public sealed class DataPageList
+        {
+            public Row rowPrefab;
+            public UISprite[] stars;
+            public int[] sizes;
+            public DataPageTop part;
+            [Optional] public UILabel note;
+        }
+    }
+
+    /// <summary>A record's objects are found below the object that its line names, also inside of a used layout.</summary>
+    [Fact]
+    public void RecordsFindTheirObjectsBelowThatOfTheirLine()
+    {
+        const string Objects = "\n  use row rootPageTop\n    label hint text=B\n  object list\n    sprite star1 star\n    label title text=C\n    label hint text=D";
+        sources.Write("layouts/page.layout", "object page\n  + Keeper" + Objects);
+        Assert.Equal(
+            ["layouts/page.layout:2: Keeper needs a line dataPageList OBJECT below it, or dataPageList - if it has none", "layouts/page.layout:2: Keeper needs a line dataPageTop OBJECT below it, or dataPageTop - if it has none"],
+            sources.Pack().Order());
+        var manager = sources.Read("object page\n  + Keeper\n    dataPageTop rootPageTop wait=5\n    dataPageList list rowPrefab=@row stars=star1 sizes=1,2\n      part ." + Objects).Copy().Get<Keeper>();
+        Assert.Equal(("…", "B", 5), (manager.dataPageTop.title.text, manager.dataPageTop.hint.text, manager.dataPageTop.wait));
+        var list = manager.dataPageList;
+        Assert.Equal(("star1", 2, "D", null), (list.stars[0].name, list.sizes[1], list.part.hint.text, list.note));
+        Assert.Equal("row", list.rowPrefab.name);
+
+        sources.Write("layouts/page.layout", "object page\n  + Keeper\n    dataPageTop rootPageTop\n    dataPageList -\n  use row rootPageTop");
+        Assert.Equal(["layouts/page.layout:3: DataPageTop finds no object hint below rootPageTop: write hint=OBJECT, hint=@LAYOUT, or hint=- if it has none"], sources.Pack());
+        sources.Read("object page\n  + Keeper\n    dataPageTop rootPageTop hint=-\n    dataPageList -\n  use row rootPageTop");
     }
 
     [Fact]

@@ -6,6 +6,7 @@ internal sealed class LayoutBuild
     private readonly ComponentTypes types;
     private readonly PackOutput output;
     private readonly LayoutSettings settings;
+    private readonly LayoutRecords records;
     private readonly Queue<Action> atEnd = new();
     private readonly Stack<string> open = new();
     private Queue<Action> atFileEnd = new();
@@ -20,6 +21,7 @@ internal sealed class LayoutBuild
         Assets = new LayoutAssets(output);
         References = new LayoutReferences(Values, Assets);
         settings = new LayoutSettings(this);
+        records = new LayoutRecords(this);
     }
 
     public LayoutStyles Styles { get; }
@@ -141,7 +143,7 @@ internal sealed class LayoutBuild
         foreach (var child in line.Children) BuildLine(child, found[0], scope);
     }
 
-    /// <summary>+ COMPONENT settings…, with a line below for each record of its lists.</summary>
+    /// <summary>+ COMPONENT settings…, with lines below for its records.</summary>
     private void AddComponent(Node line, SceneObject target, LayoutScope scope)
     {
         if (line.Values.Count != 1) throw new FormatException("+ needs the name of a component; settings are KEY=VALUE");
@@ -151,32 +153,8 @@ internal sealed class LayoutBuild
         foreach (var group in line.Children.GroupBy(record => record.Word))
         {
             scope.MarkGiven(component, group.Key);
-            AtFileEnd(group.First(), null, () => AssignRecords(component, group.Key, group.ToList(), target, scope));
+            AtFileEnd(group.First(), null, () => records.Assign(component, group.Key, group.ToList(), target, scope.WithInsides()));
         }
-    }
-
-    private void AssignRecords(object owner, string name, List<Node> lines, SceneObject from, LayoutScope scope)
-    {
-        var member = LayoutMember.Find(owner.GetType(), name) ?? throw new FormatException($"{owner.GetType().Name} has no {name} that a layout can set");
-        bool isList = member.Type.IsAssignableTo(typeof(System.Collections.IList));
-        if (!isList && lines.Count > 1) throw lines[1].Error($"{name} is set twice");
-        var records = lines.Select(line => ReadRecord(isList ? KeptFields.ElementOf(member.Type) : member.Type, line, from, scope)).ToList();
-        member.Set(owner, isList ? LayoutReferences.MakeList(member.Type, records) : records[0]);
-    }
-
-    private object ReadRecord(Type type, Node line, SceneObject from, LayoutScope scope)
-    {
-        if (line.Values.Count > 0) return References.Read(type, string.Join(' ', line.Values), from, scope);
-        object record = Activator.CreateInstance(type, nonPublic: true);
-        foreach (var (key, setting) in line.Settings)
-            Attempt(line, key, () =>
-            {
-                var member = LayoutMember.Find(type, key) ?? throw new FormatException($"{type.Name} has no {key} that a layout can set");
-                member.Set(record, References.Read(member.Type, setting.Value, from, scope));
-            });
-        foreach (var group in line.Children.GroupBy(child => child.Word))
-            Attempt(group.First(), null, () => AssignRecords(record, group.Key, group.ToList(), from, scope));
-        return record;
     }
 
     /// <summary>What is previewed is called preview0, preview1 and so on.</summary>

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Reflection;
 
 namespace Content;
 
@@ -52,17 +53,40 @@ internal sealed class LayoutReferences(LayoutValues values, LayoutAssets assets)
     public void FillByName(LayoutScope scope, Action<Node, string, Action> attempt)
     {
         foreach (var (component, line) in scope.Components)
-            foreach (var field in KeptFields.Of(component.GetType()))
-            {
-                if (!NeedsObjects(field.FieldType) || field.FieldType.IsAssignableTo(typeof(IList)) || scope.IsGiven(component, field.Name)) continue;
-                attempt(line, field.Name, () =>
-                {
-                    var found = scope.FindBelow(component.sceneObject, field.Name);
-                    if (found.Count > 1) throw new FormatException($"{found.Count} objects are called {field.Name}: say which with {field.Name}=PARENT/{field.Name}");
-                    if (found.Count == 1) field.SetValue(component, Part(field.FieldType, found[0]));
-                });
-            }
+            FillByName(component, component.sceneObject, scope, line, field => scope.IsGiven(component, field), attempt);
     }
+
+    /// <summary>The same for one component or record. What finds nothing is a mistake, unless its field says that it may.</summary>
+    public void FillByName(object owner, SceneObject from, LayoutScope scope, Node line, Predicate<string> isGiven, Action<Node, string, Action> attempt)
+    {
+        foreach (var field in KeptFields.Of(owner.GetType()).Where(field => !isGiven(field.Name)))
+            attempt(line, field.Name, () =>
+            {
+                if (IsRecord(field.FieldType)) CheckLeftOut(field, owner);
+                else if (NeedsObjects(field.FieldType) && !field.FieldType.IsAssignableTo(typeof(IList))) FillByName(field, owner, from, scope);
+            });
+    }
+
+    private static void FillByName(FieldInfo field, object owner, SceneObject from, LayoutScope scope)
+    {
+        var found = scope.FindBelow(from, field.Name);
+        if (found.Count > 1) throw new FormatException($"{found.Count} objects are called {field.Name}: say which with {field.Name}=PARENT/{field.Name}");
+        if (found.Count == 1) field.SetValue(owner, Part(field.FieldType, found[0]));
+        else if (!IsOptional(field))
+            throw new FormatException($"{owner.GetType().Name} finds no object {field.Name} below {from.name}: write {field.Name}=OBJECT, {field.Name}=@LAYOUT, or {field.Name}=- if it has none");
+    }
+
+    private static void CheckLeftOut(FieldInfo record, object owner)
+    {
+        if (!IsOptional(record) && KeptFields.Of(record.FieldType).Any(field => NeedsObjects(field.FieldType) && !field.FieldType.IsAssignableTo(typeof(IList)) && !IsOptional(field)))
+            throw new FormatException($"{owner.GetType().Name} needs a line {record.Name} OBJECT below it, or {record.Name} - if it has none");
+    }
+
+    private static bool IsOptional(FieldInfo field) => field.IsDefined(typeof(OptionalAttribute));
+
+    /// <summary>A group of fields within a component of the game.</summary>
+    public static bool IsRecord(Type type) =>
+        !type.IsAssignableTo(typeof(LiveObject)) && !type.IsAssignableTo(typeof(IList)) && !type.IsEnum && type.Assembly != typeof(object).Assembly && type.Assembly != typeof(Component).Assembly;
 
     /// <summary>
     /// Reads METHOD, METHOD(ARGUMENT) or OBJECT/METHOD; several stand with spaces between them. Without an object the method

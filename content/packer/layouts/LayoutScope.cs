@@ -6,11 +6,19 @@ namespace Content;
 /// </summary>
 internal sealed class LayoutScope
 {
-    private readonly List<SceneObject> objects = [];
+    private readonly List<SceneObject> objects;
+    private readonly bool hasInsides;
     private readonly HashSet<(Component, string)> given = [];
     private readonly List<(Component Component, Node Line)> components = [];
 
     public IReadOnlyList<(Component Component, Node Line)> Components => components;
+
+    public LayoutScope() => objects = [];
+
+    private LayoutScope(List<SceneObject> objects) => (this.objects, hasInsides) = (objects, true);
+
+    /// <summary>The same objects; below one of them, what isn't among them is looked for inside of used layouts too.</summary>
+    public LayoutScope WithInsides() => new(objects);
 
     public void Add(SceneObject made) => objects.Add(made);
 
@@ -22,7 +30,11 @@ internal sealed class LayoutScope
     public bool IsGiven(Component component, string field) => given.Contains((component, field));
 
     /// <summary>The objects below another one that have a name.</summary>
-    public List<SceneObject> FindBelow(SceneObject top, string name) => objects.FindAll(candidate => candidate.name == name && candidate != top && IsBelow(candidate, top));
+    public List<SceneObject> FindBelow(SceneObject top, string name)
+    {
+        var found = objects.FindAll(candidate => candidate.name == name && candidate != top && IsBelow(candidate, top));
+        return found.Count > 0 || !hasInsides ? found : Descendants(top).Where(below => below.name == name).ToList();
+    }
 
     /// <summary>The one object that a name or path means, seen from another one: what lies below that comes first.</summary>
     public SceneObject Find(SceneObject from, string path)

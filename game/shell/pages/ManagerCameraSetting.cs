@@ -10,7 +10,7 @@ public partial class ManagerCameraSetting : Component
 
     public UICamera mainCamera;
     /// <summary>Where objects go that are made while the scene runs.</summary>
-    public Transform contents;
+    [Optional] public Transform contents;
     public bool isCache;
 
     /// <summary>The cameras that stop taking touches while something lies over the scene.</summary>

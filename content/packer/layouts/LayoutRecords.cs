@@ -1,0 +1,38 @@
+using System.Collections;
+
+namespace Content;
+
+/// <summary>
+/// Fills the records that components hold: FIELD [OBJECT] settings… on a line below the component, one line for each record of a
+/// list. References that the line leaves out are found by their names below its object.
+/// </summary>
+internal sealed class LayoutRecords(LayoutBuild build)
+{
+    public void Assign(object owner, string name, List<Node> lines, SceneObject from, LayoutScope scope)
+    {
+        var member = LayoutMember.Find(owner.GetType(), name) ?? throw new FormatException($"{owner.GetType().Name} has no {name} that a layout can set");
+        bool isList = member.Type.IsAssignableTo(typeof(IList));
+        if (!isList && lines.Count > 1) throw lines[1].Error($"{name} is set twice");
+        var records = lines.Select(line => Read(isList ? KeptFields.ElementOf(member.Type) : member.Type, line, from, scope)).ToList();
+        member.Set(owner, isList ? LayoutReferences.MakeList(member.Type, records) : records[0]);
+    }
+
+    private object Read(Type type, Node line, SceneObject from, LayoutScope scope)
+    {
+        if (!LayoutReferences.IsRecord(type) && line.Values.Count > 0) return build.References.Read(type, string.Join(' ', line.Values), from, scope);
+        if (line.Values.Count > 1) throw new FormatException($"{line.Word} takes the name of one object; settings are KEY=VALUE");
+        object record = Activator.CreateInstance(type, nonPublic: true);
+        if (line.Values is ["-"]) return record;
+        if (line.Values.Count == 1) from = scope.Find(from, line.Values[0]);
+        foreach (var (key, setting) in line.Settings)
+            build.Attempt(line, key, () =>
+            {
+                var member = LayoutMember.Find(type, key) ?? throw new FormatException($"{type.Name} has no {key} that a layout can set");
+                member.Set(record, build.References.Read(member.Type, setting.Value, from, scope));
+            });
+        foreach (var group in line.Children.GroupBy(child => child.Word))
+            build.Attempt(group.First(), null, () => Assign(record, group.Key, group.ToList(), from, scope));
+        build.References.FillByName(record, from, scope, line, field => line.Settings.ContainsKey(field) || line.Children.Exists(child => child.Word == field), build.Attempt);
+        return record;
+    }
+}
