@@ -6,6 +6,11 @@ namespace Engine;
 /// </summary>
 public sealed class SceneObject : LiveObject
 {
+    private static int lastAge;
+
+    /// <summary>Grows from object to object, so from a layout's first line to its last.</summary>
+    internal readonly int age = ++lastAge;
+
     private readonly List<Component> components = [];
     private bool isSelfActive = true;
 

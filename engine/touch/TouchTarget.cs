@@ -74,6 +74,6 @@ internal static class TouchTarget
         var widget = collider.Get<UIWidget>();
         var panel = UIPanel.Find(collider.transform);
         // A tenth of a pixel is no difference in z.
-        return ((int)MathF.Round(-z * 10000), panel == null ? 0 : panel.depth, panel == null ? 0 : panel.serial, widget == null ? long.MinValue : widget.order);
+        return ((int)MathF.Round(-z * 10000), panel == null ? 0 : panel.depth, panel == null ? 0 : panel.sceneObject.age, widget == null ? long.MinValue : widget.order);
     }
 }

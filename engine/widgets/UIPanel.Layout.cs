@@ -139,7 +139,7 @@ public partial class UIPanel
     private static void Sort()
     {
         arePanelsUnsorted = false;
-        Panels.Sort(static (a, b) => a.ownDepth == b.ownDepth ? a.serial.CompareTo(b.serial) : a.ownDepth.CompareTo(b.ownDepth));
+        Panels.Sort(static (a, b) => a.ownDepth == b.ownDepth ? a.sceneObject.age.CompareTo(b.sceneObject.age) : a.ownDepth.CompareTo(b.ownDepth));
     }
 
     private void Layout()

@@ -15,11 +15,6 @@ public enum RenderQueueMode
 /// <summary>Draws all widgets below it, up to the next panel, and may cut off what lies outside of a rectangle.</summary>
 public partial class UIPanel : Renderer, IAnchored
 {
-    private static int lastSerial;
-
-    /// <summary>Among equals in depth, the older one lies behind.</summary>
-    internal readonly int serial = ++lastSerial;
-
     [Kept] private int ownDepth;
     [Kept] private float ownAlpha = 1;
     [Kept] private RenderQueueMode ownQueueMode;
@@ -39,7 +34,7 @@ public partial class UIPanel : Renderer, IAnchored
     /// <summary>Hears that the clip region has moved.</summary>
     public Action<UIPanel> onClipMoved;
 
-    /// <summary>Panels of greater depth lie in front.</summary>
+    /// <summary>Panels of greater depth lie in front; among equals, that of the newer object.</summary>
     public int depth
     {
         get => ownDepth;

@@ -55,8 +55,9 @@ public sealed class LayoutTests : WorldTest
               sprite frame frame at=10,-gutter size=300,200 color=ink:0.5
                 label title hello at=gutter+2,0,5 style=big fontSize=30
               sprite star star turn=90 scale=2 active=no layer=UILayer
+              Camera eye layers=UILayer|CommonLayer
             """);
-        Assert.Equal(["back", "frame", "star"], Children(page).Select(child => child.name));
+        Assert.Equal(["back", "frame", "star", "eye"], Children(page).Select(child => child.name));
         var frame = page.FindBelow("frame").Get<UISprite>();
         Assert.Equal((new Vector3(10, -18, 0), 300, 200, ImageType.Sliced, "skin"), (frame.transform.localPosition, frame.width, frame.height, frame.type, frame.atlas.name));
         Assert.Equal(new Color(16 / 255f, 32 / 255f, 48 / 255f, 0.5f), frame.color);
@@ -65,6 +66,7 @@ public sealed class LayoutTests : WorldTest
         var star = page.FindBelow("star");
         Assert.Equal((20, 90f, 2f, false, (int)GameConfig.ObjectLayer.UILayer), (star.Get<UISprite>().width, star.transform.localEulerAngles.z, star.transform.localScale.x, star.isActiveSelf, star.layer));
         Assert.Equal((int)GameConfig.ObjectLayer.CommonLayer, title.sceneObject.layer);
+        Assert.Equal(1 << 5 | 1 << 9, page.FindBelow("eye").Get<Camera>().layers);
         Assert.All(page.GetAllBelow<UIWidget>(alsoInactive: true), widget => Assert.Equal(0, widget.depth));
     }
 
@@ -126,6 +128,7 @@ public sealed class LayoutTests : WorldTest
     [InlineData("sprite a star colour=ink", "UISprite has no colour that a layout can set")]
     [InlineData("sprite a star color=inc", "inc is neither a colour's name nor RRGGBB")]
     [InlineData("sprite a star type=Slice", "Slice is none of Simple, Sliced, Tiled, Filled")]
+    [InlineData("Camera a layers=4096", "4096 is none of UILayer, LastLayer, CommonLayer, SystemLayer, AppBackLayer, AppMainLayer, StoryLayer, AppTopLayer, SystemTextLayer, MaskLayer, TutorialLayer, BgObjectLayer, AppOverLayer, PurchaseLayer, OverTopLayer, AppNaviLayer, PurchaseTopLayer, SystemDialogLayer, Bg, AppOverObjectLayer, AppObjectTopLayer, WebviewLayer, WipeLayer")]
     [InlineData("sprite a star at=1", "1 should be 2 numbers with commas between them")]
     [InlineData("sprite a star width=wide", "wide is neither a number nor a measure")]
     [InlineData("label a style=huge", "there is no style huge")]

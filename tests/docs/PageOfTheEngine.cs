@@ -3,7 +3,7 @@ using Tests.Contents;
 
 namespace Tests;
 
-/// <summary>Keeps docs/engine.md true: its sources are packed, and its code is the code of this folder.</summary>
+/// <summary>Keeps docs/engine.md true: its sources are packed or are the game's own, and its code is the code of this folder.</summary>
 public sealed partial class PageOfTheEngine
 {
     /// <summary>A file's name in a line of its own, and what is in it.</summary>
@@ -17,7 +17,7 @@ public sealed partial class PageOfTheEngine
     {
         const string Look = "layouts/styles/look.layout";
         var sources = new PackedSources().Write(Look, Repository.Sources.ReadText("content/" + Look));
-        foreach (var (name, text) in Examples.Where(example => example.Name.StartsWith("content/"))) sources.Write(name["content/".Length..], text);
+        foreach (var (name, text) in Examples.Where(example => example.Name.StartsWith("content/") && !Repository.Sources.Exists(example.Name))) sources.Write(name["content/".Length..], text);
         return sources;
     }
 
@@ -26,6 +26,7 @@ public sealed partial class PageOfTheEngine
     {
         using var sources = Sources();
         Assert.Empty(sources.Pack());
+        foreach (var (name, text) in Examples.Where(example => Repository.Sources.Exists(example.Name))) Assert.Equal(Repository.Sources.ReadText(name), text);
         var code = Examples.Where(example => example.Name.EndsWith(".cs")).ToList();
         Assert.Equal(3, code.Count);
         foreach (var (name, text) in code) Assert.Equal(Repository.Sources.ReadText("tests/docs/" + Path.GetFileName(name)), text);

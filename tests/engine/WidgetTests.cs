@@ -160,6 +160,20 @@ public class WidgetTests : WorldTest
         Assert.Equal([0, 1], panel.batches[1].geometry.vertices[..panel.batches[1].geometry.vertexCount].Select(vertex => (int)vertex.uv2.x).Distinct());
     }
 
+    /// <summary>Widgets outside of all panels get one at the top of their tree. It lies behind the panels below it, though it is newer.</summary>
+    [Fact]
+    public void AnAddedPanelLiesBehindThoseWithinIt()
+    {
+        var scene = new SceneObject("scene");
+        var page = new SceneObject("page");
+        page.transform.SetParent(scene.transform);
+        var front = Leaf(0, page.Add<UIPanel>().sceneObject);
+        var background = Plain(0, scene);
+        World.Step();
+        Assert.Equal((scene, page), (background.panel.sceneObject, front.panel.sceneObject));
+        Assert.True(background.panel.startingRenderQueue < front.panel.startingRenderQueue);
+    }
+
     [Fact]
     public void OnOneQueueTheNearerWidgetLiesInFront()
     {

@@ -73,7 +73,7 @@ internal sealed class LayoutSettings(LayoutBuild build)
             case "scale": place.localScale = text.Contains(',') ? values.ReadPoint(text) is var size && size.z == 0 ? new Vector3(size.x, size.y, 1) : size : Vector3.one * values.ReadNumber(text); return true;
             case "active": target.SetActive(LayoutValues.ReadFlag(text)); return true;
             case "layer":
-                target.layer = (int)values.Read(typeof(GameConfig.ObjectLayer), text);
+                target.layer = ReadLayer(text);
                 build.Layers.MarkGiven(target);
                 return true;
             case "size": Resize(target, values.ReadNumbers(text, 2)); return true;
@@ -116,8 +116,13 @@ internal sealed class LayoutSettings(LayoutBuild build)
             scope.MarkGiven(owner, key);
             build.AtFileEnd(line, key, () => member.Set(owner, build.References.Read(member.Type, text, target, scope)));
         }
-        else member.Set(owner, build.References.Read(member.Type, text, target, scope));
+        else member.Set(owner, owner is Camera && key == nameof(Camera.layers) ? ReadLayers(text) : build.References.Read(member.Type, text, target, scope));
     }
+
+    /// <summary>A bit for each layer, as in AppMainLayer|AppTopLayer.</summary>
+    private int ReadLayers(string text) => text.Split('|').Aggregate(0, (bits, name) => bits | 1 << ReadLayer(name));
+
+    private int ReadLayer(string name) => (int)build.Values.Read(typeof(GameConfig.ObjectLayer), name);
 
     /// <summary>What can be touched is where the widget is, unless a component line says otherwise.</summary>
     private static void FitCollider(SceneObject target)

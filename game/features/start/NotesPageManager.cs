@@ -13,7 +13,7 @@ public partial class NotesPageManager : ManagerPageBase
     public class DataNotesPageTop
     {
         /// <summary>The seconds after which it goes on by itself, and those before which taps don't count.</summary>
-        public float moveTime = 3, moveLockTime = 0.5f;
+        public float moveTime, moveLockTime;
     }
 
     protected override void OnCreated()

@@ -75,7 +75,7 @@ public partial class PageBase
     public virtual void OnChange(bool isOn)
     {
         if (!isOn) PauseTweens(false);
-        TakeTouches(isOn);
+        if (panel != null) panel.takesTouches = isOn; // what leaves can't be touched any more
         prevTween = false;
         this.isOn = isOn;
         foreach (var tween in tweens ?? [])
@@ -83,9 +83,6 @@ public partial class PageBase
             if (tween != null) tween.isOn = isOn;
         }
     }
-
-    /// <summary>What leaves can't be touched any more.</summary>
-    private void TakeTouches(bool isOn) { }
 
     public void UpdateState()
     {

@@ -49,6 +49,7 @@ public sealed class PageTests : WorldTest
         var root = new SceneObject(name);
         root.transform.SetParent(manager.transform);
         root.Add<Tween>();
+        root.Add<UIPanel>();
         var page = new Page(manager, root.transform, said, modes);
         manager.pages.AddPage(page);
         return page;
@@ -64,13 +65,14 @@ public sealed class PageTests : WorldTest
         Assert.Equal(["home end", "image end", "image start"], said);
         World.Step();
         Assert.True(home.activateRoot.isActive && image.IsTweensOpen);
+        Assert.Equal((false, true), (home.panel.takesTouches, image.panel.takesTouches));
         Assert.Equal(PageBase._Stat.None, home.stat);
         World.Step(20);
         Assert.Equal((false, PageBase._Stat.OffEnd, true), (home.activateRoot.isActive, home.stat, home.IsTweensClose));
 
         manager.TransitPage(TransitMode.Home_Home);
         World.Step();
-        Assert.Equal((true, PageBase._Stat.OnStart), (home.activateRoot.isActive, home.stat));
+        Assert.Equal((true, PageBase._Stat.OnStart, true), (home.activateRoot.isActive, home.stat, home.panel.takesTouches));
     }
 
     [Fact]
