@@ -6,6 +6,9 @@ public partial class UIPanel
 {
     private const int FirstQueue = 3000;
 
+    /// <summary>Mixed batches look into two textures for each pixel: not worth it for the large pictures that lie behind all others.</summary>
+    private const int UnmixedBatches = 8;
+
     private static readonly List<UIPanel> Panels = [];
     private static readonly List<UIWidget> Arriving = [];
     private static bool arePanelsUnsorted;
@@ -224,7 +227,7 @@ public partial class UIPanel
                 widget.room = 0;
                 continue;
             }
-            if (count == 0 || (isByZ && z != widget.drawnZ) || !ownBatches[count - 1].CanTake(widget))
+            if (count == 0 || (isByZ && z != widget.drawnZ) || !ownBatches[count - 1].CanTake(widget, mayMix: count > UnmixedBatches))
             {
                 if (count == ownBatches.Count) ownBatches.Add(new WidgetBatch());
                 ownBatches[count++].Begin(widget.surface);

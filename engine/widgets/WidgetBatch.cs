@@ -4,7 +4,7 @@ namespace Engine;
 
 /// <summary>
 /// Widgets of a panel that are drawn in one go. Those that are drawn as they are may be pictures of one texture with text
-/// between them, so that a page of both needs no more batches than it has textures lying over each other.
+/// between them, so that a page full of both needs few.
 /// </summary>
 public sealed class WidgetBatch
 {
@@ -69,10 +69,10 @@ public sealed class WidgetBatch
     }
 
     /// <summary>Whether a widget can be drawn with those that are here. One that changes its material only touches itself.</summary>
-    internal bool CanTake(UIWidget widget)
+    internal bool CanTake(UIWidget widget, bool mayMix)
     {
         if (surface.material is null && (hasListeners || widget.onRender is not null)) return false;
-        if (!surface.isPlain || !widget.surface.isPlain) return surface == widget.surface;
+        if (!mayMix || !surface.isPlain || !widget.surface.isPlain) return surface == widget.surface;
         var own = widget.isText ? letters : picture;
         return own is null || ReferenceEquals(own, widget.surface.texture);
     }

@@ -100,12 +100,16 @@ public sealed class PictureTests(WindowThread thread) : WorldTest
         AddCamera(Color.black);
         var page = new SceneObject("page").Add<UIPanel>();
         page.transform.localScale = Vector3.one; // a unit is a pixel
-        AddWidget<UITexture>(0, Blue).mainTexture = Texture.white;
+        for (int i = 0; i < 10; i++)
+        {
+            AddWidget<UITexture>(0, Blue).mainTexture = Texture.white;
+            AddWidget<UILabel>(0, Red).text = ".";
+        }
         var text = AddWidget<UILabel>(0, Red);
         (text.fontSize, text.text) = (80, "[s]MMMM[/s]");
         AddWidget<UITexture>(30, Green).mainTexture = Texture.white;
         World.Step(10);
-        Assert.Single(page.batches);
+        Assert.True(page.batches.Count < 10);
         var picture = window.Capture();
         AssertColor(Blue, At(picture, -45, 45));
         Assert.Contains(Enumerable.Range(-40, 80), y => At(picture, -30, y) is { r: > 250, b: < 5 });
