@@ -74,6 +74,8 @@ public sealed class Bundle : LiveObject
     /// <summary>The asset of that name and type, or null.</summary>
     public T Load<T>(string assetName) where T : LiveObject => (T)Load(assetName, typeof(T));
 
+    public bool Has<T>(string assetName) where T : LiveObject => Find(assetName, typeof(T)) != null;
+
     public LiveObject Load(string assetName, Type type) => Find(assetName, type) is { } entry ? Take(entry) : null;
 
     /// <summary>The player's language. Layouts name the English edition of a picture that carries words; this one is shown.</summary>

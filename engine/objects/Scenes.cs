@@ -27,6 +27,9 @@ public static class Scenes
     /// <summary>Unloads the scene of that name; of several the one that was loaded first. What has moved below another scene's objects stays.</summary>
     public static void Unload(string name) => Wanted.Add((name, false));
 
+    /// <summary>There is a layout for it.</summary>
+    public static bool Exists(string name) => Assets.bundle != null && Assets.bundle.Has<SceneObject>("scenes/" + name);
+
     public static bool IsLoaded(string name) => Loaded.Exists(scene => scene.name == name);
 
     internal static void ApplyChanges()

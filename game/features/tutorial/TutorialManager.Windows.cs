@@ -20,5 +20,8 @@ public partial class TutorialManager
     public void OpenRankAchievementDialog(uint category) => ShowNothing();
     public void OpenRankAllAchievementDialog(uint category) => ShowNothing();
 
+    /// <summary>An explanation that the player has asked for. Without one the callback comes at once.</summary>
+    public void OpenDescriptionDialog(int id, Action closed) => closed?.Invoke();
+
     private static void ShowNothing() => UIManager.instance.DequeuePOPUP_Action();
 }

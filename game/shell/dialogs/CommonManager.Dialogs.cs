@@ -25,6 +25,9 @@ public partial class CommonManager
 
     public void OpenConfirmFrameWindow(ConfirmFrameWindowType dialogType, Action<Action> callback, params object[] values) { }
 
+    /// <summary>The page of the help that was chosen.</summary>
+    public void OpenHelpPageDialog() { }
+
     // ---- the server's own words ---------------------------------------------------------------------------------
 
     public bool IsOpenNotificationDialog() => false;

@@ -3,6 +3,12 @@ public partial class CommonManager : SingleObject<CommonManager>
 {
     public CommonPageManager pageManager;
 
+    /// <summary>Layers over the scenes, from below: scenery, bars and windows, stories, covers and questions.</summary>
+    [Optional] public SceneObject LastLayer, CommonLayer, StoryLayer, SystemLayer;
+
+    /// <summary>The cover; it can be seen as long as its colour isn't clear.</summary>
+    [Optional] public UISprite systemFadeSprite;
+
     /// <summary>A change of scenes is covered.</summary>
     public bool isFadeEffect = true;
 

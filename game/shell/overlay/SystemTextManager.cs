@@ -3,7 +3,14 @@ public partial class SystemTextManager : SingleObject<SystemTextManager>
 {
     public SystemTextPageManager stpm;
 
-    public static SystemTextManager Create() => instance;
+    public static SystemTextManager Create()
+    {
+        ProjectManager.Create().CreateSystemTextManager();
+        return instance;
+    }
 
-    public void SetDisable() { }
+    public void SetDisable()
+    {
+        if (stpm != null) stpm.TransitPage(TransitMode.Transit_NONE);
+    }
 }

@@ -102,6 +102,9 @@ public partial class ManagerPageBase : ManagerCameraSetting
         callback?.Invoke(next, _previousTransitMode);
     }
 
+    /// <summary>The scene has an answer of its own to the back key, or none at the moment.</summary>
+    public virtual bool TakesBackKey() => false;
+
     public virtual bool IsOverlapMode() => false;
 
     public bool IsAllPageIn() => pages.IsAllPageIn();

@@ -1,28 +1,62 @@
 /// <summary>The root of what stays for the whole run. It makes the services that lie over the scenes, and ends them when the boot begins anew.</summary>
 public partial class ProjectManager : SingleObject<ProjectManager>
 {
+    private const string Templates = "Prefabs/Manager/";
+
     /// <summary>Which version of the game this is; null if the program doesn't say.</summary>
     public VersionInfo versionInfo { get; private set; }
 
-    public SceneObject preCommonManagerTemplate, commonManagerTemplate, systemTextManagerTemplate, tutorialManagerTemplate;
-    public SceneObject purchaseManagerTemplate, webviewManagerTemplate, criAudioManagerTemplate;
-
     /// <summary>Battles and draws switch it off for their time.</summary>
-    public SceneObject frameCameraObject;
+    [Optional] public SceneObject frameCameraObject;
 
     public static ProjectManager Create() => instance;
 
-    public void CreatePreCommonManager() { }
-    public void DestroyPreCommonManager() { }
+    protected override void OnCreated()
+    {
+        versionInfo = VersionInfo.Load();
+        ScreenUtility.SaveScreenSize();
+        if (!AudioManager.isInstance) AudioManager.Create();
+        ExternalData.SetInstance();
+        ResourceManager.Create();
+        MultiplayManager.SetInstance();
+    }
 
-    public void CreateCommonManager() { }
-    public void CreateSystemTextManager() { }
-    public void CreatePurchaseManager() { }
-    public void CreateTutorialManager() { }
-    public void CreateCriAudioManager() { }
-    public void CreateWebviewManager() { }
+    public void CreatePreCommonManager() => Make<PreCommonManager>(nameof(PreCommonManager));
 
-    public void DestroyManagers() { }
+    public void DestroyPreCommonManager()
+    {
+        if (PreCommonManager.isInstance) Destroy(PreCommonManager.instance.sceneObject);
+        if (SceneManager.isInstance) SceneManager.instance.isPreCommonPage = false;
+    }
 
-    protected override void OnCreated() => versionInfo = VersionInfo.Load();
+    public void CreateCommonManager() => Make<CommonManager>(nameof(CommonManager));
+    public void CreateSystemTextManager() => Make<SystemTextManager>(nameof(SystemTextManager));
+    public void CreatePurchaseManager() => Make<PurchaseManager>(nameof(PurchaseManager));
+    public void CreateTutorialManager() => Make<TutorialManager>(nameof(TutorialManager));
+    public void CreateWebviewManager() => Make<WebViewManager>(nameof(WebViewManager));
+
+    /// <summary>The boot begins anew: what lay over the scenes goes, and what was known of the player with it.</summary>
+    public void DestroyManagers()
+    {
+        End<CommonManager>();
+        End<SystemTextManager>();
+        End<TutorialManager>();
+        End<PurchaseManager>();
+        End<WebViewManager>();
+        if (ExternalData.isInstance) ExternalData.instance.DestroyExternalDataInfo();
+    }
+
+    /// <summary>A manager without a layout has nothing to show, but answers.</summary>
+    private static void Make<T>(string name) where T : SingleObject<T>, new()
+    {
+        if (SingleObject<T>.isInstance) return;
+        var template = Assets.LoadIfThere<SceneObject>(Templates + name);
+        if (template != null) ResourceManager.CreateObject(template, null).name = name;
+        SingleObject<T>.SetInstance();
+    }
+
+    private static void End<T>() where T : SingleObject<T>, new()
+    {
+        if (SingleObject<T>.isInstance) Destroy(SingleObject<T>.instance.sceneObject);
+    }
 }

@@ -1,31 +1,61 @@
-/// <summary>The way back: by the heading's button, by pages and by the back key.</summary>
+using static SceneList;
+using static TransitMode;
+
+/// <summary>The way back: the page's heading knows it, else it is where the player came from, else home.</summary>
 public partial class SceneManager
 {
     private readonly Stack<TransitParam> backScenes = new();
-    private Action<Action> backKeyWindowCallback;
-
-    /// <summary>While a window is open, the back key is its affair. It is given the action that closes the window.</summary>
-    public void SetBackKeyCallback(Action<Action> _callback) => backKeyWindowCallback = _callback;
-
-    public void SetBackKeyCallback(Action _callback) => backKeyWindowCallback = _ => _callback();
-
-    public void ClearBackKeyCallback() => backKeyWindowCallback = null;
-
-    public bool IsExistBackKeyCallback() => backKeyWindowCallback != null;
-
-    public void UseBackKeyCallback() => backKeyWindowCallback?.Invoke(CommonManager.isInstance ? cm.CloseDialog : null);
 
     public void AddBackScene()
     {
-        if (nowScene?.to > (uint)TransitMode.Transit_Page) backScenes.Push(nowScene);
+        if (nowScene?.to > (uint)Transit_Page) backScenes.Push(nowScene);
+    }
+
+    /// <summary>Forward to a scene. Some of them are only passed through.</summary>
+    public void AddBackSceneEvent(string scene)
+    {
+        if (scene is not (nameof(SceneGachaResult) or nameof(SceneGashaView) or nameof(SceneBoot) or nameof(SceneConnect)
+            or nameof(SceneDownLoader) or nameof(SceneTitle) or nameof(SceneDebugAPI))) AddBackScene();
     }
 
     public void ClearBackScene() => backScenes.Clear();
 
-    public TransitParam GetLastScene() => backScenes.TryPeek(out var last) ? last : new TransitParam(SceneList.SceneHome, TransitMode.Home_Home);
+    public TransitParam GetLastScene() => backScenes.TryPeek(out var last) ? last : new TransitParam(SceneHome, Home_Home);
 
-    /// <summary>What the back key does.</summary>
-    public void BackAction() { }
+    private TransitParam ResolveBack()
+    {
+        if (CommonManager.isInstance && cm.pageManager != null && cm.pageManager.transitMode is not (Common_None or Common_Out)) cm.CloseDialog();
+        if (HeadingOf(nowScene)?.transitParam is { to: not 0 } target) return target;
+        if (!backScenes.TryPop(out var last)) return new TransitParam(SceneHome, Home_Home);
+        if (WebviewPageManager.IsRedrawPage(last.to) && WebViewManager.isInstance && WebViewManager.instance.wvpm != null)
+            WebViewManager.instance.wvpm.OnRedrawWebview();
+        return last;
+    }
+
+    private static SceneLabelContentsAsset HeadingOf(TransitParam place) =>
+        place == null ? null : new SceneLabelContentsData().GetData((TransitMode)place.to);
+
+    /// <summary>At the title and at home there is no way back: the player is asked whether he wants to leave.</summary>
+    private bool AsksToLeave()
+    {
+        if (!AppleCloseTransit()) return false;
+        bool isHome = ed.transitParamScene == nameof(SceneHome);
+        if (isHome && CommonManager.isInstance && cm.isOpenCharaListFullDialog) return false;
+        if (!CommonManager.isInstance) return true;
+        cm.OpenCommonDialog(isHome ? CommonManager.CommonDialogType.TitleConfirmationMove : CommonManager.CommonDialogType.ApplicationQuit, Leave,
+            static close => close?.Invoke());
+        return true;
+
+        void Leave(Action close)
+        {
+            close?.Invoke();
+            if (isHome) LoadScene(SceneBoot, Boot_Top, false, false, null);
+            else ApplicationQuit();
+        }
+    }
+
+    public bool AppleCloseTransit() => ed.transitParam != null &&
+        ((TransitMode)ed.transitParamTo is Title_Title or Home_Home || ed.isTutorialOpen && isTransitMask);
 
     public bool isTransitMask => isTransitMaskCollider;
 }

@@ -1,6 +1,28 @@
-/// <summary>How one asks for another scene or page. Nobody waits for it.</summary>
+using System.Collections;
+using static TransitMode;
+
+/// <summary>
+/// How one asks for another scene or page. Nobody waits for it: a request first fetches what the page needs, then saves what the player
+/// has changed, and then goes there.
+/// </summary>
 public partial class SceneManager
 {
+    /// <summary>A request. It is kept while a download interrupts the way.</summary>
+    [Serializable]
+    public class OnDemandParam
+    {
+        /// <summary>It waits to be asked again.</summary>
+        public bool _enabled;
+        public SceneList _nextSceneName;
+        public TransitMode _nextTransit;
+        public bool _isBackKey, _LeaveMultiPlay;
+        public Action _startCallback, _callback;
+        public uint _data;
+
+        internal OnDemandParam Copy() => (OnDemandParam)MemberwiseClone();
+    }
+
+    private OnDemandParam onDemandParam = new(), lastOnDemandParam = new();
     private bool isBack;
 
     /// <summary>The change that is under way leads back.</summary>
@@ -8,35 +30,54 @@ public partial class SceneManager
 
     public bool isTransitMaskCollider => CommonManager.isInstance && cm.getTransitMaskCollider;
 
-    public void LoadScene(SceneList _nextSceneName, TransitMode _nextTransit, bool _isBackKey, bool _LeaveMultiPlay, Action _startCallback)
-    {
-        _startCallback?.Invoke();
-        MoveTo(new TransitParam(_nextSceneName, _nextTransit));
-    }
+    /// <param name="_startCallback">Called as soon as nothing stands in the way.</param>
+    public void LoadScene(SceneList _nextSceneName, TransitMode _nextTransit, bool _isBackKey, bool _LeaveMultiPlay, Action _startCallback) =>
+        Ask(new OnDemandParam
+        {
+            _nextSceneName = _nextSceneName, _nextTransit = _nextTransit, _isBackKey = _isBackKey, _LeaveMultiPlay = _LeaveMultiPlay,
+            _startCallback = _startCallback, _callback = ReleaseMask,
+        });
 
-    public void LoadScene(TransitParam _param, bool _isBackKey, bool _LeaveMultiPlay) => MoveTo(_param);
+    public void LoadScene(TransitParam _param, bool _isBackKey, bool _LeaveMultiPlay)
+    {
+        if (!Enum.TryParse(_param.scene, out SceneList scene))
+        {
+            Log.Error($"There is no scene {_param.scene}");
+            return;
+        }
+        Ask(new OnDemandParam
+        {
+            _nextSceneName = scene, _nextTransit = (TransitMode)_param.to, _isBackKey = _isBackKey, _LeaveMultiPlay = _LeaveMultiPlay,
+            _callback = ReleaseMask, _data = _param.data,
+        });
+    }
 
     /// <summary>A step back.</summary>
-    public void LoadScene(Action _callback) => _callback?.Invoke();
+    public void LoadScene(Action _callback) => Ask(new OnDemandParam
+    {
+        _nextSceneName = SceneList.Back,
+        _callback = () =>
+        {
+            _callback?.Invoke();
+            ReleaseMask();
+        },
+    });
 
     /// <summary>To a page of this scene.</summary>
-    public void TransitTo(TransitMode _from, bool _isBackKey, bool _LeaveMultiPlay, Action _startCallback)
-    {
-        _startCallback?.Invoke();
-        MoveTo(new TransitParam(nowScene.scene, _from, 0, 0, 0));
-    }
+    public void TransitTo(TransitMode _from, bool _isBackKey, bool _LeaveMultiPlay, Action _startCallback) =>
+        LoadScene(Enum.Parse<SceneList>(nowScene.scene), _from, _isBackKey, _LeaveMultiPlay, _startCallback);
 
     public void TransitTo(TransitMode _from, bool _isBackKey, bool _LeaveMultiPlay) => TransitTo(_from, _isBackKey, _LeaveMultiPlay, null);
 
     public void TransitTo(TransitMode _from, Action _startCallback) => TransitTo(_from, false, false, _startCallback);
 
     /// <summary>Goes on to where a download has interrupted the way to a scene.</summary>
-    public void ReturnOnDemand() { }
+    public void ReturnOnDemand() => AskAgain(onDemandParam);
 
     /// <summary>The same for the way to a page.</summary>
-    public void ReturnLastOnDemand() { }
+    public void ReturnLastOnDemand() => AskAgain(lastOnDemandParam);
 
-    public void UpdateLastOnDemandParam(TransitMode transitMode) { }
+    public void UpdateLastOnDemandParam(TransitMode transitMode) => (lastOnDemandParam._enabled, lastOnDemandParam._nextTransit) = (true, transitMode);
 
     public void SetTransitMaskCollider(bool _enabled)
     {
@@ -47,21 +88,88 @@ public partial class SceneManager
 
     public void SetTransitBackButton(bool _enabled) => isTransitBackButton = _enabled;
 
-    private void MoveTo(TransitParam target)
+    private void ReleaseMask() => SetTransitMaskCollider(false);
+
+    private void AskAgain(OnDemandParam kept)
     {
-        var left = GetNowSceneCache();
-        bool isSameScene = nowScene != null && nowScene.scene == target.scene;
-        ed.transitParam = target;
-        if (isSameScene && left != null)
-        {
-            left.TransitPage((TransitMode)target.to);
-            nowScene = target;
-            return;
-        }
-        if (left != null) left.SetActive(false);
-        (tempScene, nowScene) = (nowScene, target);
-        var kept = GetNowSceneCache();
-        if (kept != null) kept.SetActive(true);
-        else Scenes.Load(target.scene);
+        if (!kept._enabled) return;
+        kept._enabled = false;
+        Ask(kept.Copy());
     }
+
+    private void Ask(OnDemandParam request)
+    {
+        if (IsThere(request._nextSceneName)) StartRoutine(Load(request));
+        else Log.Error($"{request._nextSceneName} can't be entered: it has no layout");
+    }
+
+    private bool IsThere(SceneList scene) => scene == SceneList.Back || IsSceneCacheExists(scene.ToString()) || Scenes.Exists(scene.ToString());
+
+    private IEnumerator Load(OnDemandParam request)
+    {
+        SetTransitMaskCollider(true);
+        if (request._LeaveMultiPlay)
+        {
+            LeaveMultiPlay(request._nextSceneName, request._nextTransit, request._isBackKey, null);
+            request._callback();
+            yield break;
+        }
+        var ownCallback = request._callback;
+        request._callback = () =>
+        {
+            ownCallback();
+            if (UIManager.isInstance) UIManager.instance.InitializePOPUP();
+        };
+
+        if (BannersOf(request._nextTransit) is { } banners)
+        {
+            bool isThere = false;
+            SystemOnDemand.instance.DownloadBanner(() => isThere = true, banners);
+            while (!isThere) yield return null;
+        }
+        if (OnDemandManager.IsOnDemand(request._nextTransit))
+        {
+            var wanted = request;
+            OnDemandManager.OnDemand(wanted._nextTransit, () =>
+            {
+                onDemandParam = wanted.Copy();
+                onDemandParam._enabled = true;
+                request = new OnDemandParam { _nextSceneName = SceneList.SceneOnDemand, _nextTransit = OnDemand_Top, _callback = ReleaseMask };
+            }, ReturnOnDemand, null);
+        }
+        if (!lastOnDemandParam._enabled) lastOnDemandParam = request.Copy();
+        request._nextTransit = ReplaceNextTransit(request._nextTransit);
+
+        bool isFree = false;
+        yield return CheckSceneEvent(request._nextSceneName, request._nextTransit, () => isFree = true, ReleaseMask);
+        if (!isFree) yield break;
+        request._startCallback?.Invoke();
+        StartRoutine(LateLoad(request));
+    }
+
+    /// <summary>The pictures from the server that a page shows.</summary>
+    private static List<GameConfig.BannerType> BannersOf(TransitMode page) => page switch
+    {
+        Mission_Event_Top_Trial => null,
+        >= Mission_Event_Stage and <= Mission_PlayMode => [GameConfig.BannerType.EventMission],
+        Evolve_Top or ExceedLimit_Top or GlimmaxEvolve_Top or RevertEvolve_Top => [GameConfig.BannerType.EventMission],
+        Gasha_Top or TicketGasha_Top => [GameConfig.BannerType.GashaBanner, GameConfig.BannerType.GashaTopBanner],
+        Shop_LimitedCoinConfirm => null,
+        >= Shop_LimitedCoinFirst and <= Shop_LimitedCoinTen => [GameConfig.BannerType.TavoLenLimited],
+        Tower_Top => [GameConfig.BannerType.TowerMission],
+        League_Top => [GameConfig.BannerType.RtPvPChamp],
+        _ => null,
+    };
+
+    /// <summary>What the league shows depends on how far the player is.</summary>
+    private static TransitMode ReplaceNextTransit(TransitMode page) => page switch
+    {
+        League_Top when !ed.isCompleteBeginnerAchievement => League_TopNotAchieved,
+        League_Top when !ed.isCompleteLeagueTutorialBattle => League_TopAchievementBeginner,
+        League_Top => League_TopUnlock,
+        League_BrigadeTeam when !ed.isCompleteBeginnerAchievement => League_BrigadeTeamLocked,
+        League_ChangeTeamPosition when !ed.isCompleteBeginnerAchievement => League_ChangeTeamPositionLocked,
+        LeagueResult_Reward when ed.opponentPlayerData is { seasonId: 0 } => LeagueResult_TutorialBattle,
+        _ => page,
+    };
 }

@@ -1,7 +1,46 @@
+using static TransitMode;
+
 /// <summary>Who leaves a room's pages leaves the room.</summary>
 public partial class SceneManager
 {
-    public void LeaveMultiPlay(SceneList _nextSceneName, TransitMode _nextTransit, bool _isBackKey, Action _callback) => _callback?.Invoke();
+    public void LeaveMultiPlay(SceneList _nextSceneName, TransitMode _nextTransit, bool _isBackKey, Action _callback)
+    {
+        if (!CommonManager.isInstance || nowScene == null) return;
+        var page = (TransitMode)nowScene.to;
+        if (page is UnitDetail_Status or Friend_Top_FriendInviteMailList or MailBox_MailEdit || IsMultPlayStandBy(page))
+            cm.OpenCommonDialog(CommonManager.CommonDialogType.LeaveMultiPlayRoomConfirmation, Leave, Stay);
+        else
+        {
+            DisconnectMultiPlay();
+            GoOn();
+        }
 
-    public void DisconnectMultiPlay() { }
+        void Leave(Action close)
+        {
+            close?.Invoke();
+            if (_isBackKey && page is Location_Top_mission_Guest_standby or Location_Top_mission_Guest_mode_standby) MultiplayManager.instance.LeaveRoom();
+            else if (page != UnitDetail_Status) DisconnectMultiPlay();
+            GoOn();
+        }
+
+        void Stay(Action close)
+        {
+            close?.Invoke();
+            _callback?.Invoke();
+        }
+
+        void GoOn()
+        {
+            _callback?.Invoke();
+            LoadScene(_nextSceneName, _nextTransit, false, false, null);
+        }
+    }
+
+    public void DisconnectMultiPlay()
+    {
+        if (MultiplayManager.isInstance) MultiplayManager.instance.ConnectStop();
+    }
+
+    /// <summary>The players of a room wait for each other.</summary>
+    public static bool IsMultPlayStandBy(TransitMode page) => page is >= Location_Top_mission_Host_standby and <= Location_Top_mission_Guest_mode_standby;
 }

@@ -17,10 +17,22 @@ public partial class SceneManager : SingleObject<SceneManager>
     public bool isTransitBackButton;
 
     protected static ExternalData ed => ExternalData.instance;
+    protected static NetworkManager nm => NetworkManager.instance;
     protected static CommonManager cm => CommonManager.instance;
 
     protected override void OnCreated()
     {
         if (!ProjectManager.isInstance) ProjectManager.Create();
+    }
+
+    protected override void OnFrame()
+    {
+        if (Keys.isBack) BackAction();
+        if (ExternalData.isInstance && InputManager.getInstance != null && InputManager.getInstance.isTouch_None) ed.ResetLeagueMatchingMask();
+    }
+
+    protected override void OnPaused(bool isPaused)
+    {
+        if (!isPaused && ed.transitParam != null) IsNextDay((TransitMode)ed.transitParamTo);
     }
 }

@@ -7,6 +7,9 @@ public partial class ExternalData
     /// <summary>Computer players have the lowest ids.</summary>
     public static bool IsCPUData(ulong playerId) => playerId <= LastComputerPlayer;
 
+    /// <summary>Whether screens show somebody as a computer player. Until the league's first lesson is over, they camouflage everybody so.</summary>
+    public bool IsCPUDataStatus(ulong playerId, bool isCamouflage) => isCamouflage && !isCompleteLeagueTutorialBattle || IsCPUData(playerId);
+
     /// <summary>A computer opponent of the player's region; one with a single weak unit stands in for an unknown one.</summary>
     public RTPvPChampCPUData GetLeagueCPUData(ulong playerId) =>
         leagueCPUDataList[userInfo.region_code].Find(opponent => opponent.id == playerId) ??

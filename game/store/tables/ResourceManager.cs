@@ -33,7 +33,8 @@ public partial class ResourceManager : SingleObject<ResourceManager>
             present.TakeShippedTables();
             return present;
         }
-        CreateObject<ResourceManager>(nameof(ResourceManager), null).sceneObject.name = nameof(ResourceManager);
+        var template = Assets.LoadIfThere<SceneObject>(nameof(ResourceManager));
+        if (template != null) CreateObject(template, null).name = nameof(ResourceManager);
         return instance;
     }
 

@@ -13,7 +13,7 @@ public sealed class NotesTests : WorldTest
     {
         SceneManager.GoWithoutOverlay();
         SceneManager.instance.LoadScene(SceneList.SceneNotes, TransitMode.Notes_Top, false, false, null);
-        World.Step(20);
+        World.Step(26);
     }
 
     [Fact]
@@ -29,7 +29,8 @@ public sealed class NotesTests : WorldTest
         Assert.Empty(errors);
 
         Assert.Null(Finger.Click("tap", World.Step));
-        Assert.Equal((TransitMode.Title_Title, false), (Page, notes.sceneObject.isActive));
+        World.Step(40);
+        Assert.Equal((TransitMode.Title_Title, true), (Page, notes == null));
     }
 
     [Fact]

@@ -1,0 +1,117 @@
+using static SceneLabelContentsAsset;
+
+/// <summary>Draws a page's heading: its title, or the name and the stars of a scout, with the back and the help button.</summary>
+public partial class SceneLabelContents : Component
+{
+    private static readonly Color Violet = new(0.4667f, 0.2667f, 0.6f), Orange = new(1, 0.5333f, 0.2f);
+
+    public Transform contents, BgParent;
+    public UIWidget buttonBg;
+    public BoxCollider buttonCollider;
+    public UILabel label;
+    public UISprite labelBg;
+    public UILabel unitName, unitSubName, unitNo;
+    public SceneObject unitBg, rareGrid;
+    public List<UISprite> rareStar;
+    public UIWidget helpButton;
+
+    private string text = "", lngID = "";
+    private bool isBackButton;
+    private LabelColor colorType = LabelColor.Normal;
+
+    private static ExternalData ed => ExternalData.instance;
+
+    public void SetSceneLabel(TransitMode page)
+    {
+        if (new SceneLabelContentsData().GetData(page) is not { } heading)
+        {
+            text = "";
+            return;
+        }
+        if (!heading.isChange) return;
+        (text, lngID, isBackButton) = ("", "", heading.isBackButton);
+        buttonBg.alpha = isBackButton ? 1 : 0;
+        buttonCollider.enabled = isBackButton;
+        HelpButtonActive(heading);
+
+        bool isUnit = heading.charaName != "";
+        BgParent.sceneObject.SetActive(!isUnit);
+        unitBg.SetActive(isUnit);
+        if (isUnit) ShowUnit(heading);
+        else
+        {
+            unitName.text = unitSubName.text = unitNo.text = "";
+            rareGrid.SetActive(false);
+            (lngID, text) = (heading.language, ed.GetLanguageData(heading.language));
+        }
+        SetLabelBgColor(heading.color);
+        label.text = text;
+        label.alpha = text == "" ? 0 : 1;
+        contents.localPosition = heading.position;
+    }
+
+    private void ShowUnit(SceneLabelContentsAsset heading)
+    {
+        unitName.text = heading.charaName;
+        unitSubName.text = heading.charaSubName;
+        unitNo.text = $"No.{heading.charaId}";
+        rareGrid.SetActive(heading.rare < 90);
+        if (heading.rare >= 90) return;
+        var unit = ed.albumUnits.Values.FirstOrDefault(unit => unit.albumId == heading.charaId);
+        string star = unit != null && unit.IsDegMixEnabled() ? GameConfig.RareIconNameGlimmax : GameConfig.RareIconNameEnable;
+        if (heading.rare == GameConfig.PlayShinyUXRarity && unit != null) star = UIManager.GetRareStarSpriteName(unit.type2);
+        for (int i = 0; i < rareStar.Count; i++)
+        {
+            rareStar[i].sceneObject.SetActive(i < heading.maxEvoRare);
+            rareStar[i].spriteName = i < heading.rare ? star : GameConfig.RareIconNameDisable;
+        }
+    }
+
+    /// <summary>Whether the page's heading looks different from the one that is shown.</summary>
+    public bool IsChangeHeaderText(SceneLabelContentsAsset heading) =>
+        !string.IsNullOrEmpty(heading.charaName) && !string.IsNullOrEmpty(heading.charaSubName) ||
+        label.text != ed.GetLanguageData(heading.language) || heading.color != colorType || heading.isBackButton != isBackButton;
+
+    public bool IsDisableHeader(SceneLabelContentsAsset heading) => heading.isEmpty;
+
+    public void ResetLabelText() => label.text = lngID = "";
+
+    public void SetLabelBgColor(LabelColor color)
+    {
+        labelBg.color = color switch
+        {
+            LabelColor.Violet => Violet,
+            LabelColor.White or LabelColor.White_RedFrame => Color.white,
+            _ => Orange,
+        };
+        colorType = color;
+    }
+
+    public void HelpButtonActive(SceneLabelContentsAsset heading)
+    {
+        int state = SystemTextManager.instance.stpm.HelpButtonState;
+        if ((TransitModeParamData.HelpType)state == TransitModeParamData.HelpType.Description) ed.selectDescriptionIndex = heading.description_id;
+        helpButton.sceneObject.SetActive(state != 0);
+    }
+
+    // ---- buttons ------------------------------------------------------------------------------------------------
+
+    public void OnClickBackButton()
+    {
+        if (!ed.isNowTutorialPlay) SceneManager.instance.BackAction();
+    }
+
+    public void OnClickHelpButton()
+    {
+        AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+        switch ((TransitModeParamData.HelpType)SystemTextManager.instance.stpm.HelpButtonState)
+        {
+            case TransitModeParamData.HelpType.Description:
+                if (TutorialManager.isInstance) TutorialManager.instance.OpenDescriptionDialog(ed.selectDescriptionIndex, null);
+                break;
+            case TransitModeParamData.HelpType.Help:
+                if (CommonManager.isInstance) CommonManager.instance.OpenHelpPageDialog();
+                break;
+        }
+    }
+}

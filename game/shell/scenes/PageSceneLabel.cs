@@ -1,0 +1,7 @@
+/// <summary>A label of a page that code fills.</summary>
+public class PageSceneLabel : Component
+{
+    public UILabel label;
+
+    public void setLabelText(string text) => label.text = text;
+}

@@ -1,0 +1,75 @@
+using static GameConfig;
+using static SceneLabelContentsAsset;
+using static SceneList;
+using static TransitMode;
+using AchievementsCategory = DadododAchievementsAsset.AchievementsCategory;
+
+/// <summary>Headings that follow what the player has chosen.</summary>
+public partial class SceneLabelContentsData
+{
+    private static StageCategory MissionCategory => (StageCategory)ed.userInfo.selectMissionData.category;
+
+    private static void SetChoice(SceneLabelContentsAsset heading, TransitMode page)
+    {
+        switch (page)
+        {
+            case Mission_PlayMode: heading.transitParam = getMissionPlayModeBackTransit; break;
+            case Mission_StaminaRecovery or Mission_StaminaRecoveryJewelError:
+                (heading.language, heading.color) = (getMissionPlayModeBackLanguage, getMissionPlayModeBackColor);
+                break;
+            case Friend_Detail: heading.language = getPlayerInfoLabelLanguage; break;
+            case League_RankingWorldRecordTotal: heading.language = getLeagueRankingWorldRecordTotalLanguage; break;
+            case Achievements_PageApplyAllRewardConfirm: heading.language = getAchievementApplyAllRewardLanguage; break;
+            case >= Achievements_PageListNotAchieved and <= Achievements_PageLockRewardConfirm: heading.language = getAchievementCategoryLanguage; break;
+        }
+    }
+
+    public static string getPlayerInfoLabelLanguage => ed.IsCPUDataStatus(ed.selectPlayerId, false) ? "common_name_879" : "common_name_457";
+
+    public static string getMissionPlayModeBackLanguage => MissionCategory switch
+    {
+        StageCategory.Trial => "system_719",
+        StageCategory.Event => "common_name_49",
+        _ => "common_name_48",
+    };
+
+    public static LabelColor getMissionPlayModeBackColor => MissionCategory switch
+    {
+        StageCategory.Story => LabelColor.Blue,
+        StageCategory.Event or StageCategory.Trial => LabelColor.Yellow,
+        StageCategory.StoryHard => LabelColor.Red,
+        _ => LabelColor.White,
+    };
+
+    /// <summary>The list to which the chosen mission belongs.</summary>
+    public static TransitParam getMissionPlayModeBackTransit => MissionCategory switch
+    {
+        StageCategory.Story => new(SceneMission, Mission_Story_Mission_Normal),
+        StageCategory.Event => new(SceneMission, Mission_Event_Mission),
+        StageCategory.StoryHard => new(SceneMission, Mission_Story_Mission_Hard),
+        StageCategory.Trial => new(SceneMission, Mission_Event_Mission_Trial),
+        StageCategory.SideStory => new(SceneMission, (TransitMode)1417),
+        StageCategory.SideStoryHard => new(SceneMission, (TransitMode)1419),
+        _ => new(SceneHome, Home_Home),
+    };
+
+    public static TransitParam getBattleResultBackTransit => getMissionPlayModeBackTransit;
+
+    public static string getLeagueRankingWorldRecordTotalLanguage =>
+        string.IsNullOrEmpty(ed.rankingWorldRecordTitle) ? "common_name_633" : ed.rankingWorldRecordTitle;
+
+    public static string getAchievementCategoryLanguage => (AchievementsCategory)ed.achieveCategory switch
+    {
+        AchievementsCategory.Tutorial => "common_name_614",
+        AchievementsCategory.RankC => "common_name_621",
+        AchievementsCategory.RankB => "common_name_622",
+        AchievementsCategory.RankA => "common_name_623",
+        AchievementsCategory.Daily => "common_name_619",
+        AchievementsCategory.Panel => "common_name_849",
+        AchievementsCategory.Limited => "common_name_620",
+        _ => "common_name_615",
+    };
+
+    public static string getAchievementApplyAllRewardLanguage =>
+        (AchievementsCategory)ed.achieveCategory == AchievementsCategory.Tutorial ? "common_name_615" : getAchievementCategoryLanguage;
+}

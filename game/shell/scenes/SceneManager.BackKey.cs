@@ -1,0 +1,80 @@
+using static SceneList;
+using static TransitMode;
+
+/// <summary>The back key, and whatever button does the same.</summary>
+public partial class SceneManager
+{
+    private Action<Action> backKeyWindowCallback;
+
+    /// <summary>While a window is open, the back key is its affair. It is given the action that closes the window.</summary>
+    public void SetBackKeyCallback(Action<Action> _callback) => backKeyWindowCallback = _callback;
+
+    public void SetBackKeyCallback(Action _callback) => backKeyWindowCallback = _ => _callback();
+
+    public void ClearBackKeyCallback() => backKeyWindowCallback = null;
+
+    public bool IsExistBackKeyCallback() => backKeyWindowCallback != null;
+
+    public void UseBackKeyCallback() => backKeyWindowCallback?.Invoke(CommonManager.isInstance ? cm.CloseDialog : null);
+
+    /// <summary>What the back key does: it closes what is open, or leads back.</summary>
+    public void BackAction()
+    {
+        if (ed.isLeagueMatchingMask || !IsAndroidBackKey() || !IsAndroidBackKeyTransitMode() || !OnBakground_NotAndroidBackKey() ||
+            isConnectOpen || isTransitBackButton || ed.isLocationMovePositionUnitIconBase || ed.isMatched) return;
+        if (ed.isTutorialOpen && !(CommonManager.isInstance && cm.isOpenTutorialCommonDialogOpen)) return;
+        if (IsExistBackKeyCallback()) UseBackKeyCallback();
+        else if (isDialogOpen) cm.CloseDialog();
+        else if (!ClosesTutorialWindow() && GetNowSceneCache() != null && !GetNowSceneCache().TakesBackKey()) GoBack();
+    }
+
+    private static bool isDialogOpen => CommonManager.isInstance && cm.isOpenCommonDialogOpen;
+
+    private void GoBack()
+    {
+        AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_CANCEL_AUDIO, ed.getSEVolume, false);
+        var page = (TransitMode)ed.transitParamTo;
+        if (HeadingOf(ed.transitParam) is { } heading) LoadScene(heading.transitParam, true, IsMultPlayStandBy(page));
+        else LoadScene(null);
+    }
+
+    private static bool ClosesTutorialWindow()
+    {
+        if (!TutorialManager.isInstance) return false;
+        var tutorial = TutorialManager.instance;
+        bool isExplaining = tutorial.IsOpenDescriptionPage(), isRanking = tutorial.IsOpenAchievementPage();
+        if (!isExplaining && !isRanking && !tutorial.IsOpenAchievementRewardConfirm()) return false;
+        if (tutorial.tpm == null) return true;
+        if (isExplaining) tutorial.tpm.OnClickDescriptionEvent();
+        else if (isRanking) tutorial.tpm.OnClickRankAchievementClose();
+        else tutorial.tpm.OnClickAchievementRewardConfirm();
+        return true;
+    }
+
+    /// <summary>Some scenes can't be left.</summary>
+    private static bool IsAndroidBackKey() => ed.transitParam != null && ed.transitParam.scene switch
+    {
+        nameof(SceneBattleLoader) or nameof(SceneStoryPlayer) or nameof(SceneOnDemand) or nameof(SceneSkillViewer) or nameof(SceneNotes)
+            or nameof(SceneGachaResult) or nameof(SceneGashaView) => false,
+        nameof(SceneConnect) => (TransitMode)ed.transitParamTo == Connect_Webview,
+        _ => true,
+    };
+
+    /// <summary>Some pages can't be left either, or only their dialogs can.</summary>
+    private static bool IsAndroidBackKeyTransitMode() => ed.transitParam != null && (TransitMode)ed.transitParamTo switch
+    {
+        > (TransitMode)90064 => false,
+        >= Boot_Top and <= Boot_SplashImage and not (Boot_SelectConfirm or Boot_Retry) => false,
+        Title_GDPRAgreementConfirm or League_Matching => false,
+        DownLoader_DownLoader or DownLoader_DataLoader or DownLoader_Confirm or DownLoader_BonusFriend
+            or >= UnitDetail_Mix_UXView and <= UnitDetail_Status_RevertEvolve or Location_BattleSkip_Result or Arena_Result
+            or BattleResult_FirstMeeting or BattleResult_Friend_RequestConfirm => isDialogOpen,
+        >= BattleResult_MainRewardPrepare and <= BattleResult_GetCharaExp
+            or >= BattleResult_TowerFirstClearReward and <= BattleResult_TowerGetCharaExp => CommonManager.isInstance && cm.isAnyDialogOpen,
+        _ => true,
+    };
+
+    /// <summary>Not while a cover lies over the scene.</summary>
+    private static bool OnBakground_NotAndroidBackKey() =>
+        !CommonManager.isInstance || cm.systemFadeSprite == null || cm.systemFadeSprite.color.a == 0 || cm.isOpenCommonDialogOpen;
+}

@@ -1,0 +1,90 @@
+using System.Collections;
+using static SceneList;
+using static TransitMode;
+
+/// <summary>The second half of a request: what may still stop it, and then another page of this scene or another scene.</summary>
+public partial class SceneManager
+{
+    private IEnumerator LateLoad(OnDemandParam request)
+    {
+        isTransiting = true;
+        try { yield return GoThere(request); }
+        finally { isTransiting = false; }
+    }
+
+    private IEnumerator GoThere(OnDemandParam request)
+    {
+        SetTransitMaskCollider(true);
+        isBack = false;
+        if (OpensDialog(request) || StepsBackInWebview())
+        {
+            request._callback();
+            yield break;
+        }
+        if (PurchaseManager.isInstance && !IsPurchase(request._nextTransit) && PurchaseManager.instance.ppm != null)
+            PurchaseManager.instance.ppm.ClosePurchase();
+
+        var target = new TransitParam(request._nextSceneName, request._nextTransit) { data = request._data };
+        if (request._nextSceneName == Back)
+        {
+            if (AsksToLeave())
+            {
+                request._callback();
+                yield break;
+            }
+            target = ResolveBack();
+            isBack = true;
+        }
+
+        yield return WaitSystemTextCloseHeader((TransitMode)target.to);
+        if (nowScene == null || target.scene != nowScene.scene || scenes.Count == 0) yield return moveNextScene(isBack, target, request._callback);
+        else yield return TurnPage(target, request._callback);
+    }
+
+    /// <summary>Another page of this scene. The same one again begins anew.</summary>
+    private IEnumerator TurnPage(TransitParam target, Action callback)
+    {
+        var page = (TransitMode)target.to;
+        if (target.to == ed.transitParamTo && !isBack)
+        {
+            GetNowSceneCache().TransitPage((TransitMode)nowScene.to);
+            callback();
+            yield break;
+        }
+        ed.transitParam = target;
+        if (!isBack && (TransitMode)nowScene.to is not (Unit_TypeSort or Unit_TypeFilter)) AddBackSceneEvent(target.scene);
+        if (page == Arena_Top && ed.ModifiedCharaTeamPvPData()) yield return SavePvPTeams(null);
+        if (page is Tower_Top or Tower_ConfirmTeam && ed.ModifiedCharaTeamTowerData())
+        {
+            ed.CacheCharaTeamTowerData();
+            TeamsAreSaved();
+        }
+        GetNowSceneCache().TransitPage(page);
+        nowScene = ed.transitParam;
+        callback();
+        PlaySceneBGM(new TransitParam(nowScene.scene, page, 0, 0, 0));
+    }
+
+    /// <summary>The heading of the page that is left has gone, unless the next page has the same.</summary>
+    private static IEnumerator WaitSystemTextCloseHeader(TransitMode _transitMode)
+    {
+        if (!SystemTextManager.isInstance) yield break;
+        var heading = SystemTextManager.instance.stpm;
+        if (heading == null || !heading.IsCloseHeader(_transitMode)) yield break;
+        while (heading != null && !heading.pages.IsAllPageOut(_transitMode)) yield return null;
+    }
+
+    /// <summary>While a web page is open, every way out leads back within it.</summary>
+    private static bool StepsBackInWebview()
+    {
+        if (TutorialManager.isInstance && TutorialManager.instance.tpm != null) TutorialManager.instance.tpm.OnClickDescriptionEvent();
+        if (!WebViewManager.isInstance) return false;
+        var web = WebViewManager.instance;
+        if (web.wvpm == null || !web.wvpm.isOpenTransitWebview) return false;
+        if (!web.IsBackWebPage(680, 650, 0, WebViewManager.getWebviewPositionY, web.w, web.h)) web.wvpm.CloseWebview();
+        return true;
+    }
+
+    private static bool IsPurchase(TransitMode page) => page is >= Battle_Shop_AgeConfirm and <= Battle_Shop_ParentAgreePaymentConfirm
+        or >= Shop_AgeConfirm and <= Shop_ParentAgreePaymentConfirm and not Shop_CheckJewellPurchase;
+}

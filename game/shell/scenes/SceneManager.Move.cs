@@ -1,0 +1,83 @@
+using System.Collections;
+using static SceneList;
+
+/// <summary>The move from one scene to another: pages out, cover, the old scene to sleep, the new one awake.</summary>
+public partial class SceneManager
+{
+    /// <summary>A move is under way. Another one is refused until it has ended.</summary>
+    private bool isMoveNext;
+
+    private IEnumerator moveNextScene(bool _isBack, TransitParam _param, Action _callback)
+    {
+        if (isMoveNext || string.IsNullOrEmpty(_param?.scene))
+        {
+            _callback?.Invoke();
+            yield break;
+        }
+        isMoveNext = true;
+        ed.transitParam = _param;
+        var left = GetNowSceneCache();
+        if (left != null)
+        {
+            if (_isBack && CommonManager.isInstance && cm.pageManager != null && cm.pageManager.transitMode != TransitMode.Common_In)
+                cm.pageManager.TransitPage(TransitMode.Common_In);
+            left.TransitPage(TransitMode.Transit_NONE);
+            while (left != null && !left.pages.IsAllPageOut()) yield return null;
+        }
+        if (CommonManager.isInstance && cm.isFadeEffect)
+        {
+            bool isCovered = false;
+            cm.SceneFadeIn(() => isCovered = true);
+            while (!isCovered) yield return null;
+        }
+        yield return SwitchScene(_isBack, _param);
+        isMoveNext = false;
+        _callback?.Invoke();
+    }
+
+    private IEnumerator SwitchScene(bool _isBack, TransitParam _param)
+    {
+        InputManager.Delete();
+        if (!_isBack) AddBackSceneEvent(_param.scene);
+        var left = GetNowSceneCache();
+        if (left != null) left.SetActive(false);
+        if (ed.GetTransitModeDataList((TransitMode)_param.to) is { isResetStageData: true }) ed.ResetStageData();
+        PlaySceneBGM(_param);
+        if (!Enum.TryParse(_param.scene, out SceneList target)) target = None;
+        if (CommonManager.isInstance) SetLayers(target);
+        (tempScene, nowScene) = (nowScene, _param);
+
+        yield return PlaySceneEvent(target, _param);
+        var kept = GetNowSceneCache();
+        if (kept == null)
+        {
+            Scenes.Load(_param.scene);
+            yield break;
+        }
+        kept.SetActive(true);
+        InputManager.Create();
+        if (kept.mainCamera != null) InputManager.getInstance.SetVR(kept.mainCamera.Get<VirtualResolution>());
+    }
+
+    /// <summary>Which layers of the overlay a scene leaves on.</summary>
+    private static void SetLayers(SceneList target)
+    {
+        var (last, common, story) = target switch
+        {
+            SceneBoot or SceneTitle or SceneNotes or SceneConnect or SceneDownLoader or SceneOnDemand or SceneGashaView or SceneBattleResult =>
+                (true, false, false),
+            SceneBattle or SceneSkillViewer => (false, false, true),
+            SceneStoryPlayer => (false, true, true),
+            _ => (true, true, true),
+        };
+        Show(cm.LastLayer, last);
+        Show(cm.CommonLayer, common);
+        Show(cm.StoryLayer, story);
+        Show(cm.SystemLayer, true);
+
+        static void Show(SceneObject layer, bool isOn)
+        {
+            if (layer != null) layer.SetActive(isOn);
+        }
+    }
+}

@@ -1,0 +1,117 @@
+using System.Collections;
+using static GameConfig;
+using static SceneList;
+
+/// <summary>What happens between two scenes: the background, the kind of battle, and the farewell to scenes and assets that aren't needed.</summary>
+public partial class SceneManager
+{
+    private IEnumerator PlaySceneEvent(SceneList target, TransitParam _nextScene)
+    {
+        if (CommonManager.isInstance) cm.SetEnableBackground(target is not (SceneBattleLoader or SceneStoryPlayer or SceneBoot or SceneBattle), _nextScene);
+        ed.paramMode = target switch
+        {
+            SceneDownLoader or SceneTitle or SceneOnDemand or SceneHome or SceneConnect or SceneNotes or SceneBattleResult or SceneLocation
+                or SceneTower or SceneMix or SceneTavolen or SceneSkillViewer or SceneEvolve or SceneAchievements => BattleMode.Normal,
+            SceneLeague => BattleMode.League,
+            SceneArena => BattleMode.PvP,
+            _ => ed.paramMode,
+        };
+        ForgetLeft();
+        ForgetFor(target);
+        if (target != SceneLeague) ed.isMatched = false;
+        if ((TransitMode)_nextScene.to is TransitMode.Unit_LeagueSelectOne or TransitMode.Unit_LeagueAddMulti) ed.paramMode = BattleMode.League;
+
+        ABRManager.UnloadNonReferencedAssetBundle();
+        ForgetNewMarks(target);
+        yield return null; // what was unloaded is gone before the next scene begins
+    }
+
+    // ---- which scenes stay --------------------------------------------------------------------------------------
+
+    private void ForgetLeft()
+    {
+        if (WasIn(SceneOnDemand)) DestroyScene(nameof(SceneOnDemand));
+        if (WasIn(SceneSkillViewer)) DestroyScene(nameof(SceneSkillViewer));
+        if (WasIn(SceneBattle)) ForgetAll();
+    }
+
+    private void ForgetFor(SceneList target)
+    {
+        bool isFromUnits = WasIn(SceneUnit) || WasIn(SceneUnitDetail);
+        switch (target)
+        {
+            case SceneNotes:
+                ForgetAll();
+                ClearBackKeyCallback();
+                break;
+            case SceneDownLoader or SceneTitle or SceneConnect or SceneGacha or SceneLeagueResult or SceneBoot or SceneBattle:
+                ForgetAll();
+                break;
+            case SceneLeague:
+                ForgetAll();
+                if (!isFromUnits) ed.CacheCharaTeamLeagueData();
+                break;
+            case SceneHome or SceneOtherMenu or SceneShop:
+                ForgetAllBut(SceneHome);
+                ClearBackScene();
+                break;
+            case SceneTavolen when !isFromUnits:
+                ForgetAllBut(SceneHome);
+                ClearBackScene();
+                break;
+            case SceneMission:
+                ForgetAllBut(SceneBattleResult);
+                ClearBackScene();
+                break;
+            case SceneGachaResult: ForgetAllBut(SceneGachaResult, SceneUnitDetail); break;
+            case SceneGashaView: DestroyScene(nameof(SceneGacha)); break;
+            case SceneBattleResult:
+                DestroyScene(nameof(SceneBattle));
+                DestroyScene(nameof(SceneStoryPlayer));
+                break;
+            case SceneTower:
+                if (!isFromUnits) ed.CacheCharaTeamTowerData();
+                break;
+            case SceneLocation:
+                if (!isFromUnits) ed.CacheCharaTeamMissionData();
+                break;
+            case SceneArena:
+                if (!isFromUnits) ed.CacheCharaTeamPvPData();
+                break;
+            default:
+                if (target != SceneSkillViewer) DestroyScene(nameof(SceneSkillViewer));
+                if (WasIn(SceneLeagueResult) && target == SceneUnit) DestroyScene(nameof(SceneLeagueResult));
+                break;
+        }
+    }
+
+    private bool WasIn(SceneList scene) => tempScene?.scene == scene.ToString();
+
+    private void ForgetAll()
+    {
+        var kept = GetNowSceneCache();
+        if (kept != null) kept.transitStacks.Clear();
+        ClearSceneObject();
+        ClearBackScene();
+    }
+
+    private void ForgetAllBut(params SceneList[] kept)
+    {
+        foreach (var scene in scenes.Keys.ToArray())
+        {
+            if (!Array.Exists(kept, name => name.ToString() == scene)) DestroyScene(scene);
+        }
+    }
+
+    /// <summary>Who fights has seen what is new, and the menus begin a mission from its start.</summary>
+    private static void ForgetNewMarks(SceneList target)
+    {
+        if (target is SceneLeague or SceneTower or SceneMission or SceneArena)
+        {
+            ed.userInfo.newCharas.Clear();
+            ed.userInfo.newCharaMaterials.Clear();
+            ed.userInfo.newAlbums.Clear();
+        }
+        if (target is SceneOtherMenu or SceneTavolen or SceneGacha or SceneShop) ed.ResetMissionPlayMode();
+    }
+}

@@ -1,0 +1,68 @@
+using System.Collections;
+using Net;
+using static SceneList;
+using static TransitMode;
+
+/// <summary>Teams that the player has changed are sent to the server before he leaves the screens on which he did so.</summary>
+public partial class SceneManager
+{
+    /// <summary>These change teams themselves, or save on their own ways out.</summary>
+    private static readonly SceneList[] SavingThemselves =
+        [SceneLocation, SceneUnit, SceneUnitDetail, SceneBoot, SceneOnDemand, SceneArena, SceneLeague, Back];
+
+    /// <summary>Ends with one of the two callbacks. A team that the server refuses keeps the player where he is.</summary>
+    public IEnumerator CheckSceneEvent(SceneList _nextSceneName, TransitMode _nextTransit, Action _succeeded, Action _failed)
+    {
+        bool isSaved = true;
+        if (nowScene != null)
+        {
+            if (ed.isTutorialOpen && _nextSceneName == SceneLocation && IsExsistNowScene(SceneUnit))
+                yield return SaveMissionTeams(isOk => isSaved = isOk);
+            else if (!SavingThemselves.Contains(_nextSceneName) || _nextTransit is League_Top or League_TopNotAchieved)
+                yield return SaveChangedTeams(isOk => isSaved = isOk);
+        }
+        if (isSaved) _succeeded?.Invoke();
+        else _failed?.Invoke();
+    }
+
+    private static IEnumerator SaveChangedTeams(Action<bool> answered)
+    {
+        if (ed.IsLocalPlayMode) yield break;
+        bool isMission = ed.ModifiedCharaTeamMissionData(), isPvP = ed.ModifiedCharaTeamPvPData(), isLeague = ed.ModifiedCharaTeamLeagueData();
+        if (isMission) yield return SaveMissionTeams(answered);
+        if (isPvP) yield return SavePvPTeams(answered);
+        if (isLeague) yield return SaveLeagueTeams(answered);
+    }
+
+    private static IEnumerator SaveMissionTeams(Action<bool> answered) => Save(
+        (succeeded, failed) => nm.TeamMission(ed.userInfo.playerData.u_chara_team_mission, succeeded, failed),
+        NetworkManager.IsTeamMissionCostResponseOk, ed.CacheCharaTeamMissionData, answered);
+
+    private static IEnumerator SavePvPTeams(Action<bool> answered) => Save(
+        (succeeded, failed) => nm.TeamPvP(ed.userInfo.playerData.u_chara_team_pvp, succeeded, failed),
+        NetworkManager.IsTeamMissionCostResponseOk, ed.CacheCharaTeamPvPData, answered);
+
+    private static IEnumerator SaveLeagueTeams(Action<bool> answered) => Save(
+        (succeeded, failed) => nm.TeamRtPvP2(ed.userInfo.playerData.u_chara_team_rtpvp2, succeeded, failed),
+        static code => NetworkManager.IsLeagueResponseOk(code, false, true), ed.CacheCharaTeamLeagueData, answered);
+
+    private static IEnumerator Save(Action<Action<CommonData>, Action<string>> send, Func<StatusCode, bool> isAccepted, Action keep, Action<bool> answered)
+    {
+        bool? isOk = null;
+        send(answer =>
+        {
+            isOk = isAccepted((StatusCode)answer.status_code);
+            if (isOk != true) return;
+            keep();
+            TeamsAreSaved();
+        }, _ => isOk = false);
+        while (isOk == null) yield return null;
+        answered?.Invoke(isOk.Value);
+    }
+
+    private static void TeamsAreSaved()
+    {
+        ed.userInfo.Save();
+        ed.isMemberChange = false;
+    }
+}

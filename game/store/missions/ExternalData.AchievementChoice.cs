@@ -1,0 +1,11 @@
+public partial class ExternalData
+{
+    private int chosenAchievements;
+
+    /// <summary>The category that the pages of achievements show, a <see cref="DadododAchievementsAsset.AchievementsCategory"/>.</summary>
+    public int achieveCategory
+    {
+        get => Math.Clamp(chosenAchievements, 1, 11);
+        set => chosenAchievements = value;
+    }
+}

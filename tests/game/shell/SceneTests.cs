@@ -1,0 +1,128 @@
+using Tests.Contents;
+using static SceneList;
+using static TransitMode;
+
+namespace Tests.Shells;
+
+/// <summary>Scenes change places, each with one page that all modes share.</summary>
+public sealed class SceneTests : WorldTest
+{
+    private static readonly SceneList[] Scenes = [SceneHome, SceneUnitMenu, SceneUnit, SceneUnitDetail, SceneShop];
+
+    private sealed class AnyPage(ManagerPageBase manager, Transform root) : PageBase(manager, root)
+    {
+        public override bool isOnTransitMode(TransitMode mode) => mode != Transit_NONE;
+    }
+
+    /// <summary>Stands for the manager of any scene; its object tells which one.</summary>
+    public sealed class AnyScene : ManagerPageBase
+    {
+        public Transform page;
+
+        protected override void OnCreated()
+        {
+            base.OnCreated();
+            SetParam(Enum.Parse<SceneList>(name));
+        }
+
+        protected override void OnStart()
+        {
+            pages.AddPage(new AnyPage(this, page));
+            OpenScene(Home_Home);
+        }
+    }
+
+    private static SceneManager sm => SceneManager.instance;
+    private static (string, TransitMode) Place => (sm.nowScene.scene, (TransitMode)sm.nowScene.to);
+
+    private readonly PackedSources sources = new();
+    private readonly Bundle own = Assets.bundle;
+
+    public SceneTests()
+    {
+        foreach (var scene in Scenes)
+            sources.Write($"layouts/scenes/{scene}.layout", $"object {scene}\n  + AnyScene\n  Camera mainCamera\n    + UICamera\n    + VirtualResolution\n  panel page\n");
+        Assets.bundle = sources.Open();
+        SceneManager.GoWithoutOverlay();
+    }
+
+    public override void Dispose()
+    {
+        Assets.bundle = own;
+        sources.Dispose();
+        base.Dispose();
+    }
+
+    private static void Go(SceneList scene, TransitMode page)
+    {
+        sm.LoadScene(scene, page, false, false, null);
+        Arrive();
+    }
+
+    private static void Arrive() => World.Step(12);
+
+    private static void Back()
+    {
+        sm.LoadScene(null);
+        Arrive();
+    }
+
+    [Fact]
+    public void BackLeadsWhereOneCameFromAndAtLastHome()
+    {
+        Go(SceneHome, Home_Home);
+        Go(SceneUnit, Unit_Top);
+        Go(SceneUnitDetail, UnitDetail_Status);
+        Assert.True(sm.IsSceneCacheExists("SceneHome") && !sm.GetSceneCache(SceneHome).sceneObject.isActive);
+        Back(); // a scout's page has no place of its own
+        Assert.Equal(("SceneUnit", Unit_Top), Place);
+        Back(); // the list belongs to a menu, through which the player hasn't come
+        Assert.Equal(("SceneUnitMenu", UnitMenu_Top), Place);
+        Go(SceneShop, Shop_MenuTop);
+        Assert.Equal((true, false), (sm.IsSceneCacheExists("SceneHome"), sm.IsSceneCacheExists("SceneUnitDetail")));
+        Back();
+        Assert.Equal(("SceneHome", Home_Home), Place);
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void ManyMovesLeaveNothingBehind()
+    {
+        Go(SceneHome, Home_Home);
+        for (int i = 0; i < 200; i++)
+        {
+            sm.LoadScene(i % 2 == 0 ? SceneShop : SceneHome, i % 2 == 0 ? Shop_MenuTop : Home_Home, false, false, null);
+            sm.LoadScene(SceneUnit, Unit_Top, false, false, null); // an impatient second tap
+            World.Step(4);
+            sm.BackAction();
+            World.Step(8);
+        }
+        Arrive();
+        Assert.True(World.FindAll<AnyScene>(alsoInactive: true).Count <= 3);
+        Assert.Single(World.FindAll<AnyScene>());
+        Assert.False(sm.isTransiting || sm.isTransitBackButton);
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void ASceneWithoutALayoutIsRefusedAndThePlayerStays()
+    {
+        Go(SceneHome, Home_Home);
+        Go(SceneLeague, League_Top);
+        Assert.Contains("SceneLeague", Assert.Single(errors));
+        Assert.Equal(("SceneHome", Home_Home), Place);
+        Assert.Equal((uint)Home_Home, ExternalData.instance.transitParamTo);
+        Go(SceneShop, Shop_MenuTop);
+        Assert.Equal(("SceneShop", Shop_MenuTop), Place);
+    }
+
+    [Theory]
+    [InlineData(1080, 1920, 750, 1334)]
+    [InlineData(720, 1280, 750, 1334)]
+    [InlineData(1080, 2340, 750, 1624)]
+    [InlineData(1536, 2048, 1000, 1334)]
+    [InlineData(1600, 2560, 833, 1334)]
+    [InlineData(3000, 5336, 750, 1334)]
+    public void FewerPixelsStillHoldTheCanvas(int width, int height, int lowWidth, int lowHeight) =>
+        Assert.Equal((lowWidth, lowHeight), ScreenUtility.GetLowSize(width, height));
+}
