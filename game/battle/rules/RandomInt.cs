@@ -8,5 +8,18 @@ public partial class GameUtility
         public RandomInt() : this(-1) { }
 
         public RandomInt(int value) : this(value, value) { }
+
+        /// <summary>Drawn by the battle, both ends included.</summary>
+        public int Value => min >= max ? min : GameManager.instance.RandomRange(min, max + 1);
+
+        public bool minValid => min > 0;
+
+        public bool maxValid => min < max;
+
+        public void Reflect(RandomInt baseData) => (min, max) = (baseData.min, baseData.max);
+
+        public override string ToString() => ToString(0);
+
+        public string ToString(int offset) => maxValid ? $"{min + offset}~{max + offset}" : $"{min + offset}";
     }
 }

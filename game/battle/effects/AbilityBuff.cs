@@ -1,0 +1,57 @@
+using BattleCompute;
+
+namespace BattleScript;
+
+/// <summary>A unit's abilities.</summary>
+public partial class AbilityBuff : BaseBuff
+{
+    public readonly Info info = new();
+
+    public AbilityBuff(string[] scripts) : this(string.Join('&', scripts)) { }
+
+    public AbilityBuff(string script) : base(script)
+    {
+        foreach (var effect in _param) effect.AbilitySetup(info);
+    }
+
+    public void AddBuff(PassiveStatus passive)
+    {
+        foreach (var effect in _param)
+        {
+            if (effect.isPassiveType(PassiveType.Ability)) effect.PassiveUpdate(PassiveType.Ability, passive);
+        }
+    }
+
+    public class Info
+    {
+        private const int Attributes = 5;
+
+        public int heal, hpRise, viewAtkRise, chakraRise;
+        public int startUpChakra, startUpChakra_solo, startUpChakra_pvp;
+        /// <summary>By <see cref="BuffType"/>.</summary>
+        public readonly float[] debuffUp = new float[BuffKind.count];
+        public int nextMapHeal, nextMapChakra;
+        public bool nextMapDispel;
+        /// <summary>By the attacker's attribute, from 1 on.</summary>
+        public readonly float[] attrAbs = new float[Attributes], attrCounter = new float[Attributes];
+        public bool barrierPass, barrierBreak;
+        /// <summary>Below 0 the skill's own targets stay.</summary>
+        public int changeTargetSkill = -1, changeTargetSecret = -1;
+        public readonly int changeTargetLimited = -1;
+        /// <summary>The chance that a skill costs less, and what it then costs.</summary>
+        public float consumeSkill, consumeSecret;
+        public int consumeSCount, consumeSSCount;
+        /// <summary>It can be pushed, and be pursued when it is.</summary>
+        public bool blow = true, follow = true;
+        /// <summary>A bit for each kind of field effect that spares the unit.</summary>
+        public int ignoreGimmick;
+        public float viewSpdRate = 1;
+        public int viewSpdFix;
+        public readonly List<ValuePer> damagedChakraHeal = [], attackedChakraHeal = [];
+        public readonly List<RatePer> atkUpHpLessThan = [], spdUpHpLessThan = [];
+        public readonly List<TurnValue> firstAtkUp = [];
+        /// <summary>What each defeat adds, and at most.</summary>
+        public readonly List<(float rate, float cap)> buildUp = [], defeatedBuildUp = [];
+        public int defeatedDamage, defeatedHeal, defeatedFrontHeal;
+    }
+}

@@ -1,0 +1,34 @@
+namespace Net;
+
+/// <summary>The battle itself, as it stood at the last turn.</summary>
+public partial class BattleInterruptedData
+{
+    private const int Rarities = 99, SubMissions = 25;
+
+    public int waveCount;
+    public int selectDeck, selectIndex;
+    public int[] dropsFloor = [], drops = [];
+    public Gimmick.Status[] gimmicks = [];
+    public int[] raritys = new int[Rarities], subMissions = new int[SubMissions];
+    public BattleItemManager.MileStone item = new();
+    public CharacterUnit.InterruptedUnit[] enemies = [];
+    public int turn, currentTurn, missionTurn, turnRand;
+    public bool gimmickDead;
+    public int maxDamage, maxCombo;
+    public int deadBossId;
+    /// <summary>One at most.</summary>
+    public BossBoostData.MileStone[] bossBoost = [];
+    public int lastMapId;
+    public bool isSelectedDeck;
+    public InterruptedBuddy[] deck = [];
+    public List<SpecialAttackInputParam> tokkouList = [];
+
+    /// <summary>A place of the player's team.</summary>
+    public class InterruptedBuddy
+    {
+        public bool change;
+        public CharacterUnit.InterruptedUnit front = new(), back = new();
+
+        public CharacterUnit.InterruptedUnit GetUnit(bool isFront) => isFront ? front : back;
+    }
+}

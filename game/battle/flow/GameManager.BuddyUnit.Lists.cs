@@ -1,0 +1,28 @@
+public partial class GameManager
+{
+    public partial class BuddyUnit
+    {
+        /// <summary>Both of each place.</summary>
+        public static IEnumerable<CharacterUnit> GetBuddyUnits(IEnumerable<BuddyUnit> buddies)
+        {
+            foreach (var buddy in buddies ?? [])
+            {
+                if (buddy.isFront) yield return buddy.front;
+                if (buddy.isBack) yield return buddy.back;
+            }
+        }
+
+        public static IEnumerable<CharacterUnit> GetFrontUnits(params IEnumerable<BuddyUnit>[] decks) =>
+            decks.SelectMany(deck => deck ?? []).Where(buddy => buddy.isFront).Select(buddy => buddy.front);
+
+        public static IEnumerable<CharacterUnit> GetBackUnits(params IEnumerable<BuddyUnit>[] decks) =>
+            decks.SelectMany(deck => deck ?? []).Where(buddy => buddy.isBack).Select(buddy => buddy.back);
+
+        public static IEnumerable<CharacterUnit> GetMountUnits(IEnumerable<BuddyUnit> buddies, bool checkAlive) =>
+            GetFrontUnits(buddies).Where(unit => !checkAlive || unit.isAlive);
+
+        /// <summary>The place where a unit is.</summary>
+        public static BuddyUnit GetBuddySelectUnit(CharacterUnit unit, params IEnumerable<BuddyUnit>[] decks) =>
+            unit == null ? null : decks.SelectMany(deck => deck ?? []).FirstOrDefault(buddy => buddy.front == unit || buddy.back == unit);
+    }
+}

@@ -1,0 +1,80 @@
+using Gimmick;
+using Net;
+using Utility;
+using static GameConfig;
+
+/// <summary>One battle: everything in it that isn't a unit. It lives as long as its scene.</summary>
+public partial class GameManager : Component
+{
+    /// <summary>The running battle, or null.</summary>
+    public static GameManager instance { get; private set; }
+
+    public GameReferenceContainer container { get; private set; }
+    public BattleMode battleMode { get; set; } = BattleMode.Normal;
+    /// <summary>The mode's own way through the battle.</summary>
+    public IBattleProcessAccessor process { get; private set; }
+    public BattleInterruptedData interruptedData { get; private set; }
+    public BattleInfoConnecter connecter => BattleInfoConnecter.instance;
+
+    // ---- its managers -------------------------------------------------------------------------------------------
+
+    public readonly ActionManager actionMng = new();
+    public readonly MarkerManager markerMng = new();
+    public readonly BattleTouchManager touchMng = new();
+    public readonly BattleLabelManager labelMng = new();
+    public readonly BattleWaveManager waveMng = new();
+    public readonly BattleChangeManager changeMng = new();
+    public readonly BattleClearManager clearMng = new();
+    public readonly BattleFailedManager failedMng = new();
+    public readonly BattleScreenManager screenMng = new();
+    public readonly BattleTimeManager timeMng = new();
+    public readonly BattleBoostManager boostMng = new();
+    public readonly BattleItemManager itemMng = new();
+    public readonly BattleConnectManager connectMng = new();
+    public readonly MapManager mapManager = new();
+
+    // ---- what is in it ------------------------------------------------------------------------------------------
+
+    /// <summary>The HP that the player's units share.</summary>
+    public Counter currentHP { get; private set; } = new();
+    public Counter currentMaxHP { get; private set; } = new();
+    public readonly BossBoostData friendBossBoost = new(), enemyBossBoost = new();
+    public readonly List<IGimmick> gimmicks = [];
+    /// <summary>Cards on the field.</summary>
+    public readonly List<BattleFieldItem> cards = [];
+    private readonly List<CharacterUnit.IUnitData> unitAction = [];
+    private readonly Queue<CharacterUnit.MoveUnitData> moveUnits = [];
+    private readonly Queue<CharacterUnit> pushUnits = [];
+    private readonly List<ILostData> lostObjects = [];
+    private readonly List<ITask> startTasks = [], taskList = [];
+    private readonly List<Func<bool>> syncStopper = [];
+    private readonly List<Action> syncActions = [];
+
+    public int maxDamage { get; private set; }
+    public int unitCurrentUniqueId;
+    /// <summary>The player's units were beaten by the ground.</summary>
+    public bool gimmickDead;
+
+    // ---- what it waits for --------------------------------------------------------------------------------------
+
+    /// <summary>Effects that hold the battle up while they are there.</summary>
+    public SpriteEffectController floorEffect, finishEffect, healEffect;
+    public float timeStop;
+    public bool updatePause { get; set; }
+    public bool updateAuto { get; private set; }
+    /// <summary>The field is dark for a technique.</summary>
+    public bool blind { get; private set; }
+    /// <summary>A dialog stands over the battle.</summary>
+    public bool isDialog;
+
+    protected override void OnCreated()
+    {
+        instance = this;
+        container = sceneObject.Get<GameReferenceContainer>();
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (instance == this) instance = null;
+    }
+}

@@ -1,0 +1,63 @@
+/// <summary>Everything that the battle's scene is made of, and what is copied from.</summary>
+public partial class GameReferenceContainer : Component
+{
+    /// <summary>How long the curtain takes to shut and to open.</summary>
+    public float wipeInTime = 0.5f, wipeOutTime = 1;
+
+    // ---- what is copied -----------------------------------------------------------------------------------------
+
+    public UISprite battleTemplate;
+    public UIAtlas commonAtlasTemplate, commonAtlas2Template;
+    public UILabel commonLabelTemplate, fieldSkillLabelTemplate, connectLabelTemplate;
+    public HpBar hpBarTemplate, hpBarPlateTemplate;
+    public DamageCountLabel dcLabelTemplate;
+    public UISprite dcSpriteTemplate;
+    public BattleRangeBlock rangeBlockTemplate;
+    public UnitThumbnailBase thumbnailBaseTemplate;
+    public CutInLabel cutinLabelTemplate;
+    public PolyLine polyLineTemplate;
+    public SumiLine sumiLineTemplate;
+    public ConnectLine connectLineTemplate;
+    public UnitBattleGuage unitBattleGuageTemplate;
+    public UnitBattleGuageFrame unitBattleGaugeFrameTemplate;
+    public Texture comboSphereTexture, cardDropTexture;
+    public BattleLeagueContainer leagueTemplateContainer;
+
+    // ---- panels, and what hangs below them ----------------------------------------------------------------------
+
+    public UIPanel noZoomPanel, unitPanel, overPanel, tutorialTopPanel;
+    public UIPanel panelBg, panelCenter, panel, hitPanel, panelHudUnder, panelHud;
+    public UILabel dropLabel, mapFloorLabel;
+    public TextureString autoIcon;
+    public UISprite speedIcon;
+    public Transform panelBgRoot, panelCenterRoot, panelRoot, panelHudUnderRoot, panelHudRoot;
+    public Transform zoomRoot, dropRoot, topRoot, unitPanelTopRoot, hudPanelTopRoot;
+    public SceneObject AutoPlayPlateObject;
+    public BattleAutoPlayPlate AutoPlayPlate;
+    public SceneObject CameraRoot;
+    public VirtualResolution vrRoot;
+
+    // ---- gauges and words ---------------------------------------------------------------------------------------
+
+    public LifeGaugeAnimator lifeGauge;
+    public BattleVSGaugeModule vsLifeGauge;
+    public BattleNetworkTimer networkTimer;
+    public BattleHelpMessage helpMessage, nextTap;
+    /// <summary>Softens the camera's picture, where one does.</summary>
+    [Optional] public Component bloom;
+    public BattleMultiStampMenu multiStampMenu;
+    public SceneObject attributeIcon, stageInfo;
+    /// <summary>By team, by place, and the tops of their frames.</summary>
+    public Transform[] unitFrameRoots, unitFrameParents, unitFrameTopRoots;
+    /// <summary>What moves with the window's edges.</summary>
+    public List<Transform> upUiRootList, downUiRootList;
+    public BattleVSGauge vsGauge;
+
+    // ---- the map ------------------------------------------------------------------------------------------------
+
+    public int mapFieldHeight = 1050, mapBackTexSize = 1024;
+    public Map map;
+    public SceneObject mapObjSortTextureTemplate, mapObjSortAnimationTemplate, mapEffectTemplate;
+    public Transform mapInCharaRoot, mapEffectBackRoot, mapEffectFloorRoot, mapEffectFrontRoot;
+    public BattleTowerManager battleTowerManager;
+}

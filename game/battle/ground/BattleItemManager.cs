@@ -1,0 +1,14 @@
+/// <summary>The potions on the field. None lie there until it is built.</summary>
+public partial class BattleItemManager : RoutineManagerBase
+{
+    public void Initialize() { }
+
+    public void Destroy() { }
+
+    public void TurnUpdate() { }
+
+    public void Update() { }
+
+    /// <summary>In the saved battle.</summary>
+    public partial class MileStone;
+}

@@ -1,0 +1,31 @@
+/// <summary>The battle's measures: units stand around the middle of the canvas, maps begin in their corner.</summary>
+public partial class GameManager
+{
+    public static readonly Vector2 halfScreen = new(375, 667);
+    public static readonly Rect mapArea = new(0, 0, 750, 1050);
+    /// <summary>Where pushed units stay, and where touches steer.</summary>
+    public static readonly Rect pushArea = new(-374, -666, 749, 1049), touchArea = new(0, 200, 750, 850);
+
+    private const int Cell = 32;
+
+    private static readonly Vector2 Shift = new Vector2(mapArea.x, mapArea.y) - halfScreen;
+
+    public float ScreenWidth => SystemConfig.virtualScreenWidth;
+    public float ScreenHeight => SystemConfig.virtualScreenHeight;
+    public float invWidth => 1 / ScreenWidth;
+    public float invHeight => 1 / ScreenHeight;
+
+    public static Vector2 MapToAreaCenter(Vector2 point) => point + Shift;
+
+    public static Vector2 AreaCenterToMap(Vector2 point) => point - Shift;
+
+    public static Vector2 PositionToInMapArea(Vector2 point) => new(
+        Math.Clamp(point.x, Shift.x, Shift.x + mapArea.width), Math.Clamp(point.y, Shift.y, Shift.y + mapArea.height));
+
+    /// <summary>The cell of 20 by 20; columns count from 1.</summary>
+    public static IVector2 AreaCenterToMapGrid(Vector2 point)
+    {
+        var map = AreaCenterToMap(point);
+        return new(((int)(map.x / GameUtility.cItemMapConvertX) + Cell) / Cell, (int)(map.y / GameUtility.cItemMapConvertY) / Cell);
+    }
+}

@@ -1,0 +1,162 @@
+using static GameUtility;
+
+namespace BattleCompute;
+
+public partial class BuffStatus
+{
+    /// <summary>Only lasts.</summary>
+    private sealed class Buff_Turn(BuffType type) : Turn, IBuff
+    {
+        public BuffType buffType => type;
+
+        bool IBuff.Add(int value, int turn) => Add(turn, gMaxBuffTurn);
+    }
+
+    public class B_Transform : Turn
+    {
+        public bool Add(int turn) => Add(turn, gMaxBuffTurn);
+    }
+
+    /// <summary>Has a rank whose rate stands in a table. A rank that is given adds to the present one.</summary>
+    private class Buff_Rank(BuffType type, RankRate ranks) : TurnValue, IBuff
+    {
+        protected readonly RankRate table = ranks;
+
+        public BuffType buffType => type;
+        public int limit => table.size;
+        public virtual float getFloat => table.GetInc(this);
+        /// <summary>As it is shown, in percent.</summary>
+        protected virtual float percent => getFloat;
+        public virtual string statusText => $"{((IBuff)this).label} {PerToInt(percent)}％";
+
+        public bool Add(int value, int turn) => Add(value, turn, limit, gMaxBuffTurn);
+    }
+
+    private sealed class Buff_Rise(BuffType type, RankRate ranks) : Buff_Rank(type, ranks)
+    {
+        protected override float percent => getFloat - 1;
+    }
+
+    private sealed class Buff_Fall(BuffType type, RankRate ranks) : Buff_Rank(type, ranks)
+    {
+        public override float getFloat => table.GetDec(this);
+        protected override float percent => 1 - getFloat;
+    }
+
+    private sealed class Buff_Factor(BuffType type, RankRate ranks) : Buff_Rank(type, ranks)
+    {
+        public override float getFloat => table.GetMul(this);
+        public override string statusText => FormattableString.Invariant($"{((IBuff)this).label} x{getFloat}");
+    }
+
+    /// <summary>Has an amount.</summary>
+    private sealed class Buff_Amount(BuffType type, Func<int> most) : TurnValue, IBuff
+    {
+        public BuffType buffType => type;
+        public int limit => most();
+        public float getFloat => getValue;
+        public string statusText => $"{((IBuff)this).label} {getValue}";
+
+        public bool Add(int value, int turn) => Add(value, turn, limit, gMaxBuffTurn);
+    }
+
+    /// <summary>Has an amount too, but is given by rank.</summary>
+    private sealed class Buff_Barrier : TurnValue, IBuff
+    {
+        public BuffType buffType => BuffType.Barrier;
+        public int limit => gBarrierRanks[^1];
+        public float getFloat => getValue;
+        public string statusText => $"{((IBuff)this).label} {getValue}";
+
+        public bool Add(int rank, int turn)
+        {
+            Add(0, turn, limit, gMaxBuffTurn);
+            if (rank <= 0) return update;
+            var raised = Math.Min(val + gGetBarrierRank(rank), limit);
+            if (raised != val) update = true;
+            val = raised;
+            return update;
+        }
+
+        /// <summary>Adds an amount as it is, and doesn't spare the next turn.</summary>
+        public bool Boost(int amount, int turn)
+        {
+            if (amount < 1 || turn < 1) return false;
+            var before = update;
+            var added = Add(amount, turn, limit, gMaxBuffTurn);
+            update = before;
+            return added;
+        }
+    }
+
+    /// <summary>Names an area. A new one takes the old one's place.</summary>
+    private sealed class Buff_Area(BuffType type) : TurnValue, IBuff
+    {
+        private const int LastArea = 99999;
+
+        public BuffType buffType => type;
+        public int limit => LastArea;
+        public float getFloat => getValue;
+        public string statusText => isActive ? $"{((IBuff)this).label} {GetCircleText(getInt)}" : "";
+
+        public bool Add(int value, int turn)
+        {
+            val = value;
+            return Add(0, turn, limit, gMaxBuffTurn);
+        }
+    }
+
+    /// <summary>Names an attribute; 0 asks for a random one, which <see cref="expand"/> then draws.</summary>
+    private sealed class Buff_ChangeAttribute : TurnValue, IBuff
+    {
+        private const int Attributes = 5;
+
+        private bool isExpanded;
+
+        public BuffType buffType => BuffType.ChangeAttribute;
+        public int limit => Attributes;
+        public override int getInt => isActive ? val : 0;
+        public float getFloat => getValue;
+        public string statusText => $"{((IBuff)this).label} {GetAttributeLabel(getInt)}";
+
+        public override bool expand
+        {
+            get => isExpanded;
+            set
+            {
+                if (value && isActive) val = GameManager.instance.RandomRange(0, Attributes) + 1;
+                isExpanded = value;
+            }
+        }
+
+        public bool Add(int value, int turn)
+        {
+            var changed = value == 0 || value != val;
+            val = value;
+            return Add(0, turn, limit, gMaxBuffTurn) || changed;
+        }
+    }
+
+    private static IBuff Make(BuffType type) => type switch
+    {
+        BuffType.AtkUp => new Buff_Rise(type, gAtkUpRanks),
+        BuffType.SpeedUp => new Buff_Rise(type, gSpdUpRanks),
+        BuffType.AdvantageUp or BuffType.DisadvantageUp => new Buff_Rise(type, gAdvUpRanks),
+        >= BuffType.AttrKiller1 and <= BuffType.AttrKiller5 => new Buff_Rise(type, gAttrKillerRanks),
+        BuffType.AtkDown => new Buff_Fall(type, gAtkDownRanks),
+        BuffType.SpeedDown => new Buff_Fall(type, gSpdDownRanks),
+        BuffType.CriticalRise => new Buff_Factor(type, gCriticalRiseRanks),
+        BuffType.CriticalDamageUp => new Buff_Factor(type, gCriticalDamageRanks),
+        BuffType.Slip => new Buff_Rank(type, gSlipRanks),
+        BuffType.ScapeGoat => new Buff_Rank(type, gScapeGoatRanks),
+        BuffType.Relief => new Buff_Rank(type, gReliefRanks),
+        BuffType.InvertHeal => new Buff_Rank(type, gInvertHealRanks),
+        >= BuffType.ResAtkDown and <= BuffType.ResRestrictArea => new Buff_Rank(type, gResistRanks),
+        BuffType.Protect => new Buff_Amount(type, () => gProtectLength),
+        BuffType.TurnHeal => new Buff_Amount(type, () => gTurnHealLimit),
+        BuffType.Barrier => new Buff_Barrier(),
+        BuffType.CircleChange or BuffType.RestrictArea => new Buff_Area(type),
+        BuffType.ChangeAttribute => new Buff_ChangeAttribute(),
+        _ => new Buff_Turn(type),
+    };
+}

@@ -1,0 +1,90 @@
+/// <summary>
+/// The shapes of areas. Up is the map's negative y: an angle of 0 faces it, 90 the positive x. Borders belong to the area. What an
+/// area covers keeps the order in which it was given.
+/// </summary>
+public static partial class GameUtility
+{
+    private const float ToRadians = 0.017453292f, ToDegrees = 57.29578f;
+
+    /// <summary>Turns clockwise by an angle in degrees.</summary>
+    public static Vector2 VectorRotate(Vector2 v, float rot)
+    {
+        if (rot == 0) return v;
+        float sin = MathF.Sin(rot * ToRadians), cos = MathF.Cos(rot * ToRadians);
+        return new(v.x * cos + v.y * sin, v.y * cos - v.x * sin);
+    }
+
+    public static bool IsHitCircle(Vector2 targetPosition, Vector2 basePosition, float rot, int length, float halfArc)
+    {
+        var d = targetPosition - basePosition;
+        if (d.lengthSquared > length * length) return false;
+        if (d == Vector2.zero) return true;
+        var v = VectorRotate(d.FlipY(), -rot);
+        var angle = MathF.Atan2(v.x, v.y) * ToDegrees;
+        return -halfArc <= angle && angle <= halfArc;
+    }
+
+    public static bool IsHitBox(Vector2 targetPosition, Vector2 basePosition, Vector2 normal, int width, int length)
+    {
+        var d = targetPosition - basePosition;
+        return 2 * Math.Abs(Vector2.Dot(d, normal)) <= length && 2 * Math.Abs(Vector2.Dot(d, Across(normal))) <= width;
+    }
+
+    public static bool IsHitCross(Vector2 targetPosition, Vector2 basePosition, Vector2 normal, int width, int length) =>
+        IsHitBox(targetPosition, basePosition, normal, length, width) || IsHitBox(targetPosition, basePosition, Across(normal), length, width);
+
+    /// <summary>A ring.</summary>
+    public static bool IsHitHole(Vector2 targetPosition, Vector2 basePosition, float rot, int max, int min)
+    {
+        var distance = (targetPosition - basePosition).lengthSquared;
+        return min * min <= distance && distance <= max * max;
+    }
+
+    /// <summary>Whether an area that is aimed at a point covers another one.</summary>
+    public static bool IsRange(CircleData circleInfo, Vector2 targetPosition, Vector2 basePosition) => Covers(
+        circleInfo.type, basePosition + circleInfo.OffsetToVector2(), circleInfo.circleAngle, circleInfo.width, circleInfo.param, targetPosition);
+
+    // ---- whom they cover ----------------------------------------------------------------------------------------
+
+    public static List<T> SearchRange_Simple<T>(CircleData circleInfo, Vector2 position, IEnumerable<T> modules) where T : IModuleAccessor =>
+        SearchRange_Custom(circleInfo, position + circleInfo.OffsetToVector2(), circleInfo.circleAngle, modules);
+
+    /// <summary>The same with the area's very centre and an angle of its own.</summary>
+    public static List<T> SearchRange_Custom<T>(CircleData circleInfo, Vector2 position, float rot, IEnumerable<T> modules) where T : IModuleAccessor
+    {
+        var covered = new List<T>();
+        foreach (var module in modules)
+        {
+            if (Covers(circleInfo.type, position, rot, circleInfo.width, circleInfo.param, module.mapPosition)) covered.Add(module);
+        }
+        return covered;
+    }
+
+    /// <summary>Units whose own attack reaches a point.</summary>
+    public static List<CharacterUnit> SearchChainUnit(IEnumerable<CharacterUnit> units, Vector2 position, CircleData chainCircle = null) =>
+        units.Where(unit => CanChain(unit) && IsRange(chainCircle ?? unit.attackInfo.circle, position, unit.mapPosition)).ToList();
+
+    /// <summary>Units whose own attack reaches one of the targets.</summary>
+    public static List<CharacterUnit> SearchChainUnit<T>(IEnumerable<CharacterUnit> units, IEnumerable<T> targets, CircleData chainCircle = null)
+        where T : IModuleAccessor =>
+        units.Where(unit => CanChain(unit) && targets.Any(target => IsRange(chainCircle ?? unit.attackInfo.circle, target.mapPosition, unit.mapPosition)))
+            .ToList();
+
+    private static bool CanChain(CharacterUnit unit) => !unit.isBossParts && unit.buff.isNormalAttack();
+
+    private static bool Covers(int type, Vector2 centre, float rot, int width, int param, Vector2 position)
+    {
+        const int Box = 1, Cross = 2, Hole = 3;
+        return type switch
+        {
+            Box => IsHitBox(position, centre, Facing(rot), width, param),
+            Cross => IsHitCross(position, centre, Facing(rot), width, param),
+            Hole => IsHitHole(position, centre, 0, Math.Max(width, param), Math.Min(width, param)),
+            _ => IsHitCircle(position, centre, rot, width, param * 0.5f),
+        };
+    }
+
+    private static Vector2 Facing(float rot) => VectorRotate(new(0, 1), rot).FlipY();
+
+    private static Vector2 Across(Vector2 normal) => new(normal.y, -normal.x);
+}

@@ -1,0 +1,32 @@
+public static partial class GameUtility
+{
+    /// <summary>Where a layer lies among the panels.</summary>
+    public static int GetOrderLayerValue(OrderLayer layer) => layer switch
+    {
+        OrderLayer.Middle => -10,
+        OrderLayer.Back => -20,
+        OrderLayer.BackUnder => -25,
+        OrderLayer.Finish => -30,
+        OrderLayer.Ground => -35,
+        _ => 0,
+    };
+
+    /// <summary>Hangs one below another, a step nearer to the viewer.</summary>
+    public static void SetTransIdentity(Transform child, Transform parent)
+    {
+        if (child == null || parent == null) return;
+        child.SetParent(parent);
+        child.localPosition = new(0, 0, -1);
+        child.localScale = Vector3.one;
+        child.localRotation = Quaternion.identity;
+    }
+
+    /// <summary>Puts one where another is, without hanging it there.</summary>
+    public static void SetTransFakeIdentity(Transform child, Transform parent)
+    {
+        if (child == null || parent == null) return;
+        child.position = parent.position;
+        child.localScale = parent.localScale;
+        child.rotation = parent.rotation;
+    }
+}

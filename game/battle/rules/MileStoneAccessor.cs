@@ -1,0 +1,25 @@
+namespace BattleCompute;
+
+/// <summary>What of an effect's counter outlives a broken-off battle.</summary>
+public abstract class MileStoneAccessor
+{
+    protected abstract int recordValue { get; set; }
+    protected abstract int recordTurn { get; set; }
+    protected abstract bool recordUpdate { get; set; }
+
+    /// <summary>Goes on from a record; without one nothing changes.</summary>
+    public virtual void Reflect(MileStone record)
+    {
+        if (record != null) (recordValue, recordTurn, recordUpdate) = (record.value, record.turn, record.update);
+    }
+
+    /// <summary>A counter in the saved battle.</summary>
+    public class MileStone
+    {
+        public int value, turn;
+        public bool update;
+
+        public void Record(MileStoneAccessor counter) =>
+            (value, turn, update) = (counter.recordValue, counter.recordTurn, counter.recordUpdate);
+    }
+}

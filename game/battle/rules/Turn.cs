@@ -1,0 +1,66 @@
+namespace BattleCompute;
+
+/// <summary>Counts how long an effect lasts. What was prolonged this turn doesn't lose one at its end.</summary>
+public class Turn : MileStoneAccessor
+{
+    /// <summary>On for the moment, whatever the turns say.</summary>
+    public bool instantTurn;
+    public float timer;
+    public int turn;
+    public bool update;
+
+    protected override int recordValue { get => 0; set { } }
+    protected override int recordTurn { get => turn; set => turn = value; }
+    protected override bool recordUpdate { get => update; set => update = value; }
+
+    public virtual bool isTurnOnly => true;
+    public virtual int getTurn => turn;
+    public virtual float getFloat => 0;
+    public virtual int getInt => 0;
+    public virtual bool isActive => turn != 0 || instantTurn;
+    public virtual bool isInstant => instantTurn;
+    public virtual int getInstant => instantTurn ? 1 : 0;
+    public virtual bool expand { get => false; set { } }
+
+    public virtual float Timer
+    {
+        get => timer;
+        set
+        {
+            timer = value;
+            turn = value <= 0 ? 0 : (int)MathF.Ceiling(value);
+        }
+    }
+
+    public virtual void SetInstant(int value) => instantTurn = value != 0;
+
+    public virtual void TurnDecrement()
+    {
+        if (!update) turn = Math.Max(0, turn - 1);
+    }
+
+    public virtual void SubValue(int amount) { }
+
+    /// <summary>Ends the effect; true when it was still running.</summary>
+    public virtual bool Reset()
+    {
+        var wasRunning = turn != 0;
+        timer = turn = 0;
+        return wasRunning;
+    }
+
+    public virtual void CleanUp() => update = false;
+
+    /// <summary>True when this call or an earlier one of this turn has changed something.</summary>
+    public bool Add(int addTurn, int limitTurn) => Prolong(ref turn, ref timer, ref update, addTurn, limitTurn);
+
+    internal static bool Prolong(ref int turn, ref float timer, ref bool update, int addTurn, int limitTurn)
+    {
+        if (addTurn < 1) return update;
+        var prolonged = Math.Clamp(turn + addTurn, 0, limitTurn);
+        if (prolonged != turn) update = true;
+        timer += prolonged - turn;
+        turn = prolonged;
+        return update;
+    }
+}

@@ -1,0 +1,85 @@
+namespace BattleCompute;
+
+/// <summary>Counts how long an effect lasts and how strong it is: a rank in a table, an amount, or a number that names something.</summary>
+public class TurnValue : MileStoneAccessor
+{
+    /// <summary>Strength on top, for the moment.</summary>
+    public int instantValue;
+    public float timer;
+    public int val, turn;
+    public bool update;
+
+    public TurnValue() { }
+
+    public TurnValue(int val, int turn) => (this.val, this.turn) = (val, turn);
+
+    protected override int recordValue { get => val; set => val = value; }
+    protected override int recordTurn { get => turn; set => turn = value; }
+    protected override bool recordUpdate { get => update; set => update = value; }
+
+    public int getValue => val + instantValue;
+
+    public virtual int getInt => getValue;
+    public virtual bool isTurnOnly => false;
+    public virtual int getTurn => turn;
+    public virtual bool isActive => turn != 0 || instantValue != 0;
+    public virtual bool isInstant => instantValue != 0;
+    public virtual int getInstant => instantValue;
+    public virtual bool expand { get => false; set { } }
+
+    public virtual float Timer
+    {
+        get => timer;
+        set
+        {
+            timer = value;
+            if (value <= 0) timer = val = turn = 0;
+            else turn = (int)MathF.Ceiling(value);
+        }
+    }
+
+    public virtual void SetInstant(int value) => instantValue = value;
+
+    public virtual void TurnDecrement()
+    {
+        if (!update) turn = Math.Max(0, turn - 1);
+        if (turn == 0) val = 0;
+    }
+
+    /// <summary>Uses strength up, the momentary one first. Without any left the effect ends.</summary>
+    public virtual void SubValue(int amount)
+    {
+        if (instantValue > 0)
+        {
+            var absorbed = Math.Min(amount, instantValue);
+            instantValue -= absorbed;
+            amount -= absorbed;
+        }
+        val = Math.Max(0, val - amount);
+        if (val == 0) turn = 0;
+    }
+
+    /// <summary>Ends the effect; true when it was still running.</summary>
+    public virtual bool Reset()
+    {
+        var wasRunning = turn != 0;
+        timer = val = turn = 0;
+        return wasRunning;
+    }
+
+    public virtual void CleanUp() => update = false;
+
+    /// <summary>True when this call or an earlier one of this turn has changed something.</summary>
+    public bool Add(int addValue, int addTurn, int limitValue, int limitTurn)
+    {
+        if (addValue >= 1)
+        {
+            var raised = Math.Clamp(val + addValue, 0, limitValue);
+            if (raised != val) update = true;
+            val = raised;
+        }
+        return Turn.Prolong(ref turn, ref timer, ref update, addTurn, limitTurn);
+    }
+
+    public static int PerToInt(float rate) => (int)MathF.Round(Math.Max(0, rate * 100));
+}

@@ -1,0 +1,10 @@
+/// <summary>The bosses of both sides. No boss has parts until it is built.</summary>
+public partial class BossBattleManager : SingleObject<BossBattleManager>
+{
+    public bool IsValidBoss(CharacterUnit unit) => false;
+
+    /// <summary>A boss comes or goes, and the battle waits.</summary>
+    public bool IsBossEvent() => false;
+
+    public BossUnit GetBossUnit(BossBase.Camp camp) => null;
+}

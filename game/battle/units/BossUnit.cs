@@ -1,0 +1,2 @@
+/// <summary>The picture of a boss.</summary>
+public partial class BossUnit : BossBase;

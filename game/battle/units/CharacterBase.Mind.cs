@@ -1,0 +1,26 @@
+using AIPattern;
+
+/// <summary>What an enemy's mind sees of its unit. Players' units have none.</summary>
+public abstract partial class CharacterBase : IAIPatternChara
+{
+    public float _HpRatio => (float)hp / maxHp;
+    public virtual int _Turn => 0;
+    /// <summary>Turns until it acts.</summary>
+    public virtual int _AtkTurn { get => 0; set { } }
+    public string _Name => unitName;
+    public virtual AIType.Type _DefaultAI => AIType.Type.Target;
+    public virtual bool _IsSkillSeal => true;
+    public int AIID => 0;
+    public virtual int _ReactiveType => 0;
+    public virtual IEnumerable<CharacterUnit> _AllCurrentDeck => null;
+
+    public AIType.Type aiType { get => info.pattern.GetAIType(); set => info.aiType = value; }
+
+    public AIType.Type GetDefaultAIType() => info.aiType;
+
+    public virtual void SetAIList(AIPatternList list) { }
+
+    public virtual void SetAITurn(int turn) { }
+
+    public abstract void AddReactiveType(AIReactiveType.Flag flags);
+}

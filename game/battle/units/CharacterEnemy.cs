@@ -1,0 +1,41 @@
+using AIPattern;
+
+/// <summary>An enemy of a map, led by its mind; in the arena another player's unit. Waits for ever until it is built.</summary>
+public partial class CharacterEnemy : CharacterUnit
+{
+    /// <summary>Turns until it acts, and how many it has seen.</summary>
+    protected int attackTurn, currentTurn;
+    protected readonly List<uint> aiSkillIds = [];
+    protected readonly List<Skill> aiSkills = [];
+    protected readonly List<string> aiSkillTexts = [];
+    protected int useSkillIndex;
+    protected AIType.Type defaultAI;
+    protected AIRange.Type rangeType;
+    protected AITurnType.Type aiTurnType;
+    protected AIAction.Type aiActionType;
+    protected bool isResurrected;
+
+    public override bool isAttacker => true;
+    public override bool isDefender => false;
+    public override bool isEnemy => true;
+    public override bool isPlayer => false;
+    public override bool isPlayerControl => false;
+
+    public override int _Turn => currentTurn;
+    public override int _AtkTurn { get => attackTurn; set => attackTurn = value; }
+    public override AIType.Type _DefaultAI => defaultAI;
+    public override bool _IsSkillSeal => false;
+    public override int _ReactiveType => _reactiveType;
+    public override IEnumerable<CharacterUnit> _AllCurrentDeck => allCurrentDeck;
+
+    /// <summary>All enemies of the battle, defeated ones too.</summary>
+    public IEnumerable<CharacterUnit> allCurrentDeck { get; set; }
+
+    public override void AddReactiveType(AIReactiveType.Flag flags) => _reactiveType |= (int)flags;
+
+    public override void SetAITurn(int turn) => currentTurn = turn;
+
+    public override bool IsAITurn() => attackTurn == 0;
+
+    public override bool IsResurrected() => isResurrected;
+}

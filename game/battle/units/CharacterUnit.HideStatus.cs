@@ -1,0 +1,63 @@
+using BattleScript;
+
+public partial class CharacterUnit
+{
+    /// <summary>Boosts that no icon tells of. A saved battle keeps them.</summary>
+    public partial class HideStatus
+    {
+        public float instantAtkUp, instantSpdUp;
+        /// <summary>Enemies that it has beaten, and friends that it has lost.</summary>
+        public int kill, defeated;
+        public int exAtkUpCount;
+        public float exAtkUp = 1;
+        public bool useExAtkUpTurn;
+
+        public bool IsExAtkUp() => exAtkUpCount > 0;
+
+        /// <param name="turnDecrement">It is used, not only looked at.</param>
+        public float GetExAtkUp(bool turnDecrement)
+        {
+            if (exAtkUpCount < 1) return 1;
+            useExAtkUpTurn |= turnDecrement;
+            return exAtkUp;
+        }
+
+        public float GetAtkRate(AbilityBuff ability)
+        {
+            var rate = 1 + instantAtkUp;
+            foreach (var (step, cap) in ability.info.buildUp) rate += Math.Min(step * kill, cap);
+            foreach (var (step, cap) in ability.info.defeatedBuildUp) rate += Math.Min(step * defeated, cap);
+            return rate;
+        }
+
+        public float GetSpdRate() => 1 + instantSpdUp;
+
+        public void TurnUpdate()
+        {
+            if (!useExAtkUpTurn) return;
+            exAtkUpCount = Math.Max(0, exAtkUpCount - 1);
+            useExAtkUpTurn = false;
+        }
+    }
+
+    /// <summary>What the defeats of friends have brought since the last look.</summary>
+    public class DefeatedReceiver
+    {
+        public bool IsReceive { get; private set; }
+        public int Heal { get; private set; }
+        public int DefeatCount { get; private set; }
+
+        public void SetReceive(int heal)
+        {
+            IsReceive = true;
+            Heal += heal;
+            DefeatCount++;
+        }
+
+        public void Reset()
+        {
+            IsReceive = false;
+            Heal = DefeatCount = 0;
+        }
+    }
+}

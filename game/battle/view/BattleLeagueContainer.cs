@@ -1,0 +1,2 @@
+/// <summary>What only league battles are made of.</summary>
+public partial class BattleLeagueContainer : Component;

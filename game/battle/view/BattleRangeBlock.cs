@@ -1,0 +1,5 @@
+/// <summary>An area as it is drawn on the field. Draws nothing until it is built.</summary>
+public partial class BattleRangeBlock : Component
+{
+    public enum TextureType;
+}

@@ -1,0 +1,11 @@
+using static SpriteUserSettingManager;
+
+/// <summary>The ink lines that some motions draw. None until it is built.</summary>
+public partial class CharacterUnit
+{
+    public void EmitSumiBlur(SumiData data) { }
+
+    public void AddSumiBlur() { }
+
+    public void ResetSumiLine() { }
+}

@@ -1,0 +1,49 @@
+using static GameUtility;
+
+/// <summary>A unit's motions. Each is over at once until it is built.</summary>
+public partial class CharacterUnit
+{
+    public void SetSpriteController(SpriteUnitController controller)
+    {
+        if (this.controller != null) return;
+        this.controller = controller;
+        controller.SetOwner(this);
+        _viewPosition = mapPosition;
+    }
+
+    public void SetMotionSpeed(float speed) { }
+
+    public bool AnimIdle() => false;
+
+    public void AnimChainIdle() { }
+
+    public void AnimAttack() { }
+
+    public void AnimAttackChain() { }
+
+    public void AnimEx_Idle() { }
+
+    public void AnimEx_Action(bool faceReset) { }
+
+    public bool isPlay => controller != null && controller.isPlay;
+    public bool isMultiAttackMotion => controller != null && controller.isMultiLabel;
+
+    public int GetAttackHitCount() => 0;
+
+    public int GetChainAttackHitCount() => 0;
+
+    public int GetExAttackHitCount() => 0;
+
+    /// <summary>Whom the motion's hits reach.</summary>
+    public void SetUserTargets(IEnumerable<IModuleAccessor> modules) { }
+
+    public void SetUserOtherTargets(IEnumerable<IModuleAccessor> modules) { }
+
+    public void SetChainHitEffect(bool isOn) => chainHit = isOn;
+
+    public void DestroyStandEffectWait() { }
+
+    public void AtkStandEffectDestroy() { }
+
+    public bool IsAtkStandEffectWait() => false;
+}

@@ -1,0 +1,8 @@
+/// <summary>The bar under a unit. Shows nothing until it is built.</summary>
+public partial class HpBar : Component
+{
+    /// <summary>The unit flees, and the bar stays as it is.</summary>
+    public bool escape { get; set; }
+
+    public void SetProgress(int hp, int maxHp) { }
+}

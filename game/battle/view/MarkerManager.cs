@@ -1,0 +1,20 @@
+/// <summary>Arrows, areas and pins on the field. Draws nothing until it is built.</summary>
+public partial class MarkerManager : RoutineManagerBase
+{
+    /// <summary>What a pin can hang on.</summary>
+    public interface IMarkerPoint
+    {
+        Vector2 getMarkerTransPosition { get; }
+    }
+
+    /// <summary>The one that a touch and the actions draw with.</summary>
+    public LineMarker GetMarker { get; } = new();
+
+    public void Initialize() { }
+
+    public void Destroy() { }
+
+    public void Update(bool isBlindField) { }
+
+    public void Clear() => GetMarker.ClearPoint();
+}

@@ -1,0 +1,11 @@
+/// <summary>A unit's picture on its plate, with the ring of its skill power. Empty until it is built.</summary>
+public partial class UnitBattleGuage : Component
+{
+    /// <summary>Nobody is on it: who should be counts as absent.</summary>
+    public bool cover { get; protected set; }
+
+    /// <summary>The skill power that one technique costs: as many as the ring has parts.</summary>
+    public int Initialize(Net.CharaData data, int offset) => 1;
+
+    public void UpdateGauge(int chakra) { }
+}
