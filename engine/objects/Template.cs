@@ -26,8 +26,17 @@ public static class Template
         copy.name = name;
         foreach (var (original, twin) in twins)
             if (original is Component component) Copier.Of(component.GetType()).Copy(component, twin, twins);
+        if (parent != null) Settle(copy, parent.sceneObject.layer);
         copy.Join(parent);
         return copy;
+    }
+
+    /// <summary>What has no layer of its own belongs to that of the object above.</summary>
+    private static void Settle(SceneObject copy, int layer)
+    {
+        if (layer == 0 || copy.layer != 0) return;
+        copy.layer = layer;
+        foreach (var child in copy.transform) Settle(child.sceneObject, layer);
     }
 
     private static SceneObject CopyTree(SceneObject source, Dictionary<LiveObject, LiveObject> twins)

@@ -69,7 +69,8 @@ internal sealed class LayoutReferences(LayoutValues values, LayoutAssets assets)
 
     private static void FillByName(FieldInfo field, object owner, SceneObject from, LayoutScope scope)
     {
-        var found = scope.FindBelow(from, field.Name);
+        // What may stay empty isn't filled from the depths of another layout by chance.
+        var found = (IsOptional(field) ? scope : scope.WithInsides()).FindBelow(from, field.Name);
         if (found.Count > 1) throw new FormatException($"{found.Count} objects are called {field.Name}: say which with {field.Name}=PARENT/{field.Name}");
         if (found.Count == 1) field.SetValue(owner, Part(field.FieldType, found[0]));
         else if (!IsOptional(field))

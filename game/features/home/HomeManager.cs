@@ -1,2 +1,94 @@
-/// <summary>Where the player is at home: the leader's card, the ways to play, banners and news.</summary>
-public partial class HomeManager : ManagerPageBase;
+using System.Collections;
+using static TransitMode;
+
+/// <summary>Home: the team on its turning table, what waits at the sides, and the ways into the game below.</summary>
+public partial class HomeManager : ManagerPageBase
+{
+    [Serializable]
+    public class DataPageHome
+    {
+        public SceneObject unitCardBase;
+        public TurnTable turnTable;
+        public HomeRollListAdviser rollListAdviser;
+        /// <summary>The modes, in the reel's order.</summary>
+        public List<SceneObject> homeListItemPrefabs = [];
+        public Transform homeListContents;
+        public HomeCharaInfo homeCharaInfo;
+        /// <summary>Slides the stars in.</summary>
+        public UIOperator uiOperator;
+        public HomeBannerSwapListAdviser bannerSwapListAdviser;
+        public Transform bannerListContents;
+        public SceneObject bannerListItemPrefab;
+        public HomeGuideIconManager homeGuideIconManager;
+
+        /// <summary>The cards on the table with their shadows, and whose they are.</summary>
+        internal readonly List<UnitCardBase> unitCardBases = [];
+        internal readonly Dictionary<int, Net.CharaData> turnCharas = [];
+
+        public void Clear()
+        {
+            foreach (var card in unitCardBases)
+            {
+                if (card != null) card.ClearTextrue();
+            }
+            unitCardBases.Clear();
+            turnCharas.Clear();
+        }
+    }
+
+    public Transform rootPageHome;
+    public DataPageHome dataPageHome = new();
+
+    private PageHome pageHome;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        SetParam(SceneList.SceneHome);
+        CreateModes();
+        CreateBanners();
+    }
+
+    protected override IEnumerator OnStartRoutine()
+    {
+        while (!SceneManager.isInitializeCommon) yield return null;
+        pages.AddPage(pageHome = new PageHome(this, rootPageHome));
+        OpenScene(Home_Home);
+    }
+
+    protected override void OnEnabled()
+    {
+        dataPageHome.rollListAdviser.ResetPosition();
+        base.OnEnabled();
+    }
+
+    protected override void OnDestroyed() => dataPageHome.Clear();
+
+    private void CreateModes()
+    {
+        var reel = dataPageHome.rollListAdviser;
+        foreach (var template in dataPageHome.homeListItemPrefabs)
+        {
+            var mode = template.Copy(dataPageHome.homeListContents).Get<HomeListItem>();
+            mode.transform.localPosition = new Vector3(reel.homeListItems.Count * reel.itemSize, 0);
+            mode.Initialize(reel, this);
+            reel.homeListItems.Add(mode);
+        }
+    }
+
+    /// <summary>Banners whose pictures haven't come are left out.</summary>
+    private void CreateBanners()
+    {
+        var banners = dataPageHome.bannerSwapListAdviser;
+        foreach (var banner in nm.startUpData?.m_banner?.Values.ToList() ?? [])
+        {
+            if (!ed.IsOpenHomeBanner(banner) || BannerPictures.Find(banner) is var picture && picture == null) continue;
+            var item = dataPageHome.bannerListItemPrefab.Copy(dataPageHome.bannerListContents).Get<BannerEventHomeBase>();
+            item.Initialize(banner, picture, banners);
+            banners.bannerHomes.Add(item);
+        }
+        banners.Initialize(0);
+        banners.leftButton.SetActive(banners.max > 1);
+        banners.rightButton.SetActive(banners.max > 1);
+    }
+}

@@ -11,7 +11,11 @@ public partial class ABRManager
         ResourceLoadCoroutine(bundle.asset_path, bundle.asset_name, isCache, isKeep, isRetry, succeeded, failed);
 
     public IEnumerator ResourceLoadCoroutine<T>(string path, string name, bool isCache, bool isKeep, bool isRetry, Action<T> succeeded,
-        Action<string> failed) where T : LiveObject => Fail(path, failed);
+        Action<string> failed) where T : LiveObject
+    {
+        DirectResourceLoad(path, name, succeeded, failed);
+        yield break;
+    }
 
     /// <summary>One of many assets of a kind: its name ends in the number.</summary>
     public IEnumerator ResourceLoadPackingCoroutine<T>(string path, string name, string dataId, bool isCache, bool isKeep, bool isRetry,
@@ -29,7 +33,19 @@ public partial class ABRManager
         DirectResourceLoad(bundle.asset_path, bundle.asset_name, succeeded, failed);
 
     public void DirectResourceLoad<T>(string path, string name, Action<T> succeeded, Action<string> failed) where T : LiveObject =>
-        failed?.Invoke(name.ToLowerInvariant());
+        Answer(FindPacked<T>(path, name), name, succeeded, failed);
+
+    private static T FindPacked<T>(string path, string name) where T : LiveObject
+    {
+        var bundle = Bundle.OpenPacked(path.ToLowerInvariant());
+        return bundle == null ? null : bundle.Load<T>(name);
+    }
+
+    private static void Answer<T>(T asset, string name, Action<T> succeeded, Action<string> failed) where T : LiveObject
+    {
+        if (asset != null) succeeded?.Invoke(asset);
+        else failed?.Invoke(name.ToLowerInvariant());
+    }
 
     public void DirectResourceLoadSubAsset<T>(string path, string name, List<string> wanted, Action<Dictionary<string, T>> succeeded,
         Action<string> failed) where T : LiveObject => failed?.Invoke(name.ToLowerInvariant());

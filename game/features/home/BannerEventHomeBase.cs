@@ -1,0 +1,28 @@
+using Net;
+
+/// <summary>A banner at home: a picture that the server has sent, and a link.</summary>
+public class BannerEventHomeBase : Component
+{
+    public UITexture uiTexture;
+
+    private BannerData data;
+    private HomeBannerSwapListAdviser bannerSwap;
+
+    public void Initialize(BannerData data, Texture picture, HomeBannerSwapListAdviser bannerSwap)
+    {
+        (this.data, this.bannerSwap) = (data, bannerSwap);
+        uiTexture.mainTexture = picture;
+    }
+
+    public void OnClickHomeBanner() => UIManager.instance.OnClickHomeBanner(data);
+
+    public void OnPress(bool isDown)
+    {
+        if (bannerSwap != null) bannerSwap.OnPress(isDown);
+    }
+
+    public void OnDrag()
+    {
+        if (bannerSwap != null) bannerSwap.Drag();
+    }
+}

@@ -1,0 +1,97 @@
+/// <summary>Shows one banner at a time. The next one comes by itself, when the player pulls it, or by the arrows.</summary>
+public class HomeBannerSwapListAdviser : Component
+{
+    private const int Patience = 300, PullDistance = 100;
+    private const float SlideTime = 0.1f;
+
+    /// <summary>The banners' width.</summary>
+    public float itemSize = 490;
+    /// <summary>Holds the banners and slides.</summary>
+    public Transform swapView;
+    public SceneObject leftButton, rightButton;
+
+    [NotKept] public List<BannerEventHomeBase> bannerHomes = [];
+    [NotKept] public int target;
+    /// <summary>Frames since somebody turned the banners.</summary>
+    [NotKept] public int moveTime;
+
+    private TweenPosition slide;
+    private bool mPressed;
+
+    public int max => bannerHomes.Count;
+
+    private bool isSliding => slide != null && slide.enabled;
+
+    public void Initialize(int index)
+    {
+        (target, mPressed) = (index, false);
+        swapView.localPosition = Vector3.zero;
+        ShowTarget();
+    }
+
+    public void ResetListItems()
+    {
+        foreach (var banner in swapView) Destroy(banner.sceneObject);
+        bannerHomes.Clear();
+    }
+
+    /// <summary>The old banner leaves, to the left unless it is told otherwise, and the new one comes from the left.</summary>
+    public void SetCenterChild(int index, bool isRightOut)
+    {
+        if (max == 0) return;
+        (target, mPressed) = (index, false);
+        Slide(swapView.localPosition, new Vector3(isRightOut ? 2 * itemSize : -itemSize, 0), () =>
+        {
+            ShowTarget();
+            Slide(new Vector3(-itemSize, 0), Vector3.zero, null);
+        });
+    }
+
+    public void ImageMove(int direction, bool isRightOut)
+    {
+        moveTime = 0;
+        if (max > 0) SetCenterChild(RollListAdviser.Wrap(target + direction, max), isRightOut);
+    }
+
+    private void ShowTarget()
+    {
+        for (int i = 0; i < bannerHomes.Count; i++)
+        {
+            if (bannerHomes[i] != null) bannerHomes[i].sceneObject.SetActive(i == target);
+        }
+    }
+
+    private void Slide(Vector3 from, Vector3 to, Action finished)
+    {
+        swapView.localPosition = from;
+        slide = TweenPosition.Begin(swapView.sceneObject, SlideTime, to);
+        slide.onFinished.Clear();
+        slide.onFinished.Add(finished, isOnce: true);
+    }
+
+    protected override void OnFixedStep()
+    {
+        if (mPressed || max < 2 || isSliding || ++moveTime < Patience) return;
+        ImageMove(1, false);
+    }
+
+    // ---- touches, which the banners hand on -----------------------------------------------------------------------
+
+    public void OnPress(bool isDown)
+    {
+        if (max == 0) return;
+        mPressed = isDown;
+        if (isDown) return;
+        float x = swapView.localPosition.x;
+        if (x < -PullDistance && max > 1) ImageMove(1, false);
+        else if (x > PullDistance && max > 1) ImageMove(-1, true);
+        else Slide(swapView.localPosition, Vector3.zero, null);
+    }
+
+    public void Drag()
+    {
+        if (!mPressed) return;
+        moveTime = 0;
+        swapView.localPosition = new Vector3(Touches.current.totalDelta.x, 0);
+    }
+}

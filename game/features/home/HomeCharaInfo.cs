@@ -1,0 +1,19 @@
+/// <summary>How rare the scout is whose card stands in front.</summary>
+public class HomeCharaInfo : Component
+{
+    public SceneObject rareGrid;
+    public List<UISprite> rareStar;
+
+    public void SetData(Unit unit)
+    {
+        rareGrid.SetActive(unit.rare < 90);
+        string star = unit.rare == GameConfig.PlayShinyUXRarity ? UIManager.GetRareStarSpriteName(unit.type2)
+            : unit.IsDegMixEnabled() ? GameConfig.RareIconNameGlimmax : GameConfig.RareIconNameEnable;
+        int most = ExternalData.instance.GetMaxEvoRareValue(unit.id);
+        for (int i = 0; i < rareStar.Count; i++)
+        {
+            rareStar[i].enabled = i < most;
+            rareStar[i].spriteName = i < unit.rare ? star : GameConfig.RareIconNameDisable;
+        }
+    }
+}

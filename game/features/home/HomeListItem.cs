@@ -1,0 +1,79 @@
+/// <summary>
+/// A mode's button on home's reel. The one in the middle is large and bright; while the player learns, only those answer that the guide
+/// allows.
+/// </summary>
+public abstract class HomeListItem : Component
+{
+    public enum ItemType { None, Arena, Tower, Trial, League }
+
+    /// <summary>From the middle of the reel to where a button is smallest.</summary>
+    private const float Range = 450;
+    private const float Smallest = 0.7f, Bright = 0.8f;
+
+    [NotKept] public int index;
+    [NotKept] public bool isOn;
+    public UIWidget bg;
+    public UITexture textureString;
+
+    private float lastPlace = float.NaN;
+
+    protected HomeManager hm { get; private set; }
+    protected HomeRollListAdviser rollListAdviser { get; private set; }
+    protected static ExternalData ed => ExternalData.instance;
+    protected static SceneManager sm => SceneManager.instance;
+    protected static UIManager um => UIManager.instance;
+
+    public virtual ItemType GetItemType => ItemType.None;
+
+    /// <summary>The mode can be played now. A closed one is grey, but tells why when it is touched.</summary>
+    protected virtual bool isOpen => true;
+
+    public virtual void Initialize(HomeRollListAdviser reel, HomeManager manager)
+    {
+        (rollListAdviser, hm) = (reel, manager);
+        bg.sceneObject.GetOrAdd<UIDragScroll>();
+    }
+
+    protected override void OnAfterFrame()
+    {
+        if (rollListAdviser == null) return;
+        Look();
+        ShowState();
+    }
+
+    private void Look()
+    {
+        float place = transform.localPosition.x + rollListAdviser.scrollView.localPosition.x;
+        if (place == lastPlace) return;
+        lastPlace = place;
+        float nearness = Math.Abs(MathF.Sin((place + Range) / (2 * Range) * MathF.PI));
+        float scale = Math.Abs(place) >= Range ? Smallest : Math.Max(nearness, Smallest);
+        transform.localScale = new Vector3(scale, scale, 1);
+        Tint();
+    }
+
+    private void Tint()
+    {
+        bool isMiddle = Math.Abs(lastPlace) < Range && Math.Abs(MathF.Sin((lastPlace + Range) / (2 * Range) * MathF.PI)) > Bright;
+        bg.color = textureString.color = isMiddle && isOpen ? Color.white : Color.grey;
+        Get<UIPanel>().depth = isMiddle ? 3 : 2;
+    }
+
+    /// <summary>Keeps the texts on the button true. Called in every frame.</summary>
+    protected virtual void ShowState() { }
+
+    /// <summary>Writes a text only if it has changed.</summary>
+    protected void Show(UILabel label, string text)
+    {
+        if (label.text != text) label.text = text;
+        Tint();
+    }
+
+    /// <summary>Plays the sound and goes there, unless the guide wants another button.</summary>
+    protected void Enter(Action go)
+    {
+        if (ed.isNowTutorialPlay && !isOn) return;
+        AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_MODE_CHANGE_AUDIO, ed.getSEVolume, false);
+        go();
+    }
+}

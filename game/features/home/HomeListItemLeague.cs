@@ -1,0 +1,68 @@
+using SeasonType = RTPvPChampSeasonData.SeasonType;
+
+/// <summary>The league: its part of the season, and what a newcomer lacks for it.</summary>
+public class HomeListItemLeague : HomeListItem
+{
+    public UILabel limitTimeLabel;
+    public SceneObject limitTimeRoot;
+    public UILabel lockStateLabel;
+    public UIPanel lockStatePanel;
+    public SceneObject lockStateRoot;
+
+    private readonly RemainingTime left = new();
+
+    public override ItemType GetItemType => ItemType.League;
+
+    protected override bool isOpen => ed.getLeagueOpenData != null && !ed.mainteFunctionStatusCodeList.Contains(StatusCode.ServiceUnavailableRtpvp2);
+
+    protected override void OnStart()
+    {
+        string lack = !isOpen ? "" : !ed.isCompleteBeginnerAchievement ? "system_941" : !ed.isCompleteLeagueTutorialBattle ? "system_942" : "";
+        lockStateRoot.SetActive(lack != "");
+        lockStateLabel.text = lack == "" ? "" : ed.GetLanguageData(lack);
+    }
+
+    protected override void ShowState()
+    {
+        bool hasText = true;
+        if (isOpen)
+        {
+            ScrollLack();
+            hasText = ShowSeason();
+        }
+        else left.Show(limitTimeLabel, null, "", "system_1074");
+        if (limitTimeRoot.isActiveSelf != hasText) limitTimeRoot.SetActive(hasText);
+    }
+
+    /// <summary>False if there is nothing to tell.</summary>
+    private bool ShowSeason()
+    {
+        var league = ed.getLeagueOpenData;
+        var (end, text) = ed.GetCurrentLeagueSeasonType(league) switch
+        {
+            SeasonType.Exhibition when ed.isExhibitionCPUBattle => (league.getEd_Date_C, "system_1229"),
+            SeasonType.Exhibition when ed.isEndPrelim => (league.op_date_f, "system_1079"),
+            SeasonType.Prelim when ed.isCompleteJoinFinal => ((DateTime?)null, "system_1174"),
+            SeasonType.Prelim when ed.isRemainFinalJoinCount => (league.ed_date_p, "system_1078"),
+            SeasonType.Prelim => (null, ed.isCompletePrelimTitle ? "system_1173" : "system_1083"),
+            SeasonType.Final when ed.isCompleteJoinFinal =>
+                (ed.GetGuerrillaOpenState(league.hours, TimeUtility.GetNow(), league.ed_date_f, out bool isOn), isOn ? "system_1080" : "system_1079"),
+            SeasonType.Final => (null, "system_1084"),
+            _ => (null, ""),
+        };
+        if (text != "") left.Show(limitTimeLabel, end, text, text);
+        return text != "";
+    }
+
+    /// <summary>The text runs through its window from right to left.</summary>
+    private void ScrollLack()
+    {
+        if (!lockStateRoot.isActiveSelf) return;
+        float way = (lockStatePanel.clipArea.width + lockStateLabel.width) / 2;
+        var place = lockStateLabel.transform.localPosition;
+        place.x = place.x - 1 < -way ? way : place.x - 1;
+        lockStateLabel.transform.localPosition = place;
+    }
+
+    public void OnClickLeague() => Enter(um.OnClickLeague);
+}

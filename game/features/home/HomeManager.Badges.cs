@@ -1,0 +1,48 @@
+using AchievementsCategory = DadododAchievementsAsset.AchievementsCategory;
+
+/// <summary>How many presents and rewards wait, and whether there is something new.</summary>
+public partial class HomeManager
+{
+    private const int MostShown = 99;
+
+    public UILabel presentCount, achievementsRewardCount, panelMissionRewardCount;
+    public UISprite presentCountBG, achievementsRewarCountBg, panelMissionRewarCountBg;
+    public UITexture achievementsNewTexture, panelMissionNewTexture;
+    public SceneObject panelMissionObj, beginnerObject;
+
+    public void UpdateHomePresentBoxButton() => ShowCount(presentCount, presentCountBG, ed.getPresentBoxCount);
+
+    public void UpdateAchievementButton()
+    {
+        ShowCount(achievementsRewardCount, achievementsRewarCountBg, nm.achievement_badge_count);
+        achievementsNewTexture.sceneObject.SetActive(!ed.isNowTutorialPlay && HasNews(static category =>
+            category != AchievementsCategory.Tutorial && !ExternalData.IsPanelMissionCategory((int)category)));
+    }
+
+    public void UpdatePanelMissionBadge(uint count)
+    {
+        ShowCount(panelMissionRewardCount, panelMissionRewarCountBg, count);
+        panelMissionNewTexture.sceneObject.SetActive(!ed.isTutorialOpen && HasNews(static category => ExternalData.IsPanelMissionCategory((int)category)));
+    }
+
+    private void UpdateBadges()
+    {
+        UpdateHomePresentBoxButton();
+        beginnerObject.SetActive(false);
+        panelMissionObj.SetActive(ed.isPanelMissionActive);
+        UpdatePanelMissionBadge(nm.panel_badge_count);
+        UpdateAchievementButton();
+    }
+
+    private static void ShowCount(UILabel label, UISprite ground, uint count)
+    {
+        label.sceneObject.SetActive(count > 0);
+        ground.enabled = count > 0;
+        label.text = count > MostShown ? $"{MostShown}+" : $"{count}";
+    }
+
+    /// <summary>A category begins to count at a rank.</summary>
+    private static bool HasNews(Predicate<AchievementsCategory> isMeant) => Enum.GetValues<AchievementsCategory>().Any(category =>
+        isMeant(category) && ed.achievementsCategoryDataList.Find(row => row.category == (int)category) is { } row &&
+        (row.rank < 0 || ed.getPlayerRank >= row.rank) && ed.ExistNewAchievementInCategory((int)category));
+}

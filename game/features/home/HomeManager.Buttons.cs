@@ -1,0 +1,63 @@
+using static SceneList;
+using static TransitMode;
+using SE = AudioManager.SE_Type;
+
+/// <summary>What home's buttons do.</summary>
+public partial class HomeManager
+{
+    public void OnClickPresentBox() => Go(SE.SE_SELECT, ScenePresentBox, PresentBox_Top);
+
+    public void OnClickAchievements() => Go(SE.SE_SELECT, SceneAchievements, Achievements_PageTopMenu);
+
+    public void OnClickPanelMission() => Go(SE.SE_SELECT, ScenePanelMission, PanelMission_Top);
+
+    public void OnClickNewsButton()
+    {
+        Play(SE.SE_SELECT);
+        if (WebviewPageManager.instance != null) WebviewPageManager.instance.OpenNewsEventWebview();
+    }
+
+    public void OnClickMailButton()
+    {
+        ed.friendListType = ExternalData.FriendListType.MailBox;
+        Go(SE.SE_MODE_CHANGE_AUDIO, SceneFriend, Friend_Top);
+    }
+
+    /// <summary>To a room of somebody else. The server may refuse, and then says why.</summary>
+    public void OnClickMultiStart()
+    {
+        if (ed.isNowTutorialPlay) return;
+        Play(SE.SE_MODE_CHANGE_AUDIO);
+        nm.TapMulti(NetworkManager.TapMultiScene.home_guest_start, answer =>
+        {
+            if (!NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) return;
+            ed.SetMissionPlayMode(ExternalData.MissionPlayMode.MultiGuest);
+            sm.LoadScene(SceneLocation, Location_Top_mission_Guest_Setting, false, false, null);
+        });
+    }
+
+    public void OnHomeScrollRight() => TurnReel(1);
+    public void OnHomeScrollLeft() => TurnReel(-1);
+
+    public void OnClickBannerLeft() => dataPageHome.bannerSwapListAdviser.ImageMove(1, false);
+    public void OnClickBannerRight() => dataPageHome.bannerSwapListAdviser.ImageMove(-1, true);
+
+    public override void OnClickBackButton()
+    {
+        if (!ed.isNowTutorialPlay) sm.BackAction();
+    }
+
+    private void TurnReel(int direction)
+    {
+        dataPageHome.rollListAdviser.ImageMove(direction);
+        Play(SE.SE_SELECT);
+    }
+
+    private static void Go(SE sound, SceneList scene, TransitMode page)
+    {
+        Play(sound);
+        sm.LoadScene(scene, page, false, false, null);
+    }
+
+    private static void Play(SE sound) => am.SE_UI_play(sound, ed.getSEVolume, false);
+}

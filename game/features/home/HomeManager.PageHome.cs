@@ -1,0 +1,134 @@
+using System.Collections;
+using Net;
+using static TransitMode;
+
+public partial class HomeManager
+{
+    /// <summary>The team's cards. The leader's comes at once, the others when the table is first turned.</summary>
+    private sealed class PageHome(HomeManager manager, Transform root) : PageBase(manager, root)
+    {
+        private static readonly Vector3 InfoHidden = new(-2000, 450, 0), InfoShown = new(-630, 450, 0);
+
+        private readonly DataPageHome data = manager.dataPageHome;
+        private int selectId = -1;
+
+        public override bool isOnTransitMode(TransitMode mode) => mode is Home_Home or Home_Image or Home_MissionStoryCommonTop or Home_AchievementCommonTop;
+
+        public override void Start()
+        {
+            base.Start();
+            selectId = -1;
+            ed.userInfo.TransitHomeReset();
+            data.rollListAdviser.SetIListItem();
+            data.homeCharaInfo.transform.localPosition = InfoHidden;
+            data.homeGuideIconManager.Initialize(data.rollListAdviser);
+            ed.isDisableTelop = ed.isDisableBeginnerAchievement = false;
+            manager.UpdateBadges();
+            manager.StartRoutine(LoadCards(true, null));
+            if (TutorialManager.isInstance) tutorial.PlayTutorialEvent(true);
+        }
+
+        public override void End()
+        {
+            base.End();
+            data.Clear();
+            data.turnTable.ClosePage();
+        }
+
+        public override void Update()
+        {
+            base.Update();
+            if (isOn && isOnChanged && !ed.isNowTutorialPlay) um.POPUP_StartQueues();
+            ArrangeCards();
+        }
+
+        private static UIManager um => UIManager.instance;
+
+        private IEnumerator LoadCards(bool isLeader, Action loaded)
+        {
+            var table = data.turnTable;
+            table.SetCardLoading(true);
+            if (isLeader)
+            {
+                table.ResetTurnTable();
+                table.DestroyChild();
+                data.turnCharas.Clear();
+            }
+            var team = (ed.getCurrentTeamCharaDatas ?? []).Where(static chara => chara is { chara_id: not 0 }).ToList();
+            if (isLeader || table.GetChildCount < 2)
+            {
+                foreach (var chara in isLeader ? team.Take(1) : team.Skip(1)) yield return LoadCard(chara);
+            }
+            if (isLeader)
+            {
+                table.SetHoldCallback(OpenDetail);
+                table.SetSelectCallback(ShowInfo);
+                table.SetLoadCallback(turn => manager.StartRoutine(LoadCards(false, turn)));
+                table.FinishLoadLeader();
+                ShowInfo(0);
+            }
+            table.SetCardLoading(false);
+            loaded?.Invoke();
+        }
+
+        private IEnumerator LoadCard(CharaData chara)
+        {
+            Texture picture = null;
+            yield return ABRManager.instance.LoadUnitCardTextureCoroutine(ed.GetUnit(chara.chara_id, GameConfig.BattleMode.Normal).cardImageId, loaded => picture = loaded);
+            if (!isOn) yield break; // the player has left meanwhile
+            var place = new SceneObject("card") { layer = data.turnTable.sceneObject.layer };
+            place.transform.parent = data.turnTable.transform;
+            Stand(picture, place.transform, "Shadow");
+            Stand(picture, place.transform, "Card");
+            data.turnCharas[data.turnTable.GetChildCount] = chara;
+            data.turnTable.AddTrans(place.Add<UIWidget>());
+        }
+
+        private void Stand(Texture picture, Transform place, string name)
+        {
+            bool isShadow = name == "Shadow";
+            var card = data.unitCardBase.Copy(place).Get<UnitCardBase>();
+            card.name = name;
+            card.Initialize(picture);
+            if (isShadow)
+            {
+                card.cardTexture.color = Color.black;
+                card.transform.localPosition += new Vector3(-7, 1);
+            }
+            data.unitCardBases.Add(card);
+        }
+
+        /// <summary>The pictures on the table take their place's shade, and lie before those that stand further back.</summary>
+        private void ArrangeCards()
+        {
+            foreach (var card in data.unitCardBases)
+            {
+                if (card == null) continue;
+                var place = card.transform.parent.Get<UIWidget>();
+                bool isShadow = card.cardTexture.color == Color.black;
+                if (!isShadow) card.cardTexture.color = place.color;
+                card.cardTexture.depth = -2 * place.depth + (isShadow ? 20 : 21);
+            }
+        }
+
+        private void ShowInfo(int slot)
+        {
+            if (slot == selectId) return;
+            selectId = slot;
+            var slide = data.uiOperator;
+            (slide.animeTimeIn, slide.animeTimeOut) = (0.1f, 0.1f);
+            (slide.equationsIn, slide.equationsOut) = (Easing.Equations.CircEaseIn, Easing.Equations.CircEaseOut);
+            if (data.turnCharas.TryGetValue(slot, out var chara)) data.homeCharaInfo.SetData(ed.GetUnit(chara.chara_id, GameConfig.BattleMode.Normal));
+            slide.Initialize(UIOperator.eAnime.Slide, InfoHidden, InfoShown, null, null);
+            slide.Open();
+        }
+
+        private void OpenDetail(int slot)
+        {
+            if (!data.turnCharas.TryGetValue(slot, out var chara)) return;
+            ed.SetSelectCharaData(chara);
+            AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+            sm.LoadScene(SceneList.SceneUnitDetail, UnitDetail_Status, false, false, null);
+        }
+    }
+}

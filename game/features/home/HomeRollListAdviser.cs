@@ -1,0 +1,49 @@
+/// <summary>The reel of modes. It comes to rest with one of them in the middle.</summary>
+public class HomeRollListAdviser : RollListAdviser
+{
+    [NotKept] public List<HomeListItem> homeListItems = [];
+
+    private bool isSet, isScrollDrag;
+
+    public bool isInitialize { get; private set; }
+
+    /// <summary>Numbers the modes, and turns the reel to the one that the player chose last.</summary>
+    public void SetIListItem()
+    {
+        for (int i = 0; i < homeListItems.Count; i++) homeListItems[i].index = i;
+        Initialize(UIManager.instance.getHomeReelButtonIndex);
+        isInitialize = true;
+    }
+
+    /// <summary>Lines the modes up afresh, without a way.</summary>
+    public void ResetPosition()
+    {
+        if (homeListItems.Count == 0) return;
+        scrollViewScript.Halt();
+        scrollViewScript.MoveBy(new Vector3(-scrollView.localPosition.x, 0));
+        for (int i = 0; i < homeListItems.Count; i++)
+        {
+            homeListItems[i].transform.localPosition = new Vector3(itemSize * i, 0);
+            homeListItems[i].sceneObject.SetActive(true);
+        }
+        scrollViewScript.InvalidateBounds();
+        target = 0;
+    }
+
+    protected override void OnFrame() { }
+
+    protected override void OnAfterFrame()
+    {
+        if (!isInitialize || max == 0) return;
+        if (!isSet)
+        {
+            isSet = true;
+            scrollViewScript.onDragStarted.Add(() => isScrollDrag = true);
+            centerOnChild.onFinished.Add(() => isScrollDrag = false);
+        }
+        target = IndexOf((int)MathF.Round(scrollView.localPosition.x / itemSize), max);
+    }
+
+    /// <summary>A finger pulls the reel, or it hasn't come to rest yet.</summary>
+    public bool isMoving => isScrollDrag || springPanel != null && springPanel.enabled;
+}

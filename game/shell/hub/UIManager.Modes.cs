@@ -1,0 +1,28 @@
+using Net;
+using static SceneList;
+using static TransitMode;
+
+/// <summary>Where the modes' buttons and the banners lead.</summary>
+public partial class UIManager
+{
+    /// <summary>The mode that was in the middle of home's reel when the player left it.</summary>
+    public int getHomeReelButtonIndex { get; set; }
+
+    public void OnClickArena() => Go(SceneArena, Arena_Top);
+    public void OnClickTower() => Go(SceneTower, Tower_Top);
+    public void OnClickLeague() => Go(SceneLeague, League_Top);
+
+    /// <summary>Only known scenes and web addresses are followed.</summary>
+    public void OnClickHomeBanner(BannerData banner)
+    {
+        if (!string.IsNullOrEmpty(banner.url)) OpenBrowser(banner.url);
+        else if (TransitParam.GetSceneJumpParam(banner.scene) is { } target) sm.LoadScene(target, false, false);
+    }
+
+    public static void OpenBrowser(string url)
+    {
+        if (Uri.TryCreate(url, UriKind.Absolute, out var address) && (address.Scheme == Uri.UriSchemeHttps || address.Scheme == Uri.UriSchemeHttp))
+            Services.device.Open(url);
+        else Log.Warning($"{url} isn't a web address");
+    }
+}

@@ -1,0 +1,67 @@
+using Net;
+using SeasonType = RTPvPChampSeasonData.SeasonType;
+
+/// <summary>The parts of an open league: practice, preliminaries, practice again, and the final in some hours of the day.</summary>
+public partial class ExternalData
+{
+    public enum FinalStatus : byte { None, Complete, NotAchievedJoin }
+
+    public bool isEndPrelim => getLeagueOpenData is { } league && TimeUtility.GetNow() > league.ed_date_p;
+
+    public bool isEndFinal => getLeagueOpenData is { } league && TimeUtility.GetNow() > league.ed_date_f;
+
+    public bool isOpenLeaguePracticeToFinal => getLeagueOpenData is { } league && TimeUtility.IsOpenDateTime(league.op_date_p, league.ed_date_f);
+
+    /// <summary>The final's hours are on.</summary>
+    public bool isOpenFinal => getLeagueOpenData is { } league && IsGuerrillaOpen(league.hours, TimeUtility.GetNow());
+
+    /// <summary>Practice is against the computer's players.</summary>
+    public bool isExhibitionCPUBattle
+    {
+        get
+        {
+            if (m_rtpvp_open == null || GetCurrentLeagueSeasonType(getLeagueOpenData) != SeasonType.Exhibition) return false;
+            foreach (var league in m_rtpvp_open.Values)
+                if (TimeUtility.IsOpenDateTime(league.getOp_Date_C, league.getEd_Date_C)) return true;
+            return false;
+        }
+    }
+
+    public bool isCompleteJoinFinal => OwnFinalStatus == FinalStatus.Complete;
+
+    public bool isCompletePrelimTitle => OwnFinalStatus == FinalStatus.NotAchievedJoin;
+
+    private FinalStatus OwnFinalStatus =>
+        (FinalStatus)(userInfo.playerData?.u_rtpvp2?.GetValueOrDefault(IdText.Of(getOpenLeagueCycleId))?.final_status ?? 0);
+
+    public uint getFinalJoinCount => GetPlayerLeagueData(getOpenLeagueCycleId)?.final_count ?? 0;
+
+    /// <summary>Battles are left in which the player can still qualify.</summary>
+    public bool isRemainFinalJoinCount
+    {
+        get
+        {
+            if (GetPlayerLeagueData(getOpenLeagueCycleId) is not { } own) return false;
+            foreach (var cycle in leagueCycleDatas)
+                if (cycle.cycleId == getOpenLeagueCycleId) return own.final_count < (isJPResion ? cycle.prelimCount : cycle.prelimCount_Global);
+            return false;
+        }
+    }
+
+    public bool isJPResion => userInfo.region_code == 1;
+
+    public bool IsGuerrillaOpen(string hours, DateTime now) => IsMarked(hours, now.Hour);
+
+    /// <summary>Whether it is open, and when that changes; at last when all ends.</summary>
+    public DateTime GetGuerrillaOpenState(string hours, DateTime now, DateTime end, out bool isOpen)
+    {
+        isOpen = IsMarked(hours, now.Hour);
+        for (int i = 1; i <= 24; i++)
+        {
+            if (IsMarked(hours, (now.Hour + i) % 24) == isOpen) continue;
+            var change = now.Date.AddHours(now.Hour + i).AddSeconds(isOpen ? -1 : 0);
+            return change < end ? change : end;
+        }
+        return end;
+    }
+}

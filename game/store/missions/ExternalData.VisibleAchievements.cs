@@ -1,0 +1,76 @@
+using Net;
+using AchievementsCategory = DadododAchievementsAsset.AchievementsCategory;
+
+/// <summary>Which achievements a player sees, and which of them are new to him.</summary>
+public partial class ExternalData
+{
+    /// <summary>An achievement that counts from a rank on.</summary>
+    private const int RankState = 55;
+
+    /// <summary>A new list of everything that the server knows of the player.</summary>
+    public List<AchievementData> u_achievementList => achievementData?.u_achievement?.Values.SelectMany(days => days.Values).ToList() ?? [];
+
+    /// <summary>Those that are open now, and that the player has reached or can reach.</summary>
+    public List<AchievementMasterOpenData> getAchievementOpenDataList
+    {
+        get
+        {
+            if (nm.startUpData?.m_achievement_open is not { } openings) return [];
+            var byId = achievementsDataList.GroupBy(master => master.id).ToDictionary(same => same.Key, same => same.First());
+            return openings.Values.Select(open => new AchievementMasterOpenData(open, byId.GetValueOrDefault(open.achievement_id)))
+                .Where(achievement => achievement.isSettingData && achievement.isRelease && IsVisible(achievement)).ToList();
+        }
+    }
+
+    private bool IsVisible(AchievementMasterOpenData achievement)
+    {
+        bool isDaily = achievement.category == (int)AchievementsCategory.Daily;
+        if (IsCompleteAchievement(new AchievementKeyData((uint)achievement.id, isDaily))) return true;
+        if (achievement is { isOverRank: true } && achievement.getSettingData.state == RankState)
+        {
+            // Who had the rank from the start never sees it.
+            if (userInfo.GetStartAchievementRank(achievement.achievementOpenId) >= achievement.getSettingData.value1) return false;
+            var before = achievementsDataList.Find(master => master.id == achievement.openId);
+            if (before != null && (before.value1 < 0 || getPlayerRank >= before.value1)) return true;
+        }
+        return achievement.openId == 0 || IsCompleteAchievement(new AchievementKeyData((uint)achievement.openId, isDaily));
+    }
+
+    public List<AchievementMasterOpenData> GetAchievementCategoryMasterOpenDataList(int category) =>
+        getAchievementOpenDataList.FindAll(achievement => achievement.category == category);
+
+    /// <summary>The chosen category, in its order.</summary>
+    public List<AchievementMasterOpenData> getAchievementOpenDataCategoryList =>
+        [.. GetAchievementCategoryMasterOpenDataList(achieveCategory).OrderBy(achievement => achievement.id)];
+
+    public static bool IsPanelMissionCategory(int category) => (AchievementsCategory)category is AchievementsCategory.Panel
+        or AchievementsCategory.Panel2 or AchievementsCategory.Panel3 or AchievementsCategory.Panel4 or AchievementsCategory.BeginnerPanel;
+
+    /// <summary>Something in the category that the player has neither seen nor been paid for. Of a panel only the prize for all of it counts.</summary>
+    public bool ExistNewAchievementInCategory(int category)
+    {
+        bool isDaily = category == (int)AchievementsCategory.Daily, isPanel = IsPanelMissionCategory(category);
+        var keys = GetAchievementCategoryMasterOpenDataList(category).Where(achievement => Counts((uint)achievement.id))
+            .Select(achievement => new AchievementKeyData((uint)achievement.id, isDaily)).ToList();
+        foreach (var known in u_achievementList)
+        {
+            if ((int?)GetAchievementCategory(known.achievement_id) != category || !Counts(known.achievement_id)) continue;
+            if (isDaily || !keys.Exists(key => key.achievement_id == known.achievement_id)) keys.Add(new(known.achievement_id, known.daily_date));
+        }
+        return keys.Exists(key => !IsSeen(key) && !IsReceiveAchievement(key));
+
+        bool Counts(uint id) => !isPanel || playerParamInfo.panelMission.allClearBonusAchievementIdList.Contains((int)id);
+
+        bool IsSeen(AchievementKeyData key) => isDaily
+            ? userInfo.sawDailyAchievementKeyDataList.Exists(seen => seen.achievement_id == key.achievement_id && seen.daily_date == key.daily_date)
+            : userInfo.sawAchievements.Contains(key.achievement_id);
+    }
+
+    /// <summary>A panel that ends some day is there until then, one without an end until everything on it is received.</summary>
+    public bool isPanelMissionActive => Enum.GetValues<AchievementsCategory>().Where(category => IsPanelMissionCategory((int)category)).Any(category =>
+    {
+        var panel = GetAchievementCategoryMasterOpenDataList((int)category);
+        var all = panel.Find(achievement => playerParamInfo.panelMission.allClearBonusAchievementIdList.Contains(achievement.id));
+        return all != null && (!TimeUtility.IsStandingEvent(all.edDate) || panel.Exists(achievement => !IsReceived((uint)achievement.id)));
+    });
+}

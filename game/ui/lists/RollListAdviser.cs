@@ -1,0 +1,90 @@
+/// <summary>A row of items that goes round in a circle. The player pulls it, and it comes to rest with an item in the middle.</summary>
+public class RollListAdviser : Component
+{
+    /// <summary>The distance from one item to the next.</summary>
+    public float itemSize = 100;
+    public UIPanel panel;
+    public Transform scrollView;
+    /// <summary>The items' parent.</summary>
+    public Transform contents;
+
+    /// <summary>The item that is in the middle or on its way there.</summary>
+    [NotKept] public int target;
+
+    public int max { get; protected set; }
+
+    protected UIScrollView scrollViewScript { get; private set; }
+    protected bool initFlag;
+
+    protected static ExternalData ed => ExternalData.instance;
+
+    /// <summary>Null until the list has moved for the first time.</summary>
+    public UISpring springPanel => scrollView.Get<UISpring>();
+
+    public UICenterOnChild centerOnChild => contents.Get<UICenterOnChild>();
+
+    protected override void OnCreated()
+    {
+        InputManager.Create();
+        scrollViewScript = scrollView.Get<UIScrollView>();
+    }
+
+    /// <summary>Counts the items and brings one to the middle.</summary>
+    public virtual void Initialize(int _setIndex)
+    {
+        max = contents.childCount;
+        SetCenterChild(_setIndex);
+        initFlag = true;
+    }
+
+    /// <summary>A number that no item has means the first.</summary>
+    public virtual void SetCenterChild(int _setIndex)
+    {
+        if (contents.childCount == 0) return;
+        centerOnChild.CenterOn(contents.GetChild(_setIndex >= 0 && _setIndex < max ? _setIndex : 0));
+        if (scrollViewScript != null) scrollViewScript.InvalidateBounds();
+    }
+
+    /// <summary>So many items further, round the circle.</summary>
+    public void ImageMove(int direction)
+    {
+        if (max > 0) SetCenterChild(Wrap(target + direction, max));
+    }
+
+    public static int Wrap(int index, int count) => index >= count ? 0 : index < 0 ? count - 1 : index;
+
+    public void ResetListItems()
+    {
+        foreach (var item in contents) Destroy(item.sceneObject);
+    }
+
+    public void StopScroll()
+    {
+        if (scrollViewScript != null) scrollViewScript.currentMomentum = Vector3.zero;
+    }
+
+    protected override void OnFrame()
+    {
+        if (initFlag && springPanel != null && springPanel.isActiveAndEnabled) target = IndexAt(1);
+    }
+
+    /// <summary>The item at the list's place, which counts as reached a little before it is.</summary>
+    protected int IndexAt(int digits)
+    {
+        if (max == 0 || scrollViewScript == null) return 0;
+        float place = scrollViewScript.movement switch
+        {
+            UIScrollView.Movement.Horizontal => scrollView.localPosition.x,
+            UIScrollView.Movement.Vertical => scrollView.localPosition.y,
+            _ => 0,
+        };
+        return IndexOf((int)MathF.Round(place / itemSize, digits), max);
+    }
+
+    /// <summary>The list moves towards smaller numbers when it shows later items.</summary>
+    public static int IndexOf(int steps, int count)
+    {
+        int rest = steps % count;
+        return Math.Abs(rest > 0 ? rest - count : rest);
+    }
+}

@@ -1,0 +1,57 @@
+using Net;
+using Viewer;
+
+namespace Tests.Games;
+
+public sealed class HomeTests : WorldTest
+{
+    private static HomeManager Enter()
+    {
+        SceneManager.GoWithoutOverlay();
+        SceneManager.instance.LoadScene(SceneList.SceneHome, TransitMode.Home_Home, false, false, null);
+        World.Step(60);
+        return SceneManager.instance.GetPageManager<HomeManager>();
+    }
+
+    [Fact]
+    public void TheReelTurnsInACircle()
+    {
+        var reel = Enter().dataPageHome.rollListAdviser;
+        Assert.Equal((6, 0), (reel.max, reel.target));
+        Assert.Null(Finger.Click("scrollLeft", World.Step));
+        World.Step(90);
+        Assert.Equal(5, reel.target);
+        Assert.Null(Finger.Click("scrollRight", World.Step));
+        World.Step(90);
+        Assert.Equal(0, reel.target);
+        Assert.Empty(errors);
+    }
+
+    [Theory]
+    [InlineData(2, 3, 5, HomeGuideIcon.Anchor.Right)]
+    [InlineData(4, 3, 5, HomeGuideIcon.Anchor.Left)]
+    [InlineData(0, 4, 5, HomeGuideIcon.Anchor.Left)]
+    [InlineData(3, 3, 5, HomeGuideIcon.Anchor.Pool)]
+    public void ASignpostStandsWhereTheNearerWayBegins(int target, int index, int count, HomeGuideIcon.Anchor anchor) =>
+        Assert.Equal(anchor, HomeGuideIconManager.GetAnchor(target, index, count));
+
+    [Fact]
+    public void TheTableTurnsOneCardInTenFrames()
+    {
+        var table = new SceneObject("table").Add<TurnTable>();
+        var selected = new List<int>();
+        for (int i = 0; i < 4; i++) table.AddTrans(new SceneObject("card").Add<UIWidget>());
+        table.SetSelectCallback(selected.Add);
+        table.SetLoadCallback(turn => turn());
+        World.Step();
+        table.SelectImageRight();
+        table.SelectImageRight(); // while it turns
+        World.Step(10);
+        Assert.Equal([1], selected);
+        table.SelectImageLeft();
+        World.Step(10);
+        table.SelectImageLeft();
+        World.Step(10);
+        Assert.Equal([1, 0, 3], selected);
+    }
+}
