@@ -1,4 +1,6 @@
-/// <summary>How fast the battle runs. Of all reasons that hold, the highest decides; it changes nothing until it is built.</summary>
+using static BattleTimeManager.TimeCase;
+
+/// <summary>How fast the battle runs. Of all reasons that hold, the highest decides.</summary>
 public partial class BattleTimeManager : RoutineManagerBase
 {
     [Flags]
@@ -8,11 +10,33 @@ public partial class BattleTimeManager : RoutineManagerBase
         Pause = 1024,
     }
 
-    public void Initialize() { }
+    /// <summary>As the battle found it.</summary>
+    private float defaultTimeScale = 1;
+    private TimeCase caseMask = Default, lastCase = Default;
+    private bool init;
 
-    public void Destroy() { }
+    public void Initialize()
+    {
+        init = true;
+        defaultTimeScale = Time.scale;
+        caseMask = lastCase = Default;
+    }
 
-    public void SetTime(TimeCase time, bool enable) { }
+    public void Destroy()
+    {
+        if (init) Time.scale = defaultTimeScale;
+        caseMask = lastCase = Default;
+    }
 
-    public bool IsTime(TimeCase time) => time == TimeCase.Default;
+    public bool IsTime(TimeCase time) => (caseMask & time) != 0;
+
+    public void SetTime(TimeCase time, bool enable)
+    {
+        if (!init) return;
+        caseMask = enable ? caseMask | time : caseMask & ~time;
+        var highest = (TimeCase)(1 << System.Numerics.BitOperations.Log2((uint)caseMask));
+        if (highest == lastCase) return;
+        lastCase = highest;
+        Time.scale = defaultTimeScale * highest switch { HalfUp => 1.5f, TimeCase.Double => 2, Triple => 3, Slow => 0.5f, _ => 1 };
+    }
 }

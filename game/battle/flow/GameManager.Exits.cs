@@ -22,11 +22,39 @@ public partial class GameManager
 
     public void DamageHeal_Map() { }
 
-    public void ClearBattleExit() { }
+    public void GameStop(float seconds) => timeStop = Math.Max(timeStop, seconds);
 
-    public void FailedBattleExit() { }
+    /// <summary>Shows a change of HP before it is true: of the player's side, and of the other.</summary>
+    public void SimulateHp(CharacterUnit unit, int change) { }
 
-    public void GiveUpBattleExit() { }
+    public void EmSimulateHp(CharacterUnit unit, int change) { }
+
+    public void NextFloorAbilityUnit() { }
+
+    public void UpdateMapFloorLabel() { }
+
+    // ---- ways out -----------------------------------------------------------------------------------------------
+
+    /// <summary>The player leaves; not from a battle that is won.</summary>
+    public void GameGiveUpExit()
+    {
+        if (GetPhase != Phase.GameClear) connecter.SendGiveUp();
+    }
+
+    public void GameOverExit()
+    {
+        if (GetPhase != Phase.GameClear) connecter.SendGameOver();
+    }
+
+    public bool IsGameOver => GetPhase == Phase.GameOver;
+
+    /// <summary>False when the battle can't be held up now.</summary>
+    public bool SetGamePause(bool pause)
+    {
+        updatePause = pause;
+        actionMng.ActionPauseUpdate(IsUpdatePause);
+        return true;
+    }
 
     /// <summary>Held up by the player; battles with others never are.</summary>
     public bool IsUpdatePause => updatePause && process is not { isNetwork: true };

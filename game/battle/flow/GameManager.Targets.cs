@@ -9,6 +9,9 @@ public partial class GameManager
 
     public IEnumerable<CharacterUnit> GetEnemyTargetDeck(CharacterUnit unit, Skill.TargetType type) => [];
 
+    /// <summary>Tells the touches whom a chosen unit can mean.</summary>
+    public void SelectUnitDeck(CharacterUnit unit) { }
+
     /// <summary>The units whose surroundings reach this one, of the player's side or of the enemies.</summary>
     public IEnumerable<FieldBuff> GetMyField(CharacterUnit unit, bool support) => [];
 

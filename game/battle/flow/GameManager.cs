@@ -10,6 +10,10 @@ public partial class GameManager : Component
     public static GameManager instance { get; private set; }
 
     public GameReferenceContainer container { get; private set; }
+    public BattlePageManager bpMng { get; private set; }
+    public BattleViewerSetting viewer { get; private set; }
+    /// <summary>Loads run only while it is shut, the fight only while it is open.</summary>
+    public BattleWipe wipe { get; private set; }
     public BattleMode battleMode { get; set; } = BattleMode.Normal;
     /// <summary>The mode's own way through the battle.</summary>
     public IBattleProcessAccessor process { get; private set; }
@@ -51,7 +55,10 @@ public partial class GameManager : Component
     private readonly List<Action> syncActions = [];
 
     public int maxDamage { get; private set; }
+    /// <summary>The next free number.</summary>
     public int unitCurrentUniqueId;
+    /// <summary>How many fight on each side of the arena.</summary>
+    public int unitPvPLength = 3;
     /// <summary>The player's units were beaten by the ground.</summary>
     public bool gimmickDead;
 
@@ -66,11 +73,16 @@ public partial class GameManager : Component
     public bool blind { get; private set; }
     /// <summary>A dialog stands over the battle.</summary>
     public bool isDialog;
+    /// <summary>Something lies over the plates.</summary>
+    public bool updateUnderPause;
 
     protected override void OnCreated()
     {
         instance = this;
         container = sceneObject.Get<GameReferenceContainer>();
+        bpMng = sceneObject.Get<BattlePageManager>();
+        viewer = sceneObject.Get<BattleViewerSetting>();
+        wipe = sceneObject.GetOrAdd<BattleWipe>();
     }
 
     protected override void OnDestroyed()

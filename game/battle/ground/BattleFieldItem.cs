@@ -18,7 +18,15 @@ public abstract partial class BattleFieldItem : MarkerManager.IMarkerPoint
     /// <summary>A step of a frame.</summary>
     public virtual void Update() { }
 
+    /// <summary>A unit comes near and leaves again.</summary>
+    public virtual void ProcessAfterApproachItem() { }
+
+    public virtual void ProcessAfterLeaveItem() { }
+
     public void SetRiseUp(bool isLifted) { }
 
+    /// <summary>Fades in or out; the other does it at once.</summary>
     public void SetView(bool isSeen) { }
+
+    public void SetViewFix(bool isSeen) { }
 }

@@ -14,6 +14,16 @@ public partial class GameManager
         foreach (var unit in GetAliveAllUnits) unit.UpdatePushPoint();
     }
 
+    /// <summary>The first map begins: everybody tells what he has.</summary>
+    public void StartUpStatus()
+    {
+        foreach (var unit in GetMyUnits)
+        {
+            unit.CreateBuddyStatus();
+            unit.StartUpBuffEffect();
+        }
+    }
+
     public void MoveInUnit(CharacterUnit unit) { }
 
     public void ExitUnit() { }

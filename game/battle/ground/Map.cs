@@ -22,4 +22,7 @@ public partial class Map : Component
     public Vector2 MoveCircle(Vector2 start, Vector2 move, float radius) => Vector2.zero;
 
     public List<IVector2> GetEnterPositions(int enterId) => [];
+
+    /// <summary>The share of lost HP that a team regains on the way to the next map.</summary>
+    public float GetDamageHealRate() => 0;
 }

@@ -7,5 +7,17 @@ public partial class MapManager
         public int seed;
         public uint missionId;
         public int mapIndex;
+        public Wave[] waveList = [];
+        public int[] waveCreateCount = [], waveAttackerCount = [];
+        public int totalAttackerCount;
+        public int waveIndex, waveCount;
+        public int[] attackerCreateCounts = [];
+        public int attackerCreateCount, attackerDeadCount;
+        public int bossCount, bossDeadCount;
+        public bool isAfterWaitDestroyAll;
+
+        public void Record(MapManager manager) { }
+
+        public void Reflect(MapManager manager) { }
     }
 }

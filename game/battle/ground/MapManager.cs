@@ -1,38 +1,29 @@
-/// <summary>The way over a mission's maps, and who comes on each. Every map is empty and the last until it is built.</summary>
+/// <summary>The way over a mission's maps, and who comes on each.</summary>
 public partial class MapManager
 {
+    /// <summary>With more targets on the field nobody else comes in.</summary>
+    public const int maxTargetAttacker = 10;
+
     public int seed;
     public uint missionId;
     public int mapIndex;
-    public MissionInfo missionInfo { get; private set; }
+    /// <summary>Of a saved battle whose map had changed; 0 for none.</summary>
+    public uint changeBgId;
+    public uint prevMapBgId;
+    public MissionInfo missionInfo { get; set; }
+    /// <summary>By map.</summary>
+    public MapInfo[] mapInfos = [];
+    public EnemySetData[] enemySets = [];
     public readonly List<MapObjSort> mapObjSorts = [], mapObjBacks = [], mapObjGimmicks = [];
-    public bool isFinishedLoadMap => true;
 
-    public bool ExistNextMap() => false;
+    public MapInfo mapInfo => mapInfos[mapIndex];
 
-    public bool GoToNextMap() => false;
+    public bool ExistNextMap() => mapIndex < (missionInfo?.mapList.Count ?? 0) - 1;
 
-    public void CreateWaveList() { }
-
-    public void CreateEnemyAtTurnStart() { }
-
-    public void CreateEnemyAtTurnEnd() { }
-
-    /// <summary>The map is won.</summary>
-    public bool CheckAllAttackerDestroy() => false;
-
-    public void ReceiveEnemyIsDead(CharacterUnit unit) { }
-
-    public void ReceiveEnemyIsChange(CharacterUnit unit) { }
-
-    public void ReceiveEnemyIsResurrect(CharacterUnit unit) { }
-
-    public void ReceiveEnemyIsCreate(CharacterUnit unit) { }
-
-    /// <summary>Counts whom one attack defeats.</summary>
-    public void BeginDeadEnemyIncrement() { }
-
-    public void EndDeadEnemyIncrement() { }
-
-    public int GetActiveBossCount() => 0;
+    /// <summary>True when yet another one follows.</summary>
+    public bool GoToNextMap()
+    {
+        if (ExistNextMap()) mapIndex++;
+        return ExistNextMap();
+    }
 }

@@ -17,6 +17,9 @@ public partial class CharacterUnit
         }
     }
 
+    /// <summary>It can do what was chosen for it.</summary>
+    public bool isAttackMove => atkType != UseAttackType.Attack || buff.isNormalAttack();
+
     /// <summary>A new action for the chosen attack.</summary>
     public virtual AttackInfo GetAttackInfo() => atkType switch
     {
@@ -41,6 +44,9 @@ public partial class CharacterUnit
 
     /// <summary>A wanted point within the area to which the unit is confined.</summary>
     public Vector2 CalcCheckTargetPosition(Vector2 point) => point;
+
+    /// <summary>Turns to the nearest foe, but to a boss first.</summary>
+    public void NearTargetDir() { }
 
     /// <summary>It goes after those who were pushed.</summary>
     public bool IsPursuit(IEnumerable<CharacterUnit> blown) => false;

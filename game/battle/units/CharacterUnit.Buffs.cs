@@ -16,6 +16,7 @@ public partial class CharacterUnit
 
     public void StartUpBuffEffect() { }
 
+    /// <summary>What counts only below some HP.</summary>
     public void CheckConditionedBuff() { }
 
     public void CheckAttribute() { }
@@ -27,6 +28,17 @@ public partial class CharacterUnit
     public void ResetConnectBuff() => status.UpdateConnectStatus(null);
 
     public void PrevTurnUpdate() => status.TurnUpdateConnectBuff();
+
+    /// <summary>Shows on the plate that partners strengthen it.</summary>
+    public void OpenConnectEffectPlate() { }
+
+    public void CloseConnectEffectPlate() { }
+
+    public void SetAHeadConnectEffect(SpriteEffectController effect) { }
+
+    /// <summary>Lasts only as long as its cause; 0 ends it. Its name is added to the text.</summary>
+    /// <param name="forceUnMount">Also for those behind.</param>
+    public void InstantBuff(BuffType type, int value, bool forceUnMount, System.Text.StringBuilder text) { }
 
     /// <summary>It is the unit's turn, in front or behind.</summary>
     public void SetFrontRiseUp(bool raised) { }

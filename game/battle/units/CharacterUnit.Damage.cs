@@ -44,6 +44,14 @@ public partial class CharacterUnit
         return false;
     }
 
+    /// <summary>What a heal is to those whom heals hurt: below 0.</summary>
+    public int GetInvertHealDamage(int heal) => heal;
+
+    /// <summary>It has beaten an enemy.</summary>
+    public void KillUp() => status.hide.kill++;
+
+    public void PlayRiseUpEffect() => riseUpEffect = true;
+
     /// <summary>A boss's last blow.</summary>
     public bool isFinishDamage(int damage) => false;
 

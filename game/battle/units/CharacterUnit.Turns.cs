@@ -48,7 +48,4 @@ public partial class CharacterUnit
         if (!alive) UnMountController();
         UpdateAttackRange();
     }
-
-    /// <summary>The clock by which all units blink.</summary>
-    public static void GlobalUpdate() { }
 }

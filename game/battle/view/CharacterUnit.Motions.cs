@@ -23,6 +23,9 @@ public partial class CharacterUnit
 
     public void AnimEx_Idle() { }
 
+    /// <summary>Makes the technique's motion ready, so that it can be asked about.</summary>
+    public void PresetAnimEx_Action(bool faceReset) { }
+
     public void AnimEx_Action(bool faceReset) { }
 
     public bool isPlay => controller != null && controller.isPlay;

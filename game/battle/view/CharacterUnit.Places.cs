@@ -5,9 +5,14 @@ public partial class CharacterUnit
     public bool isReverse { get => controller != null && controller.GetReverse(); set { } }
 
     public Vector2 viewPosition { get => _viewPosition; set => _viewPosition = value; }
+    /// <summary>Its middle as the camera sees it.</summary>
+    public Vector2 viewCenterPosition => _viewPosition + GameUtility.cCenterOffset;
     public Vector2 collisionPosition => mapPosition;
     public Vector2 platePosition => mapPosition.FlipY();
     public Vector2 WaistTopPosition => mapPosition.FlipY();
+    public Vector3 HeadPosition => controller == null ? Vector3.zero : controller.headPosition;
+    public Vector3 WaistPosition => controller == null ? Vector3.zero : controller.waistPosition;
+    public Transform ControllerTrans => controller == null ? transform : controller.transform;
     public Vector2 getMarkerTransPosition => mapPosition.FlipY();
 
     /// <summary>Slides from where it is drawn to where it stands.</summary>

@@ -12,6 +12,9 @@ public partial class CharacterUnit
 
     public virtual void SetPlateSprite(Func<TextureString> create) { }
 
+    /// <summary>Shows its HP on the gauge of a boss.</summary>
+    public void SetBossHPGauge(BattleVSGaugeModule gauge, int aliveBoss, int bossCount, bool isSkip) { }
+
     /// <summary>The bar below it, which turns red under so many HP.</summary>
     public virtual void SetHpBar(Func<HpBar> create, int alertHp) { }
 }

@@ -5,6 +5,8 @@ public partial class CharacterUnit
 
     public void CreateStatusDown() { }
 
+    public void LineBackTest() { }
+
     public bool IsFinishedStatusUp() => true;
 
     public bool IsFinishedStatusDown() => true;

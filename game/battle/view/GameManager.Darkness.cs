@@ -5,5 +5,10 @@ public partial class GameManager
 
     public void SkillEndBlind() => blind = false;
 
+    public void FinishBeginBlind() { }
+
     public void FinishEndBlind() { }
+
+    /// <summary>What covers the screen while a boss or a map changes.</summary>
+    public UITexture CreateWhiteBoard(UIPanel parent) => null;
 }

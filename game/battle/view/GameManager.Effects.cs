@@ -1,18 +1,36 @@
-using static CharacterBase;
-using static SpriteUserSettingManager;
+using static BattleEffect;
 
-/// <summary>Makes effects by their names. There are none until it is built, which everybody must expect anyway.</summary>
+/// <summary>Makes the battle's effects. Whoever asks must expect that there is none.</summary>
 public partial class GameManager
 {
-    public SpriteEffectController CreateEffect(string name, Transform parent, int renderQueue, Vector3 start, bool isActive) => null;
+    public SpriteEffectController CreateEffect(BattleEffect effect, Transform parent = null)
+    {
+        if (effect == null) return null;
+        var creator = EffectSpriteCreate.instance;
+        var made = effect.hasWords ? creator.CreateSyncEffect(effect.name) : creator.CreateEffect(effect.name);
+        if (made == null) return null;
+        made.transform.SetParent(parent == null ? RootOf(effect.root) : parent);
+        made.transform.localPosition = effect.at;
+        made.transform.localScale = Vector3.one;
+        made.SetLayer(viewLayer);
+        made.SetRenderQueue(QueueOf(effect.depth) + effect.offset);
+        made.SetActive(effect.isActive);
+        return made;
+    }
 
-    public SpriteEffectController CreateHitTypeEffect(HitType type, Transform parent) => null;
+    private Transform RootOf(Root root) => root switch
+    {
+        Root.HudUnder => container.panelHudUnderRoot,
+        Root.Hud => container.panelHudRoot,
+        _ => container.panelCenterRoot,
+    };
 
-    public void PlayWaveStartEffect() { }
-
-    public void PlayFinishEffect(CharacterUnit unit) { }
-
-    public void PlayHealCharaEffect(CharacterUnit unit, GameUtility.ItemLevelType level, bool isChakra) { }
-
-    public SpriteEffectController TurnStartEffect(Transform place) => null;
+    private int QueueOf(Depth depth) => depth switch
+    {
+        Depth.Back => renderQueue_bgPanel,
+        Depth.HudUnder => renderQueue_hudUnderPanel,
+        Depth.Hud => renderQueue_hudPanel,
+        Depth.Plates => renderQueue_unitPanel,
+        _ => renderQueue_centerPanel,
+    };
 }

@@ -8,5 +8,9 @@ public partial class GameManager
 
     public void EndTouchAction() { }
 
+    /// <summary>The player may let the two of a place change.</summary>
+    public bool IsUseBuddyCheck =>
+        process is { selector: true } && BattleTutorialManager.instance.isCtrlMask(BattleTutorialManager.ControlMask.BuddyChange);
+
     public void SelectStandMotion(CharacterUnit unit) { }
 }

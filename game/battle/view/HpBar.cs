@@ -5,4 +5,9 @@ public partial class HpBar : Component
     public bool escape { get; set; }
 
     public void SetProgress(int hp, int maxHp) { }
+
+    public void SetAttributeName(int attribute) { }
+
+    /// <summary>Blinks while the attribute is changed.</summary>
+    public void SetEffect(bool enable, float t) { }
 }

@@ -8,4 +8,7 @@ public partial class UnitBattleGuage : Component
     public int Initialize(Net.CharaData data, int offset) => 1;
 
     public void UpdateGauge(int chakra) { }
+
+    /// <summary>How bright the picture glows while it is the unit's turn; below 0 it doesn't.</summary>
+    public void SetAddition(float alpha) { }
 }

@@ -1,0 +1,11 @@
+public partial class CharacterUnit
+{
+    /// <summary>Runs off, and isn't seen any more.</summary>
+    public class ExitUnitData(CharacterUnit unit, Vector2 from, Vector2 to) : MoveUnitData(unit, from, to, false, Hide)
+    {
+        private static void Hide(CharacterUnit unit)
+        {
+            if (unit.controller != null) unit.controller.SetActive(false);
+        }
+    }
+}
