@@ -38,15 +38,15 @@ public partial class GameManager
     /// <summary>The player leaves; not from a battle that is won.</summary>
     public void GameGiveUpExit()
     {
-        if (GetPhase != Phase.GameClear) connecter.SendGiveUp();
+        if (GetPhase() != Phase.GameClear) connecter.SendGiveUp();
     }
 
     public void GameOverExit()
     {
-        if (GetPhase != Phase.GameClear) connecter.SendGameOver();
+        if (GetPhase() != Phase.GameClear) connecter.SendGameOver();
     }
 
-    public bool IsGameOver => GetPhase == Phase.GameOver;
+    public bool IsGameOver => GetPhase() == Phase.GameOver;
 
     /// <summary>False when the battle can't be held up now.</summary>
     public bool SetGamePause(bool pause)

@@ -15,7 +15,7 @@ public partial class GameManager
         GiveUp = 16384, EnemyGiveUp = 32768,
     }
 
-    public Phase GetPhase => process?.phase ?? Phase.Start;
+    public Phase GetPhase() => process?.phase ?? Phase.Start;
     public int getTurn => Math.Max(1, process?.turn ?? 1);
     public int getMissionTurn => process?.missionTurn ?? 0;
     public int getMaxCombo => Math.Max(1, process?.maxCombo ?? 1);

@@ -1,15 +1,30 @@
-/// <summary>Who is on the field. Each question looks anew, so that whoever asks sees the battle as it is.</summary>
+/// <summary>Who is on the field. Whoever keeps an answer sees the battle as it is each time he walks over it.</summary>
 public partial class GameManager
 {
-    public IEnumerable<CharacterUnit> GetMyUnits => BuddyUnit.GetMountUnits(process?.deck, true);
-    public IEnumerable<CharacterUnit> GetAllMyUnits => BuddyUnit.GetMountUnits(process?.deck, false);
-    public IEnumerable<CharacterUnit> GetEmUnits => GetAllEmUnits.Where(unit => unit.isAlive);
-    public IEnumerable<CharacterUnit> GetAllEmUnits => process?.enemies ?? [];
-    public IEnumerable<CharacterUnit> GetAllUnits => GetAllMyUnits.Concat(GetAllEmUnits);
-    public IEnumerable<CharacterUnit> GetAliveAllUnits => GetMyUnits.Concat(GetEmUnits);
-    public IEnumerable<CharacterUnit> GetFrontUnits => BuddyUnit.GetFrontUnits(process?.deck, process?.deck2);
-    public IEnumerable<CharacterUnit> GetBackUnits => BuddyUnit.GetBackUnits(process?.deck, process?.deck2);
-    /// <summary>All plates, also of those behind.</summary>
-    public IEnumerable<CharacterUnit> GetAllMyUnitPlate => BuddyUnit.GetBuddyUnits(process?.deck);
-    public IEnumerable<CharacterUnit> GetAllEmUnitPlate => BuddyUnit.GetBuddyUnits(process?.deck2);
+    public IEnumerable<CharacterUnit> GetMyUnits() => Now(process => BuddyUnit.GetMountUnits(process.deck, true));
+
+    public IEnumerable<CharacterUnit> GetAllMyUnits() => Now(process => BuddyUnit.GetMountUnits(process.deck, false));
+
+    public IEnumerable<CharacterUnit> GetEmUnits() => Now(process => process.enemies.Where(unit => unit.isAlive));
+
+    public IEnumerable<CharacterUnit> GetAllEmUnits() => Now(process => process.enemies);
+
+    public IEnumerable<CharacterUnit> GetAllUnits() => GetAllMyUnits().Concat(GetAllEmUnits());
+
+    public IEnumerable<CharacterUnit> GetAliveAllUnits() => GetMyUnits().Concat(GetEmUnits());
+
+    public IEnumerable<CharacterUnit> GetFrontUnits() => Now(process => BuddyUnit.GetFrontUnits(process.deck, process.deck2));
+
+    public IEnumerable<CharacterUnit> GetBackUnits() => Now(process => BuddyUnit.GetBackUnits(process.deck, process.deck2));
+
+    /// <summary>All plates, also of those behind: the player's, and another player's.</summary>
+    public IEnumerable<CharacterUnit> GetAllMyUnitPlate() => Now(process => BuddyUnit.GetBuddyUnits(process.deck));
+
+    public IEnumerable<CharacterUnit> GetAllEmUnitPlate() => Now(process => BuddyUnit.GetBuddyUnits(process.deck2));
+
+    private IEnumerable<CharacterUnit> Now(Func<IBattleProcessAccessor, IEnumerable<CharacterUnit>> find)
+    {
+        if (process == null) yield break;
+        foreach (var unit in find(process)) yield return unit;
+    }
 }

@@ -65,7 +65,7 @@ public partial class GameManager : Component
     // ---- what it waits for --------------------------------------------------------------------------------------
 
     /// <summary>Effects that hold the battle up while they are there.</summary>
-    public SpriteEffectController floorEffect, finishEffect, healEffect;
+    [NotKept] public SpriteEffectController floorEffect, finishEffect, healEffect;
     public float timeStop;
     public bool updatePause { get; set; }
     public bool updateAuto { get; private set; }

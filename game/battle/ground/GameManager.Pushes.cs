@@ -11,13 +11,13 @@ public partial class GameManager
     /// <summary>Everybody glides to where he stands.</summary>
     public void ViewMapSetCharacter()
     {
-        foreach (var unit in GetAliveAllUnits) unit.UpdatePushPoint();
+        foreach (var unit in GetAliveAllUnits()) unit.UpdatePushPoint();
     }
 
     /// <summary>The first map begins: everybody tells what he has.</summary>
     public void StartUpStatus()
     {
-        foreach (var unit in GetMyUnits)
+        foreach (var unit in GetMyUnits())
         {
             unit.CreateBuddyStatus();
             unit.StartUpBuffEffect();

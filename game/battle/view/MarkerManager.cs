@@ -1,6 +1,8 @@
 /// <summary>Arrows, areas and pins on the field. Draws nothing until it is built.</summary>
 public partial class MarkerManager : RoutineManagerBase
 {
+    private readonly LineMarker marker = new();
+
     /// <summary>What a pin can hang on.</summary>
     public interface IMarkerPoint
     {
@@ -8,7 +10,7 @@ public partial class MarkerManager : RoutineManagerBase
     }
 
     /// <summary>The one that a touch and the actions draw with.</summary>
-    public LineMarker GetMarker { get; } = new();
+    public LineMarker GetMarker() => marker;
 
     public void Initialize() { }
 
@@ -16,5 +18,5 @@ public partial class MarkerManager : RoutineManagerBase
 
     public void Update(bool isBlindField) { }
 
-    public void Clear() => GetMarker.ClearPoint();
+    public void Clear() => marker.ClearPoint();
 }
