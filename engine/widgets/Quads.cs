@@ -6,9 +6,6 @@ public sealed class Quads
     internal Vertex[] vertices = [];
     internal int vertexCount;
 
-    /// <summary>Tells a batch of pictures and text which is which.</summary>
-    internal bool isText;
-
     /// <summary>The four corners that were added last.</summary>
     internal Span<Vertex> last => vertices.AsSpan(vertexCount - 4, 4);
 
@@ -20,11 +17,10 @@ public sealed class Quads
     public void Add(Rect area, Rect uv, Color bottom, Color top)
     {
         var quad = Next();
-        var kind = new Vector2(isText ? 1 : 0, 0);
-        quad[0] = new Vertex(new Vector3(area.x, area.y), new Vector2(uv.x, uv.y), bottom, kind);
-        quad[1] = new Vertex(new Vector3(area.x, area.yMax), new Vector2(uv.x, uv.yMax), top, kind);
-        quad[2] = new Vertex(new Vector3(area.xMax, area.yMax), new Vector2(uv.xMax, uv.yMax), top, kind);
-        quad[3] = new Vertex(new Vector3(area.xMax, area.y), new Vector2(uv.xMax, uv.y), bottom, kind);
+        quad[0] = new Vertex(new Vector3(area.x, area.y), new Vector2(uv.x, uv.y), bottom);
+        quad[1] = new Vertex(new Vector3(area.x, area.yMax), new Vector2(uv.x, uv.yMax), top);
+        quad[2] = new Vertex(new Vector3(area.xMax, area.yMax), new Vector2(uv.xMax, uv.yMax), top);
+        quad[3] = new Vertex(new Vector3(area.xMax, area.y), new Vector2(uv.xMax, uv.y), bottom);
     }
 
     /// <summary>Room for one more: the lower left corner, then round by way of the upper left.</summary>

@@ -115,7 +115,6 @@ public partial class UIWidget
         if (resizesCollider) ResizeCollider();
         var found = FindSurface();
         quads.Clear();
-        quads.isText = isText;
         if (!found.isNothing) FillSafely();
         if (found != surface || quads.vertexCount > 0 != room > 0) home.isOrderStale = true;
         else if (quads.vertexCount > room) home.isPackingStale = batch.isPackingStale = true;

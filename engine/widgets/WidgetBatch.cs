@@ -20,6 +20,7 @@ public sealed class WidgetBatch
 
     private Material ownMaterial;
     private Texture picture, letters;
+    private bool isMixed;
     private int joined;
 
     /// <summary>The widgets' own material if they have one, else one that only this batch uses.</summary>
@@ -61,7 +62,7 @@ public sealed class WidgetBatch
 
     private void Dress()
     {
-        bool isMixed = picture is not null && letters is not null;
+        isMixed = picture is not null && letters is not null;
         material.shader = isMixed ? MixedShader : surface.shader ?? UIWidget.DefaultShader;
         material.mainTexture = picture is not null ? picture : letters;
         var second = isMixed ? letters : null;
@@ -165,6 +166,8 @@ public sealed class WidgetBatch
             target[i].color.a *= alpha;
         }
         target[source.Length..].Clear();
+        if (isMixed && widget.isText)
+            foreach (ref var vertex in target) vertex.uv2.x = 1;
         widget.drawnAlpha = alpha;
     }
 

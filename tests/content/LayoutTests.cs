@@ -20,12 +20,22 @@ public sealed class LayoutTests : WorldTest
         [Optional] public UILabel title;
         [Optional] public UISprite icon;
         [Optional] public Row rowTemplate;
+        public Plain plain;
+        public Closed closed;
         public List<UISprite> stars;
         public List<Entry> entries;
         public string clicked = "";
         public void OnClickOk(SceneObject from) => clicked += from.name;
         public void OnClickTab(int tab) => clicked += tab;
         public void Note(string what) => clicked += what;
+    }
+
+    private sealed class Plain;
+
+    [Serializable]
+    private sealed class Closed(int number)
+    {
+        public int number = number;
     }
 
     private sealed class Link : Component
@@ -138,11 +148,14 @@ public sealed class LayoutTests : WorldTest
     [InlineData("+ Page title=subtitle", "there is no object subtitle")]
     [InlineData("+ Page icon=back", "back has no UISprite")]
     [InlineData("+ Page rowTemplate=@column", "there is no layout column")]
+    [InlineData("+ Page\n    plain back", "Page.plain can't be set: Plain needs [Serializable]")]
+    [InlineData("+ Page\n    closed back", "Closed needs a constructor without arguments")]
     [InlineData("+ Page back=.", "Page has no back that a layout can set")]
     public void AMistakeNamesItsLine(string line, string reason)
     {
         sources.Write("layouts/page.layout", $"panel page\n  object back\n  {line}\n  sprite last nothing");
-        Assert.Equal([$"layouts/page.layout:3: {reason}", "layouts/page.layout:4: there is no sprite nothing"], sources.Pack());
+        int place = 3 + line.Count('\n');
+        Assert.Equal([$"layouts/page.layout:{place}: {reason}", $"layouts/page.layout:{place + 1}: there is no sprite nothing"], sources.Pack());
     }
 
     [Fact]

@@ -12,12 +12,20 @@ internal sealed class LayoutMember
 
     public Type Type => plain?.FieldType ?? property.PropertyType;
 
-    /// <summary>Null when the type has no such member.</summary>
+    /// <summary>Null when the type has no such member; <see cref="Of"/> says why.</summary>
     public static LayoutMember Find(Type type, string name)
     {
         if (KeptFields.Of(type).FirstOrDefault(kept => kept.Name == name) is { } kept) return new LayoutMember(kept, null);
         return type.GetProperty(name) is { SetMethod.IsPublic: true } property ? new LayoutMember(null, property) : null;
     }
+
+    public static LayoutMember Of(Type type, string name) => Find(type, name) ?? throw new FormatException(
+        type.GetField(name) is { IsStatic: false } field && IsUnmarkedRecord(field)
+            ? $"{type.Name}.{name} can't be set: {field.FieldType.Name} needs [Serializable]"
+            : $"{type.Name} has no {name} that a layout can set");
+
+    private static bool IsUnmarkedRecord(FieldInfo field) =>
+        LayoutReferences.IsRecord(field.FieldType) && !field.IsDefined(typeof(NotKeptAttribute)) && !field.FieldType.IsDefined(typeof(SerializableAttribute), false);
 
     public void Set(object owner, object value)
     {

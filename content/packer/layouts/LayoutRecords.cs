@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Reflection;
 
 namespace Content;
 
@@ -10,7 +11,7 @@ internal sealed class LayoutRecords(LayoutBuild build)
 {
     public void Assign(object owner, string name, List<Node> lines, SceneObject from, LayoutScope scope)
     {
-        var member = LayoutMember.Find(owner.GetType(), name) ?? throw new FormatException($"{owner.GetType().Name} has no {name} that a layout can set");
+        var member = LayoutMember.Of(owner.GetType(), name);
         bool isList = member.Type.IsAssignableTo(typeof(IList));
         if (!isList && lines.Count > 1) throw lines[1].Error($"{name} is set twice");
         var records = lines.Select(line => Read(isList ? KeptFields.ElementOf(member.Type) : member.Type, line, from, scope)).ToList();
@@ -21,13 +22,14 @@ internal sealed class LayoutRecords(LayoutBuild build)
     {
         if (!LayoutReferences.IsRecord(type) && line.Values.Count > 0) return build.References.Read(type, string.Join(' ', line.Values), from, scope);
         if (line.Values.Count > 1) throw new FormatException($"{line.Word} takes the name of one object; settings are KEY=VALUE");
+        if (!type.IsValueType && type.GetConstructor(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic, []) == null) throw new FormatException($"{type.Name} needs a constructor without arguments");
         object record = Activator.CreateInstance(type, nonPublic: true);
         if (line.Values is ["-"]) return record;
         if (line.Values.Count == 1) from = scope.Find(from, line.Values[0]);
         foreach (var (key, setting) in line.Settings)
             build.Attempt(line, key, () =>
             {
-                var member = LayoutMember.Find(type, key) ?? throw new FormatException($"{type.Name} has no {key} that a layout can set");
+                var member = LayoutMember.Of(type, key);
                 member.Set(record, build.References.Read(member.Type, setting.Value, from, scope));
             });
         foreach (var group in line.Children.GroupBy(child => child.Word))
