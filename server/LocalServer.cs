@@ -1,1 +1,56 @@
+using System.Net;
+using Microsoft.AspNetCore.Hosting;
+using Microsoft.AspNetCore.Hosting.Server.Features;
+using Microsoft.AspNetCore.Server.Kestrel.Core;
+using Microsoft.Extensions.Logging;
+
 namespace Server;
+
+/// <summary>The game's own server. It starts inside the program, or runs by itself; it only listens to this machine.</summary>
+public sealed class LocalServer : IDisposable
+{
+    private readonly WebApplication site;
+    private readonly PlayerStore store;
+
+    /// <summary>Ends in a slash.</summary>
+    public string address { get; }
+
+    private LocalServer(WebApplication site, PlayerStore store)
+    {
+        (this.site, this.store) = (site, store);
+        address = $"{site.Urls.First().Replace("127.0.0.1", "localhost")}/";
+    }
+
+    /// <param name="folder">Where players are kept.</param>
+    /// <param name="port">0 takes a free one.</param>
+    /// <param name="hasEditors">Answers those who change players for tests.</param>
+    public static LocalServer Start(string folder, int port = 0, bool hasEditors = false)
+    {
+        var builder = WebApplication.CreateSlimBuilder();
+        builder.Logging.ClearProviders();
+        builder.WebHost.ConfigureKestrel(options =>
+        {
+            options.Listen(IPAddress.Loopback, port);
+            options.AddServerHeader = false;
+        });
+        var site = builder.Build();
+        var store = new PlayerStore(folder);
+        var api = new Api(store, new Tables(Folders.content), hasEditors);
+        site.MapPost("/{**path}", async (HttpRequest request, string path) =>
+        {
+            using var body = new StreamReader(request.Body);
+            string text = await body.ReadToEndAsync();
+            return Results.Text(api.Answer(path, text, $"{request.Scheme}://{request.Host}/"));
+        });
+        new Pages(site);
+        site.StartAsync().Wait();
+        return new LocalServer(site, store);
+    }
+
+    public void Dispose()
+    {
+        site.StopAsync(new CancellationTokenSource(1000).Token).Wait();
+        ((IDisposable)site).Dispose();
+        store.Dispose();
+    }
+}

@@ -22,6 +22,8 @@ public static class Json
     /// <summary>Throws <see cref="JsonException"/> for a text that doesn't hold a <typeparamref name="T"/>.</summary>
     public static T Read<T>(string json) => JsonSerializer.Deserialize<T>(json ?? "", Options);
 
+    public static object Read(string json, Type type) => JsonSerializer.Deserialize(json ?? "", type, Options);
+
     /// <summary>The same for UTF-8 bytes: the quicker way for large tables.</summary>
     public static T Read<T>(ReadOnlySpan<byte> json) => JsonSerializer.Deserialize<T>(json, Options);
 

@@ -65,7 +65,7 @@ public partial class HttpConnect : SingleObject<HttpConnect>
 
     public static string GetEncryptValue(string text) => GameStateXML.EncryptRJ128(text, GameStateXML.KEY16, GameStateXML.IV16);
 
-    private static string Decipher(string text) => GameStateXML.DecryptRJ128(text, GameStateXML.KEY16, GameStateXML.IV16).TrimEnd('\0');
+    internal static string Decipher(string text) => GameStateXML.DecryptRJ128(text, GameStateXML.KEY16, GameStateXML.IV16).TrimEnd('\0');
 
     /// <summary>An answer as a record, or null when it can't be read.</summary>
     public static T JsonToObject<T>(string _textUTF8, bool isDecrypt) where T : class

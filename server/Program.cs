@@ -1,0 +1,22 @@
+using Server;
+
+// The server by itself: PaperScoutsServer [--port 8730] [--data FOLDER] [--editors]
+int port = 8730;
+string data = Path.Combine(AppContext.BaseDirectory, "server");
+bool hasEditors = false;
+for (int i = 0; i < args.Length; i++)
+{
+    if (args[i] == "--port" && i + 1 < args.Length && int.TryParse(args[i + 1], out port)) i++;
+    else if (args[i] == "--data" && i + 1 < args.Length) data = args[++i];
+    else if (args[i] == "--editors") hasEditors = true;
+    else
+    {
+        Console.Error.WriteLine("PaperScoutsServer [--port 8730] [--data FOLDER] [--editors]");
+        return 2;
+    }
+}
+Log.heard += static (level, text) => Console.WriteLine(text);
+using var server = LocalServer.Start(data, port, hasEditors);
+Console.WriteLine($"Paper Scouts' server listens at {server.address}");
+new ManualResetEvent(false).WaitOne();
+return 0;
