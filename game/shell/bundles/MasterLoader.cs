@@ -1,0 +1,44 @@
+using System.Collections;
+
+/// <summary>Reads the tables that the game needs out of the packed bundles, a few in each frame.</summary>
+public static class MasterLoader
+{
+    /// <summary>How long a frame may be held up.</summary>
+    private const double Slice = 0.012;
+
+    /// <summary>Lasts until every table is filed. A table that can't be read is reported and keeps nobody waiting.</summary>
+    /// <param name="told">Hears how many are done, of how many.</param>
+    public static IEnumerator Load(MasterKind[] kinds, Action<int, int> told = null)
+    {
+        var wanted = Find(kinds);
+        int done = 0;
+        double since = Time.realNow;
+        foreach (var (name, kind) in wanted)
+        {
+            var bundle = Bundle.OpenPacked(name);
+            var asset = bundle == null ? null : bundle.LoadAll<LiveObject>().FirstOrDefault();
+            kind.callback(ExternalData.instance, asset, _ => done++, new AssetBundleAssetData { asset_path = name, asset_name = Path.GetFileName(name) });
+            if (Time.realNow - since < Slice) continue;
+            told?.Invoke(done, wanted.Count);
+            yield return null;
+            since = Time.realNow;
+        }
+        while (done < wanted.Count)
+        {
+            told?.Invoke(done, wanted.Count);
+            yield return null;
+        }
+        told?.Invoke(done, wanted.Count);
+    }
+
+    /// <summary>The bundles of these kinds in the player's language.</summary>
+    private static List<(string name, MasterKind kind)> Find(MasterKind[] kinds)
+    {
+        string language = ExternalData.instance.languageName, file = Path.Combine(Folders.content, BundleInfo.ListName);
+        if (!File.Exists(file)) return [];
+        return Json.Read<List<BundleInfo>>(File.ReadAllBytes(file)).Where(bundle => IsSpoken(bundle.name, language))
+            .Select(bundle => (bundle.name, kind: MasterKind.Find(kinds, bundle.name, language))).Where(static found => found.kind != null).ToList();
+    }
+
+    private static bool IsSpoken(string name, string language) => !name.StartsWith("language/") || name.StartsWith($"language/{language}/");
+}

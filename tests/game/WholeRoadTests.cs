@@ -1,0 +1,88 @@
+using Server;
+using Viewer;
+
+namespace Tests.Games;
+
+/// <summary>From the start of the program to home, by touches where the buttons are drawn, against the real server.</summary>
+public sealed class WholeRoadTests : WorldTest
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("players").FullName;
+    private readonly LocalServer server;
+
+    private static SceneManager sm => SceneManager.instance;
+
+    public WholeRoadTests()
+    {
+        server = LocalServer.Start(folder);
+        NetworkManager.ownServer = server.address;
+    }
+
+    public override void Dispose()
+    {
+        NetworkManager.ownServer = null;
+        server.Dispose();
+        base.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    /// <summary>Until a page is there and at rest. The limit is only for tests that fail.</summary>
+    private void WaitFor(SceneList scene, TransitMode page)
+    {
+        for (var end = DateTime.UtcNow.AddSeconds(60); !IsThere(); Thread.Sleep(1))
+        {
+            World.Step();
+            var shown = sm.GetNowSceneCache();
+            if (DateTime.UtcNow > end) Assert.Fail($"{scene} {page} doesn't come: {sm.nowScene?.scene} {(shown == null ? "" : shown.transitMode)} {string.Join("\n", errors)}");
+        }
+        World.Step(30);
+
+        bool IsThere() => SceneManager.IsExsistNowScene(scene) && sm.GetNowSceneCache() != null && sm.GetNowSceneCache().isReady
+            && sm.GetNowSceneCache().transitMode == page && sm.GetNowSceneCache().IsAllPageIn();
+    }
+
+    private static void Touch(string name)
+    {
+        Assert.Null(Finger.Click(name, World.Step));
+        World.Step(10);
+    }
+
+    [Fact]
+    public void ANewPlayerComesHomeAndAKnownOneComesBack()
+    {
+        Scenes.Load("SceneLauncher");
+        WaitFor(SceneList.SceneBoot, TransitMode.Boot_SelectCountry);
+        Touch("okButtonSetting");
+        WaitFor(SceneList.SceneBoot, TransitMode.Boot_SelectLanguage);
+        Touch("okButtonSetting");
+        WaitFor(SceneList.SceneBoot, TransitMode.Boot_SelectConfirm);
+        Touch("okButton");
+        WaitFor(SceneList.SceneNotes, TransitMode.Notes_Top);
+        World.Step(20);
+        Touch("tap");
+        WaitFor(SceneList.SceneTitle, TransitMode.Title_AgreementCheck);
+        Touch("ok");
+        WaitFor(SceneList.SceneTitle, TransitMode.Title_Title);
+        Touch("start");
+        WaitFor(SceneList.SceneConnect, TransitMode.Connect_PlayerRegist);
+        sm.GetPageManager<ConnectPageManager>().playerRegistNameInput.value = "Hana";
+        Touch("okButton");
+        WaitFor(SceneList.SceneConnect, TransitMode.Connect_PlayerConfirmation);
+        Touch("okButton");
+        WaitFor(SceneList.SceneHome, TransitMode.Home_Home);
+        Assert.Equal("Hana", ExternalData.instance.getPlayerName);
+        Assert.Equal(1, sm.GetPageManager<HomeManager>().dataPageHome.turnTable.GetChildCount);
+        Assert.Empty(errors);
+
+        NextRun.Begin();
+        NetworkManager.ownServer = server.address;
+        Scenes.Load("SceneLauncher");
+        WaitFor(SceneList.SceneNotes, TransitMode.Notes_Top);
+        World.Step(20);
+        Touch("tap");
+        WaitFor(SceneList.SceneTitle, TransitMode.Title_Title);
+        Touch("start");
+        WaitFor(SceneList.SceneHome, TransitMode.Home_Home);
+        Assert.Equal("Hana", ExternalData.instance.getPlayerName);
+        Assert.Empty(errors);
+    }
+}
