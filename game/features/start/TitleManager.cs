@@ -1,19 +1,18 @@
 using System.Collections;
+using AudioCategory = CriAudioManager.AudioCategory;
 using static TransitMode;
 
-/// <summary>The title. Whoever hasn't agreed to the present terms is asked first.</summary>
+/// <summary>The title: the way into the game, and what has to be agreed to before.</summary>
 public partial class TitleManager : ManagerPageBase
 {
+    /// <summary>How much of the music stays while a voice calls the game's name.</summary>
+    private const float MusicBelowCall = 0.15f;
+
     public Transform rootPageTitle, rootPageAgreementCheck;
     public UILabel VersionId, playerId;
     public SceneObject playerLabel;
 
     private bool isLeaving;
-
-    private sealed class Page(ManagerPageBase manager, Transform root, TransitMode own) : PageBase(manager, root)
-    {
-        public override bool isOnTransitMode(TransitMode mode) => mode == own;
-    }
 
     protected override void OnCreated()
     {
@@ -24,42 +23,46 @@ public partial class TitleManager : ManagerPageBase
     protected override IEnumerator OnStartRoutine()
     {
         while (!SceneManager.isInitializeCommon) yield return null;
-        pages.AddPage(new Page(this, rootPageTitle, Title_Title));
-        pages.AddPage(new Page(this, rootPageAgreementCheck, Title_AgreementCheck));
-        VersionId.text = $"Ver. {NetworkManager.appVersion}";
-        ulong known = ed.userInfo.playerData?.public_id ?? 0;
-        playerLabel.SetActive(known != 0);
-        playerId.text = known == 0 ? "" : $"{known}".AddUserIdPeriod();
+        pages.AddPage(new PageTitle(this, rootPageTitle));
+        pages.AddPage(new PageAgreementCheck(this, rootPageAgreementCheck));
         OpenScene(Title_Title);
+    }
+
+    private sealed class PageTitle(TitleManager manager, Transform root) : PageBase(manager, root)
+    {
+        public override bool isOnTransitMode(TransitMode mode) => mode is Title_Title or (>= Title_ClearCacheConfirm and <= Title_DownloadCompleted)
+            or Title_InputSecretCode;
+
+        public override void Start()
+        {
+            base.Start();
+            manager.VersionId.text = $"Ver. {NetworkManager.appVersion}";
+            ShowUserId();
+        }
+
+        private void ShowUserId()
+        {
+            ulong known = ed.getPublicId;
+            manager.playerLabel.SetActive(known != 0);
+            manager.playerId.sceneObject.SetActive(known != 0);
+            manager.playerId.text = $"{known}";
+        }
     }
 
     public void OnClickNextPage()
     {
-        if (isLeaving || transitMode != Title_Title) return;
-        if (ed.userInfo.isAgreeEula(ed.playerParamInfo.ruleVersion))
-        {
-            TransitPage(Title_AgreementCheck);
-            return;
-        }
+        if (isLeaving) return;
+        if (ed.userInfo.isAgreeEula(ed.playerParamInfo.ruleVersion) && !ed.IsLocalPlayMode) TransitPage(Title_AgreementCheck);
+        else NextPage();
+    }
+
+    /// <summary>The voice goes on while the next scene comes.</summary>
+    private void NextPage()
+    {
         isLeaving = true;
-        am.SE_UI_play(AudioManager.SE_Type.SE_MODE_CHANGE_AUDIO, ed.getSEVolume, false);
+        var sounds = CriAudioManager.instance;
+        sounds.SetVolume(AudioCategory.BGM, MusicBelowCall * ed.getBgmVolume);
+        am.VoicePlay(ed.GetTitleCallData(), ed.getSEVolume, () => sounds.SetVolume(AudioCategory.BGM, ed.getBgmVolume));
         sm.LoadScene(SceneList.SceneConnect, Connect_Connecting, false, false, null);
     }
-
-    // ---- terms --------------------------------------------------------------------------------------------------
-
-    public void OnClickAgreementCheckOk()
-    {
-        ed.userInfo.SetRuleData(ed.playerParamInfo.ruleVersion);
-        TransitPage(Title_Title);
-    }
-
-    public void OnClickAgreementCheckNo() => TransitPage(Title_Title);
-
-    public void OnClickAgreementCheckAgreement() => OpenPage(ed.playerParamInfo.agreementURL);
-
-    public void OnClickPrivacyPolicyButton() => OpenPage(ed.playerParamInfo.privacyPolicyURL);
-
-    /// <summary>The tables name pages of the game's own site without its address.</summary>
-    private static void OpenPage(string url) => UIManager.OpenBrowser(url.StartsWith('/') ? nm.kvqURL.TrimEnd('/') + url : url);
 }

@@ -1,23 +1,33 @@
-/// <summary>Plays music, sounds and voices by their names.</summary>
+using AudioCategory = CriAudioManager.AudioCategory;
+
+/// <summary>Plays music, sounds and voices by their names, which may have a folder and an extension. The player's settings say how loud.</summary>
 public partial class AudioManager : SingleObject<AudioManager>
 {
+    private static CriAudioManager player => CriAudioManager.instance;
+
     public static AudioManager Create() => instance;
 
     /// <summary>The same music goes on without a break.</summary>
-    public void BGMPlay(string name, float volume, bool loop) { }
-    public void BGMStop() { }
+    public void BGMPlay(string name, float volume, bool loop) => player.PlayBGM(NameOf(name));
+    public void BGMStop() => player.StopBGM();
 
     public void SEPlay(string name, float volume, bool loop) => SEPlay(name, volume, 1, loop);
-    public void SEPlay(string name, float volume, float pitch, bool loop) { }
-    public void SEStop(string name) { }
+    public void SEPlay(string name, float volume, float pitch, bool loop) => player.PlaySE(NameOf(name));
+    public void SEStop(string name) => player.Stop(NameOf(name));
 
     public void SE_UI_play(SE_Type kind, float volume, bool loop)
     {
         if ((uint)kind < Cues.Length) SEPlay(Cues[(int)kind], volume, loop);
     }
 
-    public void VoicePlay(string name, float volume, bool loop) { }
+    public void VoicePlay(string name, float volume, bool loop) => VoicePlay(name, volume, null);
 
     /// <summary>Tells when the voice has ended, also if there is none.</summary>
-    public void VoicePlay(string name, float volume, Action callback) => callback?.Invoke();
+    public void VoicePlay(string name, float volume, Action callback) => player.PlayVOICE(NameOf(name), callback);
+
+    public float getVolume(AudioCategory category) => CriAudioManager.GetCategoryVolume(category);
+
+    public void SetPause(AudioCategory category, bool isOn) => player.SetVolume(category, isOn ? 0 : getVolume(category));
+
+    private static string NameOf(string name) => Path.GetFileNameWithoutExtension(name ?? "");
 }

@@ -55,6 +55,14 @@ public partial class ExternalData
         userInfo.Save();
     }
 
+    /// <summary>Part of the points goes along into a new season.</summary>
+    public void ChangeSeasonLeagueMatchingPoint()
+    {
+        var league = playerParamInfo.league;
+        userInfo.matchingPt = Math.Clamp(userInfo.nextMatchingPt - league.matchingPtNextSeason, 0, (int)league.maxMatchingPoint);
+        userInfo.Save();
+    }
+
     private RtPvP2Data LeagueRecord(string key)
     {
         if (!(u_rtpvp ??= new()).TryGetValue(key, out var record)) u_rtpvp[key] = record = new();

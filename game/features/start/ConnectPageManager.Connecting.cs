@@ -1,0 +1,96 @@
+using Net;
+using static CommonManager;
+using static TransitMode;
+
+public partial class ConnectPageManager
+{
+    /// <summary>
+    /// One call after another, until all that the server knows of the player is here. Whenever the page comes on, it goes on with the step
+    /// that it had reached.
+    /// </summary>
+    private sealed class ConnectPageConnecting(ConnectPageManager manager, Transform root) : PageBase(manager, root)
+    {
+        private enum Type
+        {
+            Auth, Player, Restore, Date, Mail, Achievement, LeagueTitleReward, LeagueTop, LeagueRecordSeason, UnloadAsset, Publish,
+            RealtimeStart, End,
+        }
+
+        private Type type;
+
+        private bool isDateConnecting => manager.beginning == Connect_DateConnecting;
+
+        public override bool isOnTransitMode(TransitMode mode) => mode is Connect_Connecting or Connect_DateConnecting;
+
+        public override void Start()
+        {
+            base.Start();
+            ConnectByType();
+        }
+
+        private void Next()
+        {
+            type++;
+            if (isDateConnecting && type == Type.Publish) type = Type.End;
+            ConnectByType();
+        }
+
+        private Action<CommonData> Then(Action next) => answer =>
+        {
+            if (manager.IsConfirmed(answer)) next();
+        };
+
+        private void ConnectByType()
+        {
+            switch (type)
+            {
+                case Type.Auth: nm.Auth(Enter); break;
+                case Type.Player when isDateConnecting && ed.isFinishedTutorial: nm.Date(Then(() => nm.Player(Then(Next)))); break;
+                case Type.Player: nm.Player(Then(Next)); break;
+                case Type.Date when ed.isFinishedTutorial: nm.Date(Then(Next)); break;
+                case Type.Mail: nm.Mail(Then(Next)); break;
+                case Type.Achievement: nm.AchievementList(Then(Next)); break;
+                case Type.LeagueTitleReward when IsTitleRewardDue(): nm.RtPvP2CheckTitleReward(Then(BeginLeagueSeason)); break;
+                case Type.Publish: nm.Publish(Then(Next)); break;
+                case Type.End: Leave(); break;
+                default: Next(); break;
+            }
+        }
+
+        private void Enter(CommonData answer)
+        {
+            if (manager == null) return;
+            switch ((StatusCode)answer.status_code)
+            {
+                case StatusCode.OK: Next(); break;
+                case StatusCode.RequiredPlayerInfo:
+                    ed.userInfo.Reset();
+                    ed.RestartExternalDataInfo();
+                    manager.TransitPage(Connect_PlayerRegist);
+                    break;
+                case StatusCode.ServerDown: manager.Tell(ConfirmDialogType.Maintenance, GoToTitle); break;
+                default: manager.Tell(ConfirmDialogType.NetworkConflict, GoToBoot); break;
+            }
+        }
+
+        /// <summary>The league's season has ended since the last opponent, or there has been none.</summary>
+        private static bool IsTitleRewardDue() =>
+            ed.isFinishedTutorial && ed.opponentPlayerData is { } last && (ed.isEndPrelim || last.isResetPlayerData);
+
+        private void BeginLeagueSeason()
+        {
+            var last = ed.opponentPlayerData.Clone();
+            last.cycleId = ed.getOpenLeagueCycleId;
+            ed.opponentPlayerData = last;
+            ed.ChangeSeasonLeagueMatchingPoint();
+            Next();
+        }
+
+        private void Leave()
+        {
+            ed.userInfo.SetLastAccessDay();
+            if (manager.dataPagePlayerConfirmation.isPlayerRegist) manager.TransitPage(Connect_PlayerConfirmation);
+            else GoOn();
+        }
+    }
+}

@@ -1,0 +1,98 @@
+using Net;
+using static CommonManager;
+using static TransitMode;
+
+/// <summary>A new player writes his name, and learns by what he is known from now on.</summary>
+public partial class ConnectPageManager
+{
+    private const int LongestName = 8;
+
+    public UIInput playerRegistNameInput;
+    public UILabel playerRegistNameLabel, nameMistake;
+    public DataPagePlayerConfirmation dataPagePlayerConfirmation = new();
+
+    private bool isRegistering;
+
+    [Serializable]
+    public class DataPagePlayerConfirmation
+    {
+        /// <summary>He got his name just now.</summary>
+        [NotKept] public bool isPlayerRegist;
+        public UILabel playerNameLabel, playerIdLabel, secretCodeLabel;
+
+        public void SetLabelData(string playerName, string playerId, string secretCode) =>
+            (playerNameLabel.text, playerIdLabel.text, secretCodeLabel.text) = (playerName, playerId, secretCode);
+    }
+
+    private sealed class PagePlayerRegist(ManagerPageBase manager, Transform root) : PageBase(manager, root)
+    {
+        public override bool isOnTransitMode(TransitMode mode) => mode == Connect_PlayerRegist;
+    }
+
+    private sealed class PagePlayerConfirmation(ConnectPageManager manager, Transform root) : PageBase(manager, root)
+    {
+        public override bool isOnTransitMode(TransitMode mode) => mode == Connect_PlayerConfirmation;
+
+        public override void Start()
+        {
+            base.Start();
+            manager.dataPagePlayerConfirmation.SetLabelData(ed.getPlayerName, $"{ed.getPublicId}".AddUserIdPeriod(), ed.getSecretCode);
+        }
+    }
+
+    private static string DefaultName => ed.GetLanguageData(LanguageConfig.SceneConnectLanguage.UserDefaultName);
+
+    /// <summary>Enter only tidies up what was written; the button sends it.</summary>
+    public void OnSubmitPlayerRegist()
+    {
+        string name = playerRegistNameInput.value;
+        playerRegistNameInput.value = name == "" ? DefaultName : Shorten(name);
+    }
+
+    public void OnClickPlayerRegist()
+    {
+        if (isRegistering) return;
+        am.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+        nameMistake.text = "";
+        string name = Shorten(string.Concat(playerRegistNameInput.value.Split(' ', '\u3000', '\t', '\r', '\n')));
+        if (name == "") playerRegistNameInput.value = DefaultName;
+        if (name == "" || rm.IsNgWord(ed.languageName, name))
+        {
+            RefuseName();
+            return;
+        }
+        isRegistering = true;
+        nm.Regist(name, Registered);
+    }
+
+    private void Registered(CommonData answer)
+    {
+        if (this == null) return;
+        isRegistering = false;
+        switch ((StatusCode)answer.status_code)
+        {
+            case StatusCode.OK:
+                dataPagePlayerConfirmation.isPlayerRegist = true;
+                ed.userInfo.Reset();
+                TransitPage(beginning);
+                break;
+            case StatusCode.ContainedNgwordPlayerName: RefuseName(); break;
+            case StatusCode.ServiceUnavailablePlayerRegist: Tell(ConfirmDialogType.Maintenance, GoToTitle); break;
+            default: Tell(ConfirmDialogType.NetworkConflict, GoToBoot); break;
+        }
+    }
+
+    private void RefuseName()
+    {
+        nameMistake.text = ed.GetLanguageData("name_mistake");
+        Tell(ConfirmDialogType.NameInputError);
+    }
+
+    private static string Shorten(string name) => name.Length > LongestName ? name[..LongestName] : name;
+
+    public void OnClickPlayerConfirmationOK()
+    {
+        am.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+        GoOn();
+    }
+}

@@ -1,0 +1,89 @@
+using Net;
+using static NetworkManager;
+using static TransitMode;
+
+namespace Tests.Games;
+
+/// <summary>From the title to the download, as far as the server has a say in it.</summary>
+public sealed class ConnectTests : WorldTest
+{
+    private int status = 433;
+    private readonly AnsweringServer server;
+
+    private static ExternalData ed => ExternalData.instance;
+    private static ConnectPageManager Page => SceneManager.instance.GetPageManager<ConnectPageManager>();
+
+    public ConnectTests()
+    {
+        server = new((path, _) => Path.GetFileNameWithoutExtension(path) switch
+        {
+            "auth" => new CommonData { status_code = status },
+            "player" => new ResPlayer { status_code = 200, tutorial_id = 7 },
+            _ => new CommonData { status_code = 200 },
+        });
+        NetworkManager.instance.kvqURL = NetworkManager.ownServer;
+        SceneManager.GoWithoutOverlay();
+    }
+
+    public override void Dispose()
+    {
+        server.Dispose();
+        base.Dispose();
+    }
+
+    private static void Enter(TransitMode page)
+    {
+        SceneManager.instance.LoadScene(SceneList.SceneConnect, page, false, false, null);
+        AnsweringServer.StepUntil(static () => Page != null && Page.isReady);
+    }
+
+    private string[] Asked => server.Asked.Select(static call => Path.GetFileNameWithoutExtension(call.path)).ToArray();
+
+    [Theory]
+    [InlineData(" \u3000\t\n", null)]
+    [InlineData("Hana Bira", "HanaBira")]
+    [InlineData("Hanabirakos", "Hanabira")]
+    [InlineData("Hana\u00e9", null)]
+    public void ANameIsTidiedUpBeforeAnybodyHearsIt(string written, string sent)
+    {
+        Enter(Connect_Connecting);
+        AnsweringServer.StepUntil(static () => Page.transitMode == Connect_PlayerRegist);
+        Page.playerRegistNameInput.characterLimit = 0;
+        Page.playerRegistNameInput.value = written;
+        Page.OnClickPlayerRegist();
+        if (sent != null) Page.OnClickPlayerRegist(); // an impatient finger
+        if (sent == null)
+        {
+            World.Step(30);
+            Assert.Equal(Connect_PlayerRegist, Page.transitMode);
+            Assert.Equal(["auth"], Asked);
+            return;
+        }
+        status = 200;
+        AnsweringServer.StepUntil(static () => Page.transitMode == Connect_PlayerConfirmation);
+        Assert.Equal(sent, (string)server.Asked.Single(static call => call.path.EndsWith("regist.json")).body["player_name"]);
+    }
+
+    [Fact]
+    public void ANewDayNeedsNoTransferCode()
+    {
+        status = 200;
+        ed.userInfo.playerData = new ResPlayer { tutorial_id = 7 };
+        Enter(Connect_DateConnecting);
+        AnsweringServer.StepUntil(static () => (TransitMode)ed.transitParamTo == DownLoader_DownLoader);
+        Assert.Equal(["auth", "date", "player", "date", "mail", "list"], Asked.Where(static call => call != "checktitlereward"));
+    }
+
+    [Fact]
+    public void WhatWasLostIsAskedForAgainAndNothingElse()
+    {
+        status = 500;
+        Enter(Connect_Connecting);
+        AnsweringServer.StepUntil(static () => Page.transitMode == Common_NetworkError);
+        status = 200;
+        Page.OnClickRetry();
+        Page.OnClickRetry();
+        AnsweringServer.StepUntil(static () => (TransitMode)ed.transitParamTo == DownLoader_DownLoader);
+        Assert.Equal(["auth", "auth", "player", "date", "mail", "list"], Asked.Where(static call => call is not "checktitlereward" and not "publish"));
+    }
+}

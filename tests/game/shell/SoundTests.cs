@@ -1,0 +1,48 @@
+namespace Tests.Games;
+
+/// <summary>What the game plays, from the packed sounds.</summary>
+public sealed class SoundTests : WorldTest
+{
+    private const string Title = "BGM_2_tittle", Home = "bgm_1_menu_home";
+
+    private static AudioManager am => AudioManager.instance;
+
+    private static string[] Playing => AudioSource.playing.Select(static source => source.clip.name).ToArray();
+
+    [Fact]
+    public void MusicGoesOnUntilOtherMusicTakesItsPlace()
+    {
+        am.BGMPlay(Title, 1, true);
+        World.Step(60);
+        var source = AudioSource.playing.Single();
+        double place = source.time;
+        am.BGMPlay("music/" + Title.ToLowerInvariant() + ".wav", 1, true);
+        am.BGMPlay("nothing", 1, true);
+        World.Step(1);
+        Assert.True(source.isPlaying && source.time > place && source.volume == 1);
+
+        am.BGMPlay(Home, 1, true);
+        World.Step(10);
+        Assert.Equal(2, Playing.Length); // one goes while the other comes
+        am.BGMPlay(Title, 1, true);
+        World.Step(40);
+        Assert.Equal([Title], Playing, StringComparer.OrdinalIgnoreCase);
+        am.BGMStop();
+        World.Step(40);
+        Assert.Empty(Playing);
+    }
+
+    [Theory]
+    [InlineData("voice_ui_titlecall_01")]
+    [InlineData("nobody")]
+    [InlineData("")]
+    [InlineData(null)]
+    public void TheEndOfAVoiceIsToldOnce(string name)
+    {
+        int ends = 0;
+        am.VoicePlay(name, 1, () => ends++);
+        am.SE_UI_play(AudioManager.SE_Type.SE_SELECT, 1, false);
+        World.Step(600);
+        Assert.Equal((1, 0), (ends, AudioSource.playing.Count));
+    }
+}
