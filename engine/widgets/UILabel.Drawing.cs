@@ -25,7 +25,7 @@ public partial class UILabel
     {
         var area = localArea;
         float share = ownAlignment == TextAlignment.Automatic ? pivot.X() : ((int)ownAlignment - 1) * 0.5f;
-        return area.x + (area.width - layout.lineWidths[line]) * share;
+        return area.x + (area.width - (line < layout.lineCount ? layout.lineWidths[line] : 0)) * share;
     }
 
     private Rect AreaOf(in Letter letter) =>

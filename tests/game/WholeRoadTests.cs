@@ -70,6 +70,9 @@ public sealed class WholeRoadTests : WorldTest
         Touch("okButton");
         WaitFor(SceneList.SceneHome, TransitMode.Home_Home);
         Assert.Equal("Hana", ExternalData.instance.getPlayerName);
+        var bars = CommonManager.instance.pageManager;
+        Assert.True(bars != null && bars.dataPageCommon.header.sceneObject.isActive, "bars");
+        Assert.Equal("3,000", bars.dataPageCommon.header.coin.text);
         Assert.Equal(1, sm.GetPageManager<HomeManager>().dataPageHome.turnTable.GetChildCount);
         Assert.Empty(errors);
 

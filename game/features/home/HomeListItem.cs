@@ -25,12 +25,18 @@ public abstract class HomeListItem : Component
 
     public virtual ItemType GetItemType => ItemType.None;
 
+    /// <summary>Where the button leads. It is grey as long as there is nothing.</summary>
+    protected virtual SceneList way => SceneList.SceneMission;
+
+    private bool isThere;
+
     /// <summary>The mode can be played now. A closed one is grey, but tells why when it is touched.</summary>
     protected virtual bool isOpen => true;
 
     public virtual void Initialize(HomeRollListAdviser reel, HomeManager manager)
     {
         (rollListAdviser, hm) = (reel, manager);
+        isThere = Scenes.Exists(way.ToString());
         bg.sceneObject.GetOrAdd<UIDragScroll>();
     }
 
@@ -55,7 +61,7 @@ public abstract class HomeListItem : Component
     private void Tint()
     {
         bool isMiddle = Math.Abs(lastPlace) < Range && Math.Abs(MathF.Sin((lastPlace + Range) / (2 * Range) * MathF.PI)) > Bright;
-        bg.color = textureString.color = isMiddle && isOpen ? Color.white : Color.grey;
+        bg.color = textureString.color = isMiddle && isOpen && isThere ? Color.white : Color.grey;
         Get<UIPanel>().depth = isMiddle ? 3 : 2;
     }
 
@@ -72,7 +78,7 @@ public abstract class HomeListItem : Component
     /// <summary>Plays the sound and goes there, unless the guide wants another button.</summary>
     protected void Enter(Action go)
     {
-        if (ed.isNowTutorialPlay && !isOn) return;
+        if (!isThere || ed.isNowTutorialPlay && !isOn) return;
         AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_MODE_CHANGE_AUDIO, ed.getSEVolume, false);
         go();
     }

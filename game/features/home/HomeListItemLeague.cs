@@ -13,6 +13,8 @@ public class HomeListItemLeague : HomeListItem
 
     public override ItemType GetItemType => ItemType.League;
 
+    protected override SceneList way => SceneList.SceneLeague;
+
     protected override bool isOpen => ed.getLeagueOpenData != null && !ed.mainteFunctionStatusCodeList.Contains(StatusCode.ServiceUnavailableRtpvp2);
 
     protected override void OnStart()

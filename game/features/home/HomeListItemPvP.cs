@@ -6,6 +6,8 @@ public class HomeListItemPvP : HomeListItem
 
     public override ItemType GetItemType => ItemType.Arena;
 
+    protected override SceneList way => SceneList.SceneArena;
+
     protected override bool isOpen => ed.isExsistOpenPvP;
 
     protected override void ShowState() => left.Show(stateLabel, ed.getOpenPvPData?.ed_date, "system_1200", "system_550");

@@ -5,6 +5,16 @@ using SE = AudioManager.SE_Type;
 /// <summary>What home's buttons do.</summary>
 public partial class HomeManager
 {
+    private static readonly (string button, SceneList scene)[] Ways =
+    [
+        ("presents", ScenePresentBox), ("achievements", SceneAchievements), ("panelMissionObj", ScenePanelMission), ("mail", SceneFriend), ("join", SceneLocation),
+    ];
+
+    private void GreyClosedWays()
+    {
+        foreach (var (button, scene) in Ways) sceneObject.FindBelow(button).Get<UIButton>().isEnabled = Scenes.Exists(scene.ToString());
+    }
+
     public void OnClickPresentBox() => Go(SE.SE_SELECT, ScenePresentBox, PresentBox_Top);
 
     public void OnClickAchievements() => Go(SE.SE_SELECT, SceneAchievements, Achievements_PageTopMenu);

@@ -45,6 +45,7 @@ public partial class HomeManager : ManagerPageBase
     {
         base.OnCreated();
         SetParam(SceneList.SceneHome);
+        GreyClosedWays();
         CreateModes();
         CreateBanners();
     }

@@ -4,10 +4,16 @@ public partial class CommonFooter : Component
     public List<CommonFooterObject> footerObjects = [];
 
     /// <summary>Lights the button of the scene that is shown.</summary>
-    public void SetSceneFooter(bool isOn) { }
+    public void SetSceneFooter(bool isOn)
+    {
+        string current = isOn ? ExternalData.instance.transitParamScene : "";
+        foreach (var button in footerObjects) button.Light(current);
+    }
 
-    public void SetIconColor(bool isGray) { }
-    public void SetIconColorEach(List<bool> areGray) { }
+    public void SetIconColor(bool isGray)
+    {
+        foreach (var button in footerObjects) button.SetGray(isGray || !button.isThere);
+    }
 
     public void SetIconEnabled(bool isEnabled)
     {
@@ -16,7 +22,4 @@ public partial class CommonFooter : Component
             if (button != null && button.footerCollider != null) button.footerCollider.enabled = isEnabled;
         }
     }
-
-    public void ResetFooter() { }
-    public void ForceFooter() { }
 }

@@ -9,5 +9,9 @@ public partial class CommonManager
 
     public void ConnectClose() => sm.isConnectOpen = false;
 
-    public void OpenNetwokError(Action retryCallBack) { }
+    public void OpenNetwokError(Action retryCallBack) => Ask(Say("system_99"), ed.GetLanguageData("boot_lost"), Say("common_name_372"), () =>
+    {
+        CloseDialog();
+        retryCallBack?.Invoke();
+    }, mode: TransitMode.Common_NetworkError);
 }

@@ -3,7 +3,7 @@ public partial class CommonManager
 {
     public enum eMask { Fade, Transit, None }
 
-    public bool getTransitMaskCollider => false;
+    public bool getTransitMaskCollider => pageManager != null && pageManager.dataPageCommon.transitMask.enabled;
 
     /// <summary>Covers the scene that is left.</summary>
     public void SceneFadeIn(Action enableCallBack) => enableCallBack?.Invoke();

@@ -10,6 +10,12 @@ public partial class SystemTextPageManager : ManagerPageBase
     /// <summary>Where the help button leads.</summary>
     public TransitParam helpTransitParam = new();
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        SetParent();
+    }
+
     protected override IEnumerator OnStartRoutine()
     {
         while (!SceneManager.isInitialize) yield return null;

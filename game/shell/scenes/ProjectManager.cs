@@ -51,7 +51,7 @@ public partial class ProjectManager : SingleObject<ProjectManager>
     {
         if (SingleObject<T>.isInstance) return;
         var template = Assets.LoadIfThere<SceneObject>(Templates + name);
-        if (template != null) ResourceManager.CreateObject(template, null).name = name;
+        if (template != null) template.Copy().name = name;
         SingleObject<T>.SetInstance();
     }
 

@@ -1,0 +1,38 @@
+using Net;
+
+/// <summary>What the player sees of calls.</summary>
+public partial class CommonManager : ICallOverlay
+{
+    protected override void OnCreated()
+    {
+        if (pageManager != null) NetworkManager.overlay = this;
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (ReferenceEquals(NetworkManager.overlay, this)) NetworkManager.overlay = null;
+        base.OnDestroyed();
+    }
+
+    void ICallOverlay.ConnectOpen() => ConnectOpen();
+
+    void ICallOverlay.OpenConfirmDialog(ConfirmDialogType dialogType, Action pressed, params object[] values) =>
+        OpenConfirmDialog(dialogType, close =>
+        {
+            close();
+            pressed?.Invoke();
+        }, values);
+
+    void ICallOverlay.OpenMaintenanceDialog(DialogData text, Action pressed) => Ask(text.header, text.body, Say("common_name_372"), pressed);
+
+    void ICallOverlay.OpenBootError(StatusCode status, Action retry) => OpenNetwokError(retry);
+
+    void ICallOverlay.LoadScene(SceneList scene, TransitMode page) => sm.LoadScene(scene, page, false, false, null);
+
+    void ICallOverlay.ReleaseBackButton() => sm.SetTransitBackButton(false);
+
+    void ICallOverlay.AnnounceAchievements(List<uint> ids) => 
+        ed.userInfo.AddGetAchievements(ids.ConvertAll(static id => new AchievementKeyData(id, false)));
+
+    void ICallOverlay.AllowFriendRequest() { }
+}
