@@ -16,7 +16,7 @@ internal sealed class Pages
             return Listed().Contains(name) && File.Exists(file) ? Results.File(file, "application/octet-stream") : Results.NotFound();
         });
         site.MapGet("/{page}", (string page) => Texts.TryGetValue(page, out string text) ? Results.Content(text, "text/html; charset=utf-8") : Results.NotFound());
-        site.MapGet("/webview/news.html", () => Results.Content(News, "text/html; charset=utf-8"));
+        site.MapGet("/webview/news.html", (string news_division) => Results.Content(news_division == "2" ? Events : News, "text/html; charset=utf-8"));
     }
 
     private static HashSet<string> Listed() =>
@@ -29,6 +29,12 @@ internal sealed class Pages
         <p>Every flag on Lantern Road is up: letters are waiting, and you were free today. Take Ren with you. He knows the way, and he tells it to everybody.</p>
         <div class="box"><p><b>First letters</b><br>Three scouts travel with you from the start. Whoever you win over on the road may come along.</p></div>
         <p class="note">If a lamp is out, light it. Somebody's letter can't find them in the dark.</p>
+        """;
+
+    private const string Events = """
+        <h1>On the road</h1>
+        <p class="date">Today</p>
+        <p>No feast is held at present. The lanterns for the next one are being folded, and whoever has steady hands may help.</p>
         """;
 
     private static readonly Dictionary<string, string> Texts = new()

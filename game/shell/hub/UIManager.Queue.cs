@@ -28,7 +28,40 @@ public partial class UIManager
     public void InitializePOPUP() => popUpActions.Clear();
 
     /// <summary>The windows of an arrival at home.</summary>
-    public void POPUP_StartQueues() { }
+    public void POPUP_StartQueues()
+    {
+        isHomeDescriptionEnabled = true;
+        POPUP_NewsOrEventNews();
+        POPUP_ChangeFrameInfo();
+        EnqueuePOPUP_Action(POPUP_End);
+        DequeuePOPUP_Action();
+    }
+
+    /// <summary>The news open once in each run, and then when the server has told of new ones.</summary>
+    private void POPUP_NewsOrEventNews()
+    {
+        var web = WebviewPageManager.instance;
+        if (web == null) return;
+        if (!ed.isFirstOpenWebview) EnqueuePOPUP_Action(web.POPUP_News);
+        else if (web.isOpenTransitWebview) EnqueuePOPUP_Action(static () => { }); // its closing goes on
+        else if (ed.isNewsOpen) EnqueuePOPUP_Action(web.POPUP_News);
+        else if (ed.isEventNewsOpen) EnqueuePOPUP_Action(web.POPUP_EventNews);
+    }
+
+    private void POPUP_ChangeFrameInfo()
+    {
+        var frame = ed.getFrameInfoData;
+        if (ed.userInfo.UpdateLeagueFrameId(frame) && frame.frame_id != 0)
+            EnqueuePOPUP_Action(() => CommonManager.instance.OpenChangeFrameInfoWindow(frame, DequeuePOPUP_Action));
+    }
+
+    private void POPUP_End()
+    {
+        (isEndHomePopupAction, isHomeDescriptionEnabled) = (true, false);
+        if (CommonManager.isInstance && CommonManager.instance.pageManager != null)
+            CommonManager.instance.pageManager.dataPageCommon.SystemColliderEnable(false);
+        DequeuePOPUP_Action();
+    }
 
     public void POPUP_StartAchievementQueues() { }
 

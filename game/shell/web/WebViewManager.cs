@@ -1,18 +1,77 @@
-/// <summary>Shows pages of the game's own site in a window over the screen.</summary>
+/// <summary>
+/// Shows a page of the game's own site in a rectangle over the screen, and knows the way back through those before it. Rectangles are
+/// given by their size and their middle on the canvas.
+/// </summary>
 public partial class WebViewManager : SingleObject<WebViewManager>
 {
     public const int getWebviewPositionY = -20;
 
-    public WebviewPageManager wvpm;
+    /// <summary>Pages to which one returns from those that they lead to.</summary>
+    private static readonly string[] webviewCachePageList = ["webview/news.html"];
+
+    [Optional] public WebviewPageManager wvpm;
+
+    /// <summary>What the page asks for by its links.</summary>
+    [NotKept] public Action closeWebview;
+    [NotKept] public Action<TransitParam> webviewSceneToClientScene;
+
+    /// <summary>The page about data protection has come, or won't.</summary>
+    [NotKept] public bool isLoadGDPR;
+    [NotKept] public string previousURL = "";
+
+    private readonly Stack<string> backWebPages = new();
+
+    private IWebView webview => field ??= Services.addWebView(sceneObject);
 
     /// <summary>The canvas on which windows are placed.</summary>
     public int w { get; set; } = 750;
     public int h { get; set; } = 1334;
 
-    /// <summary>Goes back to the page before; false if there was none.</summary>
-    public bool IsBackWebPage(int width, int height, int positionX, int positionY, int virtualWidth, int virtualHeight) => false;
+    public void OpenWebView(string url, int width, int height, int positionX, int positionY, int virtualWidth, int virtualHeight, IWebViewListener callback)
+    {
+        (w, h) = (virtualWidth, virtualHeight);
+        SetMarginsPosition(positionX, positionY, width, height);
+        webview.listener = callback ?? new WebViewAutoVisibleCallback();
+        webview.Load(url);
+    }
 
-    public void ClearBackWebPages() { }
-    public void SetVisiblity(bool state) { }
-    public void Close() { }
+    /// <summary>The canvas stands in the window's middle, as large as it fits.</summary>
+    public void SetMarginsPosition(int x, int y, int width, int height)
+    {
+        float pixels = Math.Min((float)Screen.width / w, (float)Screen.height / h);
+        float side = (Screen.width - width * pixels) / 2, top = (Screen.height - height * pixels) / 2;
+        webview.SetMargins(Round(side + x * pixels), Round(top - y * pixels), Round(side - x * pixels), Round(top + y * pixels));
+
+        static int Round(float pixels) => (int)Math.Round(pixels);
+    }
+
+    /// <summary>What the window shows from now on is another page, told to the same listener.</summary>
+    public void OpenCallbackWebview(string url) => webview.Load(url);
+
+    public void SetVisiblity(bool state) => webview.isVisible = state;
+
+    public void Close() => webview.Close();
+
+    // ---- the way back -------------------------------------------------------------------------------------------
+
+    /// <summary>Goes back to the page before; false if there was none.</summary>
+    public bool IsBackWebPage(int width, int height, int positionX, int positionY, int virtualWidth, int virtualHeight)
+    {
+        if (!backWebPages.TryPop(out string url)) return false;
+        previousURL = ""; // or else the page that is left would be remembered
+        OpenWebView(url, width, height, positionX, positionY, virtualWidth, virtualHeight, webview.listener);
+        return true;
+    }
+
+    /// <summary>Another page begins to load.</summary>
+    public void cacheWebviewPage()
+    {
+        if (webviewCachePageList.Any(previousURL.Contains)) backWebPages.Push(previousURL);
+    }
+
+    public void ClearBackWebPages()
+    {
+        previousURL = "";
+        backWebPages.Clear();
+    }
 }

@@ -1,9 +1,25 @@
-/// <summary>The pages that come from the game's own site, such as the news.</summary>
+using System.Collections;
+using static TransitMode;
+
+/// <summary>The frames around the pages that come from the game's own site, such as the news.</summary>
 public partial class WebviewPageManager : ManagerPageBase
 {
     public enum WebviewType { None = -1, Info, GashaDetail, Achievement, News, League }
 
     private static WebviewPageManager _instance;
+
+    public Transform rootPageWebview, rootPageNewsWebview;
+    public DataPageWebview dataPageWebview = new();
+    public DataPageNewsWebview dataPageNewsWebview = new();
+
+    private PageWebview pageWebview;
+    private PageNewsWebview pageNewsWebview;
+
+    /// <summary>A page has come, and its frame hasn't been closed since.</summary>
+    private bool isOpen;
+    /// <summary>What was seen last, for players who return from where it led them.</summary>
+    private WebviewType webviewType = WebviewType.None;
+    private string redrawURL = "";
 
     /// <summary>The one in the loaded scenes, or null.</summary>
     public static WebviewPageManager instance
@@ -15,27 +31,86 @@ public partial class WebviewPageManager : ManagerPageBase
         }
     }
 
-    public bool isOpenTransitWebview => transitMode is >= TransitMode.Webview_Webview and <= TransitMode.Webview_LeagueWebview_Redraw;
+    protected override IEnumerator OnStartRoutine()
+    {
+        while (!SceneManager.isInitialize) yield return null;
+        pages.AddPage(pageWebview = new PageWebview(this, rootPageWebview));
+        pages.AddPage(pageNewsWebview = new PageNewsWebview(this, rootPageNewsWebview));
+        wm.closeWebview = CloseWebview;
+        wm.webviewSceneToClientScene = GoIntoGame;
+        isReady = true;
+    }
 
-    /// <summary>One of the pages can be seen; other windows wait.</summary>
-    public bool isOpenWebviewActivePage => false;
+    private static WebViewManager wm => WebViewManager.instance;
+
+    public bool isOpenTransitWebview => transitMode is >= Webview_Webview and <= Webview_LeagueWebview_Redraw;
+
+    public bool isOpenWebview => isOpen && isOpenTransitWebview;
+
+    /// <summary>One of the frames can be seen; other windows wait.</summary>
+    public bool isOpenWebviewActivePage => IsSeen(rootPageWebview) || IsSeen(rootPageNewsWebview);
 
     /// <summary>The back button works: no page is open, or it has loaded.</summary>
-    public bool isTransitBackButtonWebview => true;
+    public bool isTransitBackButtonWebview => !isOpenTransitWebview || isOpen;
 
-    /// <summary>The news open by themselves. Without their page the next window comes.</summary>
-    public void POPUP_News() => um.DequeuePOPUP_Action();
-    public void POPUP_EventNews() => um.DequeuePOPUP_Action();
+    private static bool IsSeen(Transform root) => root != null && root.sceneObject.isActiveSelf;
 
-    public void OpenNewsInfoWebview() { }
-    public void OpenNewsEventWebview() { }
-    public void OpenNewsDetailWebview(uint newsId) { }
+    // ---- closing ------------------------------------------------------------------------------------------------
 
-    public void CloseWebview() => um.DequeuePOPUP_Action();
+    /// <summary>The next window of the queue follows.</summary>
+    public void CloseWebview()
+    {
+        webviewType = WebviewType.None;
+        wm.ClearBackWebPages();
+        Hide();
+        um.DequeuePOPUP_Action();
+    }
+
+    public void OnClickWebviewClose()
+    {
+        if (!isOpenWebview) return;
+        am.SE_UI_play(AudioManager.SE_Type.SE_CANCEL_AUDIO, ed.getSEVolume, false);
+        CloseWebview();
+        sm.ClearBackKeyCallback();
+    }
+
+    public void OnClickWebviewBackButton() => um.OnClickBackButton();
+
+    private void Hide()
+    {
+        isOpen = false;
+        wm.Close();
+        if (isOpenTransitWebview) TransitPage(Common_None);
+    }
+
+    private void GoIntoGame(TransitParam target)
+    {
+        Hide();
+        sm.LoadScene(target, false, false);
+    }
+
+    // ---- coming back --------------------------------------------------------------------------------------------
 
     /// <summary>The player returns to a page from which a web page had led him away.</summary>
-    public static bool IsRedrawPage(uint to) =>
-        (TransitMode)to is not (TransitMode.UnitDetail_StatusPageJump or TransitMode.UnitDetail_Status_Gasha_Top);
+    public static bool IsRedrawPage(uint to) => (TransitMode)to is not (UnitDetail_StatusPageJump or UnitDetail_Status_Gasha_Top);
 
-    public bool OnRedrawWebview() => false;
+    public void NoteShownPage(string url)
+    {
+        redrawURL = url;
+        webviewType = transitMode switch
+        {
+            Webview_Webview => WebviewType.Info,
+            Webview_NewsWebview => WebviewType.News,
+            _ => webviewType,
+        };
+    }
+
+    public void ResetWebviewType() => webviewType = WebviewType.None;
+
+    public bool OnRedrawWebview()
+    {
+        if (webviewType is not (WebviewType.Info or WebviewType.News)) return false;
+        TransitPage(webviewType == WebviewType.Info ? Webview_Webview_Redraw : Webview_NewsWebview_Redraw);
+        return true;
+    }
 }

@@ -1,0 +1,155 @@
+using static TransitMode;
+
+/// <summary>The news: a list with a tab for events, and single articles.</summary>
+public partial class WebviewPageManager
+{
+    private const int News = 1, Events = 2;
+
+    /// <summary>What every frame has around its page.</summary>
+    [Serializable]
+    public class DataPageNewsWebview
+    {
+        public UILabel loadingLabel;
+        public UIWidget loadingIndicator;
+        public UIButton closeButton;
+
+        public void SetIndicatorActive(bool isActive)
+        {
+            loadingLabel.sceneObject.SetActive(isActive);
+            loadingIndicator.sceneObject.SetActive(isActive);
+        }
+    }
+
+    [Serializable]
+    public class DataPageWebview : DataPageNewsWebview
+    {
+        public UISprite newButtonSprite, newEventButtonSprite;
+        public UILabel newButtonLabel, newEventButtonLabel;
+        public SceneObject newsBadge, eventNewsBadge;
+
+        public void SetButtonSprite(int division)
+        {
+            Set(newButtonSprite, newButtonLabel, division == News, "news_switch_btn_on_important");
+            Set(newEventButtonSprite, newEventButtonLabel, division == Events, "news_switch_btn_on_event");
+            newsBadge.SetActive(ed.isNewsOpen);
+            eventNewsBadge.SetActive(ed.isEventNewsOpen);
+
+            static void Set(UISprite tab, UILabel label, bool isOn, string onSprite)
+            {
+                tab.spriteName = isOn ? onSprite : "news_switch_btn_off";
+                label.color = isOn ? Color.white : Color.grey;
+            }
+        }
+    }
+
+    /// <summary>A frame asks for its page when it has come in, so that nothing lies over its way.</summary>
+    private abstract class PageFrame(WebviewPageManager manager, Transform root, DataPageNewsWebview data, TransitMode own, int height, int y) : PageBase(manager, root)
+    {
+        private bool isAsked;
+
+        protected static string Parameters => Uri.EscapeDataString(HttpConnect.GetEncryptValue(nm.getWebviewHeaderParams));
+
+        protected abstract string Address { get; }
+
+        public override bool isOnTransitMode(TransitMode mode) => mode == own || mode == own + 1;
+
+        public override void Start()
+        {
+            base.Start();
+            isAsked = false;
+            data.closeButton.isEnabled = manager.isOpen;
+            data.SetIndicatorActive(true);
+            LockScene(true);
+        }
+
+        public override void End()
+        {
+            base.End();
+            LockScene(false);
+        }
+
+        private static void LockScene(bool isLocked)
+        {
+            if (CommonManager.isInstance && cm.pageManager != null) cm.pageManager.dataPageCommon.SystemColliderEnable(isLocked);
+        }
+
+        public override void Update()
+        {
+            base.Update();
+            if (!isOn || isAsked || !IsTweensOpen) return;
+            isAsked = true;
+            string url = manager.transitMode == own + 1 && manager.redrawURL != "" ? manager.redrawURL : Address;
+            wm.OpenWebView(url, 680, height, 0, y, 750, 1334, new WebViewAutoVisibleCallback(HasCome));
+        }
+
+        private bool HasCome()
+        {
+            if (!isOn) return false;
+            data.closeButton.isEnabled = manager.isOpen = true;
+            data.SetIndicatorActive(false);
+            return true;
+        }
+    }
+
+    private sealed class PageWebview(WebviewPageManager manager, Transform root)
+        : PageFrame(manager, root, manager.dataPageWebview, Webview_Webview, 650, WebViewManager.getWebviewPositionY)
+    {
+        public string path;
+        public int division;
+
+        protected override string Address => division == 0
+            ? $"{nm.kvqURL}{path}&p={Parameters}" : $"{nm.kvqURL}{path}.html?p={Parameters}&news_division={division}";
+    }
+
+    private sealed class PageNewsWebview(WebviewPageManager manager, Transform root)
+        : PageFrame(manager, root, manager.dataPageNewsWebview, Webview_NewsWebview, 810, 42)
+    {
+        public uint newsId;
+
+        protected override string Address => $"{nm.kvqURL}webview/news/detail.html?p={Parameters}&news_id={newsId}";
+    }
+
+    /// <summary>The news open by themselves.</summary>
+    public void POPUP_News()
+    {
+        if (isReady) OpenNewsInfoWebview();
+        else um.DequeuePOPUP_Action();
+    }
+
+    public void POPUP_EventNews() => POPUP_News();
+
+    public void OpenNewsInfoWebview() => OpenList("webview/news", News);
+    public void OpenNewsEventWebview() => OpenList("webview/news", Events);
+
+    /// <summary>Any page of the site, with its own query.</summary>
+    public void OpenCustumWebview(string path) => OpenList(path, 0);
+
+    public void OpenNewsDetailWebview(uint newsId)
+    {
+        if (!isReady) return;
+        wm.ClearBackWebPages();
+        pageNewsWebview.newsId = newsId;
+        TransitPage(Webview_NewsWebview);
+        ed.userInfo.SetPlayNewsNo((int)newsId);
+    }
+
+    public void OnClickNewsButton() => Turn(OpenNewsInfoWebview);
+    public void OnClickEventNewsButton() => Turn(OpenNewsEventWebview);
+
+    private void Turn(Action open)
+    {
+        if (!isOpenWebview) return;
+        am.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+        open();
+    }
+
+    private void OpenList(string path, int division)
+    {
+        if (!isReady) return;
+        ResetWebviewType();
+        wm.ClearBackWebPages();
+        (pageWebview.path, pageWebview.division) = (path, division);
+        dataPageWebview.SetButtonSprite(division);
+        TransitPage(Webview_Webview);
+    }
+}

@@ -1,0 +1,62 @@
+using Server;
+using Viewer;
+
+namespace Tests.Games;
+
+/// <summary>The news window, with the pages of the real server.</summary>
+public sealed class NewsTests : WorldTest
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("players").FullName;
+    private readonly LocalServer server;
+
+    private static WebviewPageManager Web => WebviewPageManager.instance;
+
+    public NewsTests()
+    {
+        server = LocalServer.Start(folder);
+        NetworkManager.instance.kvqURL = server.address;
+        SceneManager.GoWithoutOverlay();
+        ProjectManager.Create().CreateWebviewManager();
+        World.Step(3);
+    }
+
+    public override void Dispose()
+    {
+        server.Dispose();
+        base.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void TheNewsOpenOnceAndTheNextWindowWaitsForTheirEnd()
+    {
+        var windows = UIManager.instance;
+        windows.POPUP_StartQueues();
+        AnsweringServer.StepUntil(static () => Web.isOpenWebview);
+        Assert.False(windows.isEndHomePopupAction);
+        World.Step();
+        Assert.Null(Finger.Click("newEventButtonSprite", World.Step));
+        AnsweringServer.StepUntil(static () => WebViewManager.instance.previousURL.EndsWith("news_division=2"));
+        World.Step(5);
+        Assert.Null(Finger.Click("closeButton", World.Step));
+        World.Step(60);
+        Assert.Equal((true, false, false), (windows.isEndHomePopupAction, Web.isOpenTransitWebview, Web.isOpenWebviewActivePage));
+
+        windows.POPUP_StartQueues();
+        World.Step(60);
+        Assert.False(Web.isOpenTransitWebview);
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void WithoutAServerTheWindowCanBeClosed()
+    {
+        server.Dispose();
+        Web.OpenNewsDetailWebview(1);
+        AnsweringServer.StepUntil(static () => Web.isOpenWebview);
+        World.Step();
+        Assert.Null(Finger.Click("closeButton", World.Step));
+        World.Step(60);
+        Assert.False(Web.isOpenWebviewActivePage);
+    }
+}
