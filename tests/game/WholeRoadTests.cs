@@ -76,6 +76,16 @@ public sealed class WholeRoadTests : WorldTest
         Assert.Equal(1, sm.GetPageManager<HomeManager>().dataPageHome.turnTable.GetChildCount);
         Assert.Empty(errors);
 
+        // Back leads to the title, if he wants to.
+        WebviewPageManager.instance.CloseWebview();
+        World.Step(60);
+        sm.BackAction();
+        World.Step(60);
+        Assert.Equal(TransitMode.Common_DialogWindow, bars.transitMode);
+        Touch("dialog/yes");
+        WaitFor(SceneList.SceneNotes, TransitMode.Notes_Top);
+        Assert.Empty(errors);
+
         NextRun.Begin();
         NetworkManager.ownServer = server.address;
         Scenes.Load("SceneLauncher");

@@ -1,7 +1,7 @@
 /// <summary>A window with a title, a text and one or two buttons. It is as high as its text.</summary>
 public partial class CommonDialogBase : Component
 {
-    private const int Margin = 190, ButtonRoom = 66;
+    private const int Margin = 156, ButtonRoom = 88;
 
     public UISprite baseBg, titleBg;
     public UILabel titleLabel, bodyLabel, yesLabel, noLabel;
