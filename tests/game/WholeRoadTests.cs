@@ -42,7 +42,8 @@ public sealed class WholeRoadTests : WorldTest
 
     private static void Touch(string name)
     {
-        Assert.Null(Finger.Click(name, World.Step));
+        string hindrance = Finger.Click(name, World.Step);
+        Assert.True(hindrance == null, hindrance);
         World.Step(10);
     }
 
@@ -76,9 +77,19 @@ public sealed class WholeRoadTests : WorldTest
         Assert.Equal(1, sm.GetPageManager<HomeManager>().dataPageHome.turnTable.GetChildCount);
         Assert.Empty(errors);
 
-        // Back leads to the title, if he wants to.
         WebviewPageManager.instance.CloseWebview();
         World.Step(60);
+        Touch("bg");
+        WaitFor(SceneList.SceneMission, TransitMode.Mission_Story_Stage_Normal);
+        Touch("stage_row(Clone)");
+        WaitFor(SceneList.SceneMission, TransitMode.Mission_Story_Mission_Normal);
+        Assert.NotEmpty(World.FindAll<MissionListItem>());
+        sm.BackAction();
+        WaitFor(SceneList.SceneMission, TransitMode.Mission_Story_Stage_Normal);
+        sm.BackAction();
+        WaitFor(SceneList.SceneHome, TransitMode.Home_Home);
+
+        // Back leads to the title, if he wants to.
         sm.BackAction();
         World.Step(60);
         Assert.Equal(TransitMode.Common_DialogWindow, bars.transitMode);

@@ -26,12 +26,15 @@ internal static class Finger
     /// <summary>The last name is the object's own; the others stand somewhere above it, in their order.</summary>
     private static bool IsCalled(Transform at, string[] names)
     {
-        if (at.sceneObject.name != names[^1]) return false;
+        if (!Has(at, names[^1])) return false;
         int left = names.Length - 1;
         for (var above = at.parent; above is not null && left > 0; above = above.parent)
-            if (above.sceneObject.name == names[left - 1]) left--;
+            if (Has(above, names[left - 1])) left--;
         return left == 0;
     }
+
+    /// <summary>What was copied from a layout has its folder in its name.</summary>
+    private static bool Has(Transform at, string name) => at.sceneObject.name == name || at.sceneObject.name.EndsWith("/" + name);
 
     private static Vector2 PointOf(BoxCollider collider)
     {

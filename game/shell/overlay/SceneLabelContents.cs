@@ -3,7 +3,7 @@ using static SceneLabelContentsAsset;
 /// <summary>Draws a page's heading: its title, or the name and the stars of a scout, with the back and the help button.</summary>
 public partial class SceneLabelContents : Component
 {
-    private static readonly Color Violet = new(0.4667f, 0.2667f, 0.6f), Orange = new(1, 0.5333f, 0.2f);
+    private static readonly Color Violet = new(0.4667f, 0.2667f, 0.6f);
 
     public Transform contents, BgParent;
     public UIWidget buttonBg;
@@ -81,8 +81,7 @@ public partial class SceneLabelContents : Component
         labelBg.color = color switch
         {
             LabelColor.Violet => Violet,
-            LabelColor.White or LabelColor.White_RedFrame => Color.white,
-            _ => Orange,
+            _ => Color.white,
         };
         colorType = color;
     }
