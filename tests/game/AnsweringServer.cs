@@ -58,7 +58,8 @@ public sealed class AnsweringServer : IDisposable
             try { call = await site.GetContextAsync(); }
             catch (Exception error) when (error is HttpListenerException or ObjectDisposedException) { return; }
             using var reader = new StreamReader(call.Request.InputStream);
-            var body = HttpConnect.JsonToObject<JsonNode>(await reader.ReadToEndAsync(), true);
+            string sent = await reader.ReadToEndAsync(); // nothing where a page is asked for
+            var body = sent == "" ? null : HttpConnect.JsonToObject<JsonNode>(sent, true);
             string path = call.Request.Url.AbsolutePath[1..];
             CommonData record;
             lock (heard)

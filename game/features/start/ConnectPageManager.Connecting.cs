@@ -68,7 +68,7 @@ public partial class ConnectPageManager
                     ed.RestartExternalDataInfo();
                     manager.TransitPage(Connect_PlayerRegist);
                     break;
-                case StatusCode.ServerDown: manager.Tell(ConfirmDialogType.Maintenance, GoToTitle); break;
+                case StatusCode.ServerDown: manager.ShowNotice(answer); break;
                 default: manager.Tell(ConfirmDialogType.NetworkConflict, GoToBoot); break;
             }
         }

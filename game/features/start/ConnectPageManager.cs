@@ -23,6 +23,7 @@ public partial class ConnectPageManager : ManagerPageBase
         pages.AddPage(new ConnectPageConnecting(this, rootPageConnecting));
         pages.AddPage(new PagePlayerRegist(this, rootPagePlayerRegist));
         pages.AddPage(new PagePlayerConfirmation(this, rootPagePlayerConfirmation));
+        pages.AddPage(pageConnectWebview = new PageConnectWebview(this, rootPageConnectWebview));
         pages.AddPage(new PageLost(this, rootPageLost));
         OpenScene(beginning);
     }

@@ -14,7 +14,7 @@ public partial class TitleManager
         PlaySelect();
         ed.userInfo.SetRuleData(ed.playerParamInfo.ruleVersion);
         AttributionManager.TrackingManualStartGlobal();
-        TransitPage(Title_Title);
+        TransitPage(ed.IsOpenImportantNotice() ? Title_Webview : Title_Title);
     }
 
     public void OnClickAgreementCheckNo()

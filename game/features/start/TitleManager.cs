@@ -25,6 +25,7 @@ public partial class TitleManager : ManagerPageBase
         while (!SceneManager.isInitializeCommon) yield return null;
         pages.AddPage(new PageTitle(this, rootPageTitle));
         pages.AddPage(new PageAgreementCheck(this, rootPageAgreementCheck));
+        pages.AddPage(pageTitleWebview = new PageTitleWebview(this, rootPageTitleWebview));
         OpenScene(Title_Title);
     }
 

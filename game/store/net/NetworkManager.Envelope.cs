@@ -101,14 +101,14 @@ public partial class NetworkManager
     public static int GetContentLength(CommonRequestBodyData data) => HttpConnect.GetEncryptValue(StringUtil.Serialize(data)).Length;
 
     /// <summary>Tells web pages who looks at them.</summary>
-    public string getWebviewHeaderParams
+    public string getWebviewHeaderParams => GetWebviewHeaderParams(ExternalData.instance.userInfo.authData?.player_id ?? 0);
+
+    /// <summary>For a player whom the server has named, but not let in.</summary>
+    public static string GetWebviewHeaderParams(ulong playerId)
     {
-        get
-        {
-            var player = ExternalData.instance.userInfo;
-            return $"platform={DeviceOptions.GetDeviceType()}&region={player.region_code}&tz={DeviceOptions.GetTimeZoneData()}" +
-                $"&language={(LanguageStringParams.LANGUAGE)player.language}&app_package_id={SystemConfig.getRomId}" +
-                $"&country={player.country_code}&player_id={player.authData?.player_id ?? 0}";
-        }
+        var player = ExternalData.instance.userInfo;
+        return $"platform={DeviceOptions.GetDeviceType()}&region={player.region_code}&tz={DeviceOptions.GetTimeZoneData()}" +
+            $"&language={(LanguageStringParams.LANGUAGE)player.language}&app_package_id={SystemConfig.getRomId}" +
+            $"&country={player.country_code}&player_id={playerId}";
     }
 }

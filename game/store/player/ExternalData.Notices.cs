@@ -48,8 +48,10 @@ public partial class ExternalData
     public bool IsOpenImportantNotice() => !userInfo.isLocalPlayMode && openNotice != null;
 
     /// <summary>The page of the notice; empty without one.</summary>
-    public string GetImportantNoticeURL() => openNotice is { } notice
-        ? $"{nm.kvqURL}webview/news/detail.html?p={Uri.EscapeDataString(HttpConnect.GetEncryptValue(nm.getWebviewHeaderParams))}&news_id={notice.news_id}" : "";
+    public string GetImportantNoticeURL() => openNotice is { } notice ? GetNoticeURL(notice.news_id, userInfo.authData?.player_id ?? 0) : "";
+
+    public static string GetNoticeURL(int newsId, ulong playerId) =>
+        $"{nm.kvqURL}webview/news/detail.html?p={Uri.EscapeDataString(HttpConnect.GetEncryptValue(NetworkManager.GetWebviewHeaderParams(playerId)))}&news_id={newsId}";
 
     private NewsImportantData openNotice => nm.startUpData?.m_news_important?.Values.FirstOrDefault() is { } notice &&
         TimeUtility.IsOpenDateTime(notice.op_date, notice.ed_date) ? notice : null;

@@ -7,7 +7,7 @@ namespace Tests.Games;
 /// <summary>From the title to the download, as far as the server has a say in it.</summary>
 public sealed class ConnectTests : WorldTest
 {
-    private int status = 433;
+    private int status = 433, news = -1;
     private readonly AnsweringServer server;
 
     private static ExternalData ed => ExternalData.instance;
@@ -17,7 +17,7 @@ public sealed class ConnectTests : WorldTest
     {
         server = new((path, _) => Path.GetFileNameWithoutExtension(path) switch
         {
-            "auth" => new CommonData { status_code = status },
+            "auth" => new CommonData { status_code = status, news_id = news, player_id = 31 },
             "player" => new ResPlayer { status_code = 200, tutorial_id = 7 },
             _ => new CommonData { status_code = 200 },
         });
@@ -85,5 +85,20 @@ public sealed class ConnectTests : WorldTest
         Page.OnClickRetry();
         AnsweringServer.StepUntil(static () => (TransitMode)ed.transitParamTo == DownLoader_DownLoader);
         Assert.Equal(["auth", "auth", "player", "date", "mail", "list"], Asked.Where(static call => call is not "checktitlereward" and not "publish"));
+    }
+
+    [Theory]
+    [InlineData(-1)]
+    [InlineData(7)]
+    public void WhoCanNotComeInReadsWhyAndFindsTheWayOut(int notice)
+    {
+        (status, news) = (445, notice);
+        Enter(Connect_Connecting);
+        AnsweringServer.StepUntil(static () => Page.transitMode == Connect_Webview && Page.dataPageConnectWebview.closeButton.isEnabled);
+        Assert.Equal(notice >= 0, Array.Exists(Asked, static page => page == "detail"));
+        World.Step(30);
+        Assert.Null(Viewer.Finger.Click("closeButton", World.Step));
+        AnsweringServer.StepUntil(static () => (TransitMode)ed.transitParamTo == Title_Title);
+        Assert.False(SceneManager.instance.IsExistBackKeyCallback());
     }
 }

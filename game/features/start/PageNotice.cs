@@ -1,0 +1,57 @@
+using static WebviewPageManager;
+
+/// <summary>A notice of the server in front of the game. There is a way out as soon as its page has come, or can't come.</summary>
+public abstract class PageNotice(ManagerPageBase manager, Transform root, PageNotice.DataPageNotice data, TransitMode own) : PageBase(manager, root)
+{
+    private const int Width = 680, Height = 810, PositionY = WebViewManager.getWebviewPositionY + 62;
+
+    [Serializable]
+    public class DataPageNotice : DataPageNewsWebview
+    {
+        public Tween pageTween;
+    }
+
+    /// <summary>Empty if there is nothing to read.</summary>
+    protected abstract string Address { get; }
+
+    protected abstract void Leave();
+
+    public override bool isOnTransitMode(TransitMode mode) => mode == own;
+
+    public override void Start()
+    {
+        base.Start();
+        data.closeButton.isEnabled = false;
+        data.SetIndicatorActive(true);
+        data.pageTween.callWhenTweenIn = InitWebview;
+        sm.SetBackKeyCallback(static () => { });
+    }
+
+    private void InitWebview()
+    {
+        data.pageTween.callWhenTweenIn = null;
+        if (!isOn) return;
+        string url = Address;
+        if (url == "") isOpen();
+        else WebViewManager.instance.OpenWebView(url, Width, Height, 0, PositionY, 750, 1334, new WebPageImportantNoticeCallback(isOpen));
+    }
+
+    private bool isOpen()
+    {
+        if (mpb == null || !isOn) return false;
+        data.closeButton.isEnabled = true;
+        data.SetIndicatorActive(false);
+        sm.SetBackKeyCallback(Close);
+        return true;
+    }
+
+    public void Close()
+    {
+        if (!isOn || !data.closeButton.isEnabled) return;
+        data.closeButton.isEnabled = false;
+        AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+        WebViewManager.instance.Close();
+        sm.ClearBackKeyCallback();
+        Leave();
+    }
+}

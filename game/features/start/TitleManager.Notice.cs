@@ -1,0 +1,19 @@
+using static TransitMode;
+
+/// <summary>What the server wants everybody to read before they begin.</summary>
+public partial class TitleManager
+{
+    public Transform rootPageTitleWebview;
+    public PageNotice.DataPageNotice dataPageTitleWebview = new();
+
+    private PageTitleWebview pageTitleWebview;
+
+    private sealed class PageTitleWebview(TitleManager manager, Transform root) : PageNotice(manager, root, manager.dataPageTitleWebview, Title_Webview)
+    {
+        protected override string Address => ed.GetImportantNoticeURL();
+
+        protected override void Leave() => mpb.TransitPage(Title_Title);
+    }
+
+    public void OnClickTitleWebviewCloseButton() => pageTitleWebview?.Close();
+}
