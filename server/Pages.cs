@@ -9,7 +9,8 @@ internal sealed class Pages
 
     public Pages(WebApplication site)
     {
-        site.MapGet("/bundles/{**name}", (string name) =>
+        site.MapGet("/bundles/{platform}/assetbundlelist_param.json", () => Results.File(Path.Combine(Folders.content, "assetbundlelist_param.json"), "application/json"));
+        site.MapGet("/bundles/{platform}/{**name}", (string name) =>
         {
             // Only what the packer has listed can be had: a name is never a way through the disk.
             string file = Path.Combine(Folders.content, BundleInfo.FileOf(name));

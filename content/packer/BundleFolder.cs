@@ -3,7 +3,7 @@ namespace Content;
 /// <summary>The packed bundles on disk, with a list of them that says what they were made of.</summary>
 internal sealed class BundleFolder(string folder)
 {
-    private readonly string listFile = Path.Combine(folder, BundleInfo.ListName);
+    private readonly string listFile = Path.Combine(folder, BundleInfo.ListName), catalogueFile = Path.Combine(folder, BundleLists.Catalogue);
 
     /// <summary>Writes those that have changed, deletes those that are no more, and answers how many were written.</summary>
     public int Write(IReadOnlyList<IGrouping<string, KeptAsset>> bundles)
@@ -19,14 +19,18 @@ internal sealed class BundleFolder(string folder)
             after[i] = new BundleInfo { name = name, hash = hash };
             changed.Add(i);
         }
-        var gone = before.Keys.Except(after.Select(bundle => bundle.name)).ToList();
-        if (changed.Count == 0 && gone.Count == 0) return 0;
+        var gone = before.Keys.Where(static name => !BundleLists.IsList(name)).Except(after.Select(bundle => bundle.name)).ToList();
+        if (changed.Count == 0 && gone.Count == 0 && File.Exists(catalogueFile)) return 0;
 
         Directory.CreateDirectory(folder);
         File.Delete(listFile); // whoever stops us now finds no list, and begins anew
         Parallel.ForEach(changed, i => Write(after[i], Sorted(bundles[i])));
         foreach (string name in gone) File.Delete(FileOf(name));
-        Folders.WriteWhole(listFile, System.Text.Encoding.UTF8.GetBytes(Json.Write(after)));
+        var lists = BundleLists.Make(folder, after).ToList();
+        foreach (var (info, bytes) in lists) Write(info.name, bytes);
+        BundleInfo[] all = [.. after, .. lists.Select(static list => list.Info)];
+        File.WriteAllText(catalogueFile, BundleLists.MakeCatalogue(all));
+        Folders.WriteWhole(listFile, System.Text.Encoding.UTF8.GetBytes(Json.Write(all)));
         return changed.Count;
     }
 
@@ -35,7 +39,12 @@ internal sealed class BundleFolder(string folder)
         byte[] bytes = BundleForm.Write(assets.Select(asset => new BundledAsset(asset.Name, asset.Kind, asset.Read())).ToList());
         info.size = bytes.Length;
         info.checksum = BundleForm.ChecksumOf(bytes);
-        string file = FileOf(info.name);
+        Write(info.name, bytes);
+    }
+
+    private void Write(string name, byte[] bytes)
+    {
+        string file = FileOf(name);
         Directory.CreateDirectory(Path.GetDirectoryName(file));
         File.WriteAllBytes(file + ".new", bytes);
         File.Move(file + ".new", file, overwrite: true); // somebody may be looking at the old one

@@ -1,8 +1,8 @@
 using System.Collections;
 
 /// <summary>
-/// Assets out of bundles, by routines that the caller runs. Each answers once, except that a load with isRetry tells of every failure on
-/// the way: it asks the player and tries again until it succeeds.
+/// Assets out of bundles. Each load answers once, except that one with isRetry tells of every failure on the way: it asks the player and
+/// tries again until the bundle is there. What the server doesn't have, no further attempt can bring.
 /// </summary>
 public partial class ABRManager
 {
@@ -11,48 +11,109 @@ public partial class ABRManager
         ResourceLoadCoroutine(bundle.asset_path, bundle.asset_name, isCache, isKeep, isRetry, succeeded, failed);
 
     public IEnumerator ResourceLoadCoroutine<T>(string path, string name, bool isCache, bool isKeep, bool isRetry, Action<T> succeeded,
-        Action<string> failed) where T : LiveObject
-    {
-        DirectResourceLoad(path, name, succeeded, failed);
-        yield break;
-    }
+        Action<string> failed) where T : LiveObject =>
+        Load(path, isCache ? OpenShortly : null, isCache, isKeep, isRetry, bundle => bundle.LoadLater(name, typeof(T)),
+            assets => succeeded?.Invoke((T)assets[0]), failed);
 
     /// <summary>One of many assets of a kind: its name ends in the number.</summary>
     public IEnumerator ResourceLoadPackingCoroutine<T>(string path, string name, string dataId, bool isCache, bool isKeep, bool isRetry,
-        Action<T> succeeded, Action<string> failed) where T : LiveObject => Fail(path, failed);
+        Action<T> succeeded, Action<string> failed) where T : LiveObject =>
+        Load(path, isCache ? OpenForLong : null, isCache, isKeep, isRetry, bundle => bundle.LoadLater(dataId == "" ? name : $"{name}_{dataId}", typeof(T)),
+            assets => succeeded?.Invoke((T)assets[0]), failed);
 
     /// <summary>The component of every template in the bundle that has one.</summary>
     public IEnumerator ResourceLoadAllPackingCoroutine<T>(string path, bool isCache, bool isKeep, bool isRetry, Action<T[]> succeeded,
-        Action<string> failed) where T : LiveObject => Fail(path, failed);
+        Action<string> failed) where T : Component =>
+        Load(path, isCache ? OpenForLong : null, isCache, isKeep, isRetry, static bundle => bundle.LoadAllLater(typeof(SceneObject)),
+            assets => succeeded?.Invoke([.. assets.Select(static asset => ((SceneObject)asset).Get<T>()).Where(static found => found != null)]), failed);
 
+    /// <summary>An asset that has others below it: the asset itself, or the first of those.</summary>
     public IEnumerator ResourceLoadSubAssetCoroutine<T>(string path, string name, string subAssetName, bool isCache, bool isKeep, bool isRetry,
-        Action<T> succeeded, Action<string> failed) where T : LiveObject => Fail(path, failed);
+        Action<T> succeeded, Action<string> failed) where T : LiveObject =>
+        Load(path, null, isCache, isKeep, isRetry, bundle => bundle.LoadWithSubAssetsLater(string.IsNullOrEmpty(subAssetName) ? name : subAssetName, typeof(T)),
+            assets => succeeded?.Invoke((T)assets[0]), failed);
+
+    /// <summary>It runs here, so that it comes to its end and gives its bundle back even when the caller has gone.</summary>
+    private IEnumerator Load(string path, Func<string, Bundle> openFromDevice, bool isCache, bool isKeep, bool isRetry, Func<Bundle, AssetLoad> begin,
+        Action<IReadOnlyList<LiveObject>> succeeded, Action<string> failed)
+    {
+        yield return StartRoutine(Run());
+
+        IEnumerator Run()
+        {
+            yield return Prepare();
+            path = path.ToLowerInvariant();
+            var bundle = isShipped ? Bundle.OpenPacked(path) : openFromDevice?.Invoke(path);
+            if (bundle != null)
+            {
+                var assets = begin(bundle);
+                while (!assets.isDone) yield return null;
+                Answer(assets.assets);
+                yield break;
+            }
+            if (!IsDownload(path))
+            {
+                failed?.Invoke(path);
+                yield break;
+            }
+            for (bool hasArrived = false; !hasArrived;)
+            {
+                yield return LoadFromBundle(path, isCache, isKeep, begin, assets =>
+                {
+                    hasArrived = true;
+                    Answer(assets);
+                }, () => failed?.Invoke(path));
+                if (!isRetry) yield break;
+                if (!hasArrived) yield return AskToRetry();
+            }
+        }
+
+        void Answer(IReadOnlyList<LiveObject> assets)
+        {
+            if (assets.Count > 0) succeeded(assets);
+            else failed?.Invoke(path);
+        }
+    }
+
+    private static ABRLoadAssetOperation LoadFromBundle(string path, bool isCache, bool isKeep, Func<Bundle, AssetLoad> begin,
+        Action<IReadOnlyList<LiveObject>> succeeded, Action failed)
+    {
+        var operation = new ABRLoadAssetOperation(begin, assets =>
+        {
+            UnloadAssetBundle(path); // before the receiver, who may fail
+            succeeded(assets);
+        }, failed);
+        LoadAssetBundle(path, isCache, isKeep, (request, _) => operation.Succeeded(request.assetBundle), (_, _) => operation.Failed());
+        return operation;
+    }
+
+    // ---- within the call ----------------------------------------------------------------------------------------
 
     /// <summary>Within the call, if the bundle is on the device.</summary>
     public void DirectResourceLoad<T>(AssetBundleAssetData bundle, Action<T> succeeded, Action<string> failed) where T : LiveObject =>
         DirectResourceLoad(bundle.asset_path, bundle.asset_name, succeeded, failed);
 
-    public void DirectResourceLoad<T>(string path, string name, Action<T> succeeded, Action<string> failed) where T : LiveObject =>
-        Answer(FindPacked<T>(path, name), name, succeeded, failed);
-
-    private static T FindPacked<T>(string path, string name) where T : LiveObject
+    public void DirectResourceLoad<T>(string path, string name, Action<T> succeeded, Action<string> failed) where T : LiveObject
     {
-        var bundle = Bundle.OpenPacked(path.ToLowerInvariant());
-        return bundle == null ? null : bundle.Load<T>(name);
-    }
-
-    private static void Answer<T>(T asset, string name, Action<T> succeeded, Action<string> failed) where T : LiveObject
-    {
+        var bundle = OpenShortly(path.ToLowerInvariant());
+        var asset = bundle == null ? null : bundle.Load<T>(name);
         if (asset != null) succeeded?.Invoke(asset);
         else failed?.Invoke(name.ToLowerInvariant());
     }
 
+    /// <summary>Several assets at once, under the names by which they were wanted; null for those that aren't there.</summary>
     public void DirectResourceLoadSubAsset<T>(string path, string name, List<string> wanted, Action<Dictionary<string, T>> succeeded,
-        Action<string> failed) where T : LiveObject => failed?.Invoke(name.ToLowerInvariant());
-
-    private static IEnumerator Fail(string path, Action<string> failed)
+        Action<string> failed) where T : LiveObject
     {
-        failed?.Invoke(path.ToLowerInvariant());
-        yield break;
+        var bundle = wanted == null ? null : OpenShortly(path.ToLowerInvariant());
+        if (bundle == null)
+        {
+            failed?.Invoke(name.ToLowerInvariant());
+            return;
+        }
+        var found = new Dictionary<string, T>();
+        foreach (string each in wanted)
+            if (each != "") found[each] = bundle.Load<T>(each);
+        succeeded?.Invoke(found);
     }
 }

@@ -4,10 +4,3 @@ public class AssetBundleCaches
     public int bundleVersion;
     public List<AssetBundleCache> assetBundleCache;
 }
-
-public partial class AssetBundleCache
-{
-    public string url = "", hash = "";
-    /// <summary>In hexadecimal digits.</summary>
-    public string crc = "";
-}

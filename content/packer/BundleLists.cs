@@ -1,0 +1,57 @@
+using System.IO.Hashing;
+using static GameConfig;
+
+namespace Content;
+
+/// <summary>
+/// What players fetch before all else: which version of each bundle is the current one, and two lists for each language, of what the
+/// game begins with and of everything that its players need.
+/// </summary>
+internal static class BundleLists
+{
+    public const string Catalogue = "assetbundlelist_param.json";
+
+    /// <summary>A fixed one, so that equal lists are equal files.</summary>
+    private const uint Seed = 0x50534231;
+
+    /// <summary>The lists themselves are bundles, too.</summary>
+    public static bool IsList(string bundle) => bundle.StartsWith("assetbundlelistbin/");
+
+    public static IEnumerable<(BundleInfo Info, byte[] File)> Make(string folder, IReadOnlyCollection<BundleInfo> bundles)
+    {
+        foreach (string language in TextStep.Languages.Select(static language => language.ToString()))
+        {
+            var rows = bundles.Where(bundle => IsFetched(bundle.name) && IsSpoken(bundle.name, language)).Select(bundle => ToRow(bundle, folder)).ToList();
+            yield return Pack(string.Format(ASSET_BUNDLE_FIRST_DATA_PATH, language), rows.Where(row => IsFirst(row.asset_path, language)));
+            yield return Pack(string.Format(ASSET_BUNDLE_DATA_PATH, language), rows);
+        }
+    }
+
+    public static string MakeCatalogue(IEnumerable<BundleInfo> bundles)
+    {
+        var entries = bundles.Where(static bundle => IsFetched(bundle.name))
+            .Select(static bundle => new AssetBundleCache { url = bundle.name, hash = bundle.hash, crc = $"{bundle.checksum:X8}" }).ToList();
+        return Json.Write(new AssetBundleCaches { bundleVersion = 1, assetBundleCache = entries });
+    }
+
+    private static bool IsFetched(string bundle) => bundle != Assets.BundleName && bundle != LayoutStep.PreviewBundle;
+
+    /// <summary>Nobody fetches what is written in a language that isn't his.</summary>
+    private static bool IsSpoken(string bundle, string language) =>
+        !bundle.Split('/').Any(part => part != language && TextStep.Languages.Any(other => other.ToString() == part));
+
+    private static bool IsFirst(string bundle, string language) => MasterKind.Find(MasterKind.First, bundle, language) != null || bundle.Contains("/boot/");
+
+    private static AssetBundleAssetData ToRow(BundleInfo bundle, string folder) => new()
+    {
+        asset_path = bundle.name, asset_name = Path.GetFileName(bundle.name), hash = bundle.hash, version = 1, crc = bundle.checksum, size = bundle.size,
+        utc = (int)new DateTimeOffset(File.GetLastWriteTimeUtc(Path.Combine(folder, BundleInfo.FileOf(bundle.name)))).ToUnixTimeSeconds(),
+    };
+
+    private static (BundleInfo, byte[]) Pack(string name, IEnumerable<AssetBundleAssetData> rows)
+    {
+        byte[] text = ObfuscatedText.Encode(Json.Write(rows.ToArray()), Seed);
+        byte[] file = BundleForm.Write([new BundledAsset(Path.GetFileName(name), AssetKind.Bytes, text)]);
+        return (new BundleInfo { name = name, size = file.Length, checksum = BundleForm.ChecksumOf(file), hash = XxHash128.HashToUInt128(file).ToString("x32") }, file);
+    }
+}

@@ -1,0 +1,91 @@
+using System.Collections;
+
+/// <summary>Brings all bundles of a list to the device that aren't there in the current version.</summary>
+public class ABRCache : ABRBase
+{
+    private readonly Queue<AssetBundleAssetData> downloadAssets = new();
+
+    /// <summary>Bytes that are to come.</summary>
+    public long assetBundleSize { get; private set; }
+
+    protected override int waiting => downloadAssets.Count;
+
+    /// <param name="callback">Hears whether anything is missing.</param>
+    public void Cache(List<AssetBundleAssetData> list, Action<bool> callback)
+    {
+        ChangePhase(Phase.Start);
+        downloadAssets.Clear();
+        ABRManager.instance.StartRoutine(FindMissing(list, downloadAssets.Enqueue, () =>
+        {
+            (assetBundleMax, assetBundleSize) = (waiting, downloadAssets.Sum(static row => row.size));
+            ChangePhase(waiting > 0 ? Phase.CheckStrage : Phase.Finished);
+            callback?.Invoke(assetBundleMax > 0);
+        }));
+    }
+
+    protected override void ChangePhase(Phase next)
+    {
+        base.ChangePhase(next);
+        if (next == Phase.CheckStrage) CheckSpace();
+    }
+
+    protected override void UpdatePhase()
+    {
+        if (phase == Phase.StrageError && !IsOpenedNetworkError()) ChangePhase(Phase.CheckStrage);
+        base.UpdatePhase();
+    }
+
+    /// <summary>There has to be room for all bundles, not only for those of this batch.</summary>
+    private void CheckSpace()
+    {
+        long needed = AssetBundleCaching.instance.GetInstallSize() - AssetBundleCaching.GetCacheSize();
+        if (needed <= Folders.freeSpace)
+        {
+            ChangePhase(Phase.Download);
+            return;
+        }
+        AssetBundleCaching.errorCode = AssetBundleCaching.ErrorCode.NoSpace;
+        OpenNetworkError();
+        ChangePhase(Phase.StrageError);
+    }
+
+    protected override void StartNext() => ABRManager.instance.StartRoutine(ABRManager.instance.CacheAssetBundle(downloadAssets.Dequeue(), _ => running--, row =>
+    {
+        running--;
+        Lose(row);
+        downloadAssets.Enqueue(row);
+    }));
+
+    // ---- questions ----------------------------------------------------------------------------------------------
+
+    private static bool IsMissing(AssetBundleAssetData row) => ABRManager.IsDownload(row) && !ABRManager.IsCached(row);
+
+    public static bool IsAllCached(List<AssetBundleAssetData> list) => !list.Exists(IsMissing);
+
+    public static IEnumerator IsAllCachedCoroutine(List<AssetBundleAssetData> list, Action<bool> callback) =>
+        IsAllCachedCoroutine(list, (isAll, _) => callback(isAll));
+
+    /// <summary>Also tells how many bytes are missing.</summary>
+    public static IEnumerator IsAllCachedCoroutine(List<AssetBundleAssetData> list, Action<bool, long> callback)
+    {
+        bool isAll = true;
+        long size = 0;
+        return FindMissing(list, row => (isAll, size) = (false, size + row.size), () => callback(isAll, size));
+    }
+
+    /// <summary>Thousands of files are looked at without holding up a frame.</summary>
+    private static IEnumerator FindMissing(List<AssetBundleAssetData> list, Action<AssetBundleAssetData> found, Action finished)
+    {
+        double end = Time.realNow + DOWNLOAD_TASK_LIMIT_TIME;
+        foreach (var row in list.ToArray())
+        {
+            if (Time.realNow > end)
+            {
+                yield return null;
+                end = Time.realNow + DOWNLOAD_TASK_LIMIT_TIME;
+            }
+            if (IsMissing(row)) found(row);
+        }
+        finished();
+    }
+}

@@ -1,0 +1,119 @@
+using System.Collections;
+
+/// <summary>What is on its way. Each bundle is fetched once, however many wait for it.</summary>
+public partial class ABRManager
+{
+    private static readonly Dictionary<string, List<AssetBundleWWW>> downloadingWWWs = [];
+    private static readonly List<string> ended = [];
+
+    public static int downloadCount => downloadingWWWs.Count;
+
+    public static bool IsDownloading() => downloadingWWWs.Count > 0;
+
+    private static string AddressOf(string path) => $"{NetworkManager.assetbundleURL}{DeviceOptions.GetPlatformDir()}/{path}";
+
+    private static void Request(string path, bool isCache, bool isKeep, Action<AssetBundleWWW, bool> succeeded, Action<AssetBundleWWW, bool> failed)
+    {
+        SetInstance(); // who looks at the request
+        var request = new AssetBundleWWW(request => succeeded(request, true), request =>
+        {
+            AssetBundleCaching.errorCode = AssetBundleCaching.ErrorCode.Error;
+            failed(request, false);
+        }) { isCache = isCache && AssetBundleCaching.isReady, isKeep = isKeep };
+        if (!downloadingWWWs.TryGetValue(path, out var waiting)) downloadingWWWs[path] = waiting = [];
+        waiting.Add(request);
+        if (waiting.Count > 1) return;
+        bool isHere = request.isCache && IsCached(path);
+        request.Fetch(isHere ? AssetBundleCaching.MakeSaveURL(AssetBundleCaching.FileNameToHash(path)) : AddressOf(path), isHere);
+    }
+
+    /// <summary>Looks at each request once a frame. Callbacks may ask for more, also for the bundle that they are told of.</summary>
+    private static void DownloadTask()
+    {
+        if (downloadingWWWs.Count == 0) return;
+        foreach (var (path, waiting) in downloadingWWWs)
+        {
+            waiting[0].UpdateTime();
+            if (waiting[0].www.isDone || waiting[0].IsTimeout) ended.Add(path);
+        }
+        foreach (string path in ended) End(path, downloadingWWWs[path]);
+        ended.Clear();
+    }
+
+    /// <summary>One who fails on it doesn't keep the others from hearing.</summary>
+    private static void Tell(List<AssetBundleWWW> waiting, Action<AssetBundleWWW> tell)
+    {
+        foreach (var request in waiting)
+            try { tell(request); }
+            catch (Exception exception) { Log.Error("somebody fails on a bundle", exception); }
+    }
+
+    private static void End(string path, List<AssetBundleWWW> waiting)
+    {
+        var first = waiting[0];
+        var www = first.www;
+        var bundle = www.isDone && www.error == null ? Bundle.Open(www.bytes, path, GetAssetBundleCRC(path)) : null;
+        if (bundle == null && first.isFromCache)
+        {
+            AssetBundleCaching.Forget(path);
+            first.Fetch(AddressOf(path), false);
+            return;
+        }
+        downloadingWWWs.Remove(path);
+        www.Dispose();
+        if (bundle == null || !Keep(path, first, waiting, www.bytes))
+        {
+            if (bundle != null) bundle.Unload();
+            Tell(waiting, static request => request.Failed());
+            return;
+        }
+        LoadedAssetBundles[path] = new LoadedAssetBundle(bundle, first.isKeep) { referencedCount = waiting.Count };
+        Tell(waiting, request => request.Succeeded(bundle));
+    }
+
+    /// <summary>Puts what came from the server on the device, if somebody wants it there. False if that failed.</summary>
+    private static bool Keep(string path, AssetBundleWWW first, List<AssetBundleWWW> waiting, byte[] bytes)
+    {
+        if (first.isFromCache || !waiting.Exists(static request => request.isCache)) return true;
+        try
+        {
+            AssetBundleCaching.SaveToCache(path, GetAssetBundleHash(path), GetAssetBundleCRC(path), bytes);
+            return true;
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            AssetBundleCaching.errorCode = Folders.freeSpace < bytes.Length ? AssetBundleCaching.ErrorCode.NoSpace : AssetBundleCaching.ErrorCode.Error;
+            Log.Error($"bundle {path} can't be kept", exception);
+            return false;
+        }
+    }
+
+    /// <summary>Brings a bundle to the device without using it.</summary>
+    public IEnumerator CacheAssetBundle(AssetBundleAssetData row, Action<AssetBundleAssetData> succeeded, Action<AssetBundleAssetData> failed)
+    {
+        yield return Prepare();
+        string path = row.asset_path.ToLowerInvariant();
+        LoadAssetBundle(path, true, false, (_, isHeld) =>
+        {
+            succeeded?.Invoke(row);
+            if (isHeld) UnloadAssetBundle(path);
+        }, (_, _) => failed?.Invoke(row));
+    }
+
+    // ---- when the server can't be reached -----------------------------------------------------------------------
+
+    private static Action openNetworkError = ABRBase.OpenNetworkError;
+    private static Func<bool> isOpenedNetworkError = ABRBase.IsOpenedNetworkError;
+
+    public static void AttachOpenNetworkError(Action open) => openNetworkError = open;
+    public static void AttachIsOpenedNetworkError(Func<bool> isOpened) => isOpenedNetworkError = isOpened;
+
+    /// <summary>Lets the others come to their end, then lasts until the player wants to try again.</summary>
+    private static IEnumerator AskToRetry()
+    {
+        while (IsDownloading()) yield return null;
+        openNetworkError();
+        do yield return null;
+        while (isOpenedNetworkError());
+    }
+}

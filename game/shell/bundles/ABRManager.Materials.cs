@@ -1,0 +1,50 @@
+using System.Collections;
+using Net;
+
+/// <summary>Materials that several widgets share to show the same picture. A screen gives back all of its group when it closes.</summary>
+public partial class ABRManager
+{
+    public enum CommonTextureType { None, Downloader, CommonBg, GashaDetail, Tips }
+
+    private sealed record ReferencedMaterial(CommonTextureType type, Material material);
+
+    private readonly Dictionary<int, ReferencedMaterial> commonTextureMaterials = [];
+
+    public IEnumerator LoadCommonTextureMaterialCoroutine(CommonTextureType type, int imageId, Action<Material> succeeded)
+    {
+        if (commonTextureMaterials.TryGetValue(imageId, out var shared)) succeeded?.Invoke(shared.material);
+        else
+            yield return LoadCommonTextureCoroutine(imageId, texture =>
+            {
+                commonTextureMaterials.TryAdd(imageId, new(type, ResourceManager.CreateMaterial(texture))); // or somebody else was quicker
+                succeeded?.Invoke(commonTextureMaterials[imageId].material);
+            });
+    }
+
+    /// <summary>Also those that somebody still shows.</summary>
+    public void UnloadCommonTextureMaterial(CommonTextureType type)
+    {
+        foreach (var (imageId, shared) in commonTextureMaterials.Where(entry => entry.Value.type == type).ToList())
+        {
+            commonTextureMaterials.Remove(imageId);
+            shared.material.mainTexture = null;
+            DestroyImmediate(shared.material);
+        }
+    }
+
+    /// <summary>The next one who wants the picture gets a material of his own; who shows this one keeps it.</summary>
+    public void UnloadCommonTextureMaterial(int imageId) => commonTextureMaterials.Remove(imageId);
+
+    /// <summary>The pictures that explain a draw.</summary>
+    public IEnumerator LoadGashaDetailTexture(GashaFriendData draw, Action<Material[]> succeeded) => LoadGashaDetails(0, succeeded);
+
+    public IEnumerator LoadGashaDetailTexture(GashaRareData draw, Action<Material[]> succeeded) =>
+        LoadGashaDetails(draw.gasha_rare_type == 2 && draw.once_consume_num == 0 ? 5 : (int)draw.gasha_rare_type, succeeded);
+
+    private IEnumerator LoadGashaDetails(int group, Action<Material[]> succeeded)
+    {
+        var materials = new List<Material>();
+        for (int i = 1; i <= 7; i++) yield return LoadCommonTextureMaterialCoroutine(CommonTextureType.GashaDetail, int.Parse($"18{group}{i}"), materials.Add);
+        succeeded?.Invoke([.. materials]);
+    }
+}

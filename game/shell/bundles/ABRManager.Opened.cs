@@ -1,0 +1,47 @@
+using System.Collections;
+
+/// <summary>Bundles opened straight from the device: most for two frames, so that many loads open them once; those with many small things in them until somebody closes them.</summary>
+public partial class ABRManager
+{
+    private static readonly Dictionary<string, Bundle> DirectResourceDict = [], memoryCaches = [];
+
+    /// <summary>Null if it isn't there in the current version.</summary>
+    private Bundle OpenShortly(string path)
+    {
+        if (isShipped) return Bundle.OpenPacked(path);
+        if (DirectResourceDict.TryGetValue(path, out var bundle) && bundle != null) return bundle;
+        bundle = AssetBundleCaching.DirectLoadFromCache(path);
+        if (bundle == null) return null;
+        DirectResourceDict[path] = bundle;
+        StartRoutine(CloseSoon(path, bundle));
+        return bundle;
+    }
+
+    private static IEnumerator CloseSoon(string path, Bundle bundle)
+    {
+        yield return null;
+        yield return null;
+        DirectResourceDict.Remove(path);
+        bundle.Unload();
+    }
+
+    private static Bundle OpenForLong(string path)
+    {
+        if (memoryCaches.TryGetValue(path, out var bundle) && bundle != null) return bundle;
+        bundle = AssetBundleCaching.DirectLoadFromCache(path);
+        if (bundle != null) memoryCaches[path] = bundle;
+        return bundle;
+    }
+
+    public static bool IsContainsMemoryCache(string path) => memoryCaches.ContainsKey(path.ToLowerInvariant());
+
+    public static void DeleteMemoryCache(string path)
+    {
+        if (memoryCaches.Remove(path.ToLowerInvariant(), out var bundle) && bundle != null) bundle.Unload();
+    }
+
+    public static void DeleteAllCaches()
+    {
+        foreach (string path in memoryCaches.Keys.ToList()) DeleteMemoryCache(path);
+    }
+}

@@ -1,0 +1,50 @@
+using System.Collections;
+
+/// <summary>Tables and texts travel scrambled: these loads hand over what can be read.</summary>
+public partial class ABRManager
+{
+    public IEnumerator LoadObfuscatedTextCoroutine(string assetPath, string assetName, bool isCache, bool isKeep, bool isRetry, Action<string> succeeded,
+        Action<string> failed) =>
+        ResourceLoadCoroutine<DataAsset>(assetPath, assetName, isCache, isKeep, isRetry, asset => succeeded?.Invoke(ObfuscatedText.Decode(asset.bytes)), failed);
+
+    public IEnumerator LoadObfuscatedPackingTextCoroutine(string assetPath, string assetName, string dataId, bool isCache, bool isKeep, bool isRetry,
+        Action<string> succeeded, Action<string> failed) =>
+        ResourceLoadPackingCoroutine<DataAsset>(assetPath, assetName, dataId, isCache, isKeep, isRetry,
+            asset => succeeded?.Invoke(ObfuscatedText.Decode(asset.bytes)), failed);
+
+    public IEnumerator LoadObfuscatedBinaryCoroutine(string assetPath, string assetName, bool isCache, bool isKeep, bool isRetry, Action<byte[]> succeeded,
+        Action<string> failed) =>
+        ResourceLoadCoroutine<DataAsset>(assetPath, assetName, isCache, isKeep, isRetry, asset => succeeded?.Invoke(ObfuscatedText.DecodeToBin(asset.bytes)), failed);
+
+    // ---- templates ----------------------------------------------------------------------------------------------
+
+    public IEnumerator LoadObfuscatedTransformCoroutine(string assetPath, string assetName, bool isCache, bool isKeep, bool isRetry,
+        Action<Transform> succeeded, Action<string> failed) =>
+        ResourceLoadCoroutine<SceneObject>(assetPath, assetName, isCache, isKeep, isRetry, template => succeeded?.Invoke(template.transform), failed);
+
+    public IEnumerator LoadObfuscatedSSControllerCoroutine(string assetPath, string assetName, bool isCache, bool isKeep, bool isRetry,
+        Action<SSController> succeeded, Action<string> failed) =>
+        ResourceLoadPackingCoroutine<SceneObject>(assetPath, assetName, "", isCache, isKeep, isRetry,
+            template => succeeded?.Invoke(template.Get<SSController>()), failed);
+
+    public IEnumerator LoadObfuscatedStoryCoroutine(uint story_id, Action<Transform> succeeded) =>
+        LoadObfuscatedTransformCoroutine($"story/mission_story_{story_id}.prefab", $"mission_story_{story_id}.prefab", true, false, true, succeeded, null);
+
+    // ---- one record of many -------------------------------------------------------------------------------------
+
+    public IEnumerator LoadMapInfo(uint mapId, Action<MapInfo> succeeded, Action<string> failed) =>
+        LoadRecord(MapInfo.GetPackingBinPath(), MapInfo.GetPackingBinName(), $"{mapId}", succeeded, failed);
+
+    public IEnumerator LoadMissionInfo(uint missionId, Action<MissionInfo> succeeded, Action<string> failed) =>
+        LoadRecord(MissionInfo.GetPackingAssetBinPath(), $"{MissionInfo.GetPackingAssetName()}.bytes", $"{missionId}", succeeded, failed);
+
+    public IEnumerator LoadMapBgInfo(uint mapBgId, Action<MapBgInfo> succeeded, Action<string> failed) =>
+        LoadRecord(MapBgInfo.GetPackingBinPath(), MapBgInfo.GetPackingBinName(), $"{mapBgId}", succeeded, failed);
+
+    public IEnumerator LoadEnemySetData(int enemySetId, Action<EnemySetData> succeeded, Action<string> failed) =>
+        LoadRecord(EnemySetData.GetPackingBinPath(), EnemySetData.GetPackingBinName(), $"{enemySetId}", succeeded, failed);
+
+    /// <summary>Null for a record that can't be read.</summary>
+    private IEnumerator LoadRecord<T>(string path, string name, string id, Action<T> succeeded, Action<string> failed) =>
+        LoadObfuscatedPackingTextCoroutine(path, name, id, true, false, true, text => succeeded?.Invoke(text.JsonToObject<T>()), failed);
+}

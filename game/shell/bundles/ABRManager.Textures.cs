@@ -1,0 +1,112 @@
+using System.Collections;
+using static ResourceManager;
+using static ResourceManager.TextureNamesType;
+
+/// <summary>
+/// Pictures by their kind and number. Whoever asks for one always gets one: a white one where there is none. Pictures stay at hand until
+/// the scene changes, so that what several screens show is loaded once.
+/// </summary>
+public partial class ABRManager
+{
+    private static ResourceManager rm => ResourceManager.instance;
+
+    public IEnumerator LoadTextureCoroutine(string assetPath, string assetName, Action<Texture> succeeded) => LoadTexture(assetPath, assetName, true, succeeded);
+
+    /// <summary>Doesn't keep its bundle on the device.</summary>
+    public IEnumerator LoadTextureNoCacheCoroutine(string assetPath, string assetName, Action<Texture> succeeded) =>
+        LoadTexture(assetPath, assetName, false, succeeded);
+
+    private IEnumerator LoadTexture(string assetPath, string assetName, bool isCache, Action<Texture> succeeded)
+    {
+        Texture found = null;
+        if (!string.IsNullOrEmpty(assetName)) yield return ResourceLoadCoroutine<Texture>(assetPath, assetName, isCache, false, true, texture => found = texture, null);
+        if (found != null) found.name = assetPath;
+        succeeded?.Invoke(found != null ? found : Texture.white);
+    }
+
+    public IEnumerator LoadTextureResourceCacheCoroutine(string assetPath, string assetName, Action<Texture> succeeded)
+    {
+        if (!rm.IsDownLoadResourceCache(assetPath))
+            yield return LoadTextureCoroutine(assetPath, assetName, texture =>
+            {
+                if (texture != Texture.white) rm.AddDownLoadResourceCache(assetPath, texture);
+            });
+        succeeded?.Invoke(rm.IsDownLoadResourceCache(assetPath) ? rm.GetDownLoadResourceCache(assetPath) : Texture.white);
+    }
+
+    // ---- a bundle for each picture ------------------------------------------------------------------------------
+
+    public IEnumerator LoadUnitGashaBgTextureCoroutine(int imageId, Action<Texture> succeeded) => LoadSingle(UnitGashaBg, imageId, succeeded);
+    public IEnumerator LoadMapObjTextureCoroutine(int mapObjImageId, Action<Texture> succeeded) => LoadSingle(TextureNamesType.MapObj, mapObjImageId, succeeded);
+    public IEnumerator LoadHomeHelpTextureCoroutine(int imageId, Action<Texture> succeeded) => LoadSingle(HomeHelp, imageId, succeeded);
+    public IEnumerator LoadHelpTextureCoroutine(int imageId, Action<Texture> succeeded) => LoadSingle(HomeHelp, imageId, succeeded);
+    public IEnumerator LoadDescriptionTextureCoroutine(int imageId, Action<Texture> succeeded) => LoadSingle(Description, imageId, succeeded);
+    public IEnumerator LoadAchievementsTextureCoroutine(int imageId, Action<Texture> succeeded) => LoadSingle(AchievementsTextures, imageId, succeeded);
+    public IEnumerator LoadStoryEditorTextureCoroutine(TextureNamesType type, int imageId, Action<Texture> succeeded) => LoadSingle(type, imageId, succeeded);
+
+    public IEnumerator LoadCommonTextureCoroutine(int imageId, Action<Texture> succeeded, bool isCache = true) => isCache
+        ? LoadSingle(CommonTextures, imageId, succeeded)
+        : LoadTextureNoCacheCoroutine(rm.GetTextureAssetName(CommonTextures, imageId), Path.GetFileName(rm.GetTextureAssetName(CommonTextures, imageId)), succeeded);
+
+    private IEnumerator LoadSingle(TextureNamesType type, int imageId, Action<Texture> succeeded)
+    {
+        string path = rm.GetTextureAssetName(type, imageId);
+        return LoadTextureResourceCacheCoroutine(path, Path.GetFileName(path), succeeded);
+    }
+
+    /// <summary>Within the call, if it is on the device; else a white one.</summary>
+    public void LoadCommonTexture(int imageId, Action<Texture> succeeded)
+    {
+        string path = rm.GetTextureAssetName(CommonTextures, imageId);
+        if (path == "") succeeded(Texture.white);
+        else DirectResourceLoad(path, Path.GetFileName(path), succeeded, _ => succeeded(Texture.white));
+    }
+
+    /// <summary>A picture with words in it, in the player's language.</summary>
+    public IEnumerator LoadStringTextureCoroutine(string assetName, Action<Texture> succeeded)
+    {
+        string file = assetName.Contains(".png") ? assetName : $"{assetName}.png";
+        return LoadTextureResourceCacheCoroutine($"language/{ExternalData.instance.languageName}/stringtextures/{file}", file, succeeded);
+    }
+
+    // ---- a bundle for all pictures of a kind --------------------------------------------------------------------
+
+    private const string Icons = "iconlist/iconlist", Thumbnails = "thumbnaillist/thumbnaillist", GaidenBanners = "stagebannergaidenlist/stagebannergaidenlist";
+    private const string StoryBanners = "stagebannerstoryimages/stagebannerstoryimages", GimmickSymbols = "gimmicksymbollist/gimmicksymbollist";
+
+    public IEnumerator LoadUnitIconTextureCoroutine(int imageId, bool isKeep, Action<Texture> succeeded) => LoadListed(Icon, Icons, imageId, isKeep, succeeded);
+    public IEnumerator LoadUnitThumbnailTextureCoroutine(int imageId, bool isKeep, Action<Texture> succeeded) => LoadListed(Thumbnail, Thumbnails, imageId, isKeep, succeeded);
+    public IEnumerator LoadStageBannerGaidenTextureCoroutine(int imageId, bool isKeep, Action<Texture> succeeded) => LoadListed(StageBannerGaiden, GaidenBanners, imageId, isKeep, succeeded);
+    public IEnumerator LoadStageBannerStoryTextureCoroutine(int imageId, bool isKeep, Action<Texture> succeeded) => LoadListed(StageBannerStory, StoryBanners, imageId, isKeep, succeeded);
+    public IEnumerator LoadGimmickSymbolTextureCoroutine(int imageId, bool isKeep, Action<Texture> succeeded) => LoadListed(GimmickSymbol, GimmickSymbols, imageId, isKeep, succeeded);
+
+    /// <summary>Within the call, by the pictures' names. What isn't on the device yet is white.</summary>
+    public void LoadUnitIconTexture(List<int> imageIds, Action<Dictionary<string, Texture>> succeeded) => LoadListed(Icon, Icons, imageIds, succeeded);
+    public void LoadUnitThumbnailTexture(List<int> imageIds, Action<Dictionary<string, Texture>> succeeded) => LoadListed(Thumbnail, Thumbnails, imageIds, succeeded);
+    public void LoadStageBannerGaidenTexture(List<int> imageIds, Action<Dictionary<string, Texture>> succeeded) => LoadListed(StageBannerGaiden, GaidenBanners, imageIds, succeeded);
+    public void LoadGimmickSymbolTexture(List<int> imageIds, Action<Dictionary<string, Texture>> succeeded) => LoadListed(GimmickSymbol, GimmickSymbols, imageIds, succeeded);
+
+    /// <summary>The name of a picture in the list of its kind.</summary>
+    private static string NameInList(string picture) => Path.GetFileNameWithoutExtension(picture).ToLowerInvariant();
+
+    private IEnumerator LoadListed(TextureNamesType type, string bundle, int imageId, bool isKeep, Action<Texture> succeeded)
+    {
+        string picture = rm.GetTextureAssetName(type, imageId);
+        if (picture != "" && !rm.IsDownLoadResourceCache(picture))
+            yield return ResourceLoadCoroutine<Texture>(bundle, NameInList(picture), true, isKeep, true, texture => rm.AddDownLoadResourceCache(picture, texture), null);
+        succeeded?.Invoke(rm.IsDownLoadResourceCache(picture) ? rm.GetDownLoadResourceCache(picture) : Texture.white);
+    }
+
+    private void LoadListed(TextureNamesType type, string bundle, List<int> imageIds, Action<Dictionary<string, Texture>> succeeded)
+    {
+        var pictures = imageIds.Select(id => rm.GetTextureAssetName(type, id)).Distinct().ToList();
+        var missing = pictures.Where(static picture => picture != "" && !rm.IsDownLoadResourceCache(picture)).ToDictionary(NameInList);
+        if (missing.Count > 0)
+            DirectResourceLoadSubAsset<Texture>(bundle, Path.GetFileName(bundle), [.. missing.Keys], found =>
+            {
+                foreach (var (name, texture) in found)
+                    if (texture != null) rm.AddDownLoadResourceCache(missing[name], texture);
+            }, null);
+        succeeded(pictures.ToDictionary(NameInList, static picture => rm.IsDownLoadResourceCache(picture) ? rm.GetDownLoadResourceCache(picture) : Texture.white));
+    }
+}

@@ -1,0 +1,39 @@
+public partial class AssetBundleCaching
+{
+    private const string cacheParamFileName = "cacheparam.txt";
+    private const int Week = 604800;
+
+    private static string CacheParamFile => $"{FileUtility.AssetBundle.CachePath}/{FileNameToHash(cacheParamFileName)}";
+
+    /// <summary>Wipes everything; it begins anew with the next question.</summary>
+    public static void CleanCache()
+    {
+        cacheList.Clear();
+        _phase = Phase.None;
+        DeleteDirectory(SaveDirectory);
+        if (File.Exists(CacheParamFile)) File.Delete(CacheParamFile);
+    }
+
+    public static void DeleteDirectory(string folder)
+    {
+        if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
+    }
+
+    /// <summary>Once a week, deletes what is no longer listed.</summary>
+    public static void DeleteUnusedCache()
+    {
+        int now = TimeUtility.GetNowTime();
+        var last = File.Exists(CacheParamFile) ? Json.ReadOrDefault<AssetBundleCacheParam>(File.ReadAllText(CacheParamFile)) : null;
+        if (now - (last?.utc ?? 0) <= Week) return;
+        Folders.WriteWhole(CacheParamFile, System.Text.Encoding.UTF8.GetBytes(Json.Write(new AssetBundleCacheParam { utc = now })));
+        if (_phase != Phase.Loaded || !Directory.Exists(SaveDirectory)) return;
+        foreach (string file in Directory.GetFiles(SaveDirectory))
+            if (Path.GetFileName(file) is var name && name != cacheListHashName && !cacheList.ContainsKey(name)) File.Delete(file);
+    }
+}
+
+/// <summary>When the last clean-up was, in Unix seconds.</summary>
+public class AssetBundleCacheParam
+{
+    public int utc;
+}

@@ -1,0 +1,123 @@
+using System.Security.Cryptography;
+using System.Text;
+
+/// <summary>
+/// Keeps downloaded bundles on the device, with a list of their versions. A file is written whole before it is listed; one that is
+/// damaged is set aside and comes again.
+/// </summary>
+public partial class AssetBundleCaching : SingleObject<AssetBundleCaching>
+{
+    public enum ErrorCode { None, Error, NoSpace }
+
+    private enum Phase { None, Loading, Loaded }
+
+    private const string cacheDirectoryName = "cache", cacheListFileName = "cachelist.txt";
+    private const int trySaveCacheListMax = 100, InstallSize = 300 << 20;
+
+    private static readonly Dictionary<string, AssetBundleCache> cacheList = [];
+    private static readonly string cacheListHashName = FileNameToHash(cacheListFileName);
+    private static Phase _phase;
+    private static int trySaveCacheListCount;
+    private static ErrorCode _errorCode;
+
+    /// <summary>Turns true in the frame after it was first asked for.</summary>
+    public static bool isReady => instance.IsReady();
+
+    /// <summary>What went wrong last. A full disk is the more important news.</summary>
+    public static ErrorCode errorCode
+    {
+        get => _errorCode;
+        set
+        {
+            if (value != ErrorCode.Error || _errorCode == ErrorCode.None) _errorCode = value;
+        }
+    }
+
+    public static IReadOnlyDictionary<string, AssetBundleCache> GetCacheList => cacheList;
+
+    private static string SaveDirectory => $"{FileUtility.AssetBundle.CachePath}/{cacheDirectoryName}";
+
+    public bool IsReady()
+    {
+        if (_phase == Phase.Loaded) return true;
+        if (_phase == Phase.None) LoadCacheList();
+        return false;
+    }
+
+    /// <summary>The room that all bundles together may need.</summary>
+    public int GetInstallSize() => InstallSize;
+
+    public static long GetCacheSize() => _phase == Phase.Loaded && Directory.Exists(SaveDirectory)
+        ? new DirectoryInfo(SaveDirectory).EnumerateFiles("*", SearchOption.AllDirectories).Sum(static file => file.Length)
+        : 0;
+
+    public static string FileNameToHash(string name) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(name)));
+
+    public static string MakeSaveURL(string name) => $"{SaveDirectory}/{name}";
+
+    // ---- the list -----------------------------------------------------------------------------------------------
+
+    private static void LoadCacheList()
+    {
+        _phase = Phase.Loading;
+        trySaveCacheListCount = 0;
+        cacheList.Clear();
+        string file = MakeSaveURL(cacheListHashName);
+        foreach (string line in File.Exists(file) ? File.ReadAllLines(file) : [])
+            if (line.Split('\t') is [var name, var hash, var crc, ..])
+                cacheList[name] = new AssetBundleCache(name, AssetBundleCache.ParseHash(hash), AssetBundleCache.ParseUint(crc));
+        SaveCacheList(true);
+        _phase = Phase.Loaded;
+    }
+
+    /// <summary>Unforced, every hundredth call writes.</summary>
+    public static void SaveCacheList(bool isForced)
+    {
+        if (_phase == Phase.None) return;
+        if (!isForced && ++trySaveCacheListCount < trySaveCacheListMax) return;
+        if (!isForced) trySaveCacheListCount = 0;
+        var text = new StringBuilder(cacheList.Count * 110);
+        foreach (var entry in cacheList.Values) text.Append(entry.Line());
+        try { Folders.WriteWhole(MakeSaveURL(cacheListHashName), Encoding.UTF8.GetBytes(text.ToString())); }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException) { Log.Error("the list of bundles can't be written", exception); }
+    }
+
+    // ---- bundles, each known by its path ------------------------------------------------------------------------
+
+    /// <summary>Throws if there is no room. A bundle without a version is written, but not listed.</summary>
+    public static void SaveToCache(string path, UInt128 hash, uint crc, byte[] bytes)
+    {
+        string name = FileNameToHash(path), file = MakeSaveURL(name);
+        if (cacheList.TryGetValue(name, out var entry) && !entry.IsChanged(hash, crc) && File.Exists(file)) return;
+        Directory.CreateDirectory(SaveDirectory);
+        File.WriteAllBytes(file + ".new", bytes);
+        File.Move(file + ".new", file, overwrite: true);
+        if (crc == 0 || hash == 0) return;
+        cacheList[name] = new AssetBundleCache(name, hash, crc);
+        SaveCacheList(false);
+    }
+
+    public static bool IsVersionCached(string path, UInt128 hash, uint crc)
+    {
+        string name = FileNameToHash(path);
+        if (!cacheList.TryGetValue(name, out var entry) || entry.IsChanged(hash, crc)) return false;
+        if (File.Exists(MakeSaveURL(name))) return true;
+        Forget(path);
+        return false;
+    }
+
+    /// <summary>Within the call. Null for one that isn't there in the catalogue's version, or is damaged: then it is forgotten.</summary>
+    public static Bundle DirectLoadFromCache(string path)
+    {
+        if (!ABRManager.IsCached(path)) return null;
+        var bundle = Bundle.Open(MakeSaveURL(FileNameToHash(path)), ABRManager.GetAssetBundleCRC(path));
+        if (bundle == null) Forget(path);
+        return bundle;
+    }
+
+    /// <summary>What is listed but can't be used comes again with the next request.</summary>
+    public static void Forget(string path)
+    {
+        if (cacheList.Remove(FileNameToHash(path))) SaveCacheList(true);
+    }
+}

@@ -1,0 +1,43 @@
+/// <summary>Somebody waits for a bundle. The first who asked for it fetches; the others share what he gets.</summary>
+public class AssetBundleWWW(Action<AssetBundleWWW> succeeded, Action<AssetBundleWWW> failed)
+{
+    /// <summary>Seconds without progress, and in all.</summary>
+    public const float TIMEOUT = 30, ELAPSED_TIMEOUT = 120;
+
+    /// <summary>Null where another one fetches.</summary>
+    public WebRequest www;
+
+    /// <summary>The bytes come from the device, not from the server.</summary>
+    public bool isFromCache;
+
+    public bool isCache, isKeep;
+    public Bundle assetBundle;
+
+    private float timeout = TIMEOUT, elapsedTimeout = ELAPSED_TIMEOUT, progress;
+
+    public bool IsTimeout => timeout <= 0 || elapsedTimeout <= 0;
+
+    /// <summary>Once a frame.</summary>
+    public void UpdateTime()
+    {
+        timeout = www.progress > progress ? TIMEOUT : timeout - Time.unscaledDelta;
+        progress = Math.Max(progress, www.progress);
+        elapsedTimeout -= Time.unscaledDelta;
+    }
+
+    /// <summary>Begins anew with another source.</summary>
+    public void Fetch(string url, bool isFromCache)
+    {
+        www?.Dispose();
+        (www, this.isFromCache) = (WebRequest.Get(url), isFromCache);
+        (timeout, elapsedTimeout, progress) = (TIMEOUT, ELAPSED_TIMEOUT, 0);
+    }
+
+    public void Succeeded(Bundle bundle)
+    {
+        assetBundle = bundle;
+        succeeded?.Invoke(this);
+    }
+
+    public void Failed() => failed?.Invoke(this);
+}

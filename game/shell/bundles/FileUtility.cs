@@ -1,0 +1,23 @@
+/// <summary>Where downloaded content is kept.</summary>
+public static partial class FileUtility
+{
+    public static class FileInterface
+    {
+        public enum FileType { Parsistent, Cache }
+
+        public static string GetCommonPath(FileType type) => type switch
+        {
+            FileType.Parsistent => GetPersistentDataPath(),
+            FileType.Cache => GetCachePath(),
+            _ => "",
+        };
+
+        public static string GetPersistentDataPath() => $"{Folders.data}/VXRCache";
+        public static string GetCachePath() => $"{Folders.cache}/VXRCache";
+    }
+
+    public static class AssetBundle
+    {
+        public static string CachePath => FileInterface.GetCommonPath(FileInterface.FileType.Parsistent);
+    }
+}

@@ -1,0 +1,32 @@
+namespace Tests.Contents;
+
+/// <summary>What the packer tells players about the bundles.</summary>
+public sealed class BundleListTests
+{
+    [Theory]
+    [InlineData("en", "ja")]
+    [InlineData("ko", "en")]
+    public void EachLanguageHasItsOwnBundlesInTheCataloguesVersion(string language, string other)
+    {
+        var versions = Json.Read<AssetBundleCaches>(File.ReadAllText(Path.Combine(Folders.content, "assetbundlelist_param.json"))).assetBundleCache.ToDictionary(entry => entry.url);
+        var rows = Read(GameConfig.ASSET_BUNDLE_DATA_PATH, language);
+        Assert.All(rows, row => Assert.Equal((row.hash, row.crc), (versions[row.asset_path].hash, versions[row.asset_path].CRC())));
+        Assert.Contains(rows, row => row.asset_path.StartsWith($"language/{language}/"));
+        Assert.DoesNotContain(rows, row => row.asset_path.StartsWith($"language/{other}/") || row.asset_path == "resources");
+
+        var first = Read(GameConfig.ASSET_BUNDLE_FIRST_DATA_PATH, language);
+        Assert.Subset(rows.Select(row => row.asset_path).ToHashSet(), first.Select(row => row.asset_path).ToHashSet());
+        Assert.Contains(first, row => row.asset_path == $"language/{language}/stringbin/languagestring");
+        Assert.InRange(first.Sum(row => row.size), 1, 5 << 20);
+
+        // A table's bundle has an asset of its own name, which is how it is asked for.
+        Assert.All(rows.Where(row => MasterKind.Find(MasterKind.Main, row.asset_path, language) != null),
+            row => Assert.True(Bundle.OpenPacked(row.asset_path).Has<LiveObject>(row.asset_name), row.asset_path));
+    }
+
+    private static AssetBundleAssetData[] Read(string format, string language)
+    {
+        string path = string.Format(format, language);
+        return Json.Read<AssetBundleAssetData[]>(ObfuscatedText.Decode(Bundle.OpenPacked(path).Load<DataAsset>(Path.GetFileName(path)).bytes));
+    }
+}

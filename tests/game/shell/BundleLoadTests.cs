@@ -1,0 +1,138 @@
+using System.Text;
+
+namespace Tests.Games;
+
+/// <summary>The server's folder stands in for the server.</summary>
+public sealed class BundleLoadTests : WorldTest
+{
+    private readonly string server = Path.Combine(AppContext.BaseDirectory, "bundle-server");
+    private readonly List<AssetBundleCache> catalogue = [];
+    private readonly List<AssetBundleAssetData> rows = [];
+
+    public BundleLoadTests()
+    {
+        AssetBundleCaching.CleanCache();
+        if (Directory.Exists(server)) Directory.Delete(server, true);
+        for (int i = 1; i <= 5; i++) Offer($"texts/text_{i}.bytes", $"text {i}");
+        File.WriteAllText(FileOf("assetbundlelist_param.json"), Json.Write(new AssetBundleCaches { assetBundleCache = catalogue }));
+        NetworkManager.assetbundleURL = server + "/";
+    }
+
+    public override void Dispose()
+    {
+        NetworkManager.assetbundleURL = "";
+        ABRManager.UnloadNonReferencedAssetBundle();
+        AssetBundleCaching.CleanCache();
+        base.Dispose();
+    }
+
+    private string FileOf(string path) => Path.Combine(server, "Android", path);
+
+    private void Offer(string path, string text)
+    {
+        byte[] file = BundleForm.Write([new BundledAsset(Path.GetFileName(path), AssetKind.Bytes, Encoding.UTF8.GetBytes(text))]);
+        Directory.CreateDirectory(Path.GetDirectoryName(FileOf(path)));
+        File.WriteAllBytes(FileOf(path), file);
+        catalogue.Add(new AssetBundleCache(path, 7, BundleForm.ChecksumOf(file)));
+        rows.Add(new AssetBundleAssetData { asset_path = path, asset_name = Path.GetFileName(path), size = file.Length });
+    }
+
+    private static void StepUntil(Func<bool> isReached)
+    {
+        for (int i = 0; i < 1500 && !isReached(); i++)
+        {
+            World.Step();
+            Thread.Sleep(1);
+        }
+        Assert.True(isReached());
+    }
+
+    private static string Load(int number)
+    {
+        string answer = null;
+        ABRManager.instance.StartRoutine(ABRManager.instance.ResourceLoadCoroutine<DataAsset>($"texts/text_{number}.bytes", $"text_{number}.bytes", true, false, false,
+            asset => answer += asset.text, path => answer += $"no {path}"));
+        StepUntil(() => answer != null);
+        World.Step(5);
+        return answer;
+    }
+
+    private static string CachedFile(int number) => AssetBundleCaching.MakeSaveURL(AssetBundleCaching.FileNameToHash($"texts/text_{number}.bytes"));
+
+    [Fact]
+    public void WhatCameOnceLiesOnTheDeviceAndHealsWhenItIsDamaged()
+    {
+        Assert.Equal("text 1", Load(1));
+        File.Move(FileOf("texts/text_1.bytes"), FileOf("aside"));
+        Assert.Equal("text 1", Load(1));
+        Assert.Empty(errors);
+
+        File.Move(FileOf("aside"), FileOf("texts/text_1.bytes"));
+        File.WriteAllText(CachedFile(1), "PSB1 no more");
+        Assert.Equal("text 1", Load(1));
+        Assert.Single(errors);
+        Assert.Equal("text 1", Load(1));
+        Assert.Single(errors);
+    }
+
+    [Fact]
+    public void WhatIsMissingIsToldOnce()
+    {
+        File.Delete(FileOf("texts/text_2.bytes"));
+        Assert.Equal("no texts/text_2.bytes", Load(2));
+        Assert.Equal("no texts/text_9.bytes", Load(9)); // not even listed
+    }
+
+    [Fact]
+    public void ThreeWhoAskShareABundleUntilTheLastOneGivesItBack()
+    {
+        StepUntil(() => AssetBundleCaching.isReady);
+        ABRManager.ApplyInAppGameAssetBundleList(catalogue);
+        const string path = "texts/text_3.bytes";
+        var got = new List<Bundle>();
+        void Ask() => ABRManager.LoadAssetBundle(path, true, false, (request, _) => got.Add(request.assetBundle), (_, _) => got.Add(null));
+        Ask();
+        Ask();
+        Assert.Equal(1, ABRManager.downloadCount);
+        StepUntil(() => got.Count == 2);
+        Ask();
+        Assert.Equal(3, got.Count);
+        Assert.Single(got.Distinct());
+        ABRManager.UnloadAssetBundle(path);
+        ABRManager.UnloadAssetBundle(path);
+        World.Step();
+        Assert.True(got[0] != null);
+        ABRManager.UnloadAssetBundle(path);
+        World.Step();
+        Assert.True(got[0] == null);
+    }
+
+    [Fact]
+    public void ABatchGoesOnUntilAllHaveCome()
+    {
+        byte[] good = File.ReadAllBytes(FileOf("texts/text_4.bytes"));
+        File.WriteAllText(FileOf("texts/text_4.bytes"), "damaged on its way");
+        StepUntil(() => AssetBundleCaching.isReady);
+        ABRManager.ApplyInAppGameAssetBundleList(catalogue);
+        bool? isMissing = null;
+        var batch = new ABRCache();
+        batch.Cache(rows, missing => isMissing = missing);
+        StepUntil(() => batch.Update() || batch.GetAssetBundleRemains() == 1 && rows[3].auto_retry == 0);
+        Assert.True(isMissing);
+        Assert.Equal((5, rows.Sum(row => row.size)), (batch.assetBundleMax, batch.assetBundleSize));
+        File.WriteAllBytes(FileOf("texts/text_4.bytes"), good);
+        StepUntil(batch.Update);
+        Assert.True(ABRCache.IsAllCached(rows));
+
+        var texts = new List<string>();
+        var load = new ABRLoad();
+        load.Load(rows.ConvertAll(row => new LoadParam(row, (_, asset, finished, _) =>
+        {
+            texts.Add(((DataAsset)asset).text);
+            finished(texts.Count != 2); // one has to come again
+        })));
+        StepUntil(load.Update);
+        Assert.Equal(6, texts.Count);
+        Assert.Equal(5, texts.Distinct().Count());
+    }
+}
