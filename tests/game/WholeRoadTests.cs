@@ -28,16 +28,19 @@ public sealed class WholeRoadTests : WorldTest
     /// <summary>Until a page is there and at rest. The limit is only for tests that fail.</summary>
     private void WaitFor(SceneList scene, TransitMode page)
     {
-        for (var end = DateTime.UtcNow.AddSeconds(60); !IsThere(); Thread.Sleep(1))
+        WaitFor(() => SceneManager.IsExsistNowScene(scene) && sm.GetNowSceneCache() != null && sm.GetNowSceneCache().isReady
+            && sm.GetNowSceneCache().transitMode == page && sm.GetNowSceneCache().IsAllPageIn(), $"{scene} {page}");
+        World.Step(30);
+    }
+
+    private void WaitFor(Func<bool> isThere, string what)
+    {
+        for (var end = DateTime.UtcNow.AddSeconds(60); !isThere(); Thread.Sleep(1))
         {
             World.Step();
             var shown = sm.GetNowSceneCache();
-            if (DateTime.UtcNow > end) Assert.Fail($"{scene} {page} doesn't come: {sm.nowScene?.scene} {(shown == null ? "" : shown.transitMode)} {string.Join("\n", errors)}");
+            if (DateTime.UtcNow > end) Assert.Fail($"{what} doesn't come: {sm.nowScene?.scene} {(shown == null ? "" : shown.transitMode)} {string.Join("\n", errors)}");
         }
-        World.Step(30);
-
-        bool IsThere() => SceneManager.IsExsistNowScene(scene) && sm.GetNowSceneCache() != null && sm.GetNowSceneCache().isReady
-            && sm.GetNowSceneCache().transitMode == page && sm.GetNowSceneCache().IsAllPageIn();
     }
 
     private static void Touch(string name)
@@ -74,7 +77,7 @@ public sealed class WholeRoadTests : WorldTest
         var bars = CommonManager.instance.pageManager;
         Assert.True(bars != null && bars.dataPageCommon.header.sceneObject.isActive, "bars");
         Assert.Equal("3,000", bars.dataPageCommon.header.coin.text);
-        Assert.Equal(1, sm.GetPageManager<HomeManager>().dataPageHome.turnTable.GetChildCount);
+        WaitFor(() => sm.GetPageManager<HomeManager>().dataPageHome.turnTable.GetChildCount == 1, "the leader's picture");
         Assert.Empty(errors);
 
         WebviewPageManager.instance.CloseWebview();
