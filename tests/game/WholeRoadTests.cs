@@ -96,7 +96,7 @@ public sealed class WholeRoadTests : WorldTest
         sm.BackAction();
         World.Step(60);
         Assert.Equal(TransitMode.Common_DialogWindow, bars.transitMode);
-        Touch("dialog/yes");
+        Touch("rootPageDialogWindow/CommonButton(Clone):2");
         WaitFor(SceneList.SceneNotes, TransitMode.Notes_Top);
         Assert.Empty(errors);
 

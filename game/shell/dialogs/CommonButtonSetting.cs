@@ -1,11 +1,74 @@
-/// <summary>Gives a button its colours, and greys it out when it can't be pressed.</summary>
+/// <summary>
+/// Gives a button its colours, and greys it out when it can't be pressed. It sits on the button's background. Where a layout has only
+/// that, with the sprite of the common body, it makes the rest.
+/// </summary>
 public partial class CommonButtonSetting : Component
 {
     public enum ButtonType { beige, orange, wineRed, yellow, green, blueGray, panelOn, panelOff, yellowGreen }
 
-    public BoxCollider buttonCollider;
+    private const string Body = "Prefabs/Common/CommonButton", CommonSprite = "common_btn_bg";
+
+    [Optional] public BoxCollider buttonCollider;
     public ButtonType buttonType = ButtonType.orange;
     public bool isGray, isLightFrame;
+    [Optional] public CommonButton buttonPrefabBody;
+
+    private UISprite button;
+    private UILabel mainLabel;
+    private CommonLabelSetting commonLabel;
+
+    public int width => background == null ? 0 : background.width;
+    public int height => background == null ? 0 : background.height;
+
+    private UISprite background => button != null ? button : button = Get<UISprite>();
+
+    protected override void OnCreated() => Setup();
+
+    public void Setup()
+    {
+        if (background == null) return;
+        buttonCollider = sceneObject.GetOrAdd<BoxCollider>();
+        buttonCollider.size = new Vector3(width, height);
+        sceneObject.GetOrAdd<UIPressScale>();
+        var ownLabel = FindOwnLabel();
+        if (buttonPrefabBody == null) buttonPrefabBody = Get<CommonButton>();
+        if (buttonPrefabBody == null && button.spriteName.Contains(CommonSprite)) MakeBody(ownLabel);
+        mainLabel = buttonPrefabBody == null ? ownLabel : buttonPrefabBody.label;
+        if (mainLabel != null)
+        {
+            commonLabel = mainLabel.sceneObject.GetOrAdd<CommonLabelSetting>();
+            commonLabel.Fit(width, height);
+        }
+        SetButtonType(buttonType, isLightFrame);
+    }
+
+    private UILabel FindOwnLabel()
+    {
+        foreach (var child in transform)
+        {
+            if (child.name == "Label") return child.sceneObject.Get<UILabel>();
+        }
+        return null;
+    }
+
+    /// <summary>The layout's own background stays, and its text moves to the body's label.</summary>
+    private void MakeBody(UILabel ownLabel)
+    {
+        buttonPrefabBody = Assets.Load<SceneObject>(Body).Copy(transform).Get<CommonButton>();
+        var body = buttonPrefabBody.baseBg;
+        body.sceneObject.SetLayer(sceneObject.layer);
+        body.SetSize(width, height);
+        body.enabled = false;
+        foreach (var collider in body.sceneObject.GetAll<BoxCollider>()) collider.enabled = false;
+        var label = buttonPrefabBody.label;
+        (label.languageID, label.text) = ("", "");
+        if (ownLabel == null) return;
+        (label.text, label.fontSize) = (ownLabel.text, ownLabel.fontSize);
+        (label.IsLanguage, label.languagePrefix, label.languageID) = (ownLabel.IsLanguage, ownLabel.languagePrefix, ownLabel.languageID);
+        ownLabel.enabled = false;
+    }
+
+    // ---- looks --------------------------------------------------------------------------------------------------
 
     public void SetButtonType(ButtonType type, bool _isLightFrame, bool? _isGray = null)
     {
@@ -14,16 +77,48 @@ public partial class CommonButtonSetting : Component
         ChangeGrayOutMode(_isGray ?? isGray);
     }
 
-    public void SetLightFrame(bool _isLightFrame) => isLightFrame = _isLightFrame;
+    public void SetLightFrame(bool _isLightFrame)
+    {
+        isLightFrame = _isLightFrame;
+        if (buttonPrefabBody != null) buttonPrefabBody.lightFrame.sceneObject.SetActive(_isLightFrame);
+    }
 
     /// <summary>Greyed, it takes no touches.</summary>
     public void ChangeGrayOutMode(bool _isGray)
     {
         isGray = _isGray;
+        if (background == null) return;
         if (buttonCollider != null) buttonCollider.enabled = !_isGray;
+        if (buttonPrefabBody != null) Paint(_isGray ? Gray : PaintOf(buttonType));
+        if (commonLabel != null) commonLabel.Show(buttonType, _isGray);
     }
 
-    public void SetLabelText(string _text) { }
+    private void Paint(Paints paints)
+    {
+        bool isPanel = buttonType is ButtonType.panelOn or ButtonType.panelOff;
+        var body = buttonPrefabBody;
+        Tint(button, paints.background);
+        Tint(body.pattern, paints.pattern);
+        Tint(body.shadow, paints.shadow);
+        Tint(body.frame, paints.frame);
+        body.frame.enabled = !isPanel;
+        body.lightFrame.sceneObject.SetActive(isLightFrame && !isGray);
+    }
 
-    public void ResetSize(int w, int h) { }
+    /// <summary>The page may be fading.</summary>
+    private static void Tint(UIWidget part, Color color) => part.color = color.WithAlpha(part.alpha);
+
+    public void SetLabelText(string _text)
+    {
+        if (mainLabel == null) Setup();
+        if (mainLabel != null) (mainLabel.languageID, mainLabel.text) = ("", _text);
+    }
+
+    public void ResetSize(int w, int h)
+    {
+        buttonPrefabBody.baseBg.SetSize(w, h);
+        background.SetSize(w, h);
+        buttonCollider.size = new Vector3(w, h);
+        if (commonLabel != null) commonLabel.Fit(w, h);
+    }
 }

@@ -1,4 +1,7 @@
-/// <summary>Builds a window from its texts: as high as they need, with one button or two.</summary>
+/// <summary>
+/// Builds a window from its texts: as high as they need, with one button or two. A page keeps one; its layout says where the window
+/// goes and what it is made of.
+/// </summary>
 [Serializable]
 public partial class CommonDialogSetting
 {
@@ -6,10 +9,13 @@ public partial class CommonDialogSetting
 
     public enum verticalPoint { top, bottom }
 
-    /// <summary>Shows where the window goes and how wide it is.</summary>
+    private const int buttonSspanX = 32;
+
+    /// <summary>Shows where the window goes and how wide it is; afterwards it is the window's own background.</summary>
     public UISprite windowBg;
-    public SceneObject windowPrefab, windowScrollPrefab;
-    public bool isYesButton, isNoButton;
+    public SceneObject windowPrefab;
+    [Optional] public SceneObject windowScrollPrefab;
+    public bool isYesButton = true, isNoButton;
     /// <summary>As high as its text.</summary>
     public bool isAutoWindowSize = true;
 
@@ -17,19 +23,119 @@ public partial class CommonDialogSetting
     [NotKept] public Action<Action> yesCallback, noCallback;
 
     public CommonDialogBase window { get; private set; }
+    public WindowType type { get; private set; } = WindowType.None;
 
-    public CommonDialogBase CreateWindow(Transform root, Action onYesClick, Action onNoClick, UILabel label = null) => null;
+    /// <summary>The next window's text can be scrolled.</summary>
+    public bool isAutoScrollWindow { get; set; }
 
-    public void DestoryWindow() { }
+    public UILabel headerLabel { get; private set; }
+    public UILabel bodyLabel { get; private set; }
 
-    /// <summary>With two buttons. Those without a text say yes and no.</summary>
-    public void SetState(string headerText, string bodyText, string yesText, string noText, Action<Action> yesCallback, Action<Action> noCallback,
-        bool useTitleBox) => (this.yesCallback, this.noCallback) = (yesCallback, noCallback);
+    public int originalWidth { get; set; }
+    public int originalHeight { get; set; }
+    /// <summary>Where the text begins in a window of the original height.</summary>
+    public float originalBodyY { get; set; }
 
-    /// <summary>With one button.</summary>
-    public void SetState(string headerText, string bodyText, string yesText, Action<Action> yesCallback, bool useTitleBox) =>
-        (this.yesCallback, noCallback) = (yesCallback, null);
+    private UISprite originalBg;
+    private Tween pageTween;
 
-    /// <summary>Writes the texts and lays the window out.</summary>
-    public virtual void UpdateUI() { }
+    public CommonButtonSetting yesButtonSetting => SettingOf(^1);
+    public CommonButtonSetting noButtonSetting => window != null && window.buttons.Length > 1 ? SettingOf(0) : null;
+
+    private CommonButtonSetting SettingOf(Index button) => window == null || window.buttons.Length == 0 ? null : window.buttons[button].setting;
+
+    // ---- windows ------------------------------------------------------------------------------------------------
+
+    public CommonDialogBase CreateWindow(Transform root, Action onYesClick, Action onNoClick, UILabel label = null)
+    {
+        if (CreateWindow(root, label) != null) CreateButton(onYesClick, onNoClick);
+        return window;
+    }
+
+    /// <param name="label">Shows the text in the place of the window's own.</param>
+    public CommonDialogBase CreateWindow(Transform root, UILabel label = null) => Make(windowPrefab, WindowType.Normal, root, label);
+
+    public CommonDialogBase CreateScrollWindow(Transform root, Action onYesClick, Action onNoClick, UILabel label = null)
+    {
+        if (CreateScrollWindow(root, label) != null) CreateButton(onYesClick, onNoClick);
+        return window;
+    }
+
+    public CommonDialogBase CreateScrollWindow(Transform root, UILabel label = null) => Make(windowScrollPrefab, WindowType.Scroll, root, label);
+
+    public void DestoryWindow()
+    {
+        if (window == null) return;
+        Component.Destroy(window.sceneObject);
+        (window, windowBg, type) = (null, originalBg, WindowType.None);
+    }
+
+    private CommonDialogBase Make(SceneObject template, WindowType kind, Transform root, UILabel label)
+    {
+        if (template == null || windowBg == null)
+        {
+            Log.Error($"{root.sceneObject.path}: nothing to make a window of");
+            return null;
+        }
+        window = template.Copy(root).Get<CommonDialogBase>();
+        window.sceneObject.SetLayer(windowBg.sceneObject.layer);
+        if (originalBg == null)
+        {
+            originalBg = windowBg;
+            (originalWidth, originalHeight) = (windowBg.width, windowBg.height);
+            windowBg.enabled = false;
+        }
+        windowBg = window.baseBg;
+        windowBg.transform.localPosition = originalBg.transform.localPosition;
+        windowBg.SetSize(originalWidth, originalHeight);
+        headerLabel = window.titleLabel;
+        bodyLabel = label != null ? label : window.bodyLabel;
+        headerLabel.languageID = bodyLabel.languageID = "";
+        window.bodyLabel.enabled = label == null;
+        originalBodyY = bodyLabel.transform.localPosition.y;
+        pageTween = root.sceneObject.Get<Tween>();
+        AddTweenAlpha(window.transform);
+        type = kind;
+        return window;
+    }
+
+    /// <summary>What is below it fades with the page.</summary>
+    public void AddTweenAlpha(Transform target)
+    {
+        if (pageTween != null && pageTween.isAutoColors) pageTween.AddAlphaList(target.sceneObject.GetAllBelow<UIWidget>(true).ToArray());
+    }
+
+    // ---- buttons ------------------------------------------------------------------------------------------------
+
+    /// <summary>A window gets its buttons once.</summary>
+    public void CreateButton(Action onYesClick, Action onNoClick)
+    {
+        if (window == null || !isYesButton || window.CreateButton(isNoButton ? 2 : 1) is not { } buttons) return;
+        var yes = buttons[^1];
+        int aside = isNoButton ? yes.originalWidth / 2 + buttonSspanX : 0;
+        yes.callback = onYesClick;
+        Place(yes, aside);
+        if (isNoButton)
+        {
+            buttons[0].callback = onNoClick;
+            buttons[0].setting.SetButtonType(CommonButtonSetting.ButtonType.green, false);
+            Place(buttons[0], -aside);
+        }
+        foreach (var button in buttons) AddTweenAlpha(button.transform);
+    }
+
+    private void Place(CommonButton button, int x) => SetAnchorPoint(button.baseBg, windowBg.transform,
+        button.originalWidth, button.originalHeight, verticalPoint.bottom, x, window.buttonOffsetY);
+
+    /// <summary>Hangs a widget on the upper or the lower edge of another one, beside its middle.</summary>
+    public static void SetAnchorPoint(UIWidget target, Transform parent, int width, int height, verticalPoint vertical, int posX, int posY)
+    {
+        var anchors = target.anchors;
+        anchors.left.Set(parent, 0.5f, posX - width / 2);
+        anchors.right.Set(parent, 0.5f, posX + width / 2);
+        bool isBottom = vertical == verticalPoint.bottom;
+        anchors.bottom.Set(parent, isBottom ? 0 : 1, isBottom ? posY : -posY - height);
+        anchors.top.Set(parent, isBottom ? 0 : 1, isBottom ? posY + height : -posY);
+        target.UpdateAnchors();
+    }
 }

@@ -32,8 +32,18 @@ public partial class CommonManager
         CloseRookieProduct, BattleResultRankUpStaminaPvPMax, None,
     }
 
-    /// <summary>Each line of a body is a key of its own. Without a title the window has none.</summary>
-    private sealed record ConfirmText(string title, string body, string button = "common_name_372", ButtonType color = ButtonType.orange);
+    /// <summary>Each line of a body is a key of its own. Without a title the window has none. Some put the caller's values into their text.</summary>
+    private sealed record ConfirmText(string title, string body, string button = "common_name_372", ButtonType color = ButtonType.orange,
+        Func<string, object[], string> fill = null);
+
+    private static string Joined(string text, object[] values) => Fill(text, string.Concat(values));
+
+    /// <summary>What the team costs too much, in red.</summary>
+    private static string WithCost(string text, object[] values) =>
+        values.Length == 0 ? text : $"{text}\n(#{Say("comnon_name_477")} [ff0000]{values[0]}[-])";
+
+    /// <summary>The value is the key of a place's name.</summary>
+    private static string WithPlace(string text, object[] values) => Fill(text, values is [string place] ? Say(place) : "");
 
     /// <summary>For all that have no line here.</summary>
     private static readonly ConfirmText UnknownNotice = new("system_99", "system_491");
@@ -57,21 +67,21 @@ public partial class CommonManager
         [ConfirmDialogType.NoOpenPvP] = new("", "system_550"),
         [ConfirmDialogType.ClosePvP] = new("", "system_500"),
         [ConfirmDialogType.NoLogListPvP] = new("", "system_511"),
-        [ConfirmDialogType.TeamCostOver] = new("system_524", "system_462"),
+        [ConfirmDialogType.TeamCostOver] = new("system_524", "system_462", fill: WithCost),
         [ConfirmDialogType.IdCopySuccess] = new("system_202", "system_203"),
         [ConfirmDialogType.IdCopyError] = new("system_541", "system_542"),
         [ConfirmDialogType.NextDay] = new("", "system_225"),
         [ConfirmDialogType.TutorialNotFinished] = new("", "system_1266"),
-        [ConfirmDialogType.FriendRequestApply] = new("system_135", "system_4"),
+        [ConfirmDialogType.FriendRequestApply] = new("system_135", "system_4", fill: Joined),
         [ConfirmDialogType.FriendAlreadyRequest] = new("system_77", "system_54"),
         [ConfirmDialogType.FriendAlready] = new("system_77", "system_83"),
         [ConfirmDialogType.FullMyFriendList] = new("system_77", "system_512"),
         [ConfirmDialogType.FullMyFriendRequestList] = new("system_77", "system_513"),
         [ConfirmDialogType.FullPartnerFriendList] = new("system_77", "system_200"),
         [ConfirmDialogType.FullPartnerFriendRequestList] = new("system_77", "system_199"),
-        [ConfirmDialogType.FriendInvaitMailApply] = new("system_153", "system_515"),
+        [ConfirmDialogType.FriendInvaitMailApply] = new("system_153", "system_515", fill: Joined),
         [ConfirmDialogType.FriendInvaitMailNGWord] = new("system_187", "system_173"),
-        [ConfirmDialogType.FriendInvaitMailOverText] = new("system_187", "system_194"),
+        [ConfirmDialogType.FriendInvaitMailOverText] = new("system_187", "system_194", fill: Joined),
         [ConfirmDialogType.FriendInvaitMailNoText] = new("system_187", "system_553"),
         [ConfirmDialogType.FriendNoRequestList] = new("", "system_516"),
         [ConfirmDialogType.FriendNoAcceptList] = new("", "system_517"),
@@ -89,7 +99,7 @@ public partial class CommonManager
         [ConfirmDialogType.MailProtectMax] = new("system_212", "system_213"),
         [ConfirmDialogType.GashaNoOpen] = new("", "system_496"),
         [ConfirmDialogType.GashaClose] = new("", "system_497"),
-        [ConfirmDialogType.GashaStartError] = new("", "system_661"),
+        [ConfirmDialogType.GashaStartError] = new("", "system_661", fill: Fill),
         [ConfirmDialogType.StaminaLow] = new("", "system_552"),
         [ConfirmDialogType.StageNoList] = new("", "system_498"),
         [ConfirmDialogType.MissionNoOpen] = new("", "system_521", "common_name_257"),
@@ -97,8 +107,8 @@ public partial class CommonManager
         [ConfirmDialogType.ExceedLimit] = new("", "system_934"),
         [ConfirmDialogType.ExpiredTokkou] = new("", "system_977"),
         [ConfirmDialogType.NotExistTokkouChara] = new("", "system_976"),
-        [ConfirmDialogType.NotReleaseThisMission] = new("", "system_972"),
-        [ConfirmDialogType.NotOpenMission] = new("", "system_973"),
+        [ConfirmDialogType.NotReleaseThisMission] = new("", "system_972", fill: Fill),
+        [ConfirmDialogType.NotOpenMission] = new("", "system_973", fill: WithPlace),
         [ConfirmDialogType.InvalidTokkouCompleteBeginnerAchievement] = new("", "system_1188"),
         [ConfirmDialogType.LocationMultiNoLeader] = new("", "system_536", "common_name_257"),
         [ConfirmDialogType.LocationMultiKickout] = new("", "ui_location_0003", "common_name_257"),
@@ -115,7 +125,7 @@ public partial class CommonManager
         [ConfirmDialogType.MultiShortPassword] = new("", "system_598"),
         [ConfirmDialogType.MultiNotMatchPassword] = new("", "system_119"),
         [ConfirmDialogType.MultiWrongComment] = new("", "system_556"),
-        [ConfirmDialogType.MultiLongComment] = new("", "system_601"),
+        [ConfirmDialogType.MultiLongComment] = new("", "system_601", fill: static (text, _) => Fill(text, 20)),
         [ConfirmDialogType.MultiRoomNotExist] = new("", "system_87"),
         [ConfirmDialogType.MultiRoomFull] = new("", "system_88"),
         [ConfirmDialogType.MultiConnectOut] = new("", "ui_location_0002"),
@@ -123,9 +133,9 @@ public partial class CommonManager
         [ConfirmDialogType.MultiGuestRoomBreakUp] = new("", "ui_location_0000"),
         [ConfirmDialogType.MultiMemberLost] = new("", "system_523"),
         [ConfirmDialogType.PresentNoList] = new("", "system_484"),
-        [ConfirmDialogType.ShopCharaListApply] = new("", "system_260"),
+        [ConfirmDialogType.ShopCharaListApply] = new("", "system_260", fill: Joined),
         [ConfirmDialogType.ShopCharaListLimit] = new("", "system_258"),
-        [ConfirmDialogType.ShopFriendListApply] = new("", "system_263"),
+        [ConfirmDialogType.ShopFriendListApply] = new("", "system_263", fill: Joined),
         [ConfirmDialogType.ShopFriendListLimit] = new("", "system_261"),
         [ConfirmDialogType.ShopPurchaseError] = new("system_528", "system_529"),
         [ConfirmDialogType.ShopPurchaseCancel] = new("system_530", "system_531"),
@@ -144,7 +154,7 @@ public partial class CommonManager
         [ConfirmDialogType.TowerNonperiodic] = new("", "system_742"),
         [ConfirmDialogType.LeagueNonperiodic] = new("", "common_name_732"),
         [ConfirmDialogType.LeagueClosedSeason] = new("", "common_name_733"),
-        [ConfirmDialogType.LeagueWaitFinishPrelim] = new("", "system_1085"),
+        [ConfirmDialogType.LeagueWaitFinishPrelim] = new("", "system_1085", fill: Fill),
         [ConfirmDialogType.ReturnHomeForChangeSeason] = new("", "system_1087"),
         [ConfirmDialogType.NotOpenCycle] = new("system_1136", "system_1137"),
         [ConfirmDialogType.FinishCycle] = new("system_1138", "system_1139"),

@@ -1,6 +1,6 @@
 using Net;
 
-/// <summary>Windows that wait for an answer. Each callback is given the action that closes its window.</summary>
+/// <summary>Windows that wait for an answer. Each callback is given the action that closes its window. Without pages nobody is asked.</summary>
 public partial class CommonManager
 {
     public enum CommonFrameWindowType { ClearCacheConfirm, DownloadAllCacheConfirm, None }
@@ -8,54 +8,63 @@ public partial class CommonManager
     /// <summary>Closes whatever is open.</summary>
     public void CloseDialog()
     {
-        if (pageManager != null) pageManager.TransitPage(TransitMode.Common_In);
+        if (pageManager != null) pageManager.TransitPage(TransitMode.Transit_NONE);
     }
 
     /// <summary>A notice with one button.</summary>
     public void OpenConfirmDialog(ConfirmDialogType dialogType, Action<Action> callback, params object[] values)
     {
         var text = ConfirmTexts.GetValueOrDefault(dialogType) ?? UnknownNotice;
-        Ask(Say(text.title), Fill(text.body, values), Say(text.button), () => Pass(callback));
+        string body = text.fill == null ? Say(text.body) : text.fill(Say(text.body), values);
+        OpenNotice(Say(text.title), body, Say(text.button), callback, text.color);
     }
 
-    /// <summary>A question.</summary>
-    public void OpenCommonDialog(CommonDialogType dialogType, Action<Action> yesCallback, Action<Action> noCallback, params object[] values)
+    /// <summary>A question. One that comes while the last one can still be seen has a window of its own.</summary>
+    public void OpenCommonExDialog(CommonDialogType dialogType, Action<Action> yesCallback, Action<Action> noCallback, params object[] values)
     {
-        var text = DialogTexts[dialogType];
-        Ask(Say(text.title), Fill(text.body, values), Say(text.yes), () => Pass(yesCallback), Say(text.no), () => Pass(noCallback));
+        if (pageManager == null || !DialogTexts.TryGetValue(dialogType, out var text)) return;
+        string body = text.isFormat ? Fill(Say(text.body), values) : Say(text.body);
+        var page = pageManager.pageDialogWindow.isSeen ? pageManager.pageCustumDialogWindow : pageManager.pageDialogWindow;
+        page.Open(Say(text.title), body, Say(text.yes), Say(text.no), yesCallback, noCallback);
     }
+
+    public void OpenCommonDialog(CommonDialogType dialogType, Action<Action> yesCallback, Action<Action> noCallback, params object[] values) =>
+        OpenCommonExDialog(dialogType, yesCallback, noCallback, values);
 
     public void OpenCustumDialog(CommonDialogType dialogType, Action<Action> yesCallback, Action<Action> noCallback, params object[] values) =>
-        OpenCommonDialog(dialogType, yesCallback, noCallback, values);
+        OpenCommonExDialog(dialogType, yesCallback, noCallback, values);
 
-    public void OpenCommonExDialog(CommonDialogType dialogType, Action<Action> yesCallback, Action<Action> noCallback, params object[] values) =>
-        OpenCommonDialog(dialogType, yesCallback, noCallback, values);
-
-    public void OpenFrameWindow(CommonFrameWindowType dialogType, Action<Action> yesCallback, Action<Action> noCallback, params object[] values) { }
-
-    public void OpenConfirmFrameWindow(ConfirmFrameWindowType dialogType, Action<Action> callback, params object[] values) { }
-
-    /// <summary>Opens the window. Whoever has no overlay asks nothing.</summary>
-    private void Ask(string title, string body, string yes, Action pressedYes, string no = null, Action pressedNo = null, TransitMode mode = TransitMode.Common_DialogWindow)
+    public void OpenFrameWindow(CommonFrameWindowType dialogType, Action<Action> yesCallback, Action<Action> noCallback, params object[] values)
     {
-        if (pageManager == null) return;
-        pageManager.dialog.Show(title, body, yes, pressedYes, no, pressedNo);
-        pageManager.TransitPage(mode);
+        string body = dialogType switch
+        {
+            CommonFrameWindowType.ClearCacheConfirm => "Ui_title_0010",
+            CommonFrameWindowType.DownloadAllCacheConfirm => "system_685",
+            _ => null,
+        };
+        if (pageManager != null && body != null) pageManager.pageFrameWindow.Open("", Say(body), "", "", yesCallback, noCallback);
     }
 
-    /// <summary>The caller decides when the window closes; without one it does at once.</summary>
-    private void Pass(Action<Action> callback)
+    public void OpenConfirmFrameWindow(ConfirmFrameWindowType dialogType, Action<Action> callback, params object[] values)
     {
-        if (callback == null) CloseDialog();
-        else callback(CloseDialog);
+        if (!FrameTexts.TryGetValue(dialogType, out var text)) OpenConfirmDialog(ConfirmDialogType.None, callback);
+        else if (pageManager != null) pageManager.pageConfirmFrameWindow.Open(Say(text.title), Say(text.body), Say(text.button), callback);
     }
 
-    private static string Say(string key) => string.IsNullOrEmpty(key) ? "" : ed.GetLanguageData(key);
-
-    private static string Fill(string body, object[] values)
+    private void OpenNotice(string title, string body, string button, Action<Action> callback, CommonButtonSetting.ButtonType color = CommonButtonSetting.ButtonType.orange)
     {
-        string text = string.Join('\n', body.Split('\n').Select(Say));
-        return values.Length == 0 ? text : string.Format(text, values);
+        if (pageManager != null) pageManager.pageConfirmDialogWindow.Open(title, body, button, callback, false, color);
+    }
+
+    /// <summary>Each line is a key of its own.</summary>
+    private static string Say(string keys) =>
+        string.Join('\n', keys.Split('\n').Select(static key => key == "" ? "" : ed.GetLanguageData(key)));
+
+    /// <summary>A text with more places than values is shown as it stands.</summary>
+    private static string Fill(string text, params object[] values)
+    {
+        try { return string.Format(text, values); }
+        catch (FormatException) { return text; }
     }
 
     /// <summary>The page of the help that was chosen.</summary>
@@ -63,14 +72,34 @@ public partial class CommonManager
 
     // ---- the server's own words ---------------------------------------------------------------------------------
 
-    public bool IsOpenNotificationDialog() => false;
+    public bool IsOpenNotificationDialog() => pageManager != null && pageManager.pageDialogWindow.isSeen;
 
-    public bool IsOpenNotificationConfirmDialog() => false;
+    public bool IsOpenNotificationConfirmDialog() => pageManager != null && pageManager.pageConfirmDialogWindow.isSeen;
 
-    public void OpenNotificationDialog(DialogData dialogData, string dialogType, Action<Action> callback, Action<Action> closeCallback) { }
+    /// <param name="dialogType">"scroll" for texts of any length.</param>
+    public void OpenNotificationDialog(DialogData dialogData, string dialogType, Action<Action> callback, Action<Action> closeCallback)
+    {
+        if (pageManager == null) return;
+        var page = pageManager.pageDialogWindow;
+        string yes = Say("system_1073"), no = Say("common_name_449");
+        if (dialogType == "scroll") page.OpenScrollDialog(dialogData.header, dialogData.body, yes, no, callback, closeCallback);
+        else page.Open(dialogData.header, dialogData.body, yes, no, callback, closeCallback);
+    }
 
-    public void OpenNotificationConfirmDialog(DialogData dialogData, string dialogType, Action<Action> callback) { }
+    public void OpenNotificationConfirmDialog(DialogData dialogData, string dialogType, Action<Action> callback)
+    {
+        if (dialogType != "scroll") OpenMaintenanceDialog(dialogData, callback);
+        else if (pageManager != null) pageManager.pageConfirmDialogWindow.OpenScrollWindow(dialogData.header, dialogData.body, "", callback);
+    }
 
-    public void OpenMaintenanceDialog(DialogData dialogData, Action<Action> callback) =>
-        Ask(dialogData.header, dialogData.body, Say("common_name_372"), () => Pass(callback));
+    public void OpenMaintenanceDialog(DialogData dialogData, Action<Action> callback) => OpenNotice(dialogData.header, dialogData.body, "", callback);
+
+    /// <summary>For developers' screens: any text.</summary>
+    public void OpenConfirmDialogDebug(string title, string body, Action callback = null) => OpenNotice(title, body, "", close =>
+    {
+        close();
+        callback?.Invoke();
+    });
+
+    public void OpenConfirmDialogDebug(string body, Action callback = null) => OpenConfirmDialogDebug("", body, callback);
 }

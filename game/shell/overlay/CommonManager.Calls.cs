@@ -19,11 +19,15 @@ public partial class CommonManager : ICallOverlay
     void ICallOverlay.OpenConfirmDialog(ConfirmDialogType dialogType, Action pressed, params object[] values) =>
         OpenConfirmDialog(dialogType, close =>
         {
-            close();
+            if (dialogType != ConfirmDialogType.VersionUp) close(); // without the new one nothing goes on
             pressed?.Invoke();
         }, values);
 
-    void ICallOverlay.OpenMaintenanceDialog(DialogData text, Action pressed) => Ask(text.header, text.body, Say("common_name_372"), pressed);
+    void ICallOverlay.OpenMaintenanceDialog(DialogData text, Action pressed) => OpenMaintenanceDialog(text, close =>
+    {
+        close();
+        pressed?.Invoke();
+    });
 
     void ICallOverlay.OpenBootError(StatusCode status, Action retry) => OpenNetwokError(retry);
 

@@ -1,17 +1,31 @@
+using static TransitMode;
+
 /// <summary>The sign that a call is under way, and the page that offers to repeat it.</summary>
 public partial class CommonManager
 {
-    /// <summary>A callback may tell how far the work is.</summary>
-    public void ConnectOpen(Func<CommonPageManager.CommonPageConnecting.ProgressResult> callback = null) => sm.isConnectOpen = true;
+    /// <summary>Screens take no actions until it is closed. A callback may tell how far the work is.</summary>
+    public void ConnectOpen(Func<CommonPageManager.CommonPageConnecting.ProgressResult> callback = null)
+    {
+        if ((TransitMode)ed.transitParamTo == DownLoader_DataLoader) return; // it has a bar of its own
+        sm.isConnectOpen = true;
+        if (pageManager == null || !pageManager.isReady) return;
+        pageManager.pageConnecting.SetProgressCallback(callback);
+        pageManager.pageConnecting.Open();
+    }
 
     /// <summary>Takes actions again, under the sign.</summary>
     public void ConnectReset() => sm.isConnectOpen = false;
 
-    public void ConnectClose() => sm.isConnectOpen = false;
-
-    public void OpenNetwokError(Action retryCallBack) => Ask(Say("system_99"), ed.GetLanguageData("boot_lost"), Say("common_name_372"), () =>
+    /// <summary>What has opened over the sign stays.</summary>
+    public void ConnectClose()
     {
-        CloseDialog();
-        retryCallBack?.Invoke();
-    }, mode: TransitMode.Common_NetworkError);
+        sm.isConnectOpen = false;
+        if (mode == Common_Connecting) pageManager.pageConnecting.Close();
+    }
+
+    public void OpenNetwokError(Action retryCallBack)
+    {
+        sm.isConnectOpen = false;
+        if (pageManager != null) pageManager.pageNetworkError.Open(retryCallBack);
+    }
 }

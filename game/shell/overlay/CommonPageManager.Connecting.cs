@@ -1,11 +1,119 @@
+using static TransitMode;
+
+/// <summary>What is seen of calls: the sign that one is under way, and the page that offers to repeat it.</summary>
 public partial class CommonPageManager
 {
-    /// <summary>Turns while a call is under way.</summary>
-    public partial class CommonPageConnecting(ManagerPageBase mpb, Transform root) : PageBase(mpb, root)
+    public Transform rootPageConnecting, rootPageNetworkError;
+
+    public DataCommonPageConnecting dataCommonPageConnecting = new();
+    public CommonDialogSetting dataPageNetworkError = new();
+
+    public CommonPageConnecting pageConnecting { get; private set; }
+    public PageNetworkError pageNetworkError { get; private set; }
+
+    [Serializable]
+    public sealed class DataCommonPageConnecting
     {
+        public Indicator indicator;
+        public UIProgressBar slider;
+    }
+
+    private void AddConnectingPages()
+    {
+        pages.AddPage(pageConnecting = new(this, rootPageConnecting));
+        pages.AddPage(pageNetworkError = new(this, rootPageNetworkError));
+    }
+
+    public sealed class CommonPageConnecting(CommonPageManager manager, Transform root) : PageBase(manager, root)
+    {
+        private const float Share = 0.1f;
+
         public struct ProgressResult
         {
             public int current, max;
+        }
+
+        private Func<ProgressResult> progressRequest, progressCallback;
+        private float shown;
+
+        private UIProgressBar slider => manager.dataCommonPageConnecting.slider;
+
+        /// <summary>For the page's next start.</summary>
+        public void SetProgressCallback(Func<ProgressResult> callback) => progressRequest = callback;
+
+        public void Open() => manager.TransitPage(Common_Connecting);
+
+        public void Close() => manager.TransitPage(Common_In);
+
+        public override bool isOnTransitMode(TransitMode mode) => mode == Common_Connecting;
+
+        public override void Start()
+        {
+            (progressCallback, progressRequest, shown) = (progressRequest, null, 0);
+            slider.sceneObject.SetActive(progressCallback != null);
+            slider.value = 0;
+        }
+
+        public override void End()
+        {
+            progressCallback = null;
+            slider.sceneObject.SetActive(false);
+        }
+
+        public override void Update()
+        {
+            base.Update();
+            if (isOnChanged && isOn) manager.dataCommonPageConnecting.indicator.Init();
+            if (progressCallback != null) ShowProgress(progressCallback());
+        }
+
+        /// <summary>The bar follows softly, and is full at once when all is done.</summary>
+        private void ShowProgress(ProgressResult progress)
+        {
+            float target = Math.Clamp(progress.max < 1 ? progress.current : (float)progress.current / progress.max, 0, 1);
+            shown = progress.current >= progress.max ? target : shown + (target - shown) * Share;
+            slider.value = shown;
+        }
+    }
+
+    /// <summary>The connection is lost.</summary>
+    public sealed class PageNetworkError(CommonPageManager manager, Transform root) : PageBase(manager, root)
+    {
+        private Action retryCallback;
+
+        public void Open(Action retryCallback)
+        {
+            this.retryCallback = retryCallback;
+            manager.TransitPage(Common_NetworkError);
+        }
+
+        public override bool isOnTransitMode(TransitMode mode) => mode == Common_NetworkError;
+
+        public override void Start()
+        {
+            base.Start();
+            var dialog = manager.dataPageNetworkError;
+            if (dialog.window == null) dialog.CreateWindow(activateRoot.transform, OnClickErrorWindow, null);
+            dialog.SetState(ed.GetLanguageData("system_99"), ed.GetLanguageData("system_64"), "", null, false);
+            dialog.UpdateUI();
+            manager.dataPageCommon.SystemColliderEnable(true);
+        }
+
+        public override void End()
+        {
+            base.End();
+            bool isExplaining = TutorialManager.isInstance && tutorial.isDescriptionPageActive;
+            if (!isExplaining) manager.dataPageCommon.SystemColliderEnable(false);
+        }
+
+        /// <summary>One press repeats a call once, also where no sign of the new one replaces this page.</summary>
+        private void OnClickErrorWindow()
+        {
+            if (manager.transitMode != Common_NetworkError) return;
+            var retry = retryCallback;
+            retryCallback = null;
+            manager.TransitPage(retry == null ? Common_Out : Common_In);
+            retry?.Invoke();
         }
     }
 }

@@ -5,8 +5,7 @@ using static TransitMode;
 public partial class CommonPageManager : ManagerPageBase
 {
     public DataPageCommon dataPageCommon = new();
-    public Transform rootPageIn, rootPageDialogWindow, rootPageConnecting;
-    public CommonDialogBase dialog;
+    public Transform rootPageIn;
 
     private sealed class Page(ManagerPageBase manager, Transform root, Predicate<TransitMode> isOwn) : PageBase(manager, root)
     {
@@ -23,8 +22,8 @@ public partial class CommonPageManager : ManagerPageBase
     protected override IEnumerator OnStartRoutine()
     {
         pages.AddPage(new Page(this, rootPageIn, static mode => mode != Common_Out));
-        pages.AddPage(new Page(this, rootPageDialogWindow, static mode => mode is Common_DialogWindow or Common_ConfirmDialogWindow or Common_NetworkError));
-        pages.AddPage(new Page(this, rootPageConnecting, static mode => mode == Common_Connecting));
+        AddConnectingPages();
+        AddDialogPages();
         dataPageCommon.transitMask.enabled = dataPageCommon.systemMask.enabled = dataPageCommon.maskSprite.enabled = false;
         TransitPage(Common_In);
         isReady = sm.isCommonPage = true;
@@ -32,5 +31,9 @@ public partial class CommonPageManager : ManagerPageBase
     }
 
     /// <summary>Goes to a mode. A callback is what the page for a lost connection repeats.</summary>
-    public void NextPage(TransitMode mode, Action retryCallback) => TransitPage(mode);
+    public void NextPage(TransitMode mode, Action retryCallback)
+    {
+        if (retryCallback != null) pageNetworkError.Open(retryCallback);
+        TransitPage(mode);
+    }
 }

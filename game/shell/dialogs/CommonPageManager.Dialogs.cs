@@ -1,0 +1,154 @@
+using static CommonButtonSetting;
+using static TransitMode;
+
+/// <summary>The windows that wait for an answer.</summary>
+public partial class CommonPageManager
+{
+    public Transform rootPageDialogWindow, rootPageCustumDialogWindow, rootPageConfirmDialogWindow, rootPageFrameWindow, rootPageConfirmFrameWindow;
+
+    public CommonDialogSetting dataPageDialogWindow = new(), dataPageCustumDialogWindow = new(), dataPageConfirmDialogWindow = new(),
+        dataPageFrameWindow = new(), dataPageConfirmFrameWindow = new();
+
+    /// <summary>Questions; the second is for those that come while the first can still be seen.</summary>
+    public PageDialogWindow pageDialogWindow { get; private set; }
+    public PageDialogWindow pageCustumDialogWindow { get; private set; }
+    public PageDialogWindow pageFrameWindow { get; private set; }
+
+    /// <summary>Notices.</summary>
+    public PageConfirmDialogWindow pageConfirmDialogWindow { get; private set; }
+    public PageConfirmDialogWindow pageConfirmFrameWindow { get; private set; }
+
+    private void AddDialogPages()
+    {
+        pages.AddPage(pageCustumDialogWindow = new(this, rootPageCustumDialogWindow, Common_CustumDialogWindow, dataPageCustumDialogWindow));
+        pages.AddPage(pageDialogWindow = new(this, rootPageDialogWindow, Common_DialogWindow, dataPageDialogWindow));
+        pages.AddPage(pageConfirmDialogWindow = new(this, rootPageConfirmDialogWindow, Common_ConfirmDialogWindow, dataPageConfirmDialogWindow));
+        pages.AddPage(pageFrameWindow = new(this, rootPageFrameWindow, Common_FrameWindow, dataPageFrameWindow));
+        pages.AddPage(pageConfirmFrameWindow = new(this, rootPageConfirmFrameWindow, Common_ConfirmFrameWindow, dataPageConfirmFrameWindow));
+    }
+
+    /// <summary>
+    /// A window over the scene. It never closes by itself: whoever opens it gets the action that closes it, together with the answer.
+    /// </summary>
+    public abstract class DialogPage(CommonPageManager manager, Transform root, TransitMode own, CommonDialogSetting dialog) : PageBase(manager, root)
+    {
+        protected readonly CommonPageManager manager = manager;
+        protected readonly CommonDialogSetting dialog = dialog;
+
+        /// <summary>It hasn't left yet.</summary>
+        public bool isSeen => activateRoot.isActiveSelf;
+
+        public override bool isOnTransitMode(TransitMode mode) => mode == own;
+
+        public void Close() => manager.TransitPage(Common_In);
+
+        /// <param name="closesPage">The scene's own page leaves.</param>
+        protected void Open(bool isScroll, bool closesPage)
+        {
+            sm.SetBackKeyCallback(dialog.noCallback ?? dialog.yesCallback);
+            dialog.isAutoScrollWindow = isScroll;
+            if (closesPage && sm.GetNowSceneCache() is var scene && scene != null) scene.TransitPage(Transit_NONE);
+            manager.TransitPage(own);
+        }
+
+        public override void Start()
+        {
+            base.Start();
+            MakeWindow();
+            dialog.UpdateUI();
+            manager.dataPageCommon.SystemColliderEnable(true);
+        }
+
+        public override void End()
+        {
+            base.End();
+            manager.dataPageCommon.SystemColliderEnable(false);
+        }
+
+        /// <summary>The last one serves again if it is of the same kind.</summary>
+        private void MakeWindow()
+        {
+            var wanted = dialog.isAutoScrollWindow ? CommonDialogSetting.WindowType.Scroll : CommonDialogSetting.WindowType.Normal;
+            if (dialog.type == wanted) return;
+            dialog.DestoryWindow();
+            if (dialog.isAutoScrollWindow) dialog.CreateScrollWindow(activateRoot.transform, OnClickYes, OnClickNo);
+            else dialog.CreateWindow(activateRoot.transform, OnClickYes, OnClickNo);
+        }
+
+        protected virtual void OnClickYes() => Answer(dialog.yesCallback, AudioManager.SE_Type.SE_SELECT);
+
+        private void OnClickNo() => Answer(dialog.noCallback, AudioManager.SE_Type.SE_CANCEL_AUDIO);
+
+        private void Answer(Action<Action> callback, AudioManager.SE_Type sound)
+        {
+            if (callback == null) return;
+            AudioManager.instance.SE_UI_play(sound, ed.getSEVolume, false);
+            callback(Close);
+        }
+
+        /// <summary>The back key is free again before the caller goes on: he may open the next window.</summary>
+        protected static Action<Action> FreeBackKey(Action<Action> callback) => close =>
+        {
+            sm.ClearBackKeyCallback();
+            if (callback != null) callback(close);
+            else close?.Invoke();
+        };
+    }
+
+    /// <summary>A question. The back key says no.</summary>
+    public sealed class PageDialogWindow(CommonPageManager manager, Transform root, TransitMode own, CommonDialogSetting dialog)
+        : DialogPage(manager, root, own, dialog)
+    {
+        public void Open(string title, string body, string yesText, string noText, Action<Action> yesCallback, Action<Action> noCallback,
+            bool closesPage = false, bool useTitleBox = false)
+        {
+            dialog.SetState(title, body, yesText, noText, FreeBackKey(yesCallback), FreeBackKey(noCallback), useTitleBox);
+            Open(isScroll: false, closesPage);
+        }
+
+        /// <summary>For texts of any length.</summary>
+        public void OpenScrollDialog(string title, string body, string yesText, string noText, Action<Action> yesCallback,
+            Action<Action> noCallback, bool closesPage = false)
+        {
+            dialog.SetState(title, body, yesText, noText, FreeBackKey(yesCallback), FreeBackKey(noCallback), false);
+            Open(isScroll: true, closesPage);
+        }
+    }
+
+    /// <summary>A notice. The back key does what its button does.</summary>
+    public sealed class PageConfirmDialogWindow(CommonPageManager manager, Transform root, TransitMode own, CommonDialogSetting dialog)
+        : DialogPage(manager, root, own, dialog)
+    {
+        /// <summary>For callers who go on to another page of the overlay: touches stay locked meanwhile.</summary>
+        public bool notDisableSystemColliderOnEnd;
+
+        private ButtonType color;
+
+        public void Open(string title, string body, string buttonText, Action<Action> callback, bool closesPage = false,
+            ButtonType buttonType = ButtonType.orange) => Open(title, body, buttonText, callback, closesPage, buttonType, isScroll: false);
+
+        /// <summary>For texts of any length.</summary>
+        public void OpenScrollWindow(string title, string body, string buttonText, Action<Action> callback, bool closesPage = false,
+            ButtonType buttonType = ButtonType.orange) => Open(title, body, buttonText, callback, closesPage, buttonType, isScroll: true);
+
+        private void Open(string title, string body, string buttonText, Action<Action> callback, bool closesPage, ButtonType buttonType, bool isScroll)
+        {
+            color = buttonType;
+            dialog.SetState(title, body, buttonText, FreeBackKey(callback), false);
+            Open(isScroll, closesPage);
+        }
+
+        public override void Start()
+        {
+            base.Start();
+            if (dialog.yesButtonSetting != null) dialog.yesButtonSetting.SetButtonType(color, false);
+        }
+
+        public override void End()
+        {
+            base.End();
+            if (notDisableSystemColliderOnEnd) manager.dataPageCommon.SystemColliderEnable(true);
+            notDisableSystemColliderOnEnd = false;
+        }
+    }
+}
