@@ -4,19 +4,13 @@ using static TransitMode;
 /// <summary>Gathers the game's tables, with something to learn meanwhile.</summary>
 public partial class DownLoaderPageManager : ManagerPageBase
 {
-    /// <summary>Seconds that a tip stays.</summary>
-    private const float TipTime = 4;
-
     public Transform rootPageDataLoader;
     public DataPageDataLoader dataPageDataLoader = new();
-
-    private int tip;
-    private float tipTime;
 
     [Serializable]
     public class DataPageDataLoader
     {
-        public UILabel progressText, title, text;
+        public UILabel progressText;
         public UIProgressBar processBar;
     }
 
@@ -36,7 +30,7 @@ public partial class DownLoaderPageManager : ManagerPageBase
         while (!SceneManager.isInitializeCommon) yield return null;
         pages.AddPage(new Page(this, rootPageDataLoader));
         isReady = true;
-        ShowTip(0);
+        StartRoutine(LoadImages());
         TransitPage(DownLoader_DataLoader);
         yield return MasterLoader.Load(MasterKind.Main, ShowProgress);
         ed.ApplyAllStageData();
@@ -52,16 +46,6 @@ public partial class DownLoaderPageManager : ManagerPageBase
     protected override void OnFrame()
     {
         base.OnFrame();
-        if (isReady && (tipTime += Time.unscaledDelta) >= TipTime) ShowTip(1);
-    }
-
-    public void OnClickLeftArrow() => ShowTip(-1);
-    public void OnClickRightArrow() => ShowTip(1);
-
-    private void ShowTip(int direction)
-    {
-        (tip, tipTime) = (RollListAdviser.Wrap(tip + direction, GameConfig.downLoadTipsTextList.Length), 0);
-        dataPageDataLoader.title.text = ed.GetLanguageData(GameConfig.downLoadTipsTitleList[tip]);
-        dataPageDataLoader.text.text = ed.GetLanguageData(GameConfig.downLoadTipsTextList[tip]);
+        if (isReady) UpdateChangeImage();
     }
 }

@@ -1,0 +1,49 @@
+using System.Collections;
+
+/// <summary>Something to learn while the bar grows. The pictures go on by themselves unless a finger is on them.</summary>
+public partial class DownLoaderPageManager
+{
+    private const float TipTime = 4;
+    private const int FirstPicture = 2100;
+
+    public LoadingRollListAdviser rollListAdviser;
+    public UITexture tip;
+
+    private float changeImageTime;
+
+    /// <summary>One picture a frame, so that the bar doesn't wait for them.</summary>
+    private IEnumerator LoadImages()
+    {
+        for (int i = 0; i < GameConfig.downLoadTipsTitleList.Length; i++)
+        {
+            var picture = tip.Copy(rollListAdviser.contents);
+            picture.transform.localPosition = new Vector3(picture.width * i, 0);
+            string path = ResourceManager.instance.GetTextureAssetName(ResourceManager.TextureNamesType.CommonTextures, FirstPicture + i);
+            yield return ABRManager.instance.ResourceLoadCoroutine<Texture>(path, Path.GetFileName(path), true, false, false, found => picture.mainTexture = found, null);
+            yield return null;
+        }
+        rollListAdviser.contents.Get<UIWrapContent>().Arrange();
+        rollListAdviser.Initialize(0);
+    }
+
+    private void UpdateChangeImage()
+    {
+        changeImageTime = Touches.all.Count > 0 ? 0 : changeImageTime + Time.unscaledDelta;
+        if (changeImageTime >= TipTime) ImageMove(1);
+    }
+
+    public void OnClickLeftArrow() => Turn(-1);
+    public void OnClickRightArrow() => Turn(1);
+
+    private void Turn(int direction)
+    {
+        am.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+        ImageMove(direction);
+    }
+
+    private void ImageMove(int direction)
+    {
+        changeImageTime = 0;
+        rollListAdviser.ImageMove(direction);
+    }
+}

@@ -1,0 +1,38 @@
+/// <summary>What one can learn while the game loads: pictures side by side, and for the one in the middle a title, a text and a lit dot.</summary>
+public sealed class LoadingRollListAdviser : RollListAdviser
+{
+    private const string DotOff = "slide_paging_off", DotOn = "slide_paging_on";
+
+    public UILabel text, title;
+    public UISprite pageSymbolPrefab;
+    public UIGrid loadingParent;
+
+    private readonly List<UISprite> images = [];
+    private int shown = -1;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        foreach (string _ in GameConfig.downLoadTipsTitleList) images.Add(pageSymbolPrefab.Copy(loadingParent.transform));
+        loadingParent.maxPerLine = images.Count;
+        loadingParent.Reposition();
+        Show(0);
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        Show(target);
+    }
+
+    private void Show(int tip)
+    {
+        if (tip == shown) return;
+        shown = tip;
+        title.text = Say(GameConfig.downLoadTipsTitleList, tip);
+        text.text = Say(GameConfig.downLoadTipsTextList, tip);
+        for (int i = 0; i < images.Count; i++) images[i].spriteName = i == tip ? DotOn : DotOff;
+    }
+
+    private static string Say(string[] keys, int tip) => tip < keys.Length ? ed.GetLanguageData(keys[tip]) : "";
+}

@@ -1,0 +1,49 @@
+using Viewer;
+
+namespace Tests.Games;
+
+/// <summary>The wait for the tables, from its packed layout.</summary>
+public sealed class DownloadTests : WorldTest
+{
+    private static ExternalData ed => ExternalData.instance;
+
+    [Fact]
+    public void PicturesComeWhileTheTablesAreReadAndHomeFollows()
+    {
+        SceneManager.GoWithoutOverlay();
+        var boot = new SceneObject("boot").Add<UIWidget>();
+        bool isRead = false;
+        boot.StartRoutine(Read());
+        AnsweringServer.StepUntil(() => isRead);
+        SceneManager.instance.LoadScene(SceneList.SceneDownLoader, TransitMode.DownLoader_DownLoader, false, false, null);
+        AnsweringServer.StepUntil(static () => World.Find<LoadingRollListAdviser>() is { } tips && tips.contents.GetAllBelow<UITexture>().Any(static tip => tip.mainTexture != null));
+        AnsweringServer.StepUntil(static () => (TransitMode)ed.transitParamTo == TransitMode.Home_Home);
+        Assert.Empty(errors);
+
+        System.Collections.IEnumerator Read()
+        {
+            yield return MasterLoader.Load(MasterKind.First);
+            isRead = true;
+        }
+    }
+
+    [Fact]
+    public void TipsGoRoundInACircleWithTheirDots()
+    {
+        ExternalData.SetInstance();
+        var page = Assets.Load<SceneObject>("download/download").Copy();
+        var tips = page.Get<LoadingRollListAdviser>();
+        var picture = Assets.Load<SceneObject>("download/tip");
+        for (int i = 0; i < 11; i++) picture.Copy(tips.contents);
+        tips.Initialize(0);
+        World.Step(60);
+        foreach (var (way, lit) in new[] { (-1, 10), (1, 0), (1, 1) })
+        {
+            tips.ImageMove(way);
+            World.Step(90);
+            var dots = tips.loadingParent.GetAllBelow<UISprite>().ToList();
+            Assert.Equal((11, lit, lit), (dots.Count, tips.target, dots.FindIndex(static dot => dot.spriteName == "slide_paging_on")));
+        }
+        Assert.Empty(errors);
+    }
+}
