@@ -34,6 +34,11 @@ public sealed class PlaceStep : IPackStep
         })),
         new PackJob("places/things", Inputs, output => AddMapPictures(output, "thing-", MapObjects.All())),
         new PackJob("places/weather", Inputs, output => AddMapPictures(output, "weather-", Weather.All())),
+        new PackJob("places/studio", Inputs, output =>
+        {
+            using var mark = StudioMark.Draw();
+            output.AddTexture("resources", "splashImage", mark);
+        }),
         new PackJob("places/white", Inputs, output =>
         {
             using var white = new SKBitmap(8, 8);

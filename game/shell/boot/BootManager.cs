@@ -4,17 +4,15 @@ using static TransitMode;
 /// <summary>The first scene. It asks a new player where he is and what he speaks, and gathers what the game begins with.</summary>
 public partial class BootManager : ManagerPageBase
 {
-    public Transform rootPageBootTop, rootPageSelectCountry, rootPageSelectLanguage, rootPageSelectConfirm, rootPageStorage;
-    public ChoiceList countries, languages;
-    public UILabel countryValue, serverValue, languageValue;
+    public Transform rootPageBootSplashImage, rootPageBootTop, rootPageBootDownload, rootPageStorage;
+    public Transform rootPageSelectCountry, rootPageSelectServer, rootPageSelectLanguage, rootPageSelectConfirm;
 
-    private List<CountryListAsset.CountryAssetData> knownCountries;
-    private List<LanguageListAsset.LanguageAssetData> knownLanguages;
-
-    private sealed class Page(ManagerPageBase manager, Transform root, TransitMode own) : PageBase(manager, root)
-    {
-        public override bool isOnTransitMode(TransitMode mode) => mode == own;
-    }
+    public DataPageBootSplashImage dataPageBootSplashImage;
+    public DataPageBootDownload dataPageBootDownload;
+    public DataPageSelectCountry dataPageSelectCountry;
+    public DataPageSelectServer dataPageSelectServer;
+    public DataPageSelectLanguage dataPageSelectLanguage;
+    public DataPageSelectConfirm dataPageSelectConfirm;
 
     protected override void OnCreated()
     {
@@ -24,73 +22,66 @@ public partial class BootManager : ManagerPageBase
 
     protected override IEnumerator OnStartRoutine()
     {
-        while (!SceneManager.isInitialize) yield return null;
-        ProjectManager.Create().DestroyManagers();
-        pages.AddPage(new Page(this, rootPageBootTop, Boot_Top));
-        pages.AddPage(new Page(this, rootPageSelectCountry, Boot_SelectCountry));
-        pages.AddPage(new Page(this, rootPageSelectLanguage, Boot_SelectLanguage));
-        pages.AddPage(new Page(this, rootPageSelectConfirm, Boot_SelectConfirm));
-        pages.AddPage(new Page(this, rootPageStorage, Boot_Retry));
+        if (!PreCommonManager.isInstance) ProjectManager.Create().CreatePreCommonManager();
+        while (!SceneManager.isInitializePreCommon) yield return null;
+        SetDeviceLanguageData();
+        pages.AddPage(new PageBootSplashImage(this, rootPageBootSplashImage));
+        pages.AddPage(new PageBootTop(this, rootPageBootTop));
+        pages.AddPage(new PageBootDownload(this, rootPageBootDownload));
+        pages.AddPage(new PageStorage(this, rootPageStorage));
+        pages.AddPage(new PageSelectCountry(this, rootPageSelectCountry));
+        pages.AddPage(new PageSelectServer(this, rootPageSelectServer));
+        pages.AddPage(new PageSelectLanguage(this, rootPageSelectLanguage));
+        pages.AddPage(new PageSelectConfirm(this, rootPageSelectConfirm));
+        pages.AddPage(new PageBootRetry(this, null));
+        dataPageBootSplashImage.CreateSplashImageList(() => sm.TransitTo(Boot_Top, null));
+        TransitPage(CheckStartTransitMode(Boot_SplashImage, ed.transitParam));
         isReady = true;
-        if (ed.userInfo.is_select_country) Begin();
-        else AskCountry();
     }
 
-    // ---- the questions of a first start -------------------------------------------------------------------------
-
-    private void AskCountry()
+    /// <summary>A new player is spoken to in the device's language, as far as the game knows it.</summary>
+    public void SetDeviceLanguageData()
     {
-        knownCountries = [.. rm.getCountryList.Values.OrderBy(static country => country.english)];
-        knownLanguages = [.. rm.getLanguageList.Values];
-        countries.Fill(knownCountries.Select(static country => country.english), Math.Max(0, knownCountries.FindIndex(static country => country.code == Services.device.country)));
-        languages.Fill(knownLanguages.Select(static language => language.name), Math.Max(0, knownLanguages.FindIndex(static language => language.code == Services.device.language)));
-        TransitPage(Boot_SelectCountry);
+        if (SystemConfig.isJapanRom || ed.userInfo.IsSelectCountry()) return;
+        ed.userInfo.language = (int)(Services.device.language == "ko" ? LanguageStringParams.LANGUAGE.ko : LanguageStringParams.LANGUAGE.en);
     }
 
-    public void TransitLanguage() => TransitPage(Boot_SelectLanguage);
-
-    public void SelectLanguageOK()
+    /// <summary>Ends what lay over the scenes, and leads on.</summary>
+    public sealed class PageBootTop(BootManager mpb, Transform root) : PageBase(mpb, root)
     {
-        countryValue.text = knownCountries[countries.chosen].english;
-        languageValue.text = knownLanguages[languages.chosen].name;
-        serverValue.text = rm.GetRegionAssetData(ed.userInfo.region_code)?.regionName ?? "";
-        TransitPage(Boot_SelectConfirm);
+        public override bool isOnTransitMode(TransitMode mode) => mode == Boot_Top;
+
+        public override void Start()
+        {
+            base.Start();
+            ed.userInfo.ResetJapanCountrySetting();
+            ed.ResetLanguageFont();
+            if (ProjectManager.isInstance) ProjectManager.instance.DestroyManagers();
+        }
+
+        public override void Update()
+        {
+            base.Update();
+            if (!isOnChanged || !isOn) return;
+            if (ed.userInfo.IsSelectCountry()) sm.TransitTo(Boot_Connecting, null);
+            else bm.TransitCountry();
+        }
     }
 
-    public void SelectConfirmNO() => TransitPage(Boot_SelectCountry);
-
-    public void SelectConfirmOK()
+    public sealed class PageStorage(BootManager mpb, Transform root) : PageBase(mpb, root)
     {
-        ed.userInfo.country_code = knownCountries[countries.chosen].code;
-        if (Enum.TryParse(knownLanguages[languages.chosen].code, out LanguageStringParams.LANGUAGE language)) ed.language = (int)language;
-        ed.userInfo.is_select_country = true;
-        ed.userInfo.Save();
-        Begin();
+        public override bool isOnTransitMode(TransitMode mode) => mode == Boot_Storage;
     }
 
-    // ---- what the game begins with ------------------------------------------------------------------------------
-
-    private void Begin()
+    /// <summary>Where the game begins anew after a failure.</summary>
+    public sealed class PageBootRetry(BootManager mpb, Transform root) : PageBase(mpb, root)
     {
-        TransitPage(Boot_Top);
-        AskServer();
-    }
+        public override bool isOnTransitMode(TransitMode mode) => mode == Boot_Retry;
 
-    /// <summary>The button of the page for a lost connection.</summary>
-    public void OnClickRetry() => Begin();
-
-    private void AskServer() => nm.StartUp(_ => StartRoutine(Gather()), _ => TransitPage(Boot_Retry));
-
-    private IEnumerator Gather()
-    {
-        yield return MasterLoader.Load(MasterKind.First);
-        var project = ProjectManager.Create();
-        project.CreateCommonManager();
-        project.CreateWebviewManager();
-        project.CreateSystemTextManager();
-        project.CreatePurchaseManager();
-        project.CreateTutorialManager();
-        if (cm.pageManager == null) SceneManager.GoWithoutOverlay();
-        sm.LoadScene(SceneList.SceneNotes, Notes_Top, false, false, null);
+        public override void Start()
+        {
+            base.Start();
+            sm.TransitTo(Boot_Top, null);
+        }
     }
 }

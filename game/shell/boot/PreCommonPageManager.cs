@@ -1,2 +1,79 @@
-/// <summary>The windows of the boot, before there is an overlay.</summary>
-public partial class PreCommonPageManager : ManagerPageBase;
+using System.Collections;
+using static TransitMode;
+
+/// <summary>The windows of the boot, one at a time, before there is an overlay.</summary>
+public partial class PreCommonPageManager : ManagerPageBase
+{
+    [Serializable]
+    public class DataPageCommon
+    {
+        /// <summary>Keeps touches from what lies below a window.</summary>
+        public BoxCollider systemMask;
+    }
+
+    [Serializable]
+    public class DataPageNetworkError
+    {
+        public CommonDialogBase window;
+        [NotKept] public Action retryCallback;
+    }
+
+    [Serializable]
+    public class DataPageDialogWindow
+    {
+        public CommonDialogBase window;
+    }
+
+    public DataPageDialogWindow dataPageDialogWindow;
+    public DataPageNetworkError dataPageNetworkError;
+    public DataPageCommon dataPageCommon;
+    public Transform rootPageNetworkError, rootPageDialogWindow;
+
+    public PageNetworkError pageNetworkError { get; private set; }
+    public PageDialogWindow pageDialogWindow { get; private set; }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        SetParent();
+    }
+
+    protected override IEnumerator OnStartRoutine()
+    {
+        dataPageCommon.systemMask.enabled = false;
+        pages.AddPage(pageNetworkError = new PageNetworkError(this, rootPageNetworkError));
+        pages.AddPage(pageDialogWindow = new PageDialogWindow(this, rootPageDialogWindow));
+        TransitPage(PreCommon_None);
+        sm.isPreCommonPage = isReady = true;
+        yield break;
+    }
+
+    public void NextPage(TransitMode mode, Action retryCallback)
+    {
+        dataPageNetworkError.retryCallback = retryCallback ?? dataPageNetworkError.retryCallback;
+        TransitPage(mode);
+    }
+
+    public void OpenNone() => TransitPage(PreCommon_None);
+
+    /// <summary>A page that its button doesn't close can be pressed again.</summary>
+    public void OnClickErrorWindow()
+    {
+        if (dataPageNetworkError.retryCallback is not { } retry) OpenNone();
+        else
+        {
+            retry();
+            if (transitMode == PreCommon_NetworkError) TransitPage(PreCommon_NetworkError);
+        }
+    }
+
+    /// <summary>Over these pages nothing of the game's surroundings changes.</summary>
+    public abstract class Window(PreCommonPageManager mpb, Transform root, TransitMode own) : PageBase(mpb, root)
+    {
+        public override bool isOnTransitMode(TransitMode mode) => mode == own;
+
+        public override void Start() => pcpm.dataPageCommon.systemMask.enabled = true;
+
+        public override void End() => pcpm.dataPageCommon.systemMask.enabled = false;
+    }
+}

@@ -1,0 +1,108 @@
+using static Engine.UILabel;
+using static TransitMode;
+
+/// <summary>The questions of a first start: country, server and language.</summary>
+public partial class BootManager
+{
+    /// <summary>With fewer regions than this, the server isn't asked for.</summary>
+    private const int RegionsToChoose = 3;
+
+    [Serializable]
+    public class DataPageSelectCountry
+    {
+        public UIButton okButtonSetting;
+        public InfiniteScrollSelectCountryList list;
+    }
+
+    [Serializable]
+    public class DataPageSelectLanguage
+    {
+        public UIButton okButtonSetting;
+        public InfiniteScrollSelectLanguageList list;
+    }
+
+    [Serializable]
+    public class DataPageSelectConfirm
+    {
+        public UILabel serverValue, languageValue, countryValue;
+    }
+
+    public void TransitCountry()
+    {
+        if (!SystemConfig.isJapanRom) sm.TransitTo(Boot_SelectCountry, null);
+    }
+
+    public void SelectCountryOK() => SetSelectLanguage((Language)ed.userInfo.language);
+
+    public void TransitLanguage()
+    {
+        var languages = rm.getLanguageList.Values;
+        if (languages.Count > 1) sm.TransitTo(Boot_SelectLanguage, null);
+        else SetSelectLanguage(languages.Count == 0 ? (Language)ed.userInfo.language : Enum.Parse<Language>(languages.First().code));
+    }
+
+    public void SelectLanguageOK() => SetSelectLanguage(dataPageSelectLanguage.list.selectLanguage);
+
+    public void SetSelectLanguage(Language language)
+    {
+        ed.userInfo.language = (int)language;
+        sm.TransitTo(rm.GetRegionAssetList().regionList.Count < RegionsToChoose ? Boot_SelectConfirm : Boot_SelectServer, null);
+    }
+
+    public void SelectServerOK() => sm.TransitTo(Boot_SelectConfirm, null);
+
+    public void SelectConfirmOK()
+    {
+        ed.userInfo.is_select_country = true;
+        ed.userInfo.Save();
+        sm.TransitTo(Boot_Connecting, null);
+    }
+
+    public void SelectConfirmNO() => TransitCountry();
+
+    public void SetSelectConfirmBackKeyAction() => sm.SetBackKeyCallback(SelectConfirmNO);
+
+    public sealed class PageSelectCountry(BootManager mpb, Transform root) : PageBase(mpb, root)
+    {
+        public override bool isOnTransitMode(TransitMode mode) => mode == Boot_SelectCountry;
+
+        public override void Start()
+        {
+            base.Start();
+            bm.dataPageSelectCountry.list.Initialize(ExternalData.rm.getCountryList);
+        }
+    }
+
+    public sealed class PageSelectLanguage(BootManager mpb, Transform root) : PageBase(mpb, root)
+    {
+        public override bool isOnTransitMode(TransitMode mode) => mode == Boot_SelectLanguage;
+
+        public override void Start()
+        {
+            base.Start();
+            bm.dataPageSelectLanguage.list.Initialize(ExternalData.rm.getLanguageList, (Language)ed.userInfo.language);
+        }
+    }
+
+    /// <summary>All answers once more. The back key leads to the first question.</summary>
+    public sealed class PageSelectConfirm(BootManager mpb, Transform root) : PageBase(mpb, root)
+    {
+        public override bool isOnTransitMode(TransitMode mode) => mode == Boot_SelectConfirm;
+
+        public override void Start()
+        {
+            base.Start();
+            var (rm, shown) = (ExternalData.rm, bm.dataPageSelectConfirm);
+            shown.serverValue.text = ed.getPlayerRegionData?.regionName;
+            shown.languageValue.text = rm.GetLanguageConfigData(ed.languageName)?.english;
+            shown.countryValue.text = rm.GetCountryData(ed.userInfo.country_code)?.english;
+            bm.SetSelectConfirmBackKeyAction();
+        }
+
+        public override void End()
+        {
+            base.End();
+            sm.ClearBackKeyCallback();
+        }
+    }
+}

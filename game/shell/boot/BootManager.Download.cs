@@ -1,0 +1,69 @@
+using System.Collections;
+using static TransitMode;
+
+/// <summary>Gathers what the game begins with, in eight steps of which a known player sees the number.</summary>
+public partial class BootManager
+{
+    public enum BootProgress { Start, Startup, Manifest, AssetBundleList, Download, Dataload, Banner, Complete, Max }
+
+    [Serializable]
+    public class DataPageBootDownload
+    {
+        public UILabel progress;
+        public UIProgressBar slider;
+        public Indicator indicator;
+    }
+
+    private int bootProgress;
+
+    public void SetBootProgress(int progress) => bootProgress = progress;
+
+    public string GetBootProgressText() => $"{bootProgress + 1} / {(int)BootProgress.Max}";
+
+    public sealed partial class PageBootDownload(BootManager mpb, Transform root) : PageBase(mpb, root)
+    {
+        private const float Smoothness = 0.1f;
+
+        private float fromProgress;
+        private int shownProgress = -1;
+
+        public override bool isOnTransitMode(TransitMode mode) => mode == Boot_Connecting;
+
+        public override void Start()
+        {
+            base.Start();
+            bool isStepShown = !ed.IsInAppFirstBattle;
+            var page = bm.dataPageBootDownload;
+            page.progress.sceneObject.SetActive(isStepShown);
+            page.slider.sceneObject.SetActive(isStepShown);
+            page.indicator.Init();
+            ChangePhase(phase == Phase.Startup ? Phase.StartupRetry : Phase.Startup);
+        }
+
+        public override void Update()
+        {
+            base.Update();
+            if (!isOn || isTweenActive) return;
+            ShowProgress();
+            UpdatePhase();
+        }
+
+        private void ShowProgress()
+        {
+            SetProgress(bm.bootProgress, (int)BootProgress.Complete);
+            if (shownProgress == bm.bootProgress) return;
+            shownProgress = bm.bootProgress;
+            SetProgressText(bm.GetBootProgressText());
+        }
+
+        /// <summary>The bar follows by a part of the way in each frame.</summary>
+        public void SetProgress(int current, int max)
+        {
+            float toProgress = Math.Clamp(max < 1 ? current : (float)current / max, 0, 1);
+            fromProgress = current >= max ? toProgress : fromProgress + (toProgress - fromProgress) * Smoothness;
+            bm.dataPageBootDownload.slider.value = fromProgress;
+        }
+
+        public void SetProgressText(string text) => bm.dataPageBootDownload.progress.text = text;
+    }
+}

@@ -1,0 +1,27 @@
+using static Engine.UILabel;
+using static LanguageListAsset;
+
+/// <summary>The game's languages. Whoever shows the list decides what the choice changes.</summary>
+public sealed class InfiniteScrollSelectLanguageList : InfiniteScrollRows<LanguageAssetData, InfiniteScrollSelectLanguageListItem>
+{
+    [NotKept] public Language selectLanguage;
+
+    public void Initialize(OrderedDictionary<string, LanguageAssetData> languages, Language current)
+    {
+        selectLanguage = current;
+        SetRecords([.. languages.Values], false);
+    }
+
+    public void Choose(Language language)
+    {
+        selectLanguage = language;
+        Refresh();
+    }
+
+    protected override void ShowRecord(InfiniteScrollSelectLanguageListItem row, LanguageAssetData language)
+    {
+        var spoken = Enum.Parse<Language>(language.code);
+        row.scrollList = this;
+        row.item.SetData(row.listNo, spoken, language.english, spoken == selectLanguage);
+    }
+}

@@ -1,0 +1,20 @@
+using static BootManager;
+
+/// <summary>The servers beside the recommended one. The choice is the player's own server.</summary>
+public sealed class InfiniteScrollSelectServerList : InfiniteScrollRows<RegionAssetData, InfiniteScrollSelectServerListItem>
+{
+    public void Initialize(List<RegionAssetData> servers) => SetRecords(servers, false);
+
+    public void Choose(int regionId)
+    {
+        ed.userInfo.region_code = regionId;
+        (DataPageSelectServer.Recommended_SelectState, DataPageSelectServer.Other_SelectState) = (false, true);
+        Refresh();
+    }
+
+    protected override void ShowRecord(InfiniteScrollSelectServerListItem row, RegionAssetData server)
+    {
+        (row.scrollList, row.regionId) = (this, server.regionId);
+        row.item.SetData(row.listNo, server.regionName, DataPageSelectServer.Other_SelectState && server.regionId == ed.userInfo.region_code);
+    }
+}

@@ -1,0 +1,29 @@
+public sealed class InfiniteScrollSelectServerListItem : InfiniteScrollItemBase
+{
+    public SelectServerListItem item;
+    [NotKept] public InfiniteScrollSelectServerList scrollList;
+    [NotKept] public int regionId;
+
+    public void OnClickSelectServerListItem()
+    {
+        am.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+        scrollList.Choose(regionId);
+    }
+}
+
+/// <summary>What a server's row shows.</summary>
+public sealed class SelectServerListItem : LanguageUtil
+{
+    public UILabel label;
+    /// <summary>Marks the choice.</summary>
+    public UISprite frame;
+    [NotKept] public int menuId;
+
+    public void SetData(int menuId, string title, bool isFrame)
+    {
+        (this.menuId, label.text) = (menuId, title);
+        SetFrame(isFrame);
+    }
+
+    public void SetFrame(bool isFrame) => frame.sceneObject.SetActive(isFrame);
+}

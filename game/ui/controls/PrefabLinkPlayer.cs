@@ -1,0 +1,30 @@
+/// <summary>Brings other layouts along: each gets a copy below this object.</summary>
+public sealed class PrefabLinkPlayer : Component
+{
+    [Optional] public SceneObject[] playerList = [];
+
+    /// <summary>In the order of the layouts; null where one is missing.</summary>
+    [NotKept] public SceneObject[] cloneList = [];
+
+    protected override void OnCreated()
+    {
+        cloneList = new SceneObject[playerList.Length];
+        for (int i = 0; i < playerList.Length; i++)
+        {
+            if (playerList[i] == null) continue;
+            cloneList[i] = playerList[i].Copy(transform);
+            cloneList[i].name = playerList[i].name;
+        }
+    }
+
+    public void SetActiveTarget(bool isActive)
+    {
+        foreach (var clone in cloneList)
+        {
+            if (clone != null) clone.SetActive(isActive);
+        }
+    }
+
+    public List<T> GetPlayerComponents<T>() where T : class =>
+        playerList.Length == 0 ? null : [.. cloneList.Where(static clone => clone != null).Select(static clone => clone.Get<T>())];
+}

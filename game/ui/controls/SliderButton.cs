@@ -1,0 +1,29 @@
+/// <summary>A switch whose thumb slides from one end to the other.</summary>
+public class SliderButton : Component
+{
+    public UISprite Bg, ThumbSprite;
+    public TweenPosition tweenPosition;
+    /// <summary>Where the thumb lies when it is off, and when it is on.</summary>
+    public Vector3 startPosition, endPositon;
+
+    [NotKept] public bool IsState;
+
+    /// <summary>Takes a state without a motion.</summary>
+    public void Init(bool isEnable)
+    {
+        IsState = isEnable;
+        (tweenPosition.from, tweenPosition.to) = (startPosition, endPositon);
+        tweenPosition.enabled = false;
+        tweenPosition.factor = isEnable ? 1 : 0;
+        SetButtonBg();
+    }
+
+    /// <summary>Changes over. The motion's end shows the new ground.</summary>
+    public void SetState()
+    {
+        IsState = !IsState;
+        tweenPosition.Play(IsState);
+    }
+
+    public virtual void SetButtonBg() => Bg.spriteName = IsState ? "00_on" : "00_off";
+}

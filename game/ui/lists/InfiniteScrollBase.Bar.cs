@@ -1,0 +1,60 @@
+/// <summary>The window, its scroll bar, and how the rows come in.</summary>
+public partial class InfiniteScrollBase
+{
+    /// <summary>Without one the list has no bar.</summary>
+    [Optional] public SceneObject scrollBar;
+    /// <summary>The panel that cuts the list off, unless it is the nearest one above the table.</summary>
+    [Optional] public UIPanel scrollPanel;
+    [Optional] public PageMenuSlideIn slideIn;
+
+    private SceneObject scrollBarObj;
+
+    public UIPanel Panel { get; set; }
+    public InfiniteScrollBar ScrollBarClass { get; set; }
+    public bool isSlideCntents => slideIn != null;
+
+    public Vector2 GetPanelSize() => Panel.clipSize;
+
+    /// <summary>Measures the window. A list that is longer gets its bar, which comes out when the rows are in.</summary>
+    public virtual void CreateScrollBar()
+    {
+        FindPanel();
+        DestroyScrollBar();
+        if (scrollBar == null || table.totalHeight <= table.windowHeight) return;
+        var (size, center) = (GetPanelSize(), Panel.clipArea.center);
+        scrollBarObj = scrollBar.Copy(Panel.transform);
+        scrollBarObj.transform.localPosition = new Vector3(size.x / 2 + center.x - 10, size.y / 2 + center.y);
+        ScrollBarClass = scrollBarObj.Get<InfiniteScrollBar>();
+        if (ScrollBarClass == null) return;
+        ScrollBarClass.Initalize(table, size.y);
+        scrollBarObj.SetActive(false);
+    }
+
+    protected void FindPanel()
+    {
+        if (Panel == null) Panel = scrollPanel != null ? scrollPanel : table.GetAbove<UIPanel>();
+        table.windowHeight = Panel.clipSize.y;
+    }
+
+    public void DestroyScrollBar()
+    {
+        if (scrollBarObj != null) Destroy(scrollBarObj);
+        (scrollBarObj, ScrollBarClass) = (null, null);
+    }
+
+    private void ShowScrollBar()
+    {
+        if (scrollBarObj != null && !scrollBarObj.isActiveSelf && (slideIn == null || slideIn.isEndState)) scrollBarObj.SetActive(true);
+    }
+
+    /// <summary>Lets new rows fly in.</summary>
+    public void SetSliderContents()
+    {
+        if (slideIn != null && slideIn.isEndState && isActiveAndEnabled) slideIn.Initialize();
+    }
+
+    public void ResetSlideInPosition()
+    {
+        if (slideIn != null) slideIn.ResetPosition();
+    }
+}

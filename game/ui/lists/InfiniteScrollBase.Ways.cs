@@ -1,0 +1,60 @@
+/// <summary>How a list goes to one of its rows.</summary>
+public partial class InfiniteScrollBase
+{
+    public enum AutoScrollState { None, Start, Update }
+
+    private const float Power = 0.2f;
+
+    /// <summary>Keeps fingers away while the list moves by itself.</summary>
+    [Optional] public SceneObject autoScrollMaskRoot;
+
+    private AutoScrollState autoScrollState;
+    private int autoScrollIndex;
+    private Action autoScrolledCallback;
+    private Tween pageTween;
+
+    protected override void OnStart() => pageTween = GetAbove<Tween>();
+
+    /// <summary>Goes to a row as soon as the page is in, and tells when it is there.</summary>
+    public void SetAutoScroll(int index, Action callback)
+    {
+        (autoScrollState, autoScrollIndex, autoScrolledCallback) = (AutoScrollState.Start, index, callback);
+        SetMask(true);
+    }
+
+    private void AutoScroll()
+    {
+        if (autoScrollState == AutoScrollState.None || pageTween != null && pageTween.IsActive) return;
+        if (autoScrollState == AutoScrollState.Start)
+        {
+            autoScrollState = AutoScrollState.Update;
+            MoveWindowBottom(autoScrollIndex);
+        }
+        else if (table.mDeltaScrollY == 0)
+        {
+            autoScrollState = AutoScrollState.None;
+            SetMask(false);
+            autoScrolledCallback?.Invoke();
+        }
+    }
+
+    private void SetMask(bool isOn)
+    {
+        if (autoScrollMaskRoot != null) autoScrollMaskRoot.SetActive(isOn);
+    }
+
+    /// <summary>Glides until the row is the last in the window.</summary>
+    public void MoveWindowBottom(int index) => GlideTo(table.maxY - contentsHeight * (Math.Max(0, itemMax - 1) - index));
+
+    /// <summary>Glides until the row is the first in the window.</summary>
+    public void MoveWindowTop(int index) => GlideTo(contentsHeight * index);
+
+    private void GlideTo(float y) => table.MovePositionPress(table.maxY > 0 ? Math.Clamp(y / table.maxY, 0, 1) : 0, Power);
+
+    /// <summary>Jumps to where the row can be seen, with others above it.</summary>
+    public void SelectTartgetItem(int index)
+    {
+        if (max < 1 || table == null || index > max) return;
+        table.transform.localPosition = new Vector3(0, (table.cellHeight + cellPadiding) * Math.Clamp(index - table.viewCount + 3, 0, 999));
+    }
+}

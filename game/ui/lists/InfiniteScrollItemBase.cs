@@ -1,0 +1,41 @@
+/// <summary>A row of a list. Fingers on it pull the list.</summary>
+public partial class InfiniteScrollItemBase : LanguageUtil
+{
+    /// <summary>The number of the record that it shows; -1 before it has one.</summary>
+    [NotKept] public int listNo = -1;
+    /// <summary>The list's table.</summary>
+    [NotKept] public Transform mParentTrans;
+    /// <summary>The list.</summary>
+    [NotKept] public SceneObject manager;
+
+    private EndlessScroller ownScroller;
+
+    protected static AudioManager am => AudioManager.instance;
+
+    public bool isInitialize => manager != null && mParentTrans != null;
+
+    protected EndlessScroller scroller => ownScroller != null || mParentTrans == null ? ownScroller : ownScroller = mParentTrans.Get<EndlessScroller>();
+
+    /// <summary>Itself, if it is so far out of the window that it can show another record; else null.</summary>
+    public InfiniteScrollItemBase UpdateTableItem()
+    {
+        if (scroller == null) return null;
+        float y = mParentTrans.localPosition.y + transform.localPosition.y, margin = 2 * scroller.cellHeight;
+        return y > margin || y <= -(scroller.windowHeight + margin) ? this : null;
+    }
+
+    public void OnPress(bool isPressed)
+    {
+        if (scroller != null) scroller.OnPress(isPressed);
+    }
+
+    public void OnDrag()
+    {
+        if (scroller != null) scroller.OnDrag();
+    }
+
+    public void OnScroll(float steps)
+    {
+        if (scroller != null) scroller.OnScroll(steps);
+    }
+}

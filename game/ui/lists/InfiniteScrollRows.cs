@@ -1,0 +1,57 @@
+/// <summary>
+/// A list of records, however many: it makes just the rows that its window holds, and whoever leaves on one side comes back on the other
+/// with another record. A list of its own says how a row shows a record, and is filled with <see cref="SetRecords"/>.
+/// </summary>
+public abstract class InfiniteScrollRows<TRecord, TRow> : InfiniteScrollBase where TRow : InfiniteScrollItemBase
+{
+    /// <summary>How far the first row lies below the table's own place.</summary>
+    public float headOffset;
+
+    private readonly List<TRow> rows = [];
+
+    protected IReadOnlyList<TRecord> records { get; private set; } = [];
+
+    protected abstract void ShowRecord(TRow row, TRecord record);
+
+    /// <param name="isPositionReset">Goes back to the list's top.</param>
+    protected void SetRecords(IReadOnlyList<TRecord> records, bool isPositionReset)
+    {
+        ResetListItems(isPositionReset);
+        rows.Clear();
+        (this.records, max) = (listItemPrefab == null ? [] : records, listItemPrefab == null ? 0 : records.Count);
+        FindPanel();
+        table.viewCount = (int)(table.windowHeight / (cellHeight + cellPadiding)) + 2;
+        for (int i = 0; i < Math.Min(table.viewCount, max); i++) rows.Add(MakeRow());
+        SetItemSizeParameter(max);
+        table.SetPosition();
+        UpdateList();
+    }
+
+    private TRow MakeRow()
+    {
+        var row = listItemPrefab.Copy(table.transform).Get<TRow>();
+        (row.listNo, row.mParentTrans, row.manager) = (-1, table.transform, sceneObject);
+        return row;
+    }
+
+    /// <summary>What the rows show has changed.</summary>
+    public void Refresh()
+    {
+        foreach (var row in rows) ShowRecord(row, records[row.listNo]);
+    }
+
+    protected override void UpdateList()
+    {
+        int first = Math.Min(GetIdPos(false), max - rows.Count);
+        if (first == beforeIdPos) return;
+        beforeIdPos = first;
+        for (int i = first; i < first + rows.Count; i++)
+        {
+            var row = rows[i % rows.Count];
+            if (row.listNo == i) continue;
+            row.listNo = i;
+            row.transform.localPosition = new Vector3(row.transform.localPosition.x, -headOffset - contentsHeight * i);
+            ShowRecord(row, records[i]);
+        }
+    }
+}

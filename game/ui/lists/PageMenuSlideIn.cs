@@ -1,0 +1,93 @@
+using static Easing;
+
+/// <summary>Lets the rows of a list fly in from the left, one after the other. Until they are there, the scene takes no touches.</summary>
+public sealed class PageMenuSlideIn : Component
+{
+    public enum State { Non, Start, Move, End }
+
+    private const float nextDelay = 0.05f, slideInTime = 0.25f, Away = 1000;
+
+    public Equations equations = Equations.BackEaseOut;
+
+    private readonly List<PageMenuSlideInItem> cildItem = [];
+    private State slideMode;
+    private float timer;
+
+    private readonly record struct PageMenuSlideInItem(Transform row, float cildTo, float delay)
+    {
+        /// <summary>Whether the row is still on its way.</summary>
+        public bool Update(float timer, Equations equations)
+        {
+            float t = timer - delay;
+            if (t >= 0) Place(t > slideInTime ? cildTo : Solution(equations, t, cildTo - Away, cildTo, slideInTime));
+            return t <= slideInTime;
+        }
+
+        public void Close() => Place(cildTo);
+
+        private void Place(float x)
+        {
+            if (row != null) row.localPosition = new Vector3(x, row.localPosition.y);
+        }
+    }
+
+    public bool isEndState => slideMode is State.Non or State.End;
+
+    private static ManagerPageBase scene => SceneManager.isInstance ? SceneManager.instance.GetNowSceneCache() : null;
+
+    public void Initialize()
+    {
+        enabled = true;
+        slideMode = State.Start;
+        cildItem.Clear();
+        if (scene != null) scene.SetEnableMainUICamera(false);
+    }
+
+    /// <summary>Hides the list on the left until its new rows fly in.</summary>
+    public void ResetPosition()
+    {
+        if (Get<EndlessScroller>() != null) transform.localPosition = new Vector3(-750, 0);
+    }
+
+    protected override void OnEnabled()
+    {
+        if (slideMode == State.Non && scene != null) Initialize();
+    }
+
+    protected override void OnAfterFrame()
+    {
+        if (slideMode == State.Start) Begin();
+        else if (slideMode == State.Move) Move();
+        else enabled = false;
+    }
+
+    private void Begin()
+    {
+        var rows = new List<Transform>();
+        foreach (var row in transform) rows.Add(row);
+        foreach (var row in rows.OrderByDescending(static row => row.localPosition.y))
+        {
+            cildItem.Add(new(row, row.localPosition.x, cildItem.Count * nextDelay));
+            row.localPosition = new Vector3(-Away, row.localPosition.y);
+        }
+        (slideMode, timer) = (State.Move, 0);
+        if (Get<EndlessScroller>() != null) transform.localPosition = new Vector3(0, transform.localPosition.y, transform.localPosition.z);
+    }
+
+    private void Move()
+    {
+        bool isMoving = false;
+        foreach (var item in cildItem) isMoving |= item.Update(timer, equations);
+        if (!isMoving) slideMode = State.End;
+        timer += Time.delta;
+    }
+
+    /// <summary>Whoever hides the list on the way finds all rows in place, and the scene takes touches again.</summary>
+    protected override void OnDisabled()
+    {
+        foreach (var item in cildItem) item.Close();
+        cildItem.Clear();
+        slideMode = State.Non;
+        if (scene != null) scene.SetEnableMainUICamera(true);
+    }
+}
