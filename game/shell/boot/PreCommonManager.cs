@@ -47,7 +47,7 @@ public partial class PreCommonManager : SingleObject<PreCommonManager>, ICallOve
             CommonDialogType.DownloadSizeConfirm2nd => ed.GetPreCommonDownloadSizeConfirm2ndLanguage(values),
             _ => null,
         };
-        if (body != null) pageManager.pageDialogWindow.Open("", body, "Yes.", "No", yesCallback, noCallback, false);
+        if (body != null) pageManager.pageDialogWindow.Open("", body, "", "", yesCallback, noCallback, false);
     }
 
     // ---- what calls have to say ---------------------------------------------------------------------------------

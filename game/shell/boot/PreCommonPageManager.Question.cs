@@ -7,18 +7,26 @@ public partial class PreCommonPageManager
         /// <summary>Each answer is given the action that closes the window. The back key says no.</summary>
         public void Open(string title, string body, string yesText, string noText, Action<Action> yesCallback, Action<Action> noCallback, bool isSceneClose)
         {
-            pcpm.dataPageDialogWindow.window.Show(title, body, yesText, () => Answer(yesCallback), noText, () => Answer(noCallback));
-            sm.SetBackKeyCallback(_ => Answer(noCallback));
+            pcpm.dataPageDialogWindow.SetState(title, body, yesText, noText, Answer(yesCallback), Answer(noCallback), false);
+            sm.SetBackKeyCallback(_ => pcpm.OnClickDialogNo());
             if (isSceneClose && sm.GetNowSceneCache() != null) sm.GetNowSceneCache().TransitPage(PreCommon_None);
             pcpm.TransitPage(PreCommon_DialogWindow);
         }
 
         public void Close() => pcpm.OpenNone();
 
-        private void Answer(Action<Action> callback)
+        public override void Start()
+        {
+            base.Start();
+            var dialog = pcpm.dataPageDialogWindow;
+            if (dialog.window == null) dialog.CreateWindow(activateRoot.transform, pcpm.OnClickDialogYes, pcpm.OnClickDialogNo);
+            dialog.UpdateUI();
+        }
+
+        private static Action<Action> Answer(Action<Action> callback) => close =>
         {
             sm.ClearBackKeyCallback();
-            callback?.Invoke(Close);
-        }
+            callback?.Invoke(close);
+        };
     }
 }

@@ -11,17 +11,19 @@ public partial class PreCommonPageManager : ManagerPageBase
         public BoxCollider systemMask;
     }
 
+    /// <summary>Its buttons need no table of texts.</summary>
     [Serializable]
-    public class DataPageNetworkError
+    public class DataPageDialogWindow : CommonDialogSetting
     {
-        public CommonDialogBase window;
-        [NotKept] public Action retryCallback;
+        protected override string GetLanguageDataCommonButtonYes() => SystemConfig.isJapanRom ? "はい" : "Yes.";
+        protected override string GetLanguageDataCommonButtonNo() => SystemConfig.isJapanRom ? "いいえ" : "No";
+        protected override string GetLanguageDataCommonButtonOK() => "OK";
     }
 
     [Serializable]
-    public class DataPageDialogWindow
+    public class DataPageNetworkError : DataPageDialogWindow
     {
-        public CommonDialogBase window;
+        [NotKept] public Action retryCallback;
     }
 
     public DataPageDialogWindow dataPageDialogWindow;
@@ -56,24 +58,32 @@ public partial class PreCommonPageManager : ManagerPageBase
 
     public void OpenNone() => TransitPage(PreCommon_None);
 
-    /// <summary>A page that its button doesn't close can be pressed again.</summary>
+    /// <summary>The page stays until what the button does has closed it.</summary>
     public void OnClickErrorWindow()
     {
-        if (dataPageNetworkError.retryCallback is not { } retry) OpenNone();
-        else
-        {
-            retry();
-            if (transitMode == PreCommon_NetworkError) TransitPage(PreCommon_NetworkError);
-        }
+        if (dataPageNetworkError.retryCallback is { } retry) retry();
+        else OpenNone();
     }
 
-    /// <summary>Over these pages nothing of the game's surroundings changes.</summary>
+    public void OnClickDialogYes() => dataPageDialogWindow.yesCallback?.Invoke(OpenNone);
+
+    public void OnClickDialogNo() => dataPageDialogWindow.noCallback?.Invoke(OpenNone);
+
+    /// <summary>While a window is open, nothing below it can be touched.</summary>
     public abstract class Window(PreCommonPageManager mpb, Transform root, TransitMode own) : PageBase(mpb, root)
     {
         public override bool isOnTransitMode(TransitMode mode) => mode == own;
 
-        public override void Start() => pcpm.dataPageCommon.systemMask.enabled = true;
+        public override void Start()
+        {
+            base.Start();
+            pcpm.dataPageCommon.systemMask.enabled = true;
+        }
 
-        public override void End() => pcpm.dataPageCommon.systemMask.enabled = false;
+        public override void End()
+        {
+            base.End();
+            pcpm.dataPageCommon.systemMask.enabled = false;
+        }
     }
 }
