@@ -5,6 +5,9 @@ public partial class CommonManager
 {
     public enum CommonFrameWindowType { ClearCacheConfirm, DownloadAllCacheConfirm, None }
 
+    /// <summary>The pages are made.</summary>
+    private bool isReady => pageManager != null && pageManager.isReady;
+
     /// <summary>Closes whatever is open.</summary>
     public void CloseDialog()
     {
@@ -22,7 +25,7 @@ public partial class CommonManager
     /// <summary>A question. One that comes while the last one can still be seen has a window of its own.</summary>
     public void OpenCommonExDialog(CommonDialogType dialogType, Action<Action> yesCallback, Action<Action> noCallback, params object[] values)
     {
-        if (pageManager == null || !DialogTexts.TryGetValue(dialogType, out var text)) return;
+        if (!isReady || !DialogTexts.TryGetValue(dialogType, out var text)) return;
         string body = text.isFormat ? Fill(Say(text.body), values) : Say(text.body);
         var page = pageManager.pageDialogWindow.isSeen ? pageManager.pageCustumDialogWindow : pageManager.pageDialogWindow;
         page.Open(Say(text.title), body, Say(text.yes), Say(text.no), yesCallback, noCallback);
@@ -42,18 +45,18 @@ public partial class CommonManager
             CommonFrameWindowType.DownloadAllCacheConfirm => "system_685",
             _ => null,
         };
-        if (pageManager != null && body != null) pageManager.pageFrameWindow.Open("", Say(body), "", "", yesCallback, noCallback);
+        if (isReady && body != null) pageManager.pageFrameWindow.Open("", Say(body), "", "", yesCallback, noCallback);
     }
 
     public void OpenConfirmFrameWindow(ConfirmFrameWindowType dialogType, Action<Action> callback, params object[] values)
     {
         if (!FrameTexts.TryGetValue(dialogType, out var text)) OpenConfirmDialog(ConfirmDialogType.None, callback);
-        else if (pageManager != null) pageManager.pageConfirmFrameWindow.Open(Say(text.title), Say(text.body), Say(text.button), callback);
+        else if (isReady) pageManager.pageConfirmFrameWindow.Open(Say(text.title), Say(text.body), Say(text.button), callback);
     }
 
     private void OpenNotice(string title, string body, string button, Action<Action> callback, CommonButtonSetting.ButtonType color = CommonButtonSetting.ButtonType.orange)
     {
-        if (pageManager != null) pageManager.pageConfirmDialogWindow.Open(title, body, button, callback, false, color);
+        if (isReady) pageManager.pageConfirmDialogWindow.Open(title, body, button, callback, false, color);
     }
 
     /// <summary>Each line is a key of its own.</summary>
@@ -72,14 +75,14 @@ public partial class CommonManager
 
     // ---- the server's own words ---------------------------------------------------------------------------------
 
-    public bool IsOpenNotificationDialog() => pageManager != null && pageManager.pageDialogWindow.isSeen;
+    public bool IsOpenNotificationDialog() => isReady && pageManager.pageDialogWindow.isSeen;
 
-    public bool IsOpenNotificationConfirmDialog() => pageManager != null && pageManager.pageConfirmDialogWindow.isSeen;
+    public bool IsOpenNotificationConfirmDialog() => isReady && pageManager.pageConfirmDialogWindow.isSeen;
 
     /// <param name="dialogType">"scroll" for texts of any length.</param>
     public void OpenNotificationDialog(DialogData dialogData, string dialogType, Action<Action> callback, Action<Action> closeCallback)
     {
-        if (pageManager == null) return;
+        if (!isReady) return;
         var page = pageManager.pageDialogWindow;
         string yes = Say("system_1073"), no = Say("common_name_449");
         if (dialogType == "scroll") page.OpenScrollDialog(dialogData.header, dialogData.body, yes, no, callback, closeCallback);
@@ -89,7 +92,7 @@ public partial class CommonManager
     public void OpenNotificationConfirmDialog(DialogData dialogData, string dialogType, Action<Action> callback)
     {
         if (dialogType != "scroll") OpenMaintenanceDialog(dialogData, callback);
-        else if (pageManager != null) pageManager.pageConfirmDialogWindow.OpenScrollWindow(dialogData.header, dialogData.body, "", callback);
+        else if (isReady) pageManager.pageConfirmDialogWindow.OpenScrollWindow(dialogData.header, dialogData.body, "", callback);
     }
 
     public void OpenMaintenanceDialog(DialogData dialogData, Action<Action> callback) => OpenNotice(dialogData.header, dialogData.body, "", callback);

@@ -1,3 +1,4 @@
+using static AudioManager;
 using static CommonButtonSetting;
 using static TransitMode;
 
@@ -75,14 +76,16 @@ public partial class CommonPageManager
             else dialog.CreateWindow(activateRoot.transform, OnClickYes, OnClickNo);
         }
 
-        protected virtual void OnClickYes() => Answer(dialog.yesCallback, AudioManager.SE_Type.SE_SELECT);
+        protected virtual SE_Type yesSound => SE_Type.SE_SELECT;
 
-        private void OnClickNo() => Answer(dialog.noCallback, AudioManager.SE_Type.SE_CANCEL_AUDIO);
+        private void OnClickYes() => Answer(dialog.yesCallback, yesSound);
 
-        private void Answer(Action<Action> callback, AudioManager.SE_Type sound)
+        private void OnClickNo() => Answer(dialog.noCallback, SE_Type.SE_CANCEL_AUDIO);
+
+        private void Answer(Action<Action> callback, SE_Type sound)
         {
             if (callback == null) return;
-            AudioManager.instance.SE_UI_play(sound, ed.getSEVolume, false);
+            Play(sound);
             callback(Close);
         }
 

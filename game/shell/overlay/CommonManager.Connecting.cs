@@ -8,7 +8,7 @@ public partial class CommonManager
     {
         if ((TransitMode)ed.transitParamTo == DownLoader_DataLoader) return; // it has a bar of its own
         sm.isConnectOpen = true;
-        if (pageManager == null || !pageManager.isReady) return;
+        if (!isReady) return;
         pageManager.pageConnecting.SetProgressCallback(callback);
         pageManager.pageConnecting.Open();
     }
@@ -26,6 +26,6 @@ public partial class CommonManager
     public void OpenNetwokError(Action retryCallBack)
     {
         sm.isConnectOpen = false;
-        if (pageManager != null) pageManager.pageNetworkError.Open(retryCallBack);
+        if (isReady) pageManager.pageNetworkError.Open(retryCallBack);
     }
 }

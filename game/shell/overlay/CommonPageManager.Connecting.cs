@@ -79,6 +79,8 @@ public partial class CommonPageManager
     /// <summary>The connection is lost.</summary>
     public sealed class PageNetworkError(CommonPageManager manager, Transform root) : PageBase(manager, root)
     {
+        private const int Megabyte = 1 << 20;
+
         private Action retryCallback;
 
         public void Open(Action retryCallback)
@@ -94,7 +96,12 @@ public partial class CommonPageManager
             base.Start();
             var dialog = manager.dataPageNetworkError;
             if (dialog.window == null) dialog.CreateWindow(activateRoot.transform, OnClickErrorWindow, null);
-            dialog.SetState(ed.GetLanguageData("system_99"), ed.GetLanguageData("system_64"), "", null, false);
+            if (AssetBundleCaching.errorCode == AssetBundleCaching.ErrorCode.NoSpace)
+            {
+                int size = AssetBundleCaching.instance.GetInstallSize() / Megabyte;
+                dialog.SetState(ed.GetLanguageData("ui_title_0073"), string.Format(ed.GetLanguageData("ui_title_0074"), size), "", null, false);
+            }
+            else dialog.SetState(ed.GetLanguageData("system_99"), ed.GetLanguageData("system_64"), "", null, false);
             dialog.UpdateUI();
             manager.dataPageCommon.SystemColliderEnable(true);
         }

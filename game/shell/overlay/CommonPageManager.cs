@@ -24,6 +24,7 @@ public partial class CommonPageManager : ManagerPageBase
         pages.AddPage(new Page(this, rootPageIn, static mode => mode != Common_Out));
         AddConnectingPages();
         AddDialogPages();
+        AddAgreementPages();
         dataPageCommon.transitMask.enabled = dataPageCommon.systemMask.enabled = dataPageCommon.maskSprite.enabled = false;
         TransitPage(Common_In);
         isReady = sm.isCommonPage = true;

@@ -107,4 +107,18 @@ public sealed class DialogTests : WorldTest
         Assert.False(cm.isOpenCommonDialogOpen);
         Assert.Empty(errors);
     }
+
+    [Fact]
+    public void WhoReadsATextComesBackToTheWindowThatLedThere()
+    {
+        int answers = 0;
+        cm.AgreementConfirmOpen("Shop", () => answers++);
+        Press("purchases");
+        Assert.Equal(TransitMode.Common_Agreement, Shown);
+        Press("rootPageAgreement/ok");
+        Assert.Equal((TransitMode.Common_AgreementConfirm, "Shop"), (Shown, cm.pageManager.dataPageAgreementConfirm.titleLabel.text));
+        Press("rootPageAgreementConfirm/CommonButton(Clone)");
+        Assert.Equal((TransitMode.Common_In, 1, false), (Shown, answers, SceneManager.instance.IsExistBackKeyCallback()));
+        Assert.Empty(errors);
+    }
 }

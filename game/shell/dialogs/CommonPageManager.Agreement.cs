@@ -1,0 +1,111 @@
+using static AudioManager;
+using static TransitMode;
+
+/// <summary>Texts that the law asks for, and the window that leads to them.</summary>
+public partial class CommonPageManager
+{
+    public Transform rootPageAgreement, rootPageAgreementConfirm;
+    public DataPageAgreement dataPageAgreement = new();
+    public DataPageAgreementConfirm dataPageAgreementConfirm = new();
+
+    public PageAgreement pageAgreement { get; private set; }
+    public PageAgreementConfirm pageAgreementConfirm { get; private set; }
+
+    [Serializable]
+    public sealed class DataPageAgreement
+    {
+        public UIScrollView uiScrollView;
+        public UILabel AgreementLabel;
+    }
+
+    [Serializable]
+    public sealed class DataPageAgreementConfirm : CommonDialogSetting
+    {
+        public UILabel titleLabel;
+    }
+
+    private void AddAgreementPages()
+    {
+        pages.AddPage(pageAgreement = new(this, rootPageAgreement));
+        pages.AddPage(pageAgreementConfirm = new(this, rootPageAgreementConfirm));
+    }
+
+    public void OnClickAgreementOk() => pageAgreement.Leave();
+
+    public void OnClickAgreementQuotientButton() => pageAgreementConfirm.Read(ed.GetQuotientData());
+    public void OnClickAgreementSettlementButton() => pageAgreementConfirm.Read(ed.GetSettlementData());
+    public void OnClickAgreementAppCurrencyButton() => pageAgreementConfirm.Read(ed.GetCurrencyData());
+
+    private static void Play(SE_Type sound) => am.SE_UI_play(sound, ed.getSEVolume, false);
+
+    /// <summary>One long text.</summary>
+    public sealed class PageAgreement(CommonPageManager manager, Transform root) : PageBase(manager, root)
+    {
+        private string text;
+        private Action callback;
+
+        public override bool isOnTransitMode(TransitMode mode) => mode == Common_Agreement;
+
+        public void Open(string text, Action callback)
+        {
+            this.text = text;
+            this.callback = () =>
+            {
+                sm.ClearBackKeyCallback();
+                callback?.Invoke();
+            };
+            sm.SetBackKeyCallback(this.callback);
+            manager.TransitPage(Common_Agreement);
+        }
+
+        public override void Start()
+        {
+            base.Start();
+            var (view, label) = (manager.dataPageAgreement.uiScrollView, manager.dataPageAgreement.AgreementLabel);
+            label.text = text;
+            view.ResetPosition();
+            label.Get<BoxCollider>().enabled = label.height > view.panel.clipSize.y;
+            manager.dataPageCommon.SystemColliderEnable(true);
+        }
+
+        public override void End()
+        {
+            base.End();
+            manager.dataPageCommon.SystemColliderEnable(false);
+        }
+
+        public void Leave()
+        {
+            Play(SE_Type.SE_CANCEL_AUDIO);
+            callback();
+        }
+    }
+
+    /// <summary>Leads to the texts about purchases, and stays until it is answered.</summary>
+    public sealed class PageAgreementConfirm(CommonPageManager manager, Transform root)
+        : DialogPage(manager, root, Common_AgreementConfirm, manager.dataPageAgreementConfirm)
+    {
+        private Action callback;
+
+        public void Open(string title, Action callback)
+        {
+            this.callback = callback;
+            dialog.SetState("", "", ed.GetLanguageData("ui_title_0018"), FreeBackKey(close =>
+            {
+                close();
+                callback?.Invoke();
+            }), false);
+            if (!string.IsNullOrEmpty(title)) manager.dataPageAgreementConfirm.titleLabel.text = title;
+            Open(isScroll: false, closesPage: false);
+        }
+
+        /// <summary>Whoever has read a text comes back here.</summary>
+        public void Read(string text)
+        {
+            Play(SE_Type.SE_SELECT);
+            manager.pageAgreement.Open(text, () => Open("", callback));
+        }
+
+        protected override SE_Type yesSound => SE_Type.SE_CANCEL_AUDIO;
+    }
+}
