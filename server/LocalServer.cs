@@ -35,14 +35,15 @@ public sealed class LocalServer : IDisposable
         });
         var site = builder.Build();
         var store = new PlayerStore(folder);
-        var api = new Api(store, new Tables(Folders.content), hasEditors);
+        var pictures = new Pictures(Folders.content);
+        var api = new Api(store, new Tables(Folders.content), pictures, hasEditors);
         site.MapPost("/{**path}", async (HttpRequest request, string path) =>
         {
             using var body = new StreamReader(request.Body);
             string text = await body.ReadToEndAsync();
             return Results.Text(api.Answer(path, text, $"{request.Scheme}://{request.Host}/"));
         });
-        new Pages(site);
+        Pages.Map(site, pictures);
         site.StartAsync().Wait();
         return new LocalServer(site, store);
     }

@@ -1,54 +1,54 @@
-using System.Text.Json;
+using System.Text;
 
 namespace Server;
 
-/// <summary>What is fetched without being asked for by name: bundles with their catalogue, the banners' pictures, and pages to read.</summary>
-internal sealed class Pages
+/// <summary>What is fetched without a call: bundles with their catalogue, pictures, and pages to read, which lie in server/pages.</summary>
+internal static class Pages
 {
-    public const int HomeBanners = 3;
+    private const string Catalogue = "assetbundlelist_param.json", Fallback = "en";
 
-    public Pages(WebApplication site)
+    public static void Map(WebApplication site, Pictures pictures)
     {
-        site.MapGet("/bundles/{platform}/assetbundlelist_param.json", () => Results.File(Path.Combine(Folders.content, "assetbundlelist_param.json"), "application/json"));
+        var offered = new Lazy<HashSet<string>>(static () =>
+            Json.Read<AssetBundleCaches>(File.ReadAllBytes(Path.Combine(Folders.content, Catalogue))).assetBundleCache.Select(static bundle => bundle.url).ToHashSet());
+        site.MapGet($"/bundles/{{platform}}/{Catalogue}", static () => Results.File(Path.Combine(Folders.content, Catalogue), "application/json"));
+        // Only what the packer has listed can be had: a name is never a way through the disk.
         site.MapGet("/bundles/{platform}/{**name}", (string name) =>
-        {
-            // Only what the packer has listed can be had: a name is never a way through the disk.
-            string file = Path.Combine(Folders.content, BundleInfo.FileOf(name));
-            return Listed().Contains(name) && File.Exists(file) ? Results.File(file, "application/octet-stream") : Results.NotFound();
-        });
-        site.MapGet("/{page}", (string page) => Texts.TryGetValue(page, out string text) ? Results.Content(text, "text/html; charset=utf-8") : Results.NotFound());
-        site.MapGet("/webview/news.html", (string news_division) => Results.Content(news_division == "2" ? Events : News, "text/html; charset=utf-8"));
+            offered.Value.Contains(name) ? Results.File(Path.Combine(Folders.content, BundleInfo.FileOf(name)), "application/octet-stream") : Results.NotFound());
+        site.MapGet("/pictures/{language}/{name}.png", (string language, string name) =>
+            pictures.Find(language, name) is { } picture ? Results.File(picture, "image/png") : Results.NotFound());
+
+        site.MapGet("/webview/news.html", static (string p, string news_division) => Show(news_division == "2" ? "events" : "news", LanguageOf(p)));
+        // These open in the browser, which speaks for itself.
+        foreach (string page in new[] { "terms", "privacy" })
+            site.MapGet(page, (HttpRequest request) => Show(page, $"{request.Headers.AcceptLanguage}", isWhole: true));
     }
 
-    private static HashSet<string> Listed() =>
-        JsonSerializer.Deserialize<JsonElement>(File.ReadAllBytes(Path.Combine(Folders.content, BundleInfo.ListName)))
-            .EnumerateArray().Select(static bundle => bundle.GetProperty("name").GetString()).ToHashSet();
-
-    private const string News = """
-        <h1>The post is back</h1>
-        <p class="date">Today</p>
-        <p>Every flag on Lantern Road is up: letters are waiting, and you were free today. Take Ren with you. He knows the way, and he tells it to everybody.</p>
-        <div class="box"><p><b>First letters</b><br>Three scouts travel with you from the start. Whoever you win over on the road may come along.</p></div>
-        <p class="note">If a lamp is out, light it. Somebody's letter can't find them in the dark.</p>
-        """;
-
-    private const string Events = """
-        <h1>On the road</h1>
-        <p class="date">Today</p>
-        <p>No feast is held at present. The lanterns for the next one are being folded, and whoever has steady hands may help.</p>
-        """;
-
-    private static readonly Dictionary<string, string> Texts = new()
+    /// <summary>The game tells who looks at a page, enciphered.</summary>
+    private static string LanguageOf(string parameters)
     {
-        ["terms"] = """
-            <h1>Terms</h1>
-            <p>This game runs on your own machine. Its server keeps your scouts and your progress there, and nowhere else.</p>
-            <p>Jewels are given, never sold. Nothing here costs money.</p>
-            """,
-        ["privacy"] = """
-            <h1>Privacy</h1>
-            <p>Your name, your scouts and your battles stay on this machine. Nobody else is told about them.</p>
-            <p>To be forgotten, delete the game's folder.</p>
-            """,
-    };
+        try
+        {
+            string text = HttpConnect.Decipher(parameters ?? "");
+            return text.Split('&').FirstOrDefault(static pair => pair.StartsWith("language="))?["language=".Length..] ?? Fallback;
+        }
+        catch (Exception failure) when (failure is FormatException or System.Security.Cryptography.CryptographicException) { return Fallback; }
+    }
+
+    private static IResult Show(string page, string language, bool isWhole = false)
+    {
+        language = language.Length < 2 ? Fallback : language[..2].ToLowerInvariant();
+        string text = Read(page, language) ?? Read(page, language = Fallback);
+        return Results.Content(isWhole ? $"""
+            <!doctype html><html lang="{language}"><meta charset="utf-8"><meta name="viewport" content="width=device-width"><title>Paper Scouts</title>
+            <style>body {"{"} max-width: 34em; margin: 2em auto; padding: 0 1em; font: 1.1em/1.6 serif; background: #f6efdc; color: #33291f {"}"}</style>
+            {text}</html>
+            """ : text, "text/html; charset=utf-8");
+    }
+
+    private static string Read(string page, string language)
+    {
+        using var stream = typeof(Pages).Assembly.GetManifestResourceStream($"{page}.{language}.html");
+        return stream == null ? null : new StreamReader(stream, Encoding.UTF8).ReadToEnd();
+    }
 }

@@ -1,3 +1,4 @@
+using Net;
 using static NetworkManager;
 
 namespace Server;
@@ -8,39 +9,79 @@ internal sealed class Player
     /// <summary>Lower ones belong to the computer's players.</summary>
     public const ulong FirstId = 10_000_000_001;
 
-    private const uint StaminaSeconds = 180, EnergySeconds = 1800, MostEnergy = 5;
-
     public ulong id;
     /// <summary>Names the installation that plays as him.</summary>
     public string device;
-    public DateTime registered, lastLogin, staminaSince, energySince;
+    public DateTime registered, lastLogin, staminaSince, energySince, leagueSince;
     public uint loginTotal, loginContinuity;
     public ulong lastUnit, lastPresent;
     public ResPlayer record = new();
     public OrderedDictionary<string, BoxData> presents = new();
     public OrderedDictionary<string, OrderedDictionary<string, AchievementData>> achievements = new();
-    public List<ulong> friends = [];
+    /// <summary>His friends, those whom he has asked, and those who have asked him.</summary>
+    public List<ulong> friends = [], asked = [], askedBy = [];
+    /// <summary>Friends that he marked, and how many have come since he last looked.</summary>
+    public List<ulong> favourites = [];
+    public uint newFriends;
     public OpenBattle battle;
+    /// <summary>He isn't offered twice in a row.</summary>
+    public ulong lastHelper;
 
     public PlayerStatusData status => record.u_status;
 
-    public CharaData AddUnit(uint unitId, uint level = 1)
+    /// <summary>Changes with every change of the box.</summary>
+    public string BoxHash => $"{lastPresent}-{presents.Count}";
+
+    public CharaData AddUnit(CharaUnitData unit)
     {
-        var unit = new CharaData { chara_id = unitId, chara_level = level, skill_level = 1, ability_count = 0, luck = 1, chara_no = ++lastUnit, grade = 1 };
-        record.u_chara[$"{unit.chara_no}"] = unit;
-        record.u_chara_book[$"{unitId}"] = new CharaBookData(unitId, 1);
-        return unit;
+        var own = new CharaData(unit) { chara_no = ++lastUnit };
+        own.luck = Math.Max(own.luck, 1);
+        record.u_chara[$"{own.chara_no}"] = own;
+        record.u_chara_book.TryAdd($"{own.chara_id}", new CharaBookData(own.chara_id, 1));
+        return own;
+    }
+
+    public void AddPresent(BoxData present)
+    {
+        (present.box_no, present.in_date) = (++lastPresent, Clock.Now);
+        presents[$"{present.box_no}"] = present;
+    }
+
+    /// <summary>Each new rank fills the bar.</summary>
+    public void AddExperience(uint experience, Tables tables)
+    {
+        status.player_exp += experience;
+        uint before = status.player_rank;
+        while (status.player_rank < tables.LastRank && status.player_exp >= tables.Rank(status.player_rank).totalExp) status.player_rank++;
+        if (status.player_rank != before) status.stamina = Math.Max(status.stamina, tables.Rank(status.player_rank).stamina);
+    }
+
+    /// <summary>What was bought goes last.</summary>
+    public bool PayJewel()
+    {
+        if (status.stone_free + status.stone_purchase == 0) return false;
+        if (status.stone_free > 0) status.stone_free--;
+        else status.stone_purchase--;
+        return true;
+    }
+
+    public bool PayStamina(uint points)
+    {
+        if (status.stamina + status.stamina_over < points) return false;
+        uint over = Math.Min(points, status.stamina_over);
+        status.stamina_over -= over;
+        status.stamina -= points - over;
+        return true;
     }
 
     /// <summary>Adds what has recovered since the last time, and says when the next point comes.</summary>
     public void Recover(Tables tables)
     {
-        uint most = tables.Rank(status.player_rank).stamina;
-        Recover(ref status.stamina, most, StaminaSeconds, ref staminaSince, out status.stamina_next_recovery_time);
-        status.stamina_recovery_time = StaminaSeconds;
-        Recover(ref status.pvp_energy, MostEnergy, EnergySeconds, ref energySince, out status.pvp_energy_next_recovery_time);
-        (status.league_energy, status.league_energy_next_recovery_time) = (status.pvp_energy, status.pvp_energy_next_recovery_time);
-        status.pvp_energy_recovery_time = status.league_energy_recovery_time = EnergySeconds;
+        status.stamina_recovery_time = (uint)tables.Parameters.secondPerStamina;
+        status.pvp_energy_recovery_time = status.league_energy_recovery_time = (uint)tables.Parameters.secondPerArenaTicket;
+        Recover(ref status.stamina, tables.Rank(status.player_rank).stamina, status.stamina_recovery_time, ref staminaSince, out status.stamina_next_recovery_time);
+        Recover(ref status.pvp_energy, GameConfig.PVP_STAMINA_MAX, status.pvp_energy_recovery_time, ref energySince, out status.pvp_energy_next_recovery_time);
+        Recover(ref status.league_energy, GameConfig.LEAGUE_STAMINA_MAX, status.league_energy_recovery_time, ref leagueSince, out status.league_energy_next_recovery_time);
     }
 
     private static void Recover(ref uint points, uint most, uint seconds, ref DateTime since, out uint next)
@@ -54,11 +95,14 @@ internal sealed class Player
     }
 }
 
-/// <summary>A battle that has begun: what it will pay is settled already.</summary>
+/// <summary>A battle that has begun: what it may bring is settled already.</summary>
 internal sealed class OpenBattle
 {
     public string hash;
     public uint mission;
-    public ulong helper;
-    public DropUnitData[] units = [];
+    public ulong[] team = [];
+    public uint friendPoints;
+    /// <summary>How often he went on for a jewel.</summary>
+    public int continues;
+    public DropUnitData[] drops = [];
 }

@@ -11,7 +11,13 @@ internal sealed class PlayerStore : IDisposable
     /// <summary>How many answers are kept for a player, in case he asks again.</summary>
     private const int KeptAnswers = 30;
 
+    private const int Damaged = 11, NoDatabase = 26; // SQLite's own numbers
+
     private readonly SqliteConnection database;
+
+    /// <summary>Those who are playing. What was changed without being saved is forgotten with <see cref="Forget"/>.</summary>
+    private readonly Dictionary<ulong, Player> known = [];
+    private long version;
 
     public PlayerStore(string folder)
     {
@@ -20,6 +26,7 @@ internal sealed class PlayerStore : IDisposable
         database = TryOpen(file);
         if (database != null) return;
         Folders.KeepAside(file, "no readable store of players");
+        foreach (string part in new[] { "-wal", "-shm" }) File.Delete(file + part); // they belong to the damaged one
         database = TryOpen(file) ?? throw new IOException($"{file} can't be written");
     }
 
@@ -29,6 +36,8 @@ internal sealed class PlayerStore : IDisposable
         try
         {
             database.Open();
+            using (var check = Command(database, "PRAGMA quick_check(1)"))
+                if (check.ExecuteScalar() is not "ok") throw new SqliteException("damaged", Damaged);
             Run(database, """
                 PRAGMA journal_mode = WAL;
                 PRAGMA synchronous = NORMAL;
@@ -37,26 +46,63 @@ internal sealed class PlayerStore : IDisposable
                 """);
             return database;
         }
-        catch (SqliteException)
+        catch (SqliteException failure)
         {
             database.Dispose();
-            return null;
+            // A store that is only busy or can't be written is in order.
+            if (failure.SqliteErrorCode is Damaged or NoDatabase) return null;
+            throw new IOException($"{file} can't be opened: {failure.Message}", failure);
         }
     }
 
     /// <summary>The player of an installation, or null.</summary>
-    public Player FindByDevice(string device) => Read("SELECT state FROM players WHERE device = $key", device);
-
-    public Player Find(ulong id) => Read("SELECT state FROM players WHERE id = $key", (long)id);
-
-    /// <summary>Other players, those who were last here first.</summary>
-    public List<Player> Others(ulong id, int most)
+    public Player FindByDevice(string device)
     {
-        using var command = Command(database, "SELECT state FROM players WHERE id <> $id ORDER BY rowid DESC LIMIT $most", ("$id", (long)id), ("$most", most));
-        using var rows = command.ExecuteReader();
-        var others = new List<Player>();
-        while (rows.Read()) others.Add(Json.Read<Player>(rows.GetString(0)));
-        return others;
+        using var command = Command(database, "SELECT id FROM players WHERE device = $device", ("$device", device));
+        return command.ExecuteScalar() is long id ? Find((ulong)id) : null;
+    }
+
+    public Player Find(ulong id)
+    {
+        if (known.TryGetValue(id, out var player)) return player;
+        using var command = Command(database, "SELECT state FROM players WHERE id = $id", ("$id", (long)id));
+        return command.ExecuteScalar() is string state ? known[id] = Json.Read<Player>(state) : null;
+    }
+
+    public Player FindByPublicId(ulong publicId)
+    {
+        using var command = Command(database, "SELECT id FROM players WHERE json_extract(state, '$.record.public_id') = $id", ("$id", (long)publicId));
+        return command.ExecuteScalar() is long id ? Find((ulong)id) : null;
+    }
+
+    /// <summary>Some others, those who came last first.</summary>
+    public List<Player> FindOthers(ulong id, int most)
+    {
+        var others = new List<ulong>();
+        using (var command = Command(database, "SELECT id FROM players WHERE id <> $id ORDER BY id DESC LIMIT $most", ("$id", (long)id), ("$most", most)))
+        {
+            using var rows = command.ExecuteReader();
+            while (rows.Read()) others.Add((ulong)rows.GetInt64(0));
+        }
+        return others.ConvertAll(Find);
+    }
+
+    /// <summary>Players are read anew after a call that ended half-way.</summary>
+    public void Forget() => known.Clear();
+
+    /// <summary>Notices that another server has written into the same store: a second game on this device.</summary>
+    public void Refresh()
+    {
+        using var command = Command(database, "PRAGMA data_version");
+        long now = (long)command.ExecuteScalar();
+        if (now != version) Forget();
+        version = now;
+    }
+
+    public void Delete(Player player)
+    {
+        known.Remove(player.id);
+        Run(database, "DELETE FROM players WHERE id = $id", ("$id", (long)player.id));
     }
 
     public string FindAnswer(string device, string path, int request)
@@ -66,13 +112,16 @@ internal sealed class PlayerStore : IDisposable
         return (string)command.ExecuteScalar();
     }
 
-    /// <summary>What a call has changed, and what it answered.</summary>
-    public void Save(Player player, string device, string path, int request, string answer)
+    /// <summary>Whom a call has changed, and what it answered.</summary>
+    public void Save(IReadOnlyList<Player> players, string device, string path, int request, string answer)
     {
         using var transaction = database.BeginTransaction();
-        if (player != null)
+        foreach (var player in players)
+        {
+            known[player.id] = player;
             Run(database, "INSERT INTO players (id, device, state) VALUES ($id, $device, $state) ON CONFLICT (id) DO UPDATE SET device = $device, state = $state",
                 ("$id", (long)player.id), ("$device", player.device), ("$state", Json.Write(player)));
+        }
         Run(database, "INSERT OR REPLACE INTO answers (device, path, request, text) VALUES ($device, $path, $request, $text)",
             ("$device", device), ("$path", path), ("$request", request), ("$text", answer));
         Run(database, "DELETE FROM answers WHERE device = $device AND rowid NOT IN (SELECT rowid FROM answers WHERE device = $device ORDER BY rowid DESC LIMIT $most)",
@@ -87,12 +136,6 @@ internal sealed class PlayerStore : IDisposable
     }
 
     public void Dispose() => database.Dispose();
-
-    private Player Read(string query, object key)
-    {
-        using var command = Command(database, query, ("$key", key));
-        return command.ExecuteScalar() is string state ? Json.Read<Player>(state) : null;
-    }
 
     private static void Run(SqliteConnection database, string text, params (string name, object value)[] values)
     {

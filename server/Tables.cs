@@ -1,32 +1,121 @@
+using Net;
+
 namespace Server;
 
-/// <summary>The client's tables, as they are packed. The same numbers hold on both sides.</summary>
+/// <summary>The tables as they are packed: the client's own, so that the same numbers hold on both sides, and those that only the server has.</summary>
 internal sealed class Tables(string content)
 {
+    private static readonly DateTime Always = new(2020, 1, 1), Never = new(9999, 12, 31, 23, 59, 59);
+    private const string AllWeek = "1111111", AllDay = "111111111111111111111111";
+
     private readonly Lazy<PlayerParamInfo> parameters = new(() => Read<PlayerParamInfo>(content, "playerdatabin/playerparam.bytes"));
-    private readonly Lazy<Dictionary<int, RankTableData>> ranks = new(() => Read<List<RankTableData>>(content, "ranktablebin/ranktable.bytes").ToDictionary(rank => rank.rank));
+    private readonly Lazy<List<RankTableData>> ranks = new(() => Read<List<RankTableData>>(content, "ranktablebin/ranktable.bytes"));
     private readonly Lazy<StageInfo> stages = new(() => Read<StageInfo>(content, "stagedatabin/stages.bytes"));
+    private readonly Lazy<OrderedDictionary<uint, MissionInfo>> missions = new(() => ResourceManager.LoadMissionInfos(Open(content, "missiondatalistbin/missiondatalist.bytes").Values.First()));
+    private readonly Lazy<RewardJewelDataList> jewels = new(() => Read<RewardJewelDataList>(content, "missionrewarddatabin/missionrewardjewel.bytes"));
+    private readonly Lazy<Dictionary<string, DataAsset>> maps = new(() => Open(content, MapInfo.GetPackingBinPath()));
+    private readonly Lazy<Dictionary<string, DataAsset>> enemySets = new(() => Open(content, EnemySetData.GetPackingBinPath()));
+    private readonly Lazy<Dictionary<uint, Unit>> units = new(() => new[] { "unitlist", "enemyunitlist" }
+        .SelectMany(list => ResourceManager.LoadUnit(Open(content, $"language/en/unitdata/{list}.bytes").Values.First())).ToDictionary(static unit => unit.id));
     private readonly Lazy<List<DadododAchievementsData>> achievements = new(() => Read<List<DadododAchievementsData>>(content, "achievementsbin/achievements.bytes"));
     private readonly Lazy<OrderedDictionary<string, string[]>> forbidden = new(() => Read<OrderedDictionary<string, string[]>>(content, "ngworddatabin/ngword.bytes"));
-    private readonly Lazy<BundleInfo[]> bundles = new(() => Json.Read<BundleInfo[]>(File.ReadAllBytes(Path.Combine(content, BundleInfo.ListName))));
+    private readonly Lazy<int> revision = new(() => (int)(Json.Read<BundleInfo[]>(File.ReadAllBytes(Path.Combine(content, BundleInfo.ListName)))
+        .Aggregate(17u, static (sum, bundle) => sum * 31 + bundle.checksum) % 1_000_000_000) + 1);
+
+    private readonly Lazy<List<StageOpenData>> openings = new(() => ReadOwn<List<StageOpenData>>(content, "stageopenings"));
+    private readonly Lazy<List<AchievementOpenData>> achievementOpenings = new(() => Read<List<DadododAchievementsData>>(content, "achievementsbin/achievements.bytes")
+        .Where(static achievement => achievement.enabled > 0).Select(static (achievement, index) => new AchievementOpenData
+        {
+            achievement_open_id = (uint)index + 1, sort_no = (uint)index + 1, achievement_id = achievement.id, op_date = Always, ed_date = Never,
+        }).ToList());
+    private readonly Lazy<List<FriendData>> helpers = new(() => ReadOwn<List<FriendData>>(content, "helpers"));
+    private readonly Lazy<List<BannerData>> banners = new(() => ReadOwn<List<BannerData>>(content, "homebanners"));
+    private readonly Lazy<List<LoginBonusContinuityData>> loginRows = new(() => ReadOwn<List<LoginBonusContinuityData>>(content, "loginrows"));
+    private readonly Lazy<List<LoginBonusTotalData>> loginDays = new(() => ReadOwn<List<LoginBonusTotalData>>(content, "logindays"));
 
     public PlayerParamInfo Parameters => parameters.Value;
     public StageInfo Stages => stages.Value;
+    public OrderedDictionary<uint, MissionInfo> Missions => missions.Value;
+    public List<RewardJewelData> JewelGroups => jewels.Value.rewardJewelList;
     public List<DadododAchievementsData> Achievements => achievements.Value;
-    public BundleInfo[] Bundles => bundles.Value;
+    public List<StageOpenData> Openings => openings.Value;
+    public List<AchievementOpenData> AchievementOpenings => achievementOpenings.Value;
+    /// <summary>They stand in for players whom nobody has met yet.</summary>
+    public List<FriendData> Helpers => helpers.Value;
+    public List<BannerData> HomeBanners => banners.Value;
+    public List<LoginBonusContinuityData> LoginRows => loginRows.Value;
+    public List<LoginBonusTotalData> LoginDays => loginDays.Value;
 
-    public RankTableData Rank(uint rank) => ranks.Value.GetValueOrDefault((int)rank) ?? ranks.Value[1];
+    /// <summary>Changes with every change of the packed content.</summary>
+    public int Revision => revision.Value;
+
+    public int LastRank => ranks.Value.Count;
+
+    public RankTableData Rank(uint rank) => ranks.Value[Math.Clamp((int)rank, 1, LastRank) - 1];
+
+    /// <summary>An empty record for a unit that doesn't exist.</summary>
+    public Unit Unit(uint id) => units.Value.GetValueOrDefault(id) ?? new Unit();
+
+    public bool IsUnit(uint id) => units.Value.ContainsKey(id);
+
+    public MapInfo Map(uint id) => ResourceManager.ImportBytesData<MapInfo>(maps.Value[$"{MapInfo.GetPackingBinName()}_{id}"]);
+
+    public EnemySetData EnemySet(uint id) => ResourceManager.ImportBytesData<EnemySetData>(enemySets.Value[$"{EnemySetData.GetPackingBinName()}_{id}"]);
 
     /// <summary>The name has a word in it that nobody should be called.</summary>
     public bool IsForbidden(string name) =>
         forbidden.Value.Values.Any(words => words.Any(word => name.Contains(word, StringComparison.OrdinalIgnoreCase)));
 
-    /// <summary>Changes with every change of the packed content.</summary>
-    public int Revision => (int)(Bundles.Aggregate(17u, static (sum, bundle) => sum * 31 + bundle.checksum) % 1_000_000_000) + 1;
+    /// <summary>What a new player has, as a record of his own.</summary>
+    public NetworkManager.ResPlayer MakeNewcomer() => ReadOwn<NetworkManager.ResPlayer>(content, "newcomer");
 
-    private static T Read<T>(string content, string bundle)
+    /// <summary>Reads a table that only the server has, and fills in what follows from the order of its rows. Unnamed times are always.</summary>
+    private static T ReadOwn<T>(string content, string name)
     {
-        byte[] file = File.ReadAllBytes(Path.Combine(content, BundleInfo.FileOf(bundle)));
-        return ResourceManager.ImportBytesData<T>(new DataAsset(BundleForm.Read(file)[0].data.ToArray()));
+        var table = Read<T>(content, $"serverbin/{name}.bytes");
+        ushort number = 0;
+        foreach (object row in table as System.Collections.IList ?? Array.Empty<object>())
+        {
+            number++;
+            switch (row)
+            {
+                case StageOpenData opening:
+                    (opening.mission_stage_open_id, opening.sort_no) = (number, number);
+                    SetTimes(ref opening.weeks, ref opening.hours, ref opening.op_date, ref opening.ed_date);
+                    if (opening.group_ids == "") opening.group_ids = "1";
+                    break;
+                case BannerData banner:
+                    (banner.banner_division, banner.sort_no) = ((ushort)GameConfig.BannerType.Home, number);
+                    SetTimes(ref banner.weeks, ref banner.hours, ref banner.op_date, ref banner.ed_date);
+                    break;
+                case LoginBonusContinuityData day:
+                    day.loginbonus_continuity_id = number;
+                    SetPeriod(ref day.op_date, ref day.ed_date);
+                    break;
+                case LoginBonusTotalData day:
+                    day.loginbonus_total_id = number;
+                    SetPeriod(ref day.op_date, ref day.ed_date);
+                    break;
+            }
+        }
+        return table;
     }
+
+    private static void SetTimes(ref string weeks, ref string hours, ref DateTime from, ref DateTime to)
+    {
+        if (weeks == "") weeks = AllWeek;
+        if (hours == "") hours = AllDay;
+        SetPeriod(ref from, ref to);
+    }
+
+    private static void SetPeriod(ref DateTime from, ref DateTime to)
+    {
+        if (from == default) from = Always;
+        if (to == default) to = Never;
+    }
+
+    private static T Read<T>(string content, string bundle) => ResourceManager.ImportBytesData<T>(Open(content, bundle).Values.First());
+
+    private static Dictionary<string, DataAsset> Open(string content, string bundle) =>
+        BundleForm.Read(File.ReadAllBytes(Path.Combine(content, BundleInfo.FileOf(bundle)))).ToDictionary(static asset => asset.name, static asset => new DataAsset(asset.data.ToArray()));
 }

@@ -1,27 +1,52 @@
+using System.Security.Cryptography;
+using Net;
+using static GameConfig;
 using static NetworkManager;
 
 namespace Server;
 
-/// <summary>Teams, and what keeps a player going.</summary>
+/// <summary>A battle from the choice of a helper until it is over. What it pays stands in the next file.</summary>
 internal sealed partial class Api
 {
+    private const int MostHelpers = 20;
+
+    /// <summary>In how many of a hundred cases an enemy leaves a card, and a boss.</summary>
+    private const int CardChance = 10, BossCardChance = 50;
+
+    private const ushort FromFriend = 10, FromOther = 5;
+
     private void AddMissions()
     {
-        On<TeamMissionRequestBodyData, CommonData>(SaveTeams);
-        On<StaminaRequestBodyData, ResStamina>(Refresh);
+        Tell<SupportListRequestBodyData, ResSupportList>(OfferHelpers);
+        Change<StaminaRequestBodyData, ResStamina>(Refresh);
+        Change<StartSoloRequestBodyData, ResStartSolo>(Begin);
+        Change<ContinueRequestBodyData, ResContinue>(GoOn);
+        Change<ResultSoloRequestBodyData, ResResultSolo>(Settle);
+        Change<GiveUpRequestBodyData, ResGiveUp>((_, visit) =>
+        {
+            visit.player.battle = null;
+            return new ResGiveUp();
+        });
+        foreach (var type in Enum.GetValues<RejoinType>())
+            Add(new RejoinRequestBodyData(type), (request, visit) =>
+                type == RejoinType.mission && IsOpen(visit.player, request.hash) ? new CommonData() : Refuse<CommonData>(StatusCode.Conflict), false, true);
     }
 
-    private CommonData SaveTeams(TeamMissionRequestBodyData request, Visit visit)
+    private static bool IsOpen(Player player, string hash) => player.battle != null && player.battle.hash == hash;
+
+    /// <summary>Friends come first, then other players, then those whom everybody knows. Whoever has just helped rests.</summary>
+    private ResSupportList OfferHelpers(SupportListRequestBodyData request, Visit visit)
     {
-        var owned = visit.player.record.u_chara;
-        var teams = request.u_chara_team_mission ?? new();
-        bool isSound = teams.Values.Count(static team => team.main_team_flag != 0) == 1 && teams.Values.All(team =>
-            new[] { team.member1_chara_no, team.member2_chara_no, team.member3_chara_no, team.member4_chara_no, team.member5_chara_no }
-                .Where(static member => member != 0).ToList() is { Count: > 0 } members &&
-            members.Distinct().Count() == members.Count && members.All(member => owned.ContainsKey($"{member}")));
-        if (!isSound) return Refuse<CommonData>(StatusCode.BadRequest);
-        visit.player.record.u_chara_team_mission = teams;
-        return new CommonData();
+        var player = visit.player;
+        var helpers = FriendsOf(player).Concat(store.FindOthers(player.id, MostHelpers).Select(other => Describe(other, player))).Concat(tables.Helpers.Select(helper => SetRelation(helper, player)))
+            .Where(helper => helper.player_id != player.lastHelper).DistinctBy(static helper => helper.player_id).Take(MostHelpers);
+        var list = new OrderedDictionary<string, FriendData>();
+        foreach (var helper in helpers)
+        {
+            helper.add_friend_point = helper.IsFriend() ? FromFriend : FromOther;
+            list.Add($"{helper.player_id}", helper);
+        }
+        return new ResSupportList { support_list = list };
     }
 
     /// <summary>One jewel fills the bar.</summary>
@@ -30,10 +55,98 @@ internal sealed partial class Api
         var status = visit.player.status;
         uint most = tables.Rank(status.player_rank).stamina;
         if (status.stamina >= most) return Refuse<ResStamina>(StatusCode.FullStamina);
-        if (status.stone_free + status.stone_purchase == 0) return Refuse<ResStamina>(StatusCode.Conflict);
-        if (status.stone_free > 0) status.stone_free--;
-        else status.stone_purchase--;
+        if (!visit.player.PayJewel()) return Refuse<ResStamina>(StatusCode.Conflict);
         status.stamina = most;
+        visit.player.Recover(tables);
         return new ResStamina { u_status = status };
+    }
+
+    private ResStartSolo Begin(StartSoloRequestBodyData request, Visit visit)
+    {
+        var player = visit.player;
+        if (!tables.Missions.TryGetValue(request.mission_id, out var mission)) return Refuse<ResStartSolo>(StatusCode.NotOpenMission);
+        var refusal = FindObstacle(player, request.mission_id, mission);
+        if (refusal != StatusCode.OK) return Refuse<ResStartSolo>(refusal);
+        if (!player.PayStamina((uint)mission.stamina)) return Refuse<ResStartSolo>(StatusCode.BadRequest);
+        player.Recover(tables); // a bar that was full begins to fill now
+
+        var sets = mission.mapList.Select(map => (map, set: ChooseEnemies(tables.Map(map)))).ToList();
+        var drops = sets.ConvertAll(map => PlanDrops(map.map, tables.EnemySet(map.set), mission.missionDropComplete.dropUnits));
+        bool isFriend = player.friends.Contains(request.support_player_id);
+        player.lastHelper = request.support_player_id;
+        player.battle = new OpenBattle
+        {
+            hash = Convert.ToHexString(RandomNumberGenerator.GetBytes(16)), mission = request.mission_id, drops = [.. drops],
+            team = [.. MembersOf(player.record.u_chara_team_mission.Values.First(static team => team.main_team_flag != 0))],
+            friendPoints = request.support_player_id == 0 ? 0u : isFriend ? FromFriend : FromOther,
+        };
+        return new ResStartSolo { u_status = player.status, hash = player.battle.hash, enemy_sets = [.. sets.Select(static map => map.set)], drop_units = player.battle.drops };
+    }
+
+    private static ResContinue GoOn(ContinueRequestBodyData request, Visit visit)
+    {
+        if (!IsOpen(visit.player, request.hash) || !visit.player.PayJewel()) return Refuse<ResContinue>(StatusCode.Conflict);
+        visit.player.battle.continues++;
+        return new ResContinue { u_status = visit.player.status };
+    }
+
+    // ---- what is open -------------------------------------------------------------------------------------------
+
+    private StatusCode FindObstacle(Player player, uint id, MissionInfo mission)
+    {
+        int category = tables.Stages.stages.FindIndex(list => list.stageList.Exists(stage => stage.missionList.Contains(id)));
+        if (category < 0) return StatusCode.NotOpenMission;
+        var stages = tables.Stages.stages[category].stageList;
+        var stage = stages.Find(stage => stage.missionList.Contains(id));
+        var openings = tables.Openings.FindAll(opening => opening.mission_stage_id == stage.id);
+        var now = Clock.Now;
+        if (!openings.Exists(opening => IsOpen(opening, player.record.group_id, now)))
+            return openings.Count > 0 && openings.TrueForAll(opening => opening.ed_date < now) ? StatusCode.ClosedMission : StatusCode.NotOpenMission;
+
+        bool isCleared = IsCleared(player, id);
+        if (mission.onlyOnce && isCleared) return StatusCode.ClosedMission;
+        return isCleared || IsReached(player, (StageCategory)category, stages, stage, id) ? StatusCode.OK : StatusCode.NotOpenMission;
+    }
+
+    private static bool IsOpen(StageOpenData opening, int group, DateTime now) =>
+        opening.op_date <= now && now <= opening.ed_date && ExternalData.IsMarked(opening.weeks, (int)now.DayOfWeek) &&
+        ExternalData.IsMarked(opening.hours, now.Hour) && ExternalData.IsMarked(opening.group_ids, group - 1);
+
+    /// <summary>Stories are told in their order, and a hard road opens when the easy one has been walked. Events stand side by side.</summary>
+    private bool IsReached(Player player, StageCategory category, List<StageData> stages, StageData stage, uint mission)
+    {
+        int place = stage.missionList.IndexOf(mission), number = stages.IndexOf(stage);
+        bool isNext = place == 0 || IsCleared(player, stage.missionList[place - 1]);
+        return category switch
+        {
+            StageCategory.Story => isNext && (number == 0 || IsWalked(stages[number - 1])),
+            StageCategory.StoryHard => isNext && stages.Take(number).All(IsWalked) && tables.Stages[StageInfo.Type.Storys].stageList.Take(number + 1).All(IsWalked),
+            StageCategory.SideStory => isNext,
+            StageCategory.SideStoryHard => isNext && tables.Stages[StageInfo.Type.SideStory].stageList.Find(side => side.id == stage.openStageId) is { } side && IsWalked(side),
+            StageCategory.Event or StageCategory.Trial => true,
+            _ => false, // towers and contests have calls of their own
+        };
+
+        bool IsWalked(StageData road) => IsCleared(player, road.missionList[^1]);
+    }
+
+    private static bool IsCleared(Player player, uint mission) => player.record.u_mission.GetValueOrDefault($"{mission}") is { clear_flag: not 0 };
+
+    // ---- what waits there ---------------------------------------------------------------------------------------
+
+    private static uint ChooseEnemies(MapInfo map)
+    {
+        const int Certain = 1000;
+        var sets = map.enemySetList;
+        return (uint)(sets.Find(static set => Random.Shared.Next(Certain) < set.rate) ?? sets[^1]).enemySetId;
+    }
+
+    /// <summary>Enemies are counted from 1, in the order of their set.</summary>
+    private DropUnitData PlanDrops(uint map, EnemySetData enemies, uint[] cards)
+    {
+        uint[] known = [.. cards.Where(static card => card != 0)];
+        var plan = Enumerable.Range(0, known.Length == 0 ? 0 : enemies.enemySet.Count)
+            .Where(place => enemies.enemySet[place] is { isCommand: false, isTarget: true } enemy && Random.Shared.Next(100) < (enemy.isBoss ? BossCardChance : CardChance)).ToList();
+        return new DropUnitData { map_id = map, enemy = [.. plan.Select(static place => (uint)place + 1)], ids = [.. plan.Select(_ => known[Random.Shared.Next(known.Length)])] };
     }
 }

@@ -7,7 +7,7 @@ namespace Server;
 
 /// <summary>
 /// Answers the client's calls, one after another. Its files hold a feature each, with a line for each path. What a call changes is kept
-/// before the answer leaves, and a call that comes again is answered again.
+/// before the answer leaves, and a change that is asked for again is answered again.
 /// </summary>
 internal sealed partial class Api
 {
@@ -16,29 +16,47 @@ internal sealed partial class Api
     {
         /// <summary>Null before he has a name.</summary>
         public Player player;
+        /// <summary>Others whom the call has changed.</summary>
+        public readonly List<Player> others = [];
+        /// <summary>Achievements that the call has completed.</summary>
+        public readonly List<uint> achieved = [];
     }
 
-    private sealed record Call(Type request, Func<CommonRequestBodyData, Visit, CommonData> answer, bool needsSession);
+    private sealed record Call(Type request, Func<CommonRequestBodyData, Visit, CommonData> answer, bool isChange, bool needsSession);
 
     private readonly PlayerStore store;
     private readonly Tables tables;
+    private readonly Pictures pictures;
     private readonly Lock gate = new();
     private readonly Dictionary<string, Call> paths = [];
     /// <summary>Who has signed in. Whoever isn't here signs in again without noticing.</summary>
     private readonly Dictionary<string, ulong> sessions = [];
     private readonly HashSet<string> unknown = [];
 
-    public Api(PlayerStore store, Tables tables, bool hasEditors)
+    /// <param name="hasEditors">Lets callers change players as they like.</param>
+    public Api(PlayerStore store, Tables tables, Pictures pictures, bool hasEditors)
     {
-        (this.store, this.tables) = (store, tables);
+        (this.store, this.tables, this.pictures) = (store, tables, pictures);
         AddAccounts();
         AddPresents();
+        AddAchievements();
+        AddTeams();
         AddMissions();
+        AddFriends();
+        if (hasEditors) AddEditors();
     }
 
-    private void On<TRequest, TAnswer>(Func<TRequest, Visit, TAnswer> answer, bool needsSession = true)
-        where TRequest : RequestBody<TAnswer>, new() where TAnswer : CommonData, new() =>
-        paths[new TRequest().path] = new Call(typeof(TRequest), (request, visit) => answer((TRequest)request, visit), needsSession);
+    /// <summary>A path that only tells something.</summary>
+    private void Tell<TRequest, TAnswer>(Func<TRequest, Visit, TAnswer> answer, bool needsSession = true)
+        where TRequest : RequestBody<TAnswer>, new() where TAnswer : CommonData, new() => Add(new TRequest(), answer, false, needsSession);
+
+    /// <summary>A path that changes the player.</summary>
+    private void Change<TRequest, TAnswer>(Func<TRequest, Visit, TAnswer> answer, bool needsSession = true)
+        where TRequest : RequestBody<TAnswer>, new() where TAnswer : CommonData, new() => Add(new TRequest(), answer, true, needsSession);
+
+    private void Add<TRequest, TAnswer>(TRequest request, Func<TRequest, Visit, TAnswer> answer, bool isChange, bool needsSession)
+        where TRequest : RequestBody<TAnswer> where TAnswer : CommonData, new() =>
+        paths.Add(request.path, new Call(typeof(TRequest), (request, visit) => answer((TRequest)request, visit), isChange, needsSession));
 
     /// <summary>Takes an enciphered request and gives an enciphered answer.</summary>
     public string Answer(string path, string text, string address)
@@ -53,11 +71,12 @@ internal sealed partial class Api
             catch (Exception failure)
             {
                 Log.Error($"{path} has failed", failure);
+                store.Forget(); // whatever the call has changed already
                 return Refuse(StatusCode.InternalServerError);
             }
         }
 
-        string Refuse(StatusCode code) => HttpConnect.GetEncryptValue(Json.Write(Complete(new CommonData { status_code = (int)code }, null)));
+        string Refuse(StatusCode code) => HttpConnect.GetEncryptValue(Write(new CommonData { status_code = (int)code }, null));
     }
 
     private string Reply(string path, string body, string address)
@@ -65,25 +84,25 @@ internal sealed partial class Api
         if (!paths.TryGetValue(path, out var known))
         {
             if (unknown.Add(path)) Log.Info($"Nothing answers {path} yet");
-            return Json.Write(Complete(Refuse<CommonData>(StatusCode.UnexpectedError), null));
+            return Write(Refuse<CommonData>(StatusCode.UnexpectedError), null);
         }
-        var request = (CommonRequestBodyData)Json.Read(body, known.request);
-        var visit = new Visit(request, address);
-        if (known.needsSession)
-        {
-            if (!sessions.TryGetValue(request.ssid ?? "", out ulong id) || (visit.player = store.Find(id)) == null)
-                return Json.Write(Complete(Refuse<CommonData>(StatusCode.Unauthorized), null));
-        }
-        else visit.player = store.FindByDevice(request.uuid ?? "");
-
+        var request = (CommonRequestBodyData)Json.Read(body, known.request) ?? throw new FormatException("an empty request");
+        store.Refresh();
         string device = request.uuid ?? "";
-        if (store.FindAnswer(device, path, request.request_id) is { } before) return before;
+        var visit = new Visit(request, address);
+        if (!known.needsSession) visit.player = store.FindByDevice(device);
+        else if (!sessions.TryGetValue(request.ssid ?? "", out ulong id) || (visit.player = store.Find(id)) == null)
+            return Write(Refuse<CommonData>(StatusCode.Unauthorized), null);
+
+        if (known.isChange && store.FindAnswer(device, path, request.request_id) is { } before) return before;
         visit.player?.Recover(tables);
         var answer = known.answer(request, visit);
         if (answer.status_code == 0) answer.status_code = (int)StatusCode.OK;
-        string text = Json.Write(Complete(answer, visit.player));
-        // Only a success is remembered: after a refusal the client asks for something else under the same number.
-        if (answer.status_code == (int)StatusCode.OK) store.Save(visit.player, device, path, request.request_id, text);
+        string text = Write(answer, visit);
+        if (!known.isChange) return text;
+        // Only a success is remembered: after a refusal the client may ask for something else under the same number.
+        if (answer.status_code != (int)StatusCode.OK) store.Forget();
+        else store.Save(visit.player == null ? visit.others : [visit.player, .. visit.others], device, path, request.request_id, text);
         return text;
     }
 
@@ -91,13 +110,15 @@ internal sealed partial class Api
 
     // ---- what every answer has ----------------------------------------------------------------------------------
 
-    private CommonData Complete(CommonData answer, Player player)
+    private string Write(CommonData answer, Visit visit)
     {
         answer.date = Clock.Now;
         answer.main_revision = answer.assetbundle_revision = tables.Revision;
-        answer.player_id = player?.id ?? 0;
+        answer.player_id = visit?.player?.id ?? 0;
+        answer.achievement_id_list = visit?.achieved ?? [];
+        if (visit?.player != null) CountBadges(answer, visit.player);
         FillGaps(answer);
-        return answer;
+        return Json.Write(answer);
     }
 
     /// <summary>The client reads maps and lists without asking whether they are there.</summary>

@@ -1,32 +1,49 @@
+using Net;
 using Server;
 
 namespace Tests.Servers;
 
-/// <summary>The client's calls against the real server.</summary>
+/// <summary>The client's calls against the real server, from the first start to the first missions.</summary>
 public sealed class RoadTests : WorldTest
 {
+    private const uint FirstMission = 100101;
+
     private readonly string folder = Directory.CreateTempSubdirectory("players").FullName;
     private LocalServer server;
 
     private static NetworkManager nm => NetworkManager.instance;
     private static ExternalData ed => ExternalData.instance;
+    private static PlayerStatusData Status => ed.userInfo.playerData.u_status;
 
-    public RoadTests() => Start();
+    public RoadTests()
+    {
+        Start();
+        Load("playerdatabin/playerparam.bytes", ed.SetPlayerParamInfo);
+        Load("ranktablebin/ranktable.bytes", ed.SetRankTable);
+        Load("stagedatabin/stages.bytes", ed.SetStageInfo);
+        Load("missiondatalistbin/missiondatalist.bytes", ed.SetMissionInfos);
+        Load("achievementsbin/achievements.bytes", ed.SetAchievementsData);
+        Load("language/en/unitdata/unitlist.bytes", ed.SetUnitList);
+    }
+
+    private static void Load(string bundle, Action<DataAsset, Action<bool>> set) =>
+        Assert.True(Data.TableRoad.Load(set, Bundle.OpenPacked(bundle).Load<DataAsset>(Path.GetFileName(bundle))));
 
     private void Start()
     {
-        server = LocalServer.Start(folder);
+        server = LocalServer.Start(folder, hasEditors: true);
         nm.kvqURL = server.address;
     }
 
     public override void Dispose()
     {
+        Clock.Ahead = default;
         server.Dispose();
         base.Dispose();
         Directory.Delete(folder, recursive: true);
     }
 
-    private static int Ask(Action<Action<Net.CommonData>> call)
+    private static int Ask(Action<Action<CommonData>> call)
     {
         int status = 0;
         call(answer => status = answer.status_code);
@@ -34,34 +51,180 @@ public sealed class RoadTests : WorldTest
         return status;
     }
 
+    private static void MustAnswer(Action<Action<CommonData>> call) => Assert.Equal(200, Ask(call));
+
     private static void SignUp(string name)
     {
-        Assert.Equal(200, Ask(heard => nm.StartUp(heard, failure => Assert.Fail(failure.Message))));
-        Assert.Equal(200, Ask(heard => nm.Regist(name, heard)));
-        Assert.Equal(200, Ask(nm.Auth));
+        MustAnswer(heard => nm.StartUp(heard, failure => Assert.Fail(failure.Message)));
+        MustAnswer(heard => nm.Regist(name, heard));
+        MustAnswer(nm.Auth);
+        MustAnswer(nm.Player);
     }
+
+    private static void Begin(ulong helper = 0) => MustAnswer(heard => nm.StartSolo(FirstMission, [], helper, 10068, 12, 1, 0, 1, 5, heard));
+
+    private static int Win(string hash, uint coins = 1_000_000) => Ask(heard => nm.ResultSolo(hash, [1, 2, 3, 999], coins, [], [], heard));
 
     [Fact]
     public void ANewPlayerGetsANameThreeScoutsAndADay()
     {
+        Assert.Equal(433, Ask(nm.Auth));
         SignUp("Hana");
-        Assert.Equal(200, Ask(nm.Player));
-        Assert.Equal(200, Ask(nm.Date));
-        Assert.Equal(("Hana", 3, 1u), (ed.getPlayerName, (int)ed.getPlayerCharaCount, ed.getPlayerRank));
+        MustAnswer(nm.Date);
+        Assert.Equal(("Hana", 3, 1u, 1u), (ed.getPlayerName, (int)ed.getPlayerCharaCount, ed.getPlayerRank, ed.getPlayerTotalLogin));
         Assert.Equal([10013u, 10014, 10113, 0, 0], ed.getCurrentTeamCharaDatas.Select(static unit => unit?.chara_id ?? 0));
-        Assert.True(ed.isFinishedTutorial);
+        Assert.True(ed.isFinishedTutorial && ed.IsOpenStage(1001) && !ed.IsOpenStage(1000));
+        Assert.Equal([1u, 2, 3], nm.startUpData.m_banner.Values.Select(static banner => (uint)banner.banner_id));
+
+        MustAnswer(nm.Date);
+        Assert.Equal(1u, ed.getPlayerTotalLogin);
+        Clock.Ahead = TimeSpan.FromDays(1);
+        MustAnswer(nm.Date);
+        Assert.Equal((2u, 2u), (ed.getPlayerTotalLogin, ed.getPlayerContinuityLogin));
+        Clock.Ahead = TimeSpan.FromDays(3);
+        MustAnswer(nm.Date);
+        Assert.Equal((3u, 1u), (ed.getPlayerTotalLogin, ed.getPlayerContinuityLogin));
         Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void NamesAreChecked()
+    {
+        MustAnswer(heard => nm.StartUp(heard, failure => Assert.Fail(failure.Message)));
+        Assert.Equal(434, Ask(heard => nm.Regist("", heard)));
+        Assert.Equal(434, Ask(heard => nm.Regist("NineChars", heard)));
+        MustAnswer(heard => nm.Regist("EightCh.", heard));
+        MustAnswer(heard => nm.Regist("Another", heard)); // asked again, he stays who he is
+        MustAnswer(nm.Auth);
+        MustAnswer(nm.Player);
+        Assert.Equal("EightCh.", ed.getPlayerName);
     }
 
     [Fact]
     public void AServerThatWasKilledKnowsThePlayerAndHeNoticesNothing()
     {
         SignUp("Hana");
-        Assert.Equal(200, Ask(nm.Player));
         server.Dispose();
         Start();
-        Assert.Equal(200, Ask(nm.Player)); // his session is gone, so he is signed in again
+        MustAnswer(nm.Player); // his session is gone, so he is signed in again
         Assert.Equal("Hana", ed.getPlayerName);
         Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void ADamagedStoreIsKeptAsideAndANewOneBegins()
+    {
+        SignUp("Hana");
+        server.Dispose();
+        string file = Path.Combine(folder, "players.db");
+        File.WriteAllText(file, "This was a store once, before somebody opened it with an editor.");
+        Start();
+        Assert.Equal(433, Ask(nm.Auth));
+        Assert.True(File.Exists(file + ".damaged"));
+        Assert.Contains("players.db is damaged", Assert.Single(errors));
+        errors.Clear();
+    }
+
+    [Fact]
+    public void AWonMissionPaysOnceAndByTheServersOwnNumbers()
+    {
+        SignUp("Hana");
+        MustAnswer(nm.SupportList);
+        Assert.True(nm.supportListData.support_list.Count >= NetworkManager.MinSupportSelect);
+        var (mission, stamina, coins, jewels, points) = (ed.GetMissionInfo(FirstMission), Status.stamina, Status.coin, Status.stone_free, Status.friend_point);
+        ed.missionId = FirstMission;
+        Begin(nm.supportListData.support_list.Values.First().player_id);
+        string hash = ed.userInfo.hash;
+        Assert.Equal((mission.mapCount, stamina - (uint)mission.stamina), (ed.userInfo.enemySets.Count, Status.stamina));
+        MustAnswer(heard => nm.RejoinMission(hash, heard, heard));
+        Assert.Equal(409, Ask(heard => nm.RejoinPvP(hash, heard, heard)));
+
+        Begin(); // he went back, and sets out again
+        Assert.Equal(409, Win(hash));
+        MustAnswer(heard => nm.Continue(ed.userInfo.hash, 0, heard));
+        Assert.Equal(jewels - 1, Status.stone_free);
+        server.Dispose();
+        Start();
+        hash = ed.userInfo.hash;
+        Assert.Equal(200, Win(hash));
+        Assert.Equal((coins + (uint)mission.maxCoin, (uint)mission.exp), (Status.coin, Status.player_exp));
+        Assert.Equal(points, Status.friend_point);
+        Assert.All(ed.getCurrentTeamCharaDatas.Where(static unit => unit != null), static unit => Assert.True(unit.chara_exp > 0 || unit.chara_level > 1));
+        Assert.True(ed.IsMissionClear(FirstMission));
+        Assert.Equal(2, nm.resultSoloData.mission_sub_event_info.Count); // he went on for a jewel, and there is no goal 999
+        Assert.Contains(1001u, nm.resultSoloData.achievement_id_list);
+
+        uint afterwards = Status.coin;
+        Assert.Equal(409, Win(hash));
+        Begin();
+        Assert.Equal(200, Win(ed.userInfo.hash, 0));
+        var goal = Assert.Single(nm.resultSoloData.mission_sub_event_info.Values).info.Values.Single(); // the one that he missed before
+        Assert.Equal(afterwards + (uint)mission.minCoin + goal.num, Status.coin);
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void MissionsOpenOneAfterTheOther()
+    {
+        SignUp("Hana");
+        int Try(uint mission) => Ask(heard => nm.StartSolo(mission, [], 0, 0, 0, 0, 0, 0, 0, heard));
+        Assert.All(new uint[] { 100001, 100102, 100201, 300101, 900101, 7 }, mission => Assert.Equal(460, Try(mission)));
+        MustAnswer(heard => nm.ModMission(new() { ["100101"] = new() { mission_id = 100101, clear_flag = 1 } }, heard));
+        Assert.Equal(200, Try(100102));
+        Assert.Equal(460, Try(100103));
+        Assert.Equal(200, Try(200102)); // events stand side by side
+        MustAnswer(heard => nm.ModStamina(0, heard));
+        Assert.NotEqual(200, Try(100101));
+        MustAnswer(heard => nm.Stamina(heard));
+        Assert.Equal(ed.userInfo.GetStamina(), Status.stamina);
+        Assert.Equal(450, Ask(heard => nm.Stamina(heard)));
+    }
+
+    [Fact]
+    public void RewardsGoIntoTheBoxAndFromThereToThePlayerAsFarAsHeHasRoom()
+    {
+        SignUp("Hana");
+        Begin();
+        Assert.Equal(200, Win(ed.userInfo.hash));
+        MustAnswer(nm.AchievementList);
+        uint jewels = Status.stone_free;
+        var wanted = new OrderedDictionary<string, OrderedDictionary<string, AchievementKeyData>> { ["1001"] = new() { ["0000-00-00"] = new(1001, false), } };
+        MustAnswer(heard => nm.AchievementGet(wanted, heard));
+        MustAnswer(heard => nm.AchievementGet(wanted, heard));
+        Assert.Equal(1u, nm.box_count);
+
+        MustAnswer(heard => nm.AddBox(new() { ["1"] = new() { type = 7, num = 99_999 } }, heard));
+        MustAnswer(nm.BoxList);
+        var presents = ed.userInfo.boxListData.u_box.Values.Select(static present => present.box_no).ToList();
+        MustAnswer(heard => nm.BoxGet(presents, heard));
+        Assert.Equal((jewels + 2, 1), (Status.stone_free, ed.userInfo.boxListData.u_box.Count)); // he has friend points already
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void WhoHelpsCanBecomeAFriend()
+    {
+        SignUp("Hana");
+        MustAnswer(nm.SupportList);
+        ulong helper = nm.supportListData.support_list.Values.First().player_id;
+        MustAnswer(heard => nm.Request(helper, heard));
+        Assert.Equal(486, Ask(heard => nm.Request(helper, heard)));
+        Assert.Equal(480, Ask(heard => nm.Request(12345, heard)));
+        MustAnswer(nm.FriendList);
+        Assert.True(ed.GetFriendData(helper).IsFriend());
+    }
+
+    [Fact]
+    public void EditorsNeedTheServersOwnSwitch()
+    {
+        SignUp("Hana");
+        MustAnswer(heard => nm.ModPlayerRank(20, heard));
+        Assert.Equal(20u, ed.getPlayerRank);
+        server.Dispose();
+        server = LocalServer.Start(folder);
+        nm.kvqURL = server.address;
+        Assert.Equal(999, Ask(heard => nm.ModPlayerRank(30, heard)));
+        MustAnswer(nm.Player);
+        Assert.Equal(20u, ed.getPlayerRank);
     }
 }

@@ -1,5 +1,6 @@
 using System.Text.Json;
 using System.Text.Json.Serialization;
+using Net;
 
 namespace Content;
 
@@ -78,8 +79,19 @@ public sealed class FeatureStep : IPackStep
     {
         IncludeFields = true, ReadCommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true,
         UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow, AllowDuplicateProperties = false,
-        Converters = { new JsonStringEnumConverter(), new UnitNumber(cast) },
+        Converters = { new JsonStringEnumConverter(), new UnitNumber(cast), new PackageText() },
     };
+
+    /// <summary>Some records carry lists of items as a text of their own: a source writes them as what they are.</summary>
+    private sealed class PackageText : JsonConverter<string>
+    {
+        public override string Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) =>
+            reader.TokenType == JsonTokenType.StartArray ? Json.Write(JsonSerializer.Deserialize<List<ItemPackageData>>(ref reader, options)) : reader.GetString();
+
+        public override string ReadAsPropertyName(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => reader.GetString();
+
+        public override void Write(Utf8JsonWriter writer, string value, JsonSerializerOptions options) => writer.WriteStringValue(value);
+    }
 
     /// <summary>Reads a number, or the number of a unit by its name.</summary>
     private sealed class UnitNumber(Cast cast) : JsonConverter<uint>

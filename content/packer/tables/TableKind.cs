@@ -1,3 +1,4 @@
+using Net;
 using RTPvPChamp;
 using RTPvPChampMatching;
 
@@ -8,6 +9,9 @@ internal sealed record TableKind(string Name, string Bundle, Type Record)
 {
     /// <summary>The game's code that tables are read with: what their results depend on.</summary>
     public static readonly string[] Code = ["game/core", "game/records", "game/store", "game/battle", "game/shell/scenes"];
+
+    /// <summary>The bundles that only the server reads. Players fetch none of them.</summary>
+    public const string ServerFolder = "serverbin/";
 
     public static readonly TableKind[] All =
     [
@@ -51,6 +55,13 @@ internal sealed record TableKind(string Name, string Bundle, Type Record)
         Of<List<ClientRuleData>>("special_rules", "rtpvpchampdatabin/rtpvpchampspecialruledata"),
         Of<RTPvPChampCPUAsset.RTPvPChampCPUList>("computer_opponents", "rtpvpchampdatabin/rtpvpchampcpu"),
         Of<RTPvPChampMatchingAssetData>("matching", "rtpvpchampdatabin/rtpvpchampmatchinglistdata"),
+
+        Of<NetworkManager.ResPlayer>("newcomer", ServerFolder + "newcomer"),
+        Of<List<StageOpenData>>("stage_openings", ServerFolder + "stageopenings"),
+        Of<List<BannerData>>("home_banners", ServerFolder + "homebanners"),
+        Of<List<LoginBonusContinuityData>>("login_rows", ServerFolder + "loginrows"),
+        Of<List<LoginBonusTotalData>>("login_days", ServerFolder + "logindays"),
+        Of<List<FriendData>>("helpers", ServerFolder + "helpers"),
     ];
 
     private static TableKind Of<T>(string name, string bundle) => new(name, bundle + ".bytes", typeof(T));

@@ -137,7 +137,7 @@ public partial class ExternalData
     // ---- masks --------------------------------------------------------------------------------------------------
 
     /// <summary>A place that the mask lacks is closed.</summary>
-    private static bool IsMarked(string mask, int place) => mask != null && place >= 0 && place < mask.Length && mask[place] == '1';
+    public static bool IsMarked(string mask, int place) => mask != null && place >= 0 && place < mask.Length && mask[place] == '1';
 
     private static bool HasGap(string mask) => mask.AsSpan().ContainsAnyExcept('1');
 

@@ -1,0 +1,111 @@
+using Net;
+using static GameConfig;
+
+namespace Server;
+
+/// <summary>
+/// What a call brings a player: it goes into his things, and into the answer. Nobody gets more of a thing than he may have.
+/// </summary>
+internal sealed class Gains(Player player, Tables tables)
+{
+    private readonly PlayerStatusData status = player.status;
+
+    /// <summary>All that has changed, with the new totals.</summary>
+    public ItemSaveInfoData Changes { get; } = new()
+    {
+        u_status = player.status, u_chara = new(), u_chara_material = new(), u_chara_book = new(), u_g_ticket = new(), u_jewel_limited = new(),
+    };
+
+    /// <summary>Whether there is room for all of an item.</summary>
+    public bool Fits(BoxData item) => item.ItemType switch
+    {
+        PresentItemType.FriendPoint => status.friend_point + item.num <= tables.Parameters.maxFriendPoint,
+        PresentItemType.Gem => status.jewel_normal + item.num <= tables.Parameters.maxGem,
+        PresentItemType.Gem_Rare => status.jewel_rare + item.num <= tables.Parameters.maxGem,
+        PresentItemType.Gem_Special => status.jewel_special + item.num <= tables.Parameters.maxGem,
+        PresentItemType.GashaTicket => (player.record.u_g_ticket.GetValueOrDefault($"{item.g_ticket_id}")?.g_ticket_num ?? 0) + item.num <= tables.Parameters.maxGashaTicket,
+        PresentItemType.BattleSkipBill => status.battle_skip_bill + item.num <= tables.Parameters.battleSkipBillLimit,
+        PresentItemType.Charactor => !tables.Unit(item.chara_id).IsBattleUnit() || player.record.u_chara.Count + item.num <= status.chara_list_max,
+        _ => true,
+    };
+
+    /// <summary>The lines that a result shows of a reward.</summary>
+    public OrderedDictionary<string, EventInfoData> Add(RewardCommon reward) => Add(BoxData.GetConvertRewardDataToBoxData(reward));
+
+    public OrderedDictionary<string, EventInfoData> Add(IEnumerable<BoxData> items)
+    {
+        var lines = new OrderedDictionary<string, EventInfoData>();
+        foreach (var item in items) lines[$"{lines.Count + 1}"] = Add(item, (uint)lines.Count + 1);
+        return lines;
+    }
+
+    /// <summary>An item as answers tell of it.</summary>
+    public static EventInfoData LineOf(BoxData item, uint place) =>
+        new(item) { seq = place, num = item.num, type = item.type, g_ticket_id = item.g_ticket_id, id = item.id };
+
+    private EventInfoData Add(BoxData item, uint place)
+    {
+        byte isNew = 0;
+        var parameters = tables.Parameters;
+        switch (item.ItemType)
+        {
+            case PresentItemType.Charactor: isNew = AddUnits(item); break;
+            case PresentItemType.Jewel: Raise(ref status.stone_free, parameters.maxJewel); break;
+            case PresentItemType.Coin: Raise(ref status.coin, parameters.maxMoney); break;
+            case PresentItemType.FriendPoint: Raise(ref status.friend_point, parameters.maxFriendPoint); break;
+            case PresentItemType.Gem: Raise(ref status.jewel_normal, parameters.maxGem); break;
+            case PresentItemType.Gem_Rare: Raise(ref status.jewel_rare, parameters.maxGem); break;
+            case PresentItemType.Gem_Special: Raise(ref status.jewel_special, parameters.maxGem); break;
+            case PresentItemType.BattleSkipBill: Raise(ref status.battle_skip_bill, parameters.battleSkipBillLimit); break;
+            case PresentItemType.GashaTicket:
+                var ticket = Changes.u_g_ticket[$"{item.g_ticket_id}"] = Of(player.record.u_g_ticket, item.g_ticket_id);
+                ticket.g_ticket_id = item.g_ticket_id;
+                Raise(ref ticket.g_ticket_num, parameters.maxGashaTicket);
+                break;
+            case PresentItemType.Gem_Limited:
+                var gem = Changes.u_jewel_limited[$"{item.id}"] = Of(player.record.u_jewel_limited, item.id);
+                gem.jewel_limited_id = item.id;
+                Raise(ref gem.num, parameters.maxGem);
+                gem.total_num += item.num;
+                break;
+            case PresentItemType.LotteryTicket:
+                var lottery = Of(player.record.u_lottery, item.id);
+                (lottery.lottery_id, lottery.count) = (item.id, (ushort)Math.Min(lottery.count + item.num, ushort.MaxValue));
+                break;
+        }
+        var line = LineOf(item, place);
+        line.new_flag = isNew;
+        return line;
+
+        void Raise(ref uint total, int most) => total = (uint)Math.Max(total, Math.Min((long)total + item.num, most));
+    }
+
+    /// <summary>What other units are fed with is counted, everybody else has a number of his own. Answers whether he is new.</summary>
+    private byte AddUnits(BoxData item)
+    {
+        var record = player.record;
+        bool isNew = !record.u_chara_book.ContainsKey($"{item.chara_id}");
+        if (!tables.Unit(item.chara_id).IsBattleUnit())
+        {
+            var stock = Changes.u_chara_material[$"{item.chara_id}"] = Of(record.u_chara_material, item.chara_id);
+            (stock.chara_id, stock.num) = (item.chara_id, stock.num + Math.Max(item.num, 1));
+            record.u_chara_book.TryAdd($"{item.chara_id}", new CharaBookData(item.chara_id, 1));
+        }
+        else
+        {
+            for (uint i = 0; i < Math.Max(item.num, 1); i++)
+            {
+                var unit = player.AddUnit(item);
+                Changes.u_chara[$"{unit.chara_no}"] = unit;
+            }
+        }
+        Changes.u_chara_book[$"{item.chara_id}"] = record.u_chara_book[$"{item.chara_id}"];
+        return (byte)(isNew ? 1 : 0);
+    }
+
+    private static T Of<T>(OrderedDictionary<string, T> map, uint id) where T : new()
+    {
+        if (!map.TryGetValue($"{id}", out var entry)) map[$"{id}"] = entry = new T();
+        return entry;
+    }
+}

@@ -1,0 +1,118 @@
+using Net;
+using static DadododAchievementsAsset;
+using static NetworkManager;
+
+namespace Server;
+
+/// <summary>What players are asked to do, and what they get for it.</summary>
+internal sealed partial class Api
+{
+    /// <summary>What an achievement counts, by the numbers in its table.</summary>
+    private enum Deed { Mission = 1, ThisMission = 2, Day = 4, Growth = 5, Evolution = 6, Draw = 7, Arena = 8, Friend = 9, ThisStage = 10, Panel = 11, AllDrops = 47, Rank = 55 }
+
+    private static readonly AchievementsCategory[] Boards =
+        [AchievementsCategory.Panel, AchievementsCategory.Panel2, AchievementsCategory.Panel3, AchievementsCategory.Panel4, AchievementsCategory.BeginnerPanel];
+
+    private void AddAchievements()
+    {
+        Tell<AchievementListRequestBodyData, ResAchievementList>((_, visit) => new ResAchievementList { u_achievement = visit.player.achievements });
+        Change<AchievementGetRequestBodyData, ResAchievementGet>(PayAchievements);
+    }
+
+    /// <summary>Notes that the player has done something.</summary>
+    /// <param name="subject">The mission or stage.</param>
+    /// <param name="total">How often altogether; without it, once more.</param>
+    private void Count(Visit visit, Deed deed, uint subject = 0, uint? total = null)
+    {
+        foreach (var achievement in tables.Achievements)
+        {
+            if (achievement.enabled == 0 || achievement.state != (int)deed || achievement.value2 != 0 && achievement.value2 != subject) continue;
+            var entry = EntryOf(visit.player, achievement);
+            if (entry.achieved_flag != 0) continue;
+            entry.counter = total ?? entry.counter + 1;
+            if (entry.counter >= achievement.value1) Complete(visit, achievement, entry);
+        }
+    }
+
+    private void Complete(Visit visit, DadododAchievementsData achievement, AchievementData entry)
+    {
+        entry.achieved_flag = 1;
+        visit.achieved.Add(entry.achievement_id);
+        if (!IsOnBoard(achievement)) return;
+        // The last panel of a board counts the others.
+        foreach (var last in tables.Achievements.Where(other => other.category == achievement.category && other.state == (int)Deed.Panel))
+        {
+            var whole = EntryOf(visit.player, last);
+            if (whole.achieved_flag == 0 && ++whole.counter >= last.value1) Complete(visit, last, whole);
+        }
+    }
+
+    /// <summary>A daily achievement begins anew each day.</summary>
+    private static AchievementData EntryOf(Player player, DadododAchievementsData achievement)
+    {
+        string day = IsDaily(achievement) ? Clock.Now.ToString(AchievementData.daily_date_format) : AchievementData.daily_date_default;
+        if (!player.achievements.TryGetValue($"{achievement.id}", out var days)) player.achievements[$"{achievement.id}"] = days = new();
+        if (!days.TryGetValue(day, out var entry)) days[day] = entry = new AchievementData { achievement_id = (uint)achievement.id, daily_date = day };
+        return entry;
+    }
+
+    private static bool IsDaily(DadododAchievementsData achievement) => achievement.category == (int)AchievementsCategory.Daily;
+
+    private static bool IsOnBoard(DadododAchievementsData achievement) => Boards.Contains((AchievementsCategory)achievement.category);
+
+    /// <summary>Rewards go into the box.</summary>
+    private ResAchievementGet PayAchievements(AchievementGetRequestBodyData request, Visit visit)
+    {
+        var player = visit.player;
+        var answer = new ResAchievementGet();
+        foreach (var (group, wanted) in request.achievement_list ?? new())
+        {
+            foreach (var (key, achievement) in wanted)
+            {
+                if (player.achievements.GetValueOrDefault($"{achievement.achievement_id}")?.GetValueOrDefault(achievement.daily_date ?? "") is not { achieved_flag: not 0, send_flag: 0 } entry) continue;
+                var present = Pay(player, entry);
+                if (!answer.achievement_event_info.TryGetValue(group, out var paid)) answer.achievement_event_info[group] = paid = new();
+                paid[key] = new AchievementEventInfoData { achievement_id = entry.achievement_id, daily_date = entry.daily_date, info = present };
+            }
+        }
+        (answer.box_hash, answer.box_count) = (player.BoxHash, (uint)player.presents.Count);
+        return answer;
+    }
+
+    /// <summary>Puts a reward into the box, and answers its first part.</summary>
+    private EventInfoData Pay(Player player, AchievementData entry)
+    {
+        entry.send_flag = 1;
+        var reward = tables.Achievements.Find(achievement => achievement.id == entry.achievement_id)?.rewardData;
+        var presents = reward == null ? [] : BoxData.GetConvertRewardDataToBoxData(reward);
+        foreach (var present in presents) player.AddPresent(present);
+        return presents.Count > 0 ? Gains.LineOf(presents[0], 1) : new EventInfoData();
+    }
+
+    /// <summary>Nobody loses what he has earned on another day.</summary>
+    private void PayOldAchievements(Player player)
+    {
+        string today = Clock.Now.ToString(AchievementData.daily_date_format);
+        foreach (var achievement in tables.Achievements.Where(IsDaily))
+        {
+            if (player.achievements.GetValueOrDefault($"{achievement.id}") is not { } days) continue;
+            foreach (var (day, entry) in days.Where(day => day.Key != today).ToList())
+            {
+                if (entry is { achieved_flag: not 0, send_flag: 0 }) Pay(player, entry);
+                days.Remove(day);
+            }
+        }
+    }
+
+    /// <summary>Rewards that wait to be fetched.</summary>
+    private void CountBadges(CommonData answer, Player player)
+    {
+        (answer.achievement_badge_count, answer.panel_badge_count) = (0, 0);
+        foreach (var achievement in tables.Achievements)
+        {
+            if (player.achievements.GetValueOrDefault($"{achievement.id}")?.Values.Any(static entry => entry is { achieved_flag: not 0, send_flag: 0 }) != true) continue;
+            if (IsOnBoard(achievement)) answer.panel_badge_count++;
+            else answer.achievement_badge_count++;
+        }
+    }
+}

@@ -1,0 +1,142 @@
+using Net;
+using static NetworkManager;
+
+namespace Server;
+
+/// <summary>Friends, and those who would like to be.</summary>
+internal sealed partial class Api
+{
+    /// <summary>So many may wait for an answer.</summary>
+    private const int MostRequests = 30;
+
+    private void AddFriends()
+    {
+        Change<FriendListRequestBodyData, ResFriendList>((_, visit) =>
+        {
+            visit.player.newFriends = 0;
+            return new ResFriendList { friend_list = List(FriendsOf(visit.player)) };
+        });
+        Change<RequestRequestBodyData, ResRequest>(AskForFriendship);
+        Tell<RequestListRequestBodyData, ResRequestList>((_, visit) => new ResRequestList { request_list = List(Describe(visit.player.asked, visit.player)) });
+        Tell<AcceptListRequestBodyData, ResAcceptList>((_, visit) => new ResAcceptList { accept_list = List(Describe(visit.player.askedBy, visit.player)) });
+        Change<AcceptRequestBodyData, ResAccept>(Accept);
+        Change<DenyRequestBodyData, ResDeny>((request, visit) =>
+        {
+            foreach (ulong id in request.deny_player_id_list ?? []) Withdraw(store.Find(id), visit.player, visit);
+            return new ResDeny { friend_new_count = visit.player.newFriends, friend_accept_count = (uint)visit.player.askedBy.Count };
+        });
+        Change<CancelRequestBodyData, ResCancel>((request, visit) =>
+        {
+            var cancelled = request.cancel_type == (ushort)GameConfig.FriendListRequestCancelType.All ? [.. visit.player.asked] : request.cancel_player_id_list ?? [];
+            foreach (ulong id in cancelled) Withdraw(visit.player, store.Find(id), visit);
+            return new ResCancel();
+        });
+        Change<DeleteRequestBodyData, ResDelete>((request, visit) =>
+        {
+            var player = visit.player;
+            player.friends.Remove(request.partner_player_id);
+            player.favourites.Remove(request.partner_player_id);
+            if (store.Find(request.partner_player_id) is { } partner && partner.friends.Remove(player.id)) visit.others.Add(partner);
+            return new ResDelete();
+        });
+        Change<FavoriteRequestBodyData, ResFavorite>((request, visit) =>
+        {
+            var marked = visit.player.favourites;
+            marked.Remove(request.partner_player_id);
+            if (request.favorite_type == (ushort)GameConfig.FriendListFavoriteType.On && visit.player.friends.Contains(request.partner_player_id)) marked.Add(request.partner_player_id);
+            return new ResFavorite();
+        });
+        Tell<SearchRequestBodyData, ResSearch>((request, visit) =>
+            store.FindByPublicId(request.public_id) is { } found && found != visit.player ? new ResSearch { search_result = Describe(found, visit.player) } : Refuse<ResSearch>(StatusCode.NoDataPlayerId));
+        Tell<DetailRequestBodyData, ResDetail>((request, visit) =>
+        {
+            var details = new OrderedDictionary<string, PlayerData>();
+            foreach (var other in Describe(request.player_id_list ?? [], visit.player)) details[$"{other.player_id}"] = other;
+            return new ResDetail { player_detail_list = details };
+        });
+    }
+
+    private ResRequest AskForFriendship(RequestRequestBodyData request, Visit visit)
+    {
+        var (player, id) = (visit.player, request.partner_player_id);
+        if (player.friends.Contains(id)) return Refuse<ResRequest>(StatusCode.AlreadyFriend);
+        if (player.asked.Contains(id)) return Refuse<ResRequest>(StatusCode.AlreadyFriendRequest);
+        if (player.friends.Count >= player.status.friend_list_max) return Refuse<ResRequest>(StatusCode.FullMyFriendList);
+        if (player.asked.Count >= MostRequests) return Refuse<ResRequest>(StatusCode.FullMyFriendRequestList);
+        if (tables.Helpers.Exists(helper => helper.player_id == id)) Befriend(player, id, visit); // they like everybody
+        else if (id == player.id || store.Find(id) is not { } partner) return Refuse<ResRequest>(StatusCode.NoDataPlayerId);
+        else if (partner.friends.Count >= partner.status.friend_list_max) return Refuse<ResRequest>(StatusCode.FullPartnerFriendList);
+        else if (partner.askedBy.Count >= MostRequests) return Refuse<ResRequest>(StatusCode.FullPartnerFriendAcceptList);
+        else
+        {
+            player.asked.Add(id);
+            partner.askedBy.Add(player.id);
+            visit.others.Add(partner);
+        }
+        return new ResRequest();
+    }
+
+    private ResAccept Accept(AcceptRequestBodyData request, Visit visit)
+    {
+        var player = visit.player;
+        if (!player.askedBy.Contains(request.partner_player_id) || store.Find(request.partner_player_id) is not { } partner) return Refuse<ResAccept>(StatusCode.NoDataPlayerId);
+        if (player.friends.Count >= player.status.friend_list_max) return Refuse<ResAccept>(StatusCode.FullMyFriendList);
+        if (partner.friends.Count >= partner.status.friend_list_max) return Refuse<ResAccept>(StatusCode.FullPartnerFriendList);
+        Withdraw(partner, player, visit);
+        Withdraw(player, partner, visit); // they may have asked each other
+        Befriend(player, partner.id, visit);
+        partner.friends.Add(player.id);
+        partner.newFriends++;
+        return new ResAccept { friend_new_count = player.newFriends, friend_accept_count = (uint)player.askedBy.Count };
+    }
+
+    private void Befriend(Player player, ulong id, Visit visit)
+    {
+        player.friends.Add(id);
+        Count(visit, Deed.Friend, total: (uint)player.friends.Count);
+    }
+
+    private static void Withdraw(Player asking, Player asked, Visit visit)
+    {
+        if (asking == null || asked == null) return;
+        asking.asked.Remove(asked.id);
+        asked.askedBy.Remove(asking.id);
+        var other = asking == visit.player ? asked : asking;
+        if (!visit.others.Contains(other)) visit.others.Add(other);
+    }
+
+    // ---- how players see each other -----------------------------------------------------------------------------
+
+    private IEnumerable<FriendData> FriendsOf(Player player) => Describe(player.friends, player);
+
+    private IEnumerable<FriendData> Describe(IEnumerable<ulong> ids, Player viewer) =>
+        ids.Select(id => store.Find(id) is { } other ? Describe(other, viewer) : DescribeHelper(id, viewer)).Where(static other => other != null);
+
+    private FriendData DescribeHelper(ulong id, Player viewer) => tables.Helpers.Find(helper => helper.player_id == id) is { } helper ? SetRelation(helper, viewer) : null;
+
+    /// <summary>A player with the unit that he lends.</summary>
+    private static FriendData Describe(Player player, Player viewer)
+    {
+        var record = player.record;
+        var leader = record.u_chara.GetValueOrDefault($"{record.support_chara_no}") ?? record.u_chara.Values.First();
+        return SetRelation(new FriendData(record.player_name, leader)
+        {
+            player_id = player.id, public_id = record.public_id, player_rank = player.status.player_rank,
+            last_access_date = player.lastLogin, last_login_date = player.lastLogin, in_date = player.registered,
+        }, viewer);
+    }
+
+    private static FriendData SetRelation(FriendData other, Player viewer)
+    {
+        other.friend_status = (uint)(viewer.friends.Contains(other.player_id) ? FriendStatus.Friend : FriendStatus.None);
+        other.favorite_flag = (byte)(viewer.favourites.Contains(other.player_id) ? 1 : 0);
+        return other;
+    }
+
+    private static OrderedDictionary<string, FriendData> List(IEnumerable<FriendData> players)
+    {
+        var list = new OrderedDictionary<string, FriendData>();
+        foreach (var player in players) list[$"{player.player_id}"] = player;
+        return list;
+    }
+}

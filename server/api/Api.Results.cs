@@ -1,0 +1,116 @@
+using Net;
+using static GameConfig;
+using static NetworkManager;
+
+namespace Server;
+
+/// <summary>What a won battle pays. The client only tells what the player has done in it.</summary>
+internal sealed partial class Api
+{
+    private const int SureDrop = 1000;
+
+    /// <summary>Pays once: the battle is closed with it.</summary>
+    private ResResultSolo Settle(ResultSoloRequestBodyData request, Visit visit)
+    {
+        var player = visit.player;
+        if (!IsOpen(player, request.hash)) return Refuse<ResResultSolo>(StatusCode.Conflict);
+        var (battle, mission, record) = (player.battle, tables.Missions[player.battle.mission], player.record);
+        string key = $"{battle.mission}";
+        player.battle = null;
+        var gains = new Gains(player, tables);
+
+        player.AddExperience((uint)mission.exp, tables);
+        // The coins lay about on the field: the player has them, as far as there were so many.
+        gains.Add([
+            new BoxData { type = (uint)PresentItemType.Coin, num = Math.Clamp(request.get_coin, (uint)mission.minCoin, (uint)mission.maxCoin) },
+            new BoxData { type = (uint)PresentItemType.FriendPoint, num = battle.friendPoints },
+        ]);
+        foreach (ulong number in battle.team)
+        {
+            if (!record.u_chara.TryGetValue($"{number}", out var unit)) continue;
+            Train(unit, (uint)mission.charaExp);
+            gains.Changes.u_chara[$"{number}"] = unit;
+        }
+
+        var answer = new ResResultSolo { item_save_info = gains.Changes, u_mission_sub = new(), mission_sub_event_info = new(), u_mission_solo_clear = new() };
+        PaySubMissions(request.mission_sub_id_list ?? [], battle, mission, record, gains, answer);
+        bool isFirst = !IsCleared(player, battle.mission);
+        record.u_mission[key] = new Net.MissionData { mission_id = battle.mission, clear_flag = 1 };
+        if (record.u_mission_solo_clear.TryAdd(key, new MissionSoloClearData(battle.mission))) answer.u_mission_solo_clear[key] = record.u_mission_solo_clear[key];
+        if (isFirst) answer.stage_event_info = PayJewelGroups(player, key, gains);
+        PayCards(request.exclude_drop_units ?? [], battle, mission, player, gains, answer, visit);
+
+        Count(visit, Deed.Mission);
+        Count(visit, Deed.ThisMission, battle.mission);
+        Count(visit, Deed.Rank, total: player.status.player_rank);
+        if (tables.Stages.stages.SelectMany(static list => list.stageList).FirstOrDefault(stage => stage.missionList[^1] == battle.mission) is { } stage) Count(visit, Deed.ThisStage, (uint)stage.id);
+        player.Recover(tables);
+        (answer.box_hash, answer.box_count) = (player.BoxHash, (uint)player.presents.Count);
+        return answer;
+    }
+
+    /// <summary>Experience counts within a level; at the highest there is none.</summary>
+    private void Train(CharaData unit, uint experience)
+    {
+        var master = tables.Unit(unit.chara_id);
+        uint most = master.GetMaxLevel(unit);
+        unit.chara_exp += experience;
+        while (unit.chara_level < most && master.GetExp(unit.chara_level) is var needed && unit.chara_exp >= needed)
+        {
+            unit.chara_exp -= (uint)needed;
+            unit.chara_level++;
+        }
+        if (unit.chara_level >= most) unit.chara_exp = 0;
+    }
+
+    /// <summary>Each goal of a mission pays once. Whether he went on for a jewel the server knows better.</summary>
+    private static void PaySubMissions(uint[] reached, OpenBattle battle, MissionInfo mission, ResPlayer record, Gains gains, ResResultSolo answer)
+    {
+        uint id = battle.mission;
+        if (!record.u_mission_sub.TryGetValue($"{id}", out var before)) record.u_mission_sub[$"{id}"] = before = new();
+        foreach (var goal in mission.subMission.Where(goal => reached.Contains((uint)goal.id)))
+        {
+            if (goal.state == (int)SubMissionConditionType.Continue && battle.continues > goal.value) continue;
+            if (!before.TryAdd($"{goal.id}", new MissionSubData(id, (uint)goal.id))) continue;
+            answer.u_mission_sub[$"{goal.id}"] = before[$"{goal.id}"];
+            answer.mission_sub_event_info[$"{goal.id}"] = new MissionSubEventInfoData { mission_sub_id = (uint)goal.id, info = gains.Add(goal.subMissionReward) };
+        }
+    }
+
+    /// <summary>Some missions pay jewels when all of them are cleared.</summary>
+    private OrderedDictionary<string, EventInfoData> PayJewelGroups(Player player, string mission, Gains gains) =>
+        gains.Add(tables.JewelGroups.Where(group => group.missionIdList.Contains(mission) && group.missionIdList.TrueForAll(id => player.record.u_mission.GetValueOrDefault(id) is { clear_flag: not 0 }))
+            .Select(static group => new BoxData { type = (uint)PresentItemType.Jewel, num = (uint)group.reward }));
+
+    /// <summary>The cards that were planned and picked up, and what it brings to have them all.</summary>
+    private void PayCards(ExcludeDropUnitData[] left, OpenBattle battle, MissionInfo mission, Player player, Gains gains, ResResultSolo answer, Visit visit)
+    {
+        var picked = battle.drops.SelectMany(map => map.enemy.Zip(map.ids)
+            .Where(card => !left.Any(other => other.map_id == map.map_id && other.enemy?.Contains(card.First) == true)).Select(static card => card.Second)).ToList();
+        answer.drop_event_info = gains.Add(picked.Select(card => new BoxData { type = (uint)PresentItemType.Charactor, num = 1, chara_id = card }));
+
+        var goals = mission.missionDropComplete;
+        if (Array.TrueForAll(goals.dropUnits, static unit => unit == 0)) return;
+        var flags = player.record.u_mission_drop_complete.GetValueOrDefault($"{battle.mission}") ?? new MissionDropCompleteData(battle.mission);
+        if (picked.Contains(goals.dropUnits[0])) flags.drop_normal_1_flag = 1;
+        if (picked.Contains(goals.dropUnits[1])) flags.drop_normal_2_flag = 1;
+        if (picked.Contains(goals.dropUnits[2])) flags.drop_normal_3_flag = 1;
+
+        uint luck = battle.team.Length > 0 && player.record.u_chara.TryGetValue($"{battle.team[0]}", out var leader) ? leader.luck : 0;
+        if (goals.luckDropRewards.Count > 0 && Random.Shared.Next(SureDrop) < goals.luckDropRate + ExternalData.GetLuckDropRate(luck))
+        {
+            answer.drop_luck_event_info = gains.Add(goals.luckDropRewards[Random.Shared.Next(goals.luckDropRewards.Count)]);
+            flags.drop_luck_flag = 1;
+        }
+        bool hasAll = (goals.dropUnits[0] == 0 || flags.drop_normal_1_flag != 0) && (goals.dropUnits[1] == 0 || flags.drop_normal_2_flag != 0) &&
+            (goals.dropUnits[2] == 0 || flags.drop_normal_3_flag != 0) && (goals.luckDropRewards.Count == 0 || flags.drop_luck_flag != 0);
+        if (hasAll && flags.drop_complete_flag == 0)
+        {
+            flags.drop_complete_flag = 1;
+            answer.drop_complete_event_info = gains.Add(goals.completeRewards.SelectMany(BoxData.GetConvertRewardDataToBoxData));
+            Count(visit, Deed.AllDrops, battle.mission);
+        }
+        player.record.u_mission_drop_complete[$"{battle.mission}"] = flags;
+        answer.u_mission_drop_complete = new() { [$"{battle.mission}"] = flags };
+    }
+}
