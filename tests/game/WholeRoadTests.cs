@@ -53,6 +53,7 @@ public sealed class WholeRoadTests : WorldTest
     [Fact]
     public void ANewPlayerComesHomeAndAKnownOneComesBack()
     {
+        AssetBundleCaching.CleanCache();
         Scenes.Load("SceneLauncher");
         WaitFor(SceneList.SceneBoot, TransitMode.Boot_SelectCountry);
         Touch("okButtonSetting");
@@ -72,6 +73,9 @@ public sealed class WholeRoadTests : WorldTest
         Touch("okButton");
         WaitFor(SceneList.SceneConnect, TransitMode.Connect_PlayerConfirmation);
         Touch("okButton");
+        WaitFor(() => CommonManager.instance.pageManager.transitMode == TransitMode.Common_DialogWindow, "the size of the download");
+        World.Step(60);
+        Touch("dialog/yes");
         WaitFor(SceneList.SceneHome, TransitMode.Home_Home);
         Assert.Equal("Hana", ExternalData.instance.getPlayerName);
         var bars = CommonManager.instance.pageManager;

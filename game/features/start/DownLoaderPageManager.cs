@@ -32,6 +32,13 @@ public partial class DownLoaderPageManager : ManagerPageBase
         isReady = true;
         StartRoutine(LoadImages());
         TransitPage(DownLoader_DataLoader);
+        bool isRefused = false;
+        yield return BundleUpdate.Run(ShowProgress, () => isRefused = true);
+        if (isRefused)
+        {
+            sm.LoadScene(SceneList.SceneBoot, Boot_Top, false, false, null);
+            yield break;
+        }
         yield return MasterLoader.Load(MasterKind.Main, ShowProgress);
         ed.ApplyAllStageData();
         sm.LoadScene(SceneList.SceneHome, Home_Home, false, false, null);

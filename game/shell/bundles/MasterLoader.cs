@@ -1,6 +1,9 @@
 using System.Collections;
 
-/// <summary>Reads the tables that the game needs out of the packed bundles, a few in each frame.</summary>
+/// <summary>
+/// Reads the tables that the game needs, a few in each frame: those that the server lists, once its lists are here, else those that came
+/// with the program.
+/// </summary>
 public static class MasterLoader
 {
     /// <summary>How long a frame may be held up.</summary>
@@ -8,7 +11,23 @@ public static class MasterLoader
 
     /// <summary>Lasts until every table is filed. A table that can't be read is reported and keeps nobody waiting.</summary>
     /// <param name="told">Hears how many are done, of how many.</param>
-    public static IEnumerator Load(MasterKind[] kinds, Action<int, int> told = null)
+    public static IEnumerator Load(MasterKind[] kinds, Action<int, int> told = null) =>
+        NetworkManager.instance.asset_bundle_list is { } bundles ? LoadListed(bundles, kinds, told) : LoadPacked(kinds, told);
+
+    private static IEnumerator LoadListed(List<AssetBundleAssetData> bundles, MasterKind[] kinds, Action<int, int> told)
+    {
+        string language = ExternalData.instance.languageName;
+        var load = new ABRLoad();
+        load.Load(bundles.Select(bundle => new LoadParam(bundle, MasterKind.Find(kinds, bundle.asset_path, language)?.callback)).Where(static param => param.callback != null).ToList());
+        while (!load.Update())
+        {
+            told?.Invoke(load.assetBundleMax - load.GetAssetBundleRemains(), load.assetBundleMax);
+            yield return null;
+        }
+        told?.Invoke(load.assetBundleMax, load.assetBundleMax);
+    }
+
+    private static IEnumerator LoadPacked(MasterKind[] kinds, Action<int, int> told)
     {
         var wanted = Find(kinds);
         int done = 0;

@@ -1,0 +1,59 @@
+using System.Collections;
+
+/// <summary>Brings to the device what the game's pages show from the start, once the player has agreed to its size.</summary>
+public static class BundleUpdate
+{
+    private const float Megabyte = 1 << 20;
+
+    /// <summary>Ends at once where all is there, or where no server is known.</summary>
+    /// <param name="told">Hears how many have come, of how many.</param>
+    /// <param name="refused">The player doesn't want to fetch so much now.</param>
+    public static IEnumerator Run(Action<int, int> told, Action refused)
+    {
+        if (!NetworkManager.isReadyABDownload) yield break;
+        var (ed, nm) = (ExternalData.instance, NetworkManager.instance);
+        yield return ABRManager.instance.LoadAssetBundleLists();
+        var wanted = ABRManager.TrimAssetBundle(nm.asset_bundle_list, ed.languageName, ed.isFinishedTutorial, ABRParams.cacheParams);
+
+        bool isAllHere = true;
+        long missing = 0;
+        yield return ABRCache.IsAllCachedCoroutine(wanted, (isAll, size) => (isAllHere, missing) = (isAll, size));
+        if (isAllHere) yield break;
+        bool? isAgreed = null;
+        Ask(missing, answer => isAgreed = answer);
+        while (isAgreed == null) yield return null;
+        if (isAgreed == false)
+        {
+            refused();
+            yield break;
+        }
+
+        ed.SaveDownload1st();
+        var batch = new ABRCache();
+        batch.Cache(wanted, null);
+        while (!batch.Update())
+        {
+            if (batch.assetBundleMax > 0) told(batch.assetBundleMax - batch.GetAssetBundleRemains(), batch.assetBundleMax);
+            yield return null;
+        }
+        AssetBundleCaching.SaveCacheList(true);
+    }
+
+    private static void Ask(long size, Action<bool> answered)
+    {
+        if (!CommonManager.isInstance || CommonManager.instance.pageManager == null)
+        {
+            answered(true);
+            return;
+        }
+        string megabytes = Math.Max(0.1f, MathF.Floor(size / Megabyte)).ToString("#0.0");
+        CommonManager.instance.OpenCommonDialog(ExternalData.instance.isDownload1st ? CommonManager.CommonDialogType.DownloadSizeConfirm1st : CommonManager.CommonDialogType.DownloadSizeConfirm2nd,
+            close => Answer(close, true), close => Answer(close, false), megabytes);
+
+        void Answer(Action close, bool isAgreed)
+        {
+            close();
+            answered(isAgreed);
+        }
+    }
+}
