@@ -75,7 +75,7 @@ public sealed class WholeRoadTests : WorldTest
         Touch("okButton");
         WaitFor(() => CommonManager.instance.pageManager.transitMode == TransitMode.Common_DialogWindow, "the size of the download");
         World.Step(60);
-        Touch("dialog/yes");
+        Touch("rootPageDialogWindow/CommonButton(Clone):2");
         WaitFor(SceneList.SceneHome, TransitMode.Home_Home);
         Assert.Equal("Hana", ExternalData.instance.getPlayerName);
         var bars = CommonManager.instance.pageManager;
