@@ -16,6 +16,7 @@ public abstract class WorldTest : IDisposable
         Folders.data = data;
         Preferences.DeleteAll();
         World.Clear();
+        NetworkManager.assetbundleURL = ""; // bundles are those that came with the program
         Screen.Resize(750, 1334); // a test with a window has its own size
         Log.heard += Hear;
     }

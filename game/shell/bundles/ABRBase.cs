@@ -6,7 +6,8 @@ public abstract class ABRBase
     protected const int MULTI_DOWNLOAD_MAX = 20, MULTI_DOWNLOAD_MIN = 10;
     protected const double DOWNLOAD_TASK_LIMIT_TIME = 0.02;
 
-    private static bool isOpenedNetworkError;
+    /// <summary>What shows the page for a lost connection.</summary>
+    private static ICallOverlay askedOverlay;
 
     protected Phase phase { get; private set; }
     protected int multiDownloadMax { get; private set; }
@@ -14,16 +15,17 @@ public abstract class ABRBase
     public int assetBundleMax { get; protected set; }
 
     /// <summary>A page that went with its overlay is closed, too.</summary>
-    public static bool IsOpenedNetworkError() => isOpenedNetworkError && CommonManager.isInstance;
+    public static bool IsOpenedNetworkError() => askedOverlay != null && ReferenceEquals(askedOverlay, NetworkManager.overlay);
 
+    /// <summary>Where nothing lies over the scene nobody is asked, and whoever waits tries again.</summary>
     public static void OpenNetworkError()
     {
-        if (IsOpenedNetworkError() || !CommonManager.isInstance || CommonManager.instance.pageManager == null) return; // nobody to ask: just try again
-        isOpenedNetworkError = true;
-        CommonManager.instance.OpenNetwokError(static () =>
+        if (IsOpenedNetworkError() || NetworkManager.overlay == null) return;
+        askedOverlay = NetworkManager.overlay;
+        askedOverlay.OpenNetwokError(static () =>
         {
             AssetBundleCaching.errorCode = AssetBundleCaching.ErrorCode.None;
-            isOpenedNetworkError = false;
+            askedOverlay = null;
         });
     }
 
