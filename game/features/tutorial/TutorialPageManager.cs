@@ -1,16 +1,74 @@
-/// <summary>The guide, and the windows that explain pages.</summary>
+using System.Collections;
+using static TransitMode;
+using static TutorialDataAsset;
+
+/// <summary>What the guide says, and the windows that explain pages. It lies over every scene.</summary>
 public partial class TutorialPageManager : ManagerPageBase
 {
-    public bool IsOpenNowNewsWindow() => false;
-    public bool IsOpenNowDescriptionWindow() => false;
+    /// <summary>A touch anywhere plays the next event; or nothing can be touched while one is prepared.</summary>
+    public BoxCollider touchEventCollider, touchMaskCollider;
 
-    public void OpenNowNewsWindow(Net.NewsData news) => UIManager.instance.DequeuePOPUP_Action();
-    public void OpenNowDescriptionWindow() => UIManager.instance.DequeuePOPUP_Action();
-    public void OpenNowDailyOnceDescriptionWindow() => UIManager.instance.DequeuePOPUP_Action();
+    public Transform rootPageNaviCharaMessageLeft, rootPageNaviCharaMessageRight, rootPagePanelMissionTelop;
 
-    public void OnClickDescriptionEvent() { }
-    public void OnClickRankAchievementClose() { }
-    public void OnClickAchievementRewardConfirm() { }
+    public PageNaviCharaMessage pageNaviCharaMessageLeft { get; private set; }
+    public PageNaviCharaMessage pageNaviCharaMessageRight { get; private set; }
 
-    public void AllClose() { }
+    /// <summary>What has been shown on the present page already.</summary>
+    public readonly PreviousInfo previousDescription = new(), previousNews = new();
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        SetParent();
+    }
+
+    protected override IEnumerator OnStartRoutine()
+    {
+        while (!SceneManager.isInitialize) yield return null;
+        touchEventCollider.enabled = touchMaskCollider.enabled = false;
+        pages.AddPage(pageNaviCharaMessageLeft = new(this, rootPageNaviCharaMessageLeft, Tutorial_NaviMessageLeft));
+        pages.AddPage(pageNaviCharaMessageRight = new(this, rootPageNaviCharaMessageRight, Tutorial_NaviMessageRight));
+        pages.AddPage(pagePanelMissionTelop = new(this, rootPagePanelMissionTelop));
+        TransitPage(Tutorial_None);
+        isReady = true;
+    }
+
+    /// <summary>The event waits for the player from now on.</summary>
+    public void Arm(TutorialData now)
+    {
+        touchMaskCollider.enabled = false;
+        touchEventCollider.enabled = (Categorys)now.category == Categorys.TouchEvent;
+        if (CommonManager.isInstance) cm.SetTransitMaskCollider(false);
+    }
+
+    public void OnClickTouchEvent()
+    {
+        if (CommonManager.isInstance && cm.isOpenNetworkErrorDialogOpen) return;
+        touchMaskCollider.enabled = true;
+        ed.NextLocalTutorial();
+        tutorial.PlayTutorialEvent(false);
+    }
+
+    /// <summary>The guide's words, at the left or at the right.</summary>
+    public sealed class PageNaviCharaMessage(TutorialPageManager manager, Transform root, TransitMode own) : PageBase(manager, root)
+    {
+        public override bool isOnTransitMode(TransitMode mode) => mode == own;
+
+        public void Open() => mpb.TransitPage(own);
+
+        public void Close() => mpb.TransitPage(Tutorial_None);
+    }
+
+    /// <summary>Remembers for a page which windows it has shown.</summary>
+    public sealed class PreviousInfo
+    {
+        public readonly List<uint> noList = [];
+        public TransitMode transitMode { get; private set; } = Common_None;
+
+        public void CheckTransitAndClear(TransitMode mode)
+        {
+            if (mode != transitMode) noList.Clear();
+            transitMode = mode;
+        }
+    }
 }

@@ -11,4 +11,10 @@ public partial class AttributionManager : SingleObject<AttributionManager>
     }
 
     public static void TrackingManualStartGlobal() => instance.TrackingManualStart();
+
+    /// <summary>Without a token there is nothing to tell.</summary>
+    public static void TutorialEvent(string eventToken)
+    {
+        if (eventToken != "") Services.attribution.Track(eventToken);
+    }
 }

@@ -40,7 +40,7 @@ public partial class ExternalData
     }, finished);
 
     /// <summary>The tutorial is being played at this moment.</summary>
-    public bool isTutorialOpen => false;
+    public bool isTutorialOpen => currentTutorialList != null && tutorialIndex < currentTutorialList.Count;
 
     /// <summary>The same where a player's record is needed.</summary>
     public bool isNowTutorialPlay => isTutorialOpen && userInfo.playerData != null;

@@ -1,0 +1,57 @@
+using System.Collections;
+using Net;
+using static TransitMode;
+
+/// <summary>A banner that tells of a mission that was just accomplished, and leaves by itself.</summary>
+public partial class TutorialPageManager
+{
+    public DataPagePanelMissionTelop dataPagePanelMissionTelop = new();
+
+    public PagePanelMissionTelop pagePanelMissionTelop { get; private set; }
+
+    [Serializable]
+    public sealed class DataPagePanelMissionTelop
+    {
+        public UILabel messageLabel;
+    }
+
+    public sealed class PagePanelMissionTelop(TutorialPageManager manager, Transform root) : PageBase(manager, root)
+    {
+        private const float displayWait = 3;
+
+        private Routine wait;
+
+        public override bool isOnTransitMode(TransitMode mode) => mode == Tutorial_PanelMissionTelop;
+
+        /// <summary>Not for those whose reward the player has already.</summary>
+        public void Open(AchievementKeyData key)
+        {
+            if (ed.IsReceiveAchievement(key)) return;
+            var achievement = ed.achievementsDataList.Find(achievement => achievement.id == key.achievement_id);
+            if (achievement == null || (DadododAchievementsAsset.AchievementsCategory)achievement.category == DadododAchievementsAsset.AchievementsCategory.Tutorial) return;
+            manager.dataPagePanelMissionTelop.messageLabel.text = string.Format(ed.GetLanguageData(achievement.languageTitleId), achievement.value1);
+            manager.TransitPage(Tutorial_PanelMissionTelop);
+        }
+
+        public void Close() => manager.TransitPage(Tutorial_None);
+
+        public override void Start()
+        {
+            base.Start();
+            wait = manager.StartRoutine(Leave());
+        }
+
+        public override void End()
+        {
+            manager.StopRoutine(wait);
+            base.End();
+        }
+
+        private IEnumerator Leave()
+        {
+            do yield return new WaitSeconds(displayWait);
+            while (!isPageIn || isTweenActive);
+            Close();
+        }
+    }
+}
