@@ -1,2 +1,39 @@
-/// <summary>Fetches what the next page shows, where that isn't on the device yet.</summary>
-public partial class OnDemandPageManager : ManagerPageBase;
+using System.Collections;
+using static TransitMode;
+
+/// <summary>The way to a page leads through here while something that it shows isn't on the device.</summary>
+public partial class OnDemandPageManager : ManagerPageBase
+{
+    public Transform rootPageOnDemandCommon;
+    public OnDemandProgress dataPageOnDemandCommon = new();
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        SetParam(SceneList.SceneOnDemand);
+    }
+
+    protected override IEnumerator OnStartRoutine()
+    {
+        while (!SceneManager.isInitializeCommon) yield return null;
+        pages.AddPage(new PageOnDemandCommon(this, rootPageOnDemandCommon));
+        OpenScene(OnDemand_Top);
+    }
+
+    private sealed class PageOnDemandCommon(OnDemandPageManager manager, Transform root) : PageBase(manager, root)
+    {
+        public override bool isOnTransitMode(TransitMode mode) => mode is OnDemand_Common or OnDemand_Top;
+
+        public override void Start()
+        {
+            base.Start();
+            manager.StartRoutine(Download());
+        }
+
+        private IEnumerator Download()
+        {
+            yield return manager.dataPageOnDemandCommon.Fetch(OnDemandManager.GetAssetBundleDatas());
+            OnDemandManager.GetPostCallback()?.Invoke();
+        }
+    }
+}

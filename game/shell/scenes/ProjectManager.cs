@@ -29,7 +29,12 @@ public partial class ProjectManager : SingleObject<ProjectManager>
         if (SceneManager.isInstance) SceneManager.instance.isPreCommonPage = false;
     }
 
-    public void CreateCommonManager() => Make<CommonManager>(nameof(CommonManager));
+    public void CreateCommonManager()
+    {
+        Make<CommonManager>(nameof(CommonManager));
+        Make<SystemOnDemand>(nameof(SystemOnDemand));
+    }
+
     public void CreateSystemTextManager() => Make<SystemTextManager>(nameof(SystemTextManager));
     public void CreatePurchaseManager() => Make<PurchaseManager>(nameof(PurchaseManager));
     public void CreateTutorialManager() => Make<TutorialManager>(nameof(TutorialManager));
@@ -43,6 +48,7 @@ public partial class ProjectManager : SingleObject<ProjectManager>
         End<TutorialManager>();
         End<PurchaseManager>();
         End<WebViewManager>();
+        End<SystemOnDemand>();
         if (ExternalData.isInstance) ExternalData.instance.DestroyExternalDataInfo();
     }
 

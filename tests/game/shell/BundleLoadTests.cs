@@ -135,4 +135,24 @@ public sealed class BundleLoadTests : WorldTest
         Assert.Equal(6, texts.Count);
         Assert.Equal(5, texts.Distinct().Count());
     }
+
+    [Fact]
+    public void WhatAPageNeedsIsFetchedBeforeItForEveryoneWhoAsks()
+    {
+        StepUntil(() => AssetBundleCaching.isReady);
+        ABRManager.ApplyInAppGameAssetBundleList(catalogue);
+        var answers = new List<string>();
+        var strip = SystemOnDemand.instance;
+        strip.DownloadAssetBundle(rows[..2], () => answers.Add("two"));
+        strip.DownloadAssetBundle(rows, () => answers.Add("all"));
+        Assert.True(strip.IsDownload);
+        StepUntil(() => answers.Count == 2);
+        Assert.True(ABRCache.IsAllCached(rows));
+        Assert.Equal((false, 2), (strip.IsDownload, answers.Distinct().Count()));
+
+        strip.DownloadAssetBundle(rows, () => answers.Add("again"));
+        World.Step(3); // all there: no wait
+        Assert.Equal("again", answers[^1]);
+        Assert.Empty(errors);
+    }
 }
