@@ -9,12 +9,37 @@ public partial class TitleManager
             mode is Title_AgreementCheck or (>= Title_StartAgreementConfirm and <= Title_StartAgreementJewelConfirm);
     }
 
+    /// <summary>One of the texts, over the question.</summary>
+    private sealed class PageText(TitleManager manager, TransitMode own, Func<string> text) : PageBase(manager, null)
+    {
+        public override bool isOnTransitMode(TransitMode mode) => mode == own;
+
+        public override void Start()
+        {
+            base.Start();
+            cm.AgreementOpen(text(), Close);
+        }
+
+        private void Close()
+        {
+            cm.AgreementClose();
+            if (mpb != null) mpb.TransitPage(Title_AgreementCheck);
+        }
+    }
+
+    /// <summary>
+    /// Nobody can give his consent here yet, so that page is passed over: the player is asked at a later start, and nothing is counted before.
+    /// </summary>
+    public override void TransitPage(TransitMode mode) => base.TransitPage(mode == Title_GDPRAgreementConfirm ? NoticeOrTitle : mode);
+
+    private static TransitMode NoticeOrTitle => ed.IsOpenImportantNotice() ? Title_Webview : Title_Title;
+
     public void OnClickAgreementCheckOk()
     {
         PlaySelect();
         ed.userInfo.SetRuleData(ed.playerParamInfo.ruleVersion);
-        AttributionManager.TrackingManualStartGlobal();
-        TransitPage(ed.IsOpenImportantNotice() ? Title_Webview : Title_Title);
+        if (!ed.IsOpenGDPRAgreement()) AttributionManager.TrackingManualStartGlobal();
+        TransitPage(NoticeOrTitle);
     }
 
     public void OnClickAgreementCheckNo()
@@ -23,9 +48,26 @@ public partial class TitleManager
         TransitPage(Title_Title);
     }
 
-    public void OnClickAgreementCheckAgreement() => OpenPage(ed.playerParamInfo.agreementURL);
+    public void OnClickAgreementCheckAgreement() => OpenText(Title_StartAgreementConfirm, ed.playerParamInfo.agreementURL);
 
-    public void OnClickPrivacyPolicyButton() => OpenPage(ed.playerParamInfo.privacyPolicyURL);
+    public void OnClickPrivacyPolicyButton() => OpenText(Title_StartPrivacyPolicyConfirm, ed.playerParamInfo.privacyPolicyURL);
+
+    public void OnClickAgreementAppCurrencyButton()
+    {
+        PlaySelect();
+        TransitPage(Title_StartAgreementJewelConfirm);
+    }
+
+    private void OpenText(TransitMode page, string url)
+    {
+        if (!SystemConfig.isJapanRom)
+        {
+            OpenPage(url);
+            return;
+        }
+        PlaySelect();
+        TransitPage(page);
+    }
 
     /// <summary>The tables name pages of the game's own site without its address.</summary>
     private static void OpenPage(string url)

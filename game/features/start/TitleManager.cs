@@ -25,6 +25,9 @@ public partial class TitleManager : ManagerPageBase
         while (!SceneManager.isInitializeCommon) yield return null;
         pages.AddPage(new PageTitle(this, rootPageTitle));
         pages.AddPage(new PageAgreementCheck(this, rootPageAgreementCheck));
+        pages.AddPage(new PageText(this, Title_StartAgreementConfirm, ed.GetAgreementData));
+        pages.AddPage(new PageText(this, Title_StartPrivacyPolicyConfirm, ed.GetPrivacyPolicyData));
+        pages.AddPage(new PageText(this, Title_StartAgreementJewelConfirm, ed.GetCurrencyData));
         pages.AddPage(pageTitleWebview = new PageTitleWebview(this, rootPageTitleWebview));
         OpenScene(Title_Title);
     }
