@@ -214,6 +214,49 @@ public sealed class RoadTests : WorldTest
         Assert.True(ed.GetFriendData(helper).IsFriend());
     }
 
+    /// <summary>A call from any installation, without the client's own care.</summary>
+    private T Send<T>(NetworkManager.RequestBody<T> request, string device, string session = "", int number = 1) where T : CommonData
+    {
+        (request.uuid, request.ssid, request.request_id) = (device, session, number);
+        using var client = new HttpClient();
+        var answer = client.PostAsync(server.address + request.path, new StringContent(HttpConnect.GetEncryptValue(Json.Write(request)))).Result;
+        return HttpConnect.JsonToObject<T>(answer.Content.ReadAsStringAsync().Result, true);
+    }
+
+    [Fact]
+    public void TwoPlayersBecomeFriendsWhenBothWantIt()
+    {
+        SignUp("Hana");
+        ulong hana = ed.userInfo.authData.player_id;
+        Send(new NetworkManager.RegistRequestBodyData { player_name = "Taro" }, "another device");
+        var taro = Send(new NetworkManager.AuthRequestBodyData(), "another device");
+        MustAnswer(heard => nm.Request(taro.player_id, heard));
+        Assert.Equal(481, Ask(heard => nm.Request(taro.player_id, heard)));
+        Assert.Equal("Hana", Assert.Single(Send(new NetworkManager.AcceptListRequestBodyData(), "another device", taro.ssid).accept_list.Values).player_name);
+        Assert.Equal(200, Send(new NetworkManager.AcceptRequestBodyData { partner_player_id = hana }, "another device", taro.ssid).status_code);
+        MustAnswer(nm.FriendList);
+        MustAnswer(nm.RequestList);
+        Assert.True(ed.GetFriendData(taro.player_id).IsFriend());
+        Assert.Empty(nm.requestListData.request_list);
+    }
+
+    [Fact]
+    public void WhatComesTwiceIsAnsweredTwiceButDoneOnce()
+    {
+        SignUp("Hana");
+        Begin();
+        uint jewels = Status.stone_free;
+        var (device, session) = (NetworkManager.consumekey, ed.getSSId);
+        var again = new NetworkManager.ContinueRequestBodyData { hash = ed.userInfo.hash };
+        Assert.Equal(jewels - 1, Send(again, device, session, 7).u_status.stone_free);
+        server.Dispose();
+        Start();
+        MustAnswer(nm.Player); // signs in anew
+        Assert.Equal(jewels - 1, Send(again, device, ed.getSSId, 7).u_status.stone_free);
+        Assert.Equal(jewels - 2, Send(again, device, ed.getSSId, 8).u_status.stone_free);
+        Assert.Equal(435, Send(again, device, "no session", 9).status_code);
+    }
+
     [Fact]
     public void EditorsNeedTheServersOwnSwitch()
     {

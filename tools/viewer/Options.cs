@@ -11,7 +11,7 @@ internal sealed class Options
 
           --language en     what it says: en, ja or ko
           --size 750x1334   the window's size
-          --alive           leaves the game's behaviour on, and shows no previews; its files lie in .build/look
+          --alive           leaves the game's behaviour on, with a server, and shows no previews; its files lie in .build/look
           --click NAME      touches an object, like a finger; PARENT/NAME and NAME:2 (the second of that name) work too.
                             May be given several times
           --after 1         how many seconds pass before each click, and before the picture is taken

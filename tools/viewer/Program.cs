@@ -1,5 +1,6 @@
 using Content;
 using Desktop;
+using Server;
 using Viewer;
 
 var options = Options.Read(args);
@@ -12,6 +13,8 @@ var sources = SourceTree.OfThisProgram();
 Folders.content = sources.PathOf(".build/content");
 Folders.data = sources.PathOf(".build/look");
 Services.device = new DesktopDevice();
+using var server = options.IsAlive ? LocalServer.Start(Path.Combine(Folders.data, "server"), hasEditors: true) : null;
+NetworkManager.ownServer = server?.address;
 var stage = new Stage(sources, options);
 using var window = new Window(options.Name, options.Size);
 if (options.Picture == null)
