@@ -23,7 +23,7 @@ internal sealed class Window : IDisposable
     private readonly Painter painter = new();
     private int shown;
     private long shownAt;
-    private bool isFocused = true, isPressed;
+    private bool isFocused = true, isPressed, hasIcon;
     private Engine.Vector2 pointer;
 
     /// <summary>Without a size the window fits the screen.</summary>
@@ -36,7 +36,6 @@ internal sealed class Window : IDisposable
         MissingScreen.EndWatch();
         Raylib.SetExitKey(KeyboardKey.Null);
         if (size == null) FitScreen();
-        ShowIcon();
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
         Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         Drawing.device = painter;
@@ -53,8 +52,9 @@ internal sealed class Window : IDisposable
         Raylib.SetWindowPosition((int)corner.X + (Raylib.GetMonitorWidth(monitor) - width) / 2, (int)corner.Y + (room - height) / 2);
     }
 
-    private static unsafe void ShowIcon()
+    private unsafe void ShowIcon()
     {
+        hasIcon = true;
         if (Assets.LoadIfThere<Engine.Texture>("app_icon")?.picture is not { } picture) return;
         fixed (byte* pixels = picture.pixels)
             Raylib.SetWindowIcon(new Image { Data = pixels, Width = picture.width, Height = picture.height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 });
@@ -65,6 +65,7 @@ internal sealed class Window : IDisposable
     /// <summary>Shows the scene. A picture that is already there is drawn again only now and then, in case that the system has lost it.</summary>
     public void Show()
     {
+        if (!hasIcon && shownAt != 0) ShowIcon(); // the first picture comes first
         var cameras = Drawing.Collect();
         int mark = Fingerprint.Of(cameras);
         if (mark == shown && Stopwatch.GetElapsedTime(shownAt) < Rest) return;

@@ -13,7 +13,7 @@ internal static class Start
 {
     public const string Name = "start with a sentence";
     private const int Times = 7;
-    private const double MostTimesPlain = 1.6;
+    private const double MostTimesPlain = 1.4;
 
     /// <summary>True if the engine keeps within its limit.</summary>
     public static bool Measure()
@@ -50,7 +50,7 @@ internal static class Start
 
     private static void ShowWithEngine()
     {
-        using var window = new Window("start", (750, 1334));
+        var window = new Window("start", (750, 1334));
         var camera = new SceneObject("camera").Add<Camera>();
         camera.clears = true;
         var canvas = new SceneObject("canvas");
