@@ -45,6 +45,8 @@ public partial class CommonManager
     /// <summary>The value is the key of a place's name.</summary>
     private static string WithPlace(string text, object[] values) => Fill(text, values is [string place] ? Say(place) : "");
 
+    private static string WithRules(string text, object[] values) => Fill(text, ExternalData.LinkSpecialRuleString(ed.GetCurrentSpecialRuleStrings()));
+
     /// <summary>For all that have no line here.</summary>
     private static readonly ConfirmText UnknownNotice = new("system_99", "system_491");
 
@@ -180,7 +182,7 @@ public partial class CommonManager
         [ConfirmDialogType.AchievementExpired] = new("system_506", "system_1150"),
         [ConfirmDialogType.HomeMissionStoryCommonCaution] = new("", "system_1025"),
         [ConfirmDialogType.HomeMissionSideStoryCommonCaution] = new("", "system_1026"),
-        [ConfirmDialogType.ViolateSpecialRules] = new("", "system_1149"),
+        [ConfirmDialogType.ViolateSpecialRules] = new("", "system_1149", fill: WithRules),
         [ConfirmDialogType.EndTokkouTerm] = new("", "system_1187"),
         [ConfirmDialogType.NotExistEmissionTokkou] = new("", "system_1186"),
         [ConfirmDialogType.CloseRookieProduct] = new("system_1207", "system_1208"),

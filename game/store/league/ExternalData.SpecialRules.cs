@@ -1,0 +1,20 @@
+/// <summary>The rules that hold for teams in the season that was chosen.</summary>
+public partial class ExternalData
+{
+    /// <summary>Japan has rules of its own.</summary>
+    public List<uint> GetCurrentSpecialRuleIds()
+    {
+        var season = GetSeasonData(selectedSeasonId);
+        string ids = season == null ? "" : userInfo.region_code == 1 ? season.specialRule : season.specialRuleGlobal;
+        return string.IsNullOrEmpty(ids) ? [] : ids.Split(',').Select(static id => uint.TryParse(id, out uint number) ? number : 0).ToList();
+    }
+
+    public List<string> GetCurrentSpecialRuleStrings()
+    {
+        var ids = GetCurrentSpecialRuleIds();
+        return specialRuleDatas.Where(data => ids.Contains(data.rule.ruleId)).Select(data => GetLanguageData(data.rule.langID)).ToList();
+    }
+
+    /// <summary>One a line.</summary>
+    public static string LinkSpecialRuleString(IEnumerable<string> rules) => string.Join('\n', rules.Select(static rule => "・" + rule));
+}
