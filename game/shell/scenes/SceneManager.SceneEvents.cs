@@ -22,6 +22,7 @@ public partial class SceneManager
         if ((TransitMode)_nextScene.to is TransitMode.Unit_LeagueSelectOne or TransitMode.Unit_LeagueAddMulti) ed.paramMode = BattleMode.League;
 
         ABRManager.UnloadNonReferencedAssetBundle();
+        ResourceManager.instance.clearCaches();
         ForgetNewMarks(target);
         yield return null; // what was unloaded is gone before the next scene begins
     }

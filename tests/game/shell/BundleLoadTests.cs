@@ -1,3 +1,4 @@
+using Net;
 using System.Text;
 
 namespace Tests.Games;
@@ -154,5 +155,54 @@ public sealed class BundleLoadTests : WorldTest
         World.Step(3); // all there: no wait
         Assert.Equal("again", answers[^1]);
         Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void APictureIsLoadedOnceForAllAndGoneWhenNobodyHoldsIt()
+    {
+        const string path = "card/lantern.png";
+        byte[] picture = BundleForm.Write([new BundledAsset("lantern.png", AssetKind.Texture, Qoi.Encode(new Picture(2, 2, new byte[16])))]);
+        Directory.CreateDirectory(Path.GetDirectoryName(FileOf(path)));
+        File.WriteAllBytes(FileOf(path), picture);
+        catalogue.Add(new AssetBundleCache(path, 9, BundleForm.ChecksumOf(picture)));
+        ABRManager.ApplyInAppGameAssetBundleList(catalogue);
+
+        var held = Ask(path);
+        ResourceManager.instance.clearCaches();
+        World.Step(5);
+        for (int i = 0; i < 5 && held.IsAlive; i++)
+        {
+            GC.Collect();
+            GC.WaitForPendingFinalizers();
+        }
+        Assert.False(held.IsAlive);
+    }
+
+    /// <summary>A method of its own, for a running one may hold what it has looked at.</summary>
+    [System.Runtime.CompilerServices.MethodImpl(System.Runtime.CompilerServices.MethodImplOptions.NoInlining)]
+    private static WeakReference Ask(string path)
+    {
+        var shown = new List<Texture>();
+        for (int i = 0; i < 3; i++) ABRManager.instance.StartRoutine(ABRManager.instance.LoadTextureResourceCacheCoroutine(path, "lantern.png", shown.Add));
+        StepUntil(() => shown.Count == 3);
+        Assert.Single(shown.Distinct());
+        Assert.NotSame(Texture.white, shown[0]);
+        return new WeakReference(shown[0]);
+    }
+
+    [Fact]
+    public void ABorrowedTeamGoesBack()
+    {
+        var player = ExternalData.instance.userInfo.playerData = new NetworkManager.ResPlayer { u_chara = new() { ["1"] = new CharaData() }, u_chara_team_mission = new() };
+        var (team, units) = (player.u_chara_team_mission, player.u_chara);
+        var first = InAppGameManager.instance;
+        first.RevertMasterAssetBundleList();
+        Assert.Same(units, player.u_chara);
+        first.LoadTeam(new(), new());
+        first.LoadTeam(new(), new()); // the battle begins once more
+        Assert.Empty(player.u_chara);
+        first.RevertMasterAssetBundleList();
+        Assert.Same(units, player.u_chara);
+        Assert.Same(team, player.u_chara_team_mission);
     }
 }

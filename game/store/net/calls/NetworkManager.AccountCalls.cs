@@ -113,6 +113,7 @@ public partial class NetworkManager
     {
         BattleInterruptedData.Destroy();
         ed.SetInAppFirstBattleClear();
+        if (InAppGameManager.isInstance) InAppGameManager.instance.RevertMasterAssetBundleList();
     });
 
     // ---- another device -----------------------------------------------------------------------------------------
