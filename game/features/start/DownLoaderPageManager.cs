@@ -29,9 +29,10 @@ public partial class DownLoaderPageManager : ManagerPageBase
     {
         while (!SceneManager.isInitializeCommon) yield return null;
         pages.AddPage(new Page(this, rootPageDataLoader));
-        isReady = true;
+        (dataPageDataLoader.progressText.text, dataPageDataLoader.processBar.value) = ("", 0);
         StartRoutine(LoadImages());
-        TransitPage(DownLoader_DataLoader);
+        OpenScene(DownLoader_DataLoader);
+        while (!isReady) yield return null; // a question would hide under the cover
         bool isRefused = false;
         yield return BundleUpdate.Run(ShowProgress, () => isRefused = true);
         if (isRefused)
