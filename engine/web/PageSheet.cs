@@ -104,6 +104,7 @@ internal sealed class PageSheet
     {
         fitted = (UIRoot.pixelsPerUnit, Screen.version, area);
         root.transform.position = Vector3.zero;
+        root.transform.localScale = Vector3.one / root.transform.parent.worldScale.x; // whoever opened it may lie below a scaled root
         frame.transform.localScale = Vector3.one / UIRoot.UnitsOfWorld;
         frame.transform.localPosition = area.center / UIRoot.UnitsOfWorld;
         camera.orthographicSize = Screen.height / 2f / (fitted.pixels * UIRoot.UnitsOfWorld);

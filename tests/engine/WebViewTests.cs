@@ -24,7 +24,7 @@ public sealed class WebViewTests : WorldTest, IWebViewListener
         site.Prefixes.Add(address);
         site.Start();
         _ = Serve();
-        view = Services.addWebView(new SceneObject("owner"));
+        view = Services.addWebView(new SceneObject("owner").Add<UIRoot>().sceneObject);
         view.listener = this;
         World.Step();
     }
@@ -149,6 +149,7 @@ public sealed class WebViewTests : WorldTest, IWebViewListener
         var banner = World.FindAll<UITexture>().Find(image => image.mainTexture.width == 700);
         var date = World.FindAll<UILabel>().Find(label => label.text.StartsWith("12 December"));
         Assert.Equal((632, 181), (banner.width, banner.height));
+        Assert.Equal(1 / UIRoot.UnitsOfWorld, banner.transform.worldScale.x, 6); // also below a root that is scaled itself
         Assert.True(date.worldCorners[1].y < banner.worldCorners[0].y, "the text makes room for the picture");
 
         Click(FindLink("Fog Pass"));
