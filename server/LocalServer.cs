@@ -2,6 +2,8 @@ using System.Net;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Hosting.Server.Features;
 using Microsoft.AspNetCore.Server.Kestrel.Core;
+using Microsoft.Extensions.DependencyInjection;
+using Microsoft.Extensions.Hosting;
 using Microsoft.Extensions.Logging;
 
 namespace Server;
@@ -28,6 +30,7 @@ public sealed class LocalServer : IDisposable
     {
         var builder = WebApplication.CreateSlimBuilder();
         builder.Logging.ClearProviders();
+        builder.Services.AddSingleton<IHostLifetime, Guest>();
         builder.WebHost.ConfigureKestrel(options =>
         {
             options.Listen(IPAddress.Loopback, port);
@@ -53,5 +56,13 @@ public sealed class LocalServer : IDisposable
         site.StopAsync(new CancellationTokenSource(1000).Token).Wait();
         ((IDisposable)site).Dispose();
         store.Dispose();
+    }
+
+    /// <summary>The program around the server decides when it ends. The usual lifetime would keep Ctrl+C and the system's request from it.</summary>
+    private sealed class Guest : IHostLifetime
+    {
+        public Task WaitForStartAsync(CancellationToken cancellation) => Task.CompletedTask;
+
+        public Task StopAsync(CancellationToken cancellation) => Task.CompletedTask;
     }
 }
