@@ -6,6 +6,7 @@ public sealed class NextRunTests : WorldTest
     public void ASecondStartKnowsOnlyTheFiles()
     {
         var before = ExternalData.instance;
+        Preferences.Save(); // a frame writes nothing while the last test's files are still on their way
         before.userInfo.playerData.player_name = "Mori";
         before.userInfo.Save();
         World.Step(); // it is written with the frame
