@@ -1,4 +1,3 @@
-using System.Collections;
 using static TransitMode;
 
 /// <summary>Gathers what the game begins with, in eight steps of which a known player sees the number.</summary>
@@ -37,7 +36,15 @@ public partial class BootManager
             page.progress.sceneObject.SetActive(isStepShown);
             page.slider.sceneObject.SetActive(isStepShown);
             page.indicator.Init();
+            Services.device.allowsSleep = false;
+            ABRParams.criAudioParams = ["criaudio", ResourceManager.GetVoiceCode((LanguageStringParams.LANGUAGE)ed.language)];
             ChangePhase(phase == Phase.Startup ? Phase.StartupRetry : Phase.Startup);
+        }
+
+        public override void End()
+        {
+            base.End();
+            Services.device.allowsSleep = true;
         }
 
         public override void Update()

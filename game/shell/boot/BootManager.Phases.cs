@@ -3,7 +3,7 @@ using static TransitMode;
 
 public partial class BootManager
 {
-    /// <summary>One thing after the other. What fails shows the page for errors, whose button goes on from there.</summary>
+    /// <summary>One thing after the other. What fails opens the page for errors, and its button goes on from there.</summary>
     public sealed partial class PageBootDownload
     {
         public enum Phase
@@ -12,55 +12,97 @@ public partial class BootManager
             LoadLocalResources, InAppGameDataloadList, CheckCache, Download, DataloadList, Dataload, Banner, BannerRetry, NetworkError, Complete,
         }
 
-        private Phase phase;
+        private Phase phase, returnPhase;
+        private bool isBannerDone;
 
         public void ChangePhase(Phase next)
         {
             if (next == phase) return;
             phase = next;
             if (StepOf(next) is { } step) bm.SetBootProgress((int)step);
-            switch (next)
-            {
-                case Phase.Startup: Startup(); break;
-                case Phase.StartupRetry: ChangePhase(Phase.Startup); break;
-                case Phase.Dataload: bm.StartRoutine(LoadTables()); break;
-                case Phase.Complete: Complete(); break;
-            }
+            Enter(next);
         }
 
+        /// <param name="returnPhase">Where it goes on when the page for errors is closed.</param>
+        public void ChangePhase(Phase next, Phase returnPhase)
+        {
+            if (next == phase) return;
+            this.returnPhase = returnPhase;
+            ChangePhase(next);
+        }
+
+        public void ReturnPhase()
+        {
+            var next = returnPhase;
+            returnPhase = Phase.Idle;
+            if (next != Phase.Idle) ChangePhase(next);
+        }
+
+        /// <summary>What the player is told.</summary>
         private static BootProgress? StepOf(Phase phase) => phase switch
         {
             Phase.Startup => BootProgress.Startup,
+            Phase.Manifest => BootProgress.Manifest,
+            Phase.AssetBundleList => BootProgress.AssetBundleList,
+            Phase.Download => BootProgress.Download,
             Phase.Dataload => BootProgress.Dataload,
+            Phase.Banner => BootProgress.Banner,
             Phase.Complete => BootProgress.Complete,
             _ => null,
         };
 
-        private void UpdatePhase() { }
-
-        private void Startup() => ExternalData.nm.StartUp(answer =>
+        private void Enter(Phase phase)
         {
-            if (answer.status_code == (int)StatusCode.OK) ChangePhase(Phase.Dataload);
-        }, _ => OpenNetworkError(Phase.Startup));
-
-        private void OpenNetworkError(Phase returnPhase)
-        {
-            ChangePhase(Phase.NetworkError);
-            pcm.OpenNetwokError(0, () =>
+            switch (phase)
             {
-                pcm.CloseNetwokError();
-                ChangePhase(returnPhase);
-            });
+                case Phase.Startup: Startup(); break;
+                case Phase.StartupRetry: ChangePhase(Phase.Startup); break;
+                case Phase.Manifest: LoadAssetBundleParam(); break;
+                case Phase.AssetBundleList: LoadAssetBundleLists(); break;
+                case Phase.CheckCache: CheckCache(); break;
+                case Phase.DataloadList: bm.StartRoutine(DataloadListTask()); break;
+                case Phase.Dataload: LoadAssetBundle(); break;
+                case Phase.LoadLocalResources: bm.StartRoutine(LoadResourcesFromLocal(() => ChangePhase(Phase.Banner))); break;
+                case Phase.NetworkError: ABRBase.OpenNetworkError(); break;
+                case Phase.Complete: Complete(); break;
+            }
         }
 
-        private IEnumerator LoadTables()
+        /// <summary>Those that wait for something other than a callback.</summary>
+        private void UpdatePhase()
         {
-            yield return MasterLoader.Load(MasterKind.First);
-            ChangePhase(Phase.Complete);
+            switch (phase)
+            {
+                case Phase.Download when cache.Update(): ChangePhase(Phase.DataloadList); break;
+                case Phase.Dataload when load.Update(): ChangePhase(Phase.LoadLocalResources); break;
+                case Phase.Banner when isBannerDone: ChangePhase(Phase.Complete); break;
+                case Phase.NetworkError when !ABRBase.IsOpenedNetworkError(): ReturnPhase(); break;
+            }
+        }
+
+        /// <summary>A refusal has its own page, whose button leads on.</summary>
+        private void Startup() => ExternalData.nm.StartUp(answer =>
+        {
+            if (NetworkManager.IsStartUpConflictResponseOk((StatusCode)answer.status_code)) StartedUp();
+        }, _ =>
+        {
+            if (ed.IsLocalPlayMode) StartedUp();
+            else ChangePhase(Phase.NetworkError, Phase.Startup);
+        });
+
+        /// <summary>The banners come while the rest goes on.</summary>
+        private void StartedUp()
+        {
+            isBannerDone = false;
+            SystemOnDemand.instance.DownloadBanner(() => isBannerDone = true, [GameConfig.BannerType.Title, GameConfig.BannerType.HomeBg]);
+            ForgetLists();
+            ChangePhase(Phase.Manifest);
         }
 
         private void Complete()
         {
+            AssetBundleCaching.SaveCacheList(true);
+            AssetBundleCaching.DeleteUnusedCache();
             var project = ProjectManager.Create();
             project.DestroyPreCommonManager();
             project.CreateCommonManager();

@@ -1,0 +1,118 @@
+using Server;
+using Viewer;
+using static TransitMode;
+
+namespace Tests.Games;
+
+/// <summary>The start of the program up to the advice before the title.</summary>
+public sealed class BootTests : WorldTest
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("players").FullName;
+    private readonly LocalServer server;
+    private readonly BreakingRoad road;
+
+    private static ExternalData ed => ExternalData.instance;
+    private static BootManager Boot => SceneManager.instance.GetPageManager<BootManager>();
+
+    public BootTests()
+    {
+        server = LocalServer.Start(folder);
+        road = new(server.address);
+        NetworkManager.ownServer = road.address;
+        AssetBundleCaching.CleanCache();
+    }
+
+    public override void Dispose()
+    {
+        NetworkManager.ownServer = null;
+        road.Dispose();
+        server.Dispose();
+        base.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    private static void WaitFor(TransitMode page) => AnsweringServer.StepUntil(() => (TransitMode)ed.transitParamTo == page
+        && SceneManager.instance.GetNowSceneCache() is { isReady: true } scene && scene.transitMode == page);
+
+    [Theory]
+    [InlineData("startup", 1)]
+    [InlineData("assetbundlelist_param", 1)]
+    [InlineData("assetbundlelist_en", 4)]
+    [InlineData("playerparam", 2)]
+    public void WhateverIsLostTheBootGoesOnFromThere(string lost, int attempts)
+    {
+        ed.userInfo.is_select_country = true;
+        road.lost = lost;
+        Scenes.Load("SceneLauncher");
+        AnsweringServer.StepUntil(static () => PreCommonManager.isInstance && PreCommonManager.instance.pageManager.transitMode == PreCommon_NetworkError);
+        World.Step(30);
+        Assert.Equal(attempts, road.losses);
+        Assert.Equal("[000000]Cannot connect to server.\nPlease check your network.", PreCommonManager.instance.pageManager.dataPageNetworkError.bodyLabel.text);
+
+        road.lost = null;
+        Assert.Null(Finger.Click("rootPageNetworkError/CommonButton(Clone)", World.Step));
+        WaitFor(Notes_Top);
+        Assert.False(PreCommonManager.isInstance);
+    }
+
+    [Fact]
+    public void AListOfAnyLengthHasFewRowsAndKeepsTheChoice()
+    {
+        var rm = ResourceManager.instance;
+        rm.countryListAsset = new SceneObject("countries").Add<CountryListAsset>();
+        rm.countryListAsset.list = [.. Enumerable.Range(0, 200).Select(static i => new CountryListAsset.CountryAssetData { code = $"{i}", english = $"Land {i:D3}", isUse = i != 7 })];
+        rm.LoadCountryList();
+        Scenes.Load("SceneLauncher");
+        WaitFor(Boot_SelectCountry);
+        World.Step(30);
+        var list = Boot.dataPageSelectCountry.list;
+        Assert.Equal(("0", 199), (ed.userInfo.country_code, list.max));
+
+        list.table.MovePosition(1);
+        World.Step(2);
+        var rows = World.FindAll<SelectCountryListItem>();
+        Assert.True(rows.Count < 12, $"{rows.Count} rows");
+        Assert.DoesNotContain(rows, static row => row.frame.sceneObject.isActive);
+        int last = rows.IndexOf(rows.Single(static row => row.countryName.text == "Land 199"));
+        Assert.Null(Finger.Click($"country_row(Clone):{last + 1}", World.Step));
+        Assert.Equal("199", ed.userInfo.country_code);
+
+        list.table.MovePosition(0);
+        World.Step(2);
+        Assert.DoesNotContain(rows, static row => row.frame.sceneObject.isActive);
+        list.table.MovePosition(1);
+        World.Step(2);
+        Assert.Equal("Land 199", rows.Single(static row => row.frame.sceneObject.isActive).countryName.text);
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void AFlickGlidesOnAndTheBarFollows()
+    {
+        Scenes.Load("SceneLauncher");
+        WaitFor(Boot_SelectCountry);
+        World.Step(30);
+        var table = Boot.dataPageSelectCountry.list.table;
+        string first = ed.userInfo.country_code;
+
+        Touches.Press(0, new Vector2(300, 300));
+        for (int y = 300; y <= 600; y += 50)
+        {
+            Touches.Move(0, new Vector2(300, y));
+            World.Step(2);
+        }
+        float pulled = table.y;
+        Assert.InRange(pulled, 250, 310);
+        Touches.Release(0, new Vector2(300, 600));
+        World.Step(3);
+        Assert.True(table.y > pulled + 20);
+        World.Step(90);
+        Assert.InRange(table.y, pulled, table.maxY);
+        Assert.Equal(0, table.mDeltaScrollY);
+        Assert.Equal(first, ed.userInfo.country_code); // a pull is no tap
+
+        var bar = Boot.dataPageSelectCountry.list.ScrollBarClass;
+        float way = Boot.dataPageSelectCountry.list.GetPanelSize().y - bar.knob.height;
+        Assert.Equal(table.y / table.maxY, -bar.knob.transform.localPosition.y / way, 0.02f);
+    }
+}
