@@ -19,6 +19,7 @@ public sealed class WholeRoadTests : WorldTest
 
     public override void Dispose()
     {
+        NextRun.Begin(); // others don't look for bundles at this server
         NetworkManager.ownServer = null;
         server.Dispose();
         base.Dispose();

@@ -24,6 +24,7 @@ public sealed class BootTests : WorldTest
 
     public override void Dispose()
     {
+        NextRun.Begin(); // others don't look for bundles at this server
         NetworkManager.ownServer = null;
         road.Dispose();
         server.Dispose();
