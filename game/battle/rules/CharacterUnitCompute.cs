@@ -15,10 +15,11 @@ public partial class CharacterUnitCompute
     private UseAttackType atkType;
     private ICalculateObject owner;
     private Skill skill;
-    private Param detail;
+    private IEnumerable<DetailScript> detail = [];
     /// <summary>How long the effects last that the skill gives.</summary>
     private int ownerTurn;
-    private bool chain;
+    /// <summary>What some of its effects say of the whole attack.</summary>
+    private bool chain, share, pSensor;
     private int exCounter;
     private string exLabel = "";
     public float counterRate;
@@ -26,7 +27,8 @@ public partial class CharacterUnitCompute
     private readonly List<Gimmick.Data> useGimmick = [];
     private PassiveStatus ownerPassive;
     private readonly DamageInfo info = new();
-    private IEnumerable<ICalculateObject> targets, gimmicks;
+    private ComputeType type;
+    private ICalculateObject[] targets = [], gimmicks = [];
 
     public static void DefaultSetting() => gGm = GameManager.instance;
 
@@ -36,7 +38,7 @@ public partial class CharacterUnitCompute
     public IEnumerable<Gimmick.Data> gimmickList => useGimmick;
     public bool isGimmickList => useGimmick.Count > 0;
 
-    public IEnumerable<IModuleAccessor> modules => targets.Concat(gimmicks ?? []);
+    public IEnumerable<IModuleAccessor> modules => targets.Concat(gimmicks);
 
     /// <summary>Field effects can be hit by whatever others can join.</summary>
     public bool isDamageScript() => isChainBase();
@@ -55,16 +57,40 @@ public partial class CharacterUnitCompute
     public void SetSkill(Skill skill, UseAttackType atkType)
     {
         (this.skill, this.atkType) = (skill, atkType);
-        detail = new(skill.script);
         ownerTurn = skill.turn;
         _useGimmickId = skill.skillBoneId;
-        ScriptCheck();
+        SetScriptDetail(skill.script);
     }
 
     /// <summary>For an attack that is no skill.</summary>
-    public void SetScriptDetail(string source)
+    public void SetScriptDetail(string source) => SetScriptDetail(new Param(source));
+
+    public void SetScriptDetail(IEnumerable<DetailScript> effects)
     {
-        detail = new(source);
+        detail = effects;
         ScriptCheck();
+    }
+
+    private void ScriptCheck()
+    {
+        pSensor = chain = share = false;
+        exCounter = 0;
+        useGimmick.Clear();
+        foreach (var effect in detail)
+        {
+            chain |= effect.isChain && !effect.current;
+            share |= effect.isShare;
+            pSensor |= effect.isProtectSensor;
+            exCounter = Math.Max(exCounter, effect.getExCounter);
+            if (effect.getExCounterID >= 0) SetExLabel($"skill_name_{effect.getExCounterID}");
+            if (effect.gimmick is not { } laid) continue;
+            laid.turn = new(ownerTurn);
+            useGimmick.Add(laid);
+        }
+    }
+
+    private void SetExLabel(string key)
+    {
+        if (ExternalData.instance.GetLanguageData(key) is var text && text != key) exLabel = text;
     }
 }
