@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using BattleScript;
 
 namespace Content;
 
@@ -28,8 +29,16 @@ internal sealed partial class EffectWords
     public string Script(Node line)
     {
         if (line.Values.Count == 0) throw line.Error($"{line.Word} has no effect");
-        foreach (string effect in line.Values) Find(line, effect, out _);
-        return string.Join('&', line.Values.Select(effect => string.Join(':', effect.Split(':').Select(NumberOf))));
+        return string.Join('&', line.Values.Select(effect => Checked(line, string.Join(':', effect.Split(':').Select(NumberOf)))));
+    }
+
+    /// <summary>A battle leaves out what it can't read, so nobody would miss it there.</summary>
+    private static string Checked(Node line, string effect)
+    {
+        string[] parts = effect.Split(':');
+        if (!new Param(effect).Any()) throw line.Error($"battles know no effect {parts[0]}");
+        if (parts[1..].FirstOrDefault(argument => !DetailScript.IsReadable(argument)) is { } unread) throw line.Error($"{unread} of {parts[0]} is no number");
+        return effect;
     }
 
     /// <summary>What a line's effects do. The heading of an effect, if there is one, tells for whom it is.</summary>
@@ -67,8 +76,6 @@ internal sealed partial class EffectWords
         string key = $"{parts[0]} {parts.Length - 1}";
         isHarm = harms.TryGetValue(key, out var phrase);
         if (!isHarm && !helps.TryGetValue(key, out phrase)) throw line.Error($"there is no effect {parts[0]} with {parts.Length - 1} arguments in {Source}");
-        foreach (string argument in parts[1..])
-            if (!Argument().IsMatch(NumberOf(argument))) throw line.Error($"{argument} of {parts[0]} is no number");
         return phrase;
     }
 
@@ -79,7 +86,4 @@ internal sealed partial class EffectWords
 
     [GeneratedRegex(@"\{(\d)(:\w+)?\}")]
     private static partial Regex Placeholder();
-
-    [GeneratedRegex(@"^x?[+-]?\d+(\.\d+)?%?(/[+-]?\d+(\.\d+)?%?)?$")]
-    private static partial Regex Argument();
 }

@@ -26,7 +26,7 @@ public abstract partial class DetailScript
 
     public float GetLevel() => _level;
 
-    public bool isPassiveType(PassiveType type) => ((int)type & passiveMask) != 0;
+    public bool isPassiveType(PassiveType type) => (type & passiveMask) != 0;
 
     public bool whenIsApply(ICalculateObject obj) =>
         _when == WhenType.None || MathF.Ceiling(obj.hp * 100f / obj.maxHp) < _whenVal;

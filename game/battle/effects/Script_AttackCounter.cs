@@ -1,0 +1,20 @@
+namespace BattleScript;
+
+/// <summary>Whoever stands near its owner and strikes him may be struck back.</summary>
+public class Script_AttackCounter : ScriptType_Damage
+{
+    private CharacterUnit owner;
+
+    public Script_AttackCounter()
+    {
+        passiveMask = PassiveType.Field;
+        onPassive = (effect, passive) =>
+        {
+            if (!passive.attackCounter.TryGetValue(owner, out var counter)) passive.attackCounter.Add(owner, counter = new());
+            counter.rnd += effect.Rate(0);
+            counter.rate += effect.Rate(1);
+        };
+    }
+
+    public override void FieldSetup(CharacterUnit owner, FieldBuff.Info field) => this.owner = owner;
+}
