@@ -6,19 +6,22 @@ public static partial class GameUtility
 {
     private const float ToRadians = 0.017453292f, ToDegrees = 57.29578f;
 
+    /// <summary>The kinds of areas; any other is a circle too.</summary>
+    private const int Circle = 0, Box = 1, Cross = 2, Hole = 3;
+
     /// <summary>Turns clockwise by an angle in degrees.</summary>
-    public static Vector2 VectorRotate(Vector2 v, float rot)
-    {
-        if (rot == 0) return v;
-        float sin = MathF.Sin(rot * ToRadians), cos = MathF.Cos(rot * ToRadians);
-        return new(v.x * cos + v.y * sin, v.y * cos - v.x * sin);
-    }
+    public static Vector2 VectorRotate(Vector2 v, float rot) => rot == 0 ? v : VectorRotateRad(v, rot * ToRadians);
+
+    public static Vector3 VectorRotateRad(Vector2 v, float rad) => VectorRotate(v, new Vector2(MathF.Sin(rad), MathF.Cos(rad)));
+
+    /// <summary>Turns as far as this direction is turned from straight up.</summary>
+    public static Vector2 VectorRotate(Vector2 v, Vector2 up) => new(v.x * up.y + v.y * up.x, v.y * up.y - v.x * up.x);
 
     public static bool IsHitCircle(Vector2 targetPosition, Vector2 basePosition, float rot, int length, float halfArc)
     {
         var d = targetPosition - basePosition;
         if (d.lengthSquared > length * length) return false;
-        if (d == Vector2.zero) return true;
+        if (d == Vector2.zero || halfArc >= 180) return true;
         var v = VectorRotate(d.FlipY(), -rot);
         var angle = MathF.Atan2(v.x, v.y) * ToDegrees;
         return -halfArc <= angle && angle <= halfArc;
@@ -72,17 +75,13 @@ public static partial class GameUtility
 
     private static bool CanChain(CharacterUnit unit) => !unit.isBossParts && unit.buff.isNormalAttack();
 
-    private static bool Covers(int type, Vector2 centre, float rot, int width, int param, Vector2 position)
+    private static bool Covers(int type, Vector2 centre, float rot, int width, int param, Vector2 position) => type switch
     {
-        const int Box = 1, Cross = 2, Hole = 3;
-        return type switch
-        {
-            Box => IsHitBox(position, centre, Facing(rot), width, param),
-            Cross => IsHitCross(position, centre, Facing(rot), width, param),
-            Hole => IsHitHole(position, centre, 0, Math.Max(width, param), Math.Min(width, param)),
-            _ => IsHitCircle(position, centre, rot, width, param * 0.5f),
-        };
-    }
+        Box => IsHitBox(position, centre, Facing(rot), width, param),
+        Cross => IsHitCross(position, centre, Facing(rot), width, param),
+        Hole => IsHitHole(position, centre, 0, Math.Max(width, param), Math.Min(width, param)),
+        _ => IsHitCircle(position, centre, rot, width, param * 0.5f),
+    };
 
     private static Vector2 Facing(float rot) => VectorRotate(new(0, 1), rot).FlipY();
 
