@@ -1,0 +1,95 @@
+/// <summary>Pictures that lie over others, and what labels and screens are fitted with.</summary>
+public static partial class GameUtility
+{
+    private const string BrighteningShader = "Custom/VJ/MinusAddBlend Colored";
+
+    /// <summary>How a label is laid out.</summary>
+    public class LabelSetting : CloneObject<LabelSetting>
+    {
+        public Pivot pivot = Pivot.Center;
+        public LabelOverflow overflow = LabelOverflow.ResizeHeight;
+        public int width = 600, height = 36, fontSize = 35;
+
+        public void SettingUILabel(UILabel label)
+        {
+            if (label == null) return;
+            label.fontSize = fontSize;
+            label.pivot = pivot;
+            label.SetSize(width, height);
+            label.overflow = overflow;
+        }
+    }
+
+    /// <summary>Lays a picture that can't be seen yet just over another one.</summary>
+    public static void CopyChildSprite(UIImage sample, UITexture child)
+    {
+        child.transform.SetParent(sample.transform);
+        child.transform.localPosition = Vector3.zero;
+        child.transform.localScale = Vector3.one;
+        child.transform.localRotation = Quaternion.identity;
+        child.sceneObject.SetActive(true);
+        child.type = sample.type;
+        child.SetSize(sample.width, sample.height);
+        child.color = new(0, 0, 0, 0);
+        child.depth = sample.depth + 1;
+    }
+
+    /// <summary>Shows a sprite's part of its atlas.</summary>
+    public static void ReplaceUITexture(UISprite s, UITexture t)
+    {
+        t.mainTexture = s.mainTexture;
+        t.uvRect = default;
+        t.border = default;
+        var texture = s.mainTexture;
+        if (texture == null || s.atlasSprite is not { } sprite) return;
+        t.uvRect = new(
+            (float)sprite.x / texture.width, 1 - (float)(sprite.y + sprite.height) / texture.height,
+            (float)sprite.width / texture.width, (float)sprite.height / texture.height);
+        t.border = new(sprite.borderLeft, sprite.borderTop, sprite.borderRight, sprite.borderBottom);
+    }
+
+    /// <summary>Lays a copy over a picture that can brighten it.</summary>
+    public static void SetAddTextureChild(UISprite s, UITexture t, string shader = null)
+    {
+        CopyChildSprite(s, t);
+        ReplaceUITexture(s, t);
+        t.shader = shader ?? BrighteningShader;
+    }
+
+    public static void SetAddTextureChild(UITexture s, UITexture t, string shader = null)
+    {
+        CopyChildSprite(s, t);
+        t.shader = shader ?? BrighteningShader;
+        t.mainTexture = s.mainTexture;
+        t.uvRect = s.uvRect;
+        t.border = s.border;
+    }
+
+    public static void SetOrderUIPanel(OrderLayer layer, Transform transform)
+    {
+        var panel = transform == null ? null : UIPanel.Find(transform);
+        if (panel != null) panel.sortingOrder = GetOrderLayerValue(layer);
+    }
+
+    /// <summary>A white disc.</summary>
+    public static Texture CreateCircleTexture(int range, float alpha)
+    {
+        int half = range / 2, size = half * 2;
+        var pixels = new byte[size * size * 4];
+        Array.Fill(pixels, (byte)255);
+        for (var i = 0; i < size * size; i++)
+        {
+            int x = i % size - half, y = i / size - half;
+            pixels[i * 4 + 3] = x * x + y * y <= half * half ? (byte)(Math.Clamp(alpha, 0, 1) * 255) : (byte)0;
+        }
+        return new(new Picture(size, size, pixels));
+    }
+
+    /// <summary>How much larger what fills the width must be on a wider screen.</summary>
+    public static Vector3 FitScaleScreenWidth()
+    {
+        var planned = SystemConfig.virtualScreenWidth / SystemConfig.virtualScreenHeight;
+        var scale = Math.Max((float)Screen.width / Screen.height, planned) / planned;
+        return new(scale, scale, 1);
+    }
+}
