@@ -28,4 +28,7 @@ public partial class GameManager
         var map = AreaCenterToMap(point);
         return new(((int)(map.x / GameUtility.cItemMapConvertX) + Cell) / Cell, (int)(map.y / GameUtility.cItemMapConvertY) / Cell);
     }
+
+    /// <summary>Where a map's objects stand, in units of 32 a cell, on a screen whose y goes upwards.</summary>
+    public Vector2 ConvertMapPosition(int x, int y) => MapLoader.CellToScreen(x, y, container.mapFieldHeight);
 }

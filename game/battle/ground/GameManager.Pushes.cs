@@ -1,33 +1,69 @@
-/// <summary>Keeps units apart, and lets them come and go. They stand where they are until it is built.</summary>
+using static GameUtility;
+
+/// <summary>Keeps units apart: whoever moves shoves those he meets, and they the next.</summary>
 public partial class GameManager
 {
+    /// <summary>Units in a corner could shove each other for ever.</summary>
+    private const int MostPushes = 201;
+
+    /// <summary>Pushed units go this much farther than they must.</summary>
+    private const float Gap = 1;
+
+    /// <summary>Parts of a boss stay where they are.</summary>
     public void AddPushUnit(CharacterUnit unit)
     {
         if (!unit.isBossParts) pushUnits.Enqueue(unit);
     }
 
-    public void PushCharacterUpdate() => pushUnits.Clear();
+    public void PushCharacterUpdate()
+    {
+        for (int i = 0; i < MostPushes && pushUnits.TryDequeue(out var unit); i++) PushUnit(unit);
+        pushUnits.Clear();
+    }
+
+    public void PushUnit(CharacterUnit unit)
+    {
+        if (!unit.isAlive) return;
+        var target = unit.mapPosition + unit.push;
+        var inside = new Vector2(Math.Clamp(target.x, pushArea.x, pushArea.xMax), Math.Clamp(target.y, pushArea.y, pushArea.yMax));
+        unit.mapPosition += MoveOnGround(unit, unit.push + (inside - target), unit.radius);
+        unit.push = Vector2.zero;
+        foreach (var other in GetAliveAllUnits())
+        {
+            if (other != unit && !pushUnits.Contains(other)) Shove(other, unit);
+        }
+    }
+
+    private void Shove(CharacterUnit unit, CharacterUnit by)
+    {
+        var apart = by.mapPosition - unit.mapPosition;
+        if (apart == Vector2.zero)
+        {
+            float angle = 2 * MathF.PI * pushRMT.NextFloat();
+            unit.push = new(-MathF.Sin(angle), MathF.Cos(angle));
+        }
+        else
+        {
+            float reach = unit.radius + by.radius;
+            if (apart.lengthSquared >= reach * reach) return;
+            if (apart.x == 0) apart.x = pushRMT.NextBool() ? 1 : -1;
+            if (apart.y == 0) apart.y = pushRMT.NextBool() ? 1 : -1;
+            unit.push = apart - apart.normalized * (reach + Gap);
+        }
+        AddPushUnit(unit);
+    }
+
+    /// <summary>How much of a move the walls allow.</summary>
+    private Vector2 MoveOnGround(CharacterUnit unit, Vector2 move, float radius) =>
+        container.map.MoveCircle(unit.mapPosition + halfScreen + cMapGridOffset, move, radius);
+
+    /// <summary>How far a unit gets on its way to a point.</summary>
+    public Vector2 MoveAreaPoint(CharacterUnit unit, Vector2 point) =>
+        PositionToInMapArea(unit.mapPosition + MoveOnGround(unit, point - unit.mapPosition, unit.radius - 1));
 
     /// <summary>Everybody glides to where he stands.</summary>
     public void ViewMapSetCharacter()
     {
         foreach (var unit in GetAliveAllUnits()) unit.UpdatePushPoint();
     }
-
-    /// <summary>The first map begins: everybody tells what he has.</summary>
-    public void StartUpStatus()
-    {
-        foreach (var unit in GetMyUnits())
-        {
-            unit.CreateBuddyStatus();
-            unit.StartUpBuffEffect();
-        }
-    }
-
-    public void MoveInUnit(CharacterUnit unit) { }
-
-    public void ExitUnit() { }
-
-    /// <summary>How far a unit gets on its way to a point.</summary>
-    public Vector2 MoveAreaPoint(CharacterUnit unit, Vector2 point) => PositionToInMapArea(point);
 }

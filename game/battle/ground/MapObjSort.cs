@@ -1,20 +1,53 @@
-/// <summary>A picture or animation that stands on the map. Nobody sees it until it is built.</summary>
+/// <summary>A picture or animation that stands on the map. It fades away when the battle has no more use for it.</summary>
 public partial class MapObjSort : Component, GameManager.ILostData
 {
     [NotKept] public int mapGimmickId;
     [NotKept] public MapObj.Layer layer;
+    [NotKept] public MapObj.Format format;
+    /// <summary>What it shows: one of the two.</summary>
+    [NotKept] public SpriteEffectController spriteController;
+    [Optional] public UITexture objTexture;
     [NotKept] public Vector2 mapPosition;
+    /// <summary>The line on which it stands.</summary>
+    [NotKept] public float baseLine;
+    [NotKept] public bool isBackObj;
+    [NotKept] public Gimmick.IGimmick gimmickLink;
+    /// <summary>A further animation.</summary>
     [NotKept] public SpriteEffectController effect;
 
-    public bool show { get; set; } = true;
-    public Color? mulColor { set { } }
-    public Color? addColor { set { } }
+    private float lostTime = 1;
 
-    public void Pause(bool pause) { }
+    public bool show
+    {
+        get => spriteController != null ? spriteController.show : effect != null && effect.show;
+        set => Each(shown => shown.show = value);
+    }
+
+    public Color? mulColor { set => Each(shown => shown.mulColor = value); }
+    public Color? addColor { set => Each(shown => shown.addColor = value); }
+    public Vector3 localPosition { set => Each(shown => shown.transform.localPosition = value); }
+
+    public void Pause(bool pause) => Each(shown => shown.Pause(pause));
+
+    private void Each(Action<SpriteEffectController> change)
+    {
+        if (spriteController != null) change(spriteController);
+        if (effect != null) change(effect);
+    }
+
+    // ---- on its way out -----------------------------------------------------------------------------------------
 
     public void UpdateReset() { }
 
-    public bool LostUpdate() => true;
+    public bool LostUpdate()
+    {
+        if (lostTime <= 0) return true;
+        lostTime = Math.Max(0, lostTime - Time.delta);
+        var color = new Color(1, 1, 1, lostTime);
+        mulColor = color;
+        if (objTexture != null) objTexture.color = color;
+        return false;
+    }
 
     public void Trash() => Destroy(sceneObject);
 }

@@ -1,0 +1,20 @@
+public partial class GameManager
+{
+    /// <summary>A map that comes into the battle.</summary>
+    public class MapLoaderAdaptor(GameManager gm) : MapLoader.IDestinationAdaptor
+    {
+        private MapManager maps => gm.mapManager;
+
+        public MapLoader.CallerType callerType => MapLoader.CallerType.Battle;
+        public GameReferenceContainer grc => gm.container;
+        public uint mapId => maps.missionInfo.mapList[maps.mapIndex];
+        public MapInfo mapInfo => maps.mapInfo;
+        public EnemySetData enemySetData => maps.enemySets?[maps.mapIndex];
+        public Map map => grc.map;
+        public uint prevMapBgId { get => maps.prevMapBgId; set => maps.prevMapBgId = value; }
+        public SceneObject mapObjSortTextureTemplate => grc.mapObjSortTextureTemplate;
+        public Transform mapEffectBackRoot => grc.mapEffectBackRoot;
+        public List<MapObjSort> mapObjSorts => maps.mapObjSorts;
+        public List<MapObjSort> mapObjBacks => maps.mapObjBacks;
+    }
+}

@@ -1,0 +1,99 @@
+/// <summary>Units are circles: they slide along what is solid. Points count from the ground's corner.</summary>
+public partial class Map
+{
+    private const float LongestStep = 24;
+
+    /// <summary>How far a circle gets, with what pushes it out of the way.</summary>
+    public Vector2 MoveCircle(Vector2 start, Vector2 move, float radius)
+    {
+        int steps = (int)MathF.Floor(move.length / LongestStep) + 1;
+        var step = move / steps;
+        var done = Vector2.zero;
+        for (int i = 0; i < steps; i++)
+        {
+            done += step;
+            done += isHitCircle(start + done, radius);
+        }
+        return done;
+    }
+
+    /// <summary>The way out of what a circle touches. A corner comes before all edges; a chip around the middle has no way out.</summary>
+    public Vector2 isHitCircle(Vector2 center, float radius)
+    {
+        int left = ChipOf(center.x - radius, cGridX), right = ChipOf(center.x + radius, cGridX);
+        int top = ChipOf(center.y - radius, cGridY), bottom = ChipOf(center.y + radius, cGridY);
+        var way = Vector2.zero;
+        for (int y = top; y <= bottom; y++)
+        {
+            for (int x = left; x <= right; x++)
+            {
+                if (isHit(x, y) && PushOut(x, y, center, radius, ref way)) return way;
+            }
+        }
+        return way;
+    }
+
+    private static int ChipOf(float value, int size) => (int)MathF.Floor(value / size);
+
+    /// <summary>True when a corner has decided.</summary>
+    private bool PushOut(int x, int y, Vector2 center, float radius, ref Vector2 way)
+    {
+        float left = x * cGridX, right = left + cGridX, top = y * cGridY, bottom = top + cGridY;
+        bool isLeft = center.x <= left && !isHit(x - 1, y), isRight = center.x >= right && !isHit(x + 1, y);
+        bool isAbove = center.y <= top && !isHit(x, y - 1), isBelow = center.y >= bottom && !isHit(x, y + 1);
+        if (isLeft && isAbove && LeaveCorner(new(left, top), center, radius, ref way)) return true;
+        if (isRight && isAbove && LeaveCorner(new(right, top), center, radius, ref way)) return true;
+        if (isLeft && isBelow && LeaveCorner(new(left, bottom), center, radius, ref way)) return true;
+        if (isRight && isBelow && LeaveCorner(new(right, bottom), center, radius, ref way)) return true;
+
+        if (isLeft && isCrossLineAndCircle(new(left, top), new(left, bottom), center, radius)) Farther(ref way.x, left - (center.x + radius));
+        if (isRight && isCrossLineAndCircle(new(right, top), new(right, bottom), center, radius)) Farther(ref way.x, right - (center.x - radius));
+        if (isAbove && isCrossLineAndCircle(new(left, top), new(right, top), center, radius)) Farther(ref way.y, top - (center.y + radius));
+        if (isBelow && isCrossLineAndCircle(new(left, bottom), new(right, bottom), center, radius)) Farther(ref way.y, bottom - (center.y - radius));
+        return false;
+    }
+
+    private static bool LeaveCorner(Vector2 corner, Vector2 center, float radius, ref Vector2 way)
+    {
+        var away = center - corner;
+        float distance = away.length;
+        if (radius < distance) return false;
+        way = away.normalized * (radius - distance);
+        return true;
+    }
+
+    private static void Farther(ref float way, float push)
+    {
+        if (Math.Abs(way) < Math.Abs(push)) way = push;
+    }
+
+    // ---- lines and circles --------------------------------------------------------------------------------------
+
+    public static bool isCrossLineAndCircle(Vector2 from, Vector2 to, Vector2 center, float radius)
+    {
+        int count = Cross(from, to, center, radius, out float first, out float second);
+        return count > 0 && IsOnLine(first) || count > 1 && IsOnLine(second);
+    }
+
+    public static List<Vector2> GetCrossLineAndCircle(Vector2 from, Vector2 to, Vector2 center, float radius)
+    {
+        int count = Cross(from, to, center, radius, out float first, out float second);
+        List<Vector2> points = [];
+        if (count > 0 && IsOnLine(first)) points.Add(from + (to - from) * first);
+        if (count > 1 && IsOnLine(second)) points.Add(from + (to - from) * second);
+        return points;
+    }
+
+    private static bool IsOnLine(float share) => share is >= 0 and <= 1;
+
+    private static int Cross(Vector2 from, Vector2 to, Vector2 center, float radius, out float first, out float second)
+    {
+        Vector2 line = to - from, offset = from - center;
+        float a = line.lengthSquared, b = 2 * Vector2.Dot(line, offset), q = b * b - 4 * a * (offset.lengthSquared - radius * radius);
+        (first, second) = (0, 0);
+        if (q < 0 || a == 0) return 0;
+        float root = MathF.Sqrt(q);
+        (first, second) = ((-b - root) / (2 * a), (root - b) / (2 * a));
+        return q > 0 ? 2 : 1;
+    }
+}

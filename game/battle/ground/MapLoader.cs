@@ -1,0 +1,45 @@
+using System.Collections;
+
+/// <summary>Brings a map onto the field: first the ground, then what is seen of it. One for each load.</summary>
+public partial class MapLoader(MapLoader.IDestinationAdaptor adaptor)
+{
+    public enum CallerType { Battle, StoryEvent }
+
+    /// <summary>Where the map goes. Whatever is missing of its looks isn't shown.</summary>
+    public partial interface IDestinationAdaptor
+    {
+        CallerType callerType { get; }
+        GameReferenceContainer grc { get; }
+        uint mapId { get; }
+        MapInfo mapInfo { get; }
+        /// <summary>Null where no enemies come.</summary>
+        EnemySetData enemySetData { get; }
+        Map map { get; }
+        uint prevMapBgId { get; set; }
+    }
+
+    /// <param name="useBGChip">The background's own chips count, if it has any.</param>
+    /// <param name="finished">Gets those who came on the map before.</param>
+    public IEnumerator Load(bool useBGChip, Action<List<WaveInfo>> finished)
+    {
+        var (map, info) = (adaptor.map, adaptor.mapInfo);
+        if (info == null) throw new InvalidOperationException("MapLoader is not support Null Map.");
+        map.mapId = adaptor.mapId;
+        var before = map.attackerSet;
+
+        // A fight doesn't need its background.
+        MapBgInfo background = null;
+        yield return ABRManager.instance.LoadMapBgInfo(info.mapBgId, found => background = found, null);
+        if (background == null)
+        {
+            Log.Warning($"no background {info.mapBgId}");
+            background = new();
+        }
+        map.Init(info, background, adaptor.enemySetData, adaptor.callerType);
+        map.SetMapChip(background.isChangeMapChip && useBGChip ? background.changeMaps : info.map);
+        adaptor.prevMapBgId = info.mapBgId;
+
+        yield return CreateMapObjBacks();
+        finished?.Invoke(before);
+    }
+}

@@ -1,0 +1,62 @@
+namespace Tests.Battle;
+
+/// <summary>Where units may stand and how they get past each other.</summary>
+public sealed class GroundTests : WorldTest
+{
+    private readonly Map map = new SceneObject("map").Add<Map>();
+
+    private void Lay(params string[] lines)
+    {
+        var layout = new MapArray();
+        for (int y = 0; y < MapArray.Size; y++)
+        {
+            for (int x = 0; x < MapArray.Size; x++) layout[x, y] = y < lines.Length ? "#.exo+v_123456..".IndexOf(lines[y][x]) : (int)Map.Chip.Floor;
+        }
+        map.SetMapChip(layout);
+    }
+
+    [Fact]
+    public void ALayoutTellsWhoStandsAndComesWhere()
+    {
+        Lay("+..e..2....", ".++.v+...+.", "..+....+.x.", "..2........");
+        Assert.Equal([new(0, 0), new(2, 3), new(2, 1), new(5, 1), new(9, 1), new(2, 2)], map.deployFloors);
+        Assert.Equal((int)Map.Chip.Floor, map.GetMap(7, 2));
+        Assert.Equal((new IVector2(4, 1), new IVector2(9, 2)), (map.GetVipPosition(), Assert.Single(map.exits)));
+        Assert.Equal([new(3, 0)], map.GetEnterPositions(4));
+
+        Assert.Equal((0, 0, true), (map.GetMap(11, 0), map.GetMap(-1, 3), map.isHit(0, 11)));
+        Assert.Equal(0b11110100, map.GetHits(0, 0));
+        Assert.Equal(map.GetMap(0, 0), map.GetMap(new Vector2(-30, 10)));
+        Assert.Equal(new IVector2(-1, 0), Map.ToIntPosition(new(-30, 10)));
+        Assert.Equal(((0, 1), (9, 10), (0, 0)), (Map.ToIntPositionRangeX(50), Map.ToIntPositionRangeX(760), Map.ToIntPositionRangeY(30)));
+    }
+
+    [Fact]
+    public void WallsHoldCirclesBackAndCornersTurnThemAside()
+    {
+        Lay("...........", "...........", "...........", "...o.......");
+        var rock = new Vector2(3 * Map.cGridX, 3 * Map.cGridY);
+        Assert.Equal(new(-19, 0), map.isHitCircle(rock + new Vector2(-20, 50), 39));
+        Assert.Equal(Vector2.zero, map.isHitCircle(rock + new Vector2(30, 50), 20));
+        var aside = map.isHitCircle(rock + new Vector2(-10, -10), 20);
+        Assert.True(aside.x < 0 && aside.x == aside.y);
+
+        // Straight against the rock he stops before it; at an angle he slides along.
+        Assert.Equal(-39, map.MoveCircle(rock + new Vector2(-100, 50), new(90, 0), 39).x + -100, 0.01f);
+        Assert.Equal((61, 30), Rounded(map.MoveCircle(rock + new Vector2(-100, 30), new(90, 30), 39)));
+        Assert.Equal(2, Map.GetCrossLineAndCircle(new(-10, 0), new(10, 0), Vector2.zero, 5).Count);
+        Assert.False(Map.isCrossLineAndCircle(new(6, 0), new(10, 0), Vector2.zero, 5));
+    }
+
+    private static (int, int) Rounded(Vector2 point) => ((int)MathF.Round(point.x), (int)MathF.Round(point.y));
+
+    [Fact]
+    public void TheFieldsMeasuresFitEachOther()
+    {
+        Assert.Equal(new(0, 383), GameManager.PositionToInMapArea(new(0, 500)));
+        Assert.Equal(new[] { new IVector2(1, 0), new(20, 19), new(0, 0) },
+            new Vector2[] { new(-375, -667), new(374, 382), new(-385, -677) }.Select(GameManager.AreaCenterToMapGrid));
+        Assert.Equal(MapLoader.CellToScreen(0, 0, 1050), MapLoader.CellToScreen(31, 31, 1050));
+        Assert.Equal(37.5f, MapLoader.CellToScreen(32, 0, 1050).x - MapLoader.CellToScreen(0, 0, 1050).x);
+    }
+}
