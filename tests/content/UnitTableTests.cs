@@ -56,4 +56,21 @@ public sealed class UnitTableTests : WorldTest
         Assert.Equal((110013u, 210013u), (store.units[10013].evoId, store.units[110013].evo2Id));
         Assert.Equal([4, 5, 6], new uint[] { 10013, 110013, 210013 }.Select(id => store.units[id].abilityCount));
     }
+
+    [Fact]
+    public void AUnitFightsWithTheValuesThatItsPlayerHasSeen()
+    {
+        var store = Fill("en");
+        new SceneObject("battle").Add<GameManager>();
+        foreach (var master in store.teamUnits.Values)
+        {
+            var chara = new Net.CharaData(master) { chara_level = master.GetMaxLevel(), ability_count = 9, plus_s = 7, plus_a = 5, plus_sp = 3 };
+            var unit = new SceneObject("unit").Add<CharacterUnit>();
+            unit.SetUnitData(chara, null, false);
+            Assert.Equal(
+                (master.GetHpWithPlusAndAbility(chara.chara_level, chara), store.GetAbilitySpd(chara, master.GetSpeed(chara.chara_level) + 3)), (unit.hp, unit.viewSpd));
+            Assert.Equal([master.skillId, master.sSkillId], new[] { unit.skill.id, unit.secret.id });
+            Assert.True(unit.current_chakra <= unit.max_chakra * 2 && unit.range > 0 && unit.skillText != "");
+        }
+    }
 }

@@ -1,18 +1,60 @@
 using BattleCompute;
 using Gimmick;
+using static Skill;
 
 public partial class CharacterUnit
 {
-    /// <summary>Where an attack aims. Straight ahead until it is built.</summary>
+    /// <summary>Where an attack aims.</summary>
     public partial class AttackParamInfo
     {
-        public void GetSearchPointRot(IEnumerable<CharacterUnit> targets, Vector2 point, out Vector2 searchPoint, out float rotation, CircleData sample = null) =>
-            (searchPoint, rotation) = (point, 0);
+        private const float Degrees = 180 / MathF.PI;
 
-        public void CurrentMirror() { }
+        /// <param name="sample">Another area than its own.</param>
+        public void GetSearchPointRot(IEnumerable<CharacterUnit> targets, Vector2 point, out Vector2 searchPoint, out float rotation, CircleData sample = null)
+        {
+            var area = sample ?? circle;
+            var offset = area.OffsetToVector2().FlipY();
+            rotation = area.circleAngle;
+            var target = rotTarget ? GameUtility.GetNearTarget(point, targets, owner) : null;
+            if (target != null && target != owner)
+            {
+                var away = point - target.mapPosition;
+                var turn = MathF.Atan2(-away.x, away.y);
+                rotation += turn * Degrees;
+                var (sin, cos) = MathF.SinCos(turn);
+                offset = new(offset.x * cos - offset.y * sin, offset.x * sin + offset.y * cos);
+            }
+            searchPoint = point + offset;
+        }
 
-        public void UpdateChangeCircle(BuffStatus buffs) { }
+        /// <summary>For those who fight from the other side.</summary>
+        public void CurrentMirror()
+        {
+            mirror = true;
+            baseCircle.Mirror();
+            changeCircle?.Mirror();
+        }
 
-        public bool isTargetGimmick(IGimmick gimmick) => false;
+        public void UpdateChangeCircle(BuffStatus buffs)
+        {
+            var change = buffs.GetBuff(BuffType.CircleChange);
+            var id = change.isActive ? change.getInt : 0;
+            if (id == circleId) return;
+            circleId = id;
+            changeCircle = id >= 1 ? ExternalData.instance.GetCircleData((uint)id).Clone() : null;
+            if (mirror) changeCircle?.Mirror();
+        }
+
+        public bool isTargetGimmick(IGimmick gimmick)
+        {
+            if (!gimmick.CurrentTarget() || !compute.isDamageScript()) return false;
+            return gimmick.status.data.target switch
+            {
+                Target.Defender when owner.isAttacker != gimmick.isSupport => false,
+                Target.Attacker when owner.isDefender != gimmick.isSupport => false,
+                Target.All => !gimmick.isSupport,
+                _ => targetType is TargetType.EnemyAll or TargetType.All or TargetType.Enemy,
+            };
+        }
     }
 }

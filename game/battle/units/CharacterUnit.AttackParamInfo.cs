@@ -1,18 +1,22 @@
 using BattleCompute;
-using Gimmick;
+using static Skill;
 
 public partial class CharacterUnit
 {
     /// <summary>One of a unit's attacks: what it does, to whom, and how far it reaches.</summary>
     public partial class AttackParamInfo
     {
+        private const int WholeCircle = 360;
+
         public CharacterUnit owner;
-        public Skill.TargetType targetType = Skill.TargetType.EnemyAll;
+        public TargetType targetType = TargetType.EnemyAll;
         /// <summary>Its area turns to the nearest target.</summary>
         public bool rotTarget;
         private CircleData baseCircle = new();
-        /// <summary>What an effect has put in its place for a while.</summary>
+        /// <summary>What an effect has put in its place for a while, and its number.</summary>
         private CircleData changeCircle;
+        private int circleId;
+        private bool mirror;
         public readonly CharacterUnitCompute compute = new();
         public readonly UseAttackType attackType;
 
@@ -21,19 +25,35 @@ public partial class CharacterUnit
         public AttackParamInfo(CharacterUnit owner, Skill skill, UseAttackType attackType)
         {
             (this.owner, this.attackType) = (owner, attackType);
-            targetType = (Skill.TargetType)skill.type;
             compute.SetOwner(owner);
             compute.SetSkill(skill, attackType);
-            baseCircle = ExternalData.instance.GetCircleData(skill.circleId).Clone();
+            if (compute.isExCounter()) (baseCircle, targetType) = (new() { param = WholeCircle }, TargetType.Self);
+            else (baseCircle, targetType) = (ExternalData.instance.GetCircleData(skill.circleId).Clone(), GetTargetType(skill));
+        }
+
+        private TargetType GetTargetType(Skill skill)
+        {
+            var redirected = attackType switch
+            {
+                UseAttackType.Skill => owner.ability.info.changeTargetSkill,
+                UseAttackType.Secret => owner.ability.info.changeTargetSecret,
+                UseAttackType.Limited => owner.ability.info.changeTargetLimited,
+                _ => -1,
+            };
+            return (TargetType)(redirected >= 0 ? redirected : skill.type);
         }
 
         /// <summary>The area that counts at the moment.</summary>
         public CircleData circle { get => changeCircle ?? baseCircle; set => baseCircle = value; }
+        public CircleData ownCircle => baseCircle;
 
         public UseAttackType atkType => attackType;
-        public bool isNoSelf => targetType is Skill.TargetType.MineNoSelf or Skill.TargetType.AllNoSelf;
+        public bool isNoSelf => targetType is TargetType.MineNoSelf or TargetType.AllNoSelf;
         /// <summary>It is meant for enemies.</summary>
-        public bool isTarget => targetType is Skill.TargetType.EnemyAll or Skill.TargetType.Enemy;
+        public bool isTarget => targetType is TargetType.EnemyAll or TargetType.Enemy;
+        /// <summary>It is meant for one alone.</summary>
+        public bool isSingle => targetType is TargetType.Mine or TargetType.Enemy;
         public string exCounterLabel => compute.getExLabel();
+        public BattleRangeBlock.TextureType getTexType => GameUtility.GetBlockTexType(attackType);
     }
 }

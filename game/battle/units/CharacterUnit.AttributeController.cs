@@ -1,13 +1,55 @@
+using BattleCompute;
+
 public partial class CharacterUnit
 {
-    /// <summary>Shows a changed attribute wherever the unit is shown. Shows nothing until it is built.</summary>
+    /// <summary>Shows a changed attribute wherever the unit is shown.</summary>
     public partial class AttributeController(CharacterUnit owner)
     {
+        private const float ChangeTime = 0.3f;
+
         private readonly CharacterUnit owner = owner;
+        private readonly IBuff changeAttr = owner.buff.GetBuff(BuffType.ChangeAttribute);
+        private int lastAttribute = -1;
+        private HpBar hpBar;
+        private BattleVSGaugeModule bvgm;
+        private UnitBattleGuageFrame uvgf;
+
+        public void Set(HpBar bar)
+        {
+            if (bar != null) hpBar = bar;
+        }
+
+        public void Set(BattleVSGaugeModule gauge)
+        {
+            if (gauge != null) bvgm = gauge;
+        }
+
+        public void Set(UnitBattleGuageFrame frame)
+        {
+            if (frame != null) uvgf = frame;
+        }
 
         /// <summary>True once after each change.</summary>
-        public bool ChangeCheck() => false;
+        public bool ChangeCheck()
+        {
+            var attribute = owner.attribute;
+            if (attribute == lastAttribute) return false;
+            lastAttribute = attribute;
+            if (hpBar != null) hpBar.SetAttributeName(attribute);
+            if (bvgm != null) bvgm.SetAttribute(attribute);
+            if (uvgf != null) uvgf.AttrChange(ChangeTime);
+            return true;
+        }
 
-        public void Update(float t) { }
+        /// <param name="t">How bright what has changed blinks.</param>
+        public void Update(float t)
+        {
+            var enable = changeAttr.isActive;
+            if (hpBar != null) hpBar.SetEffect(enable, t);
+            if (bvgm != null) bvgm.SetEffect(enable, t);
+            if (uvgf == null || owner.currentBuddy is not { } buddy) return;
+            if (buddy.front == owner) uvgf.SetFrontEffect(enable, t);
+            else uvgf.SetBackEffect(enable, t);
+        }
     }
 }

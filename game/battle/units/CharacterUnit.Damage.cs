@@ -1,74 +1,142 @@
-/// <summary>What a unit takes, and its end. It only loses and gains HP until it is built.</summary>
+using BattleCompute;
+using static GameConfig;
+
+/// <summary>What a unit loses and gains. Units of a team share their HP.</summary>
 public partial class CharacterUnit
 {
-    protected Predicate<CharacterUnit> deadCall;
-
-    public override void UpdateAlive()
+    private void Calc(int value)
     {
-        var wasAlive = alive;
-        base.UpdateAlive();
-        if (wasAlive && !alive) deadCall = deadReceiveCall;
+        if (value == 0 || !alive) return;
+        hp += value;
+        if (!isPlayer) return;
+        if (BattleTutorialManager.instance.isTutorial) hp = Math.Max(1, hp);
+        if (gm == null) return;
+        if (value > 0) gm.AddSubAchivement((int)SubMissionConditionType.HealUsed, value);
+        else gm.AddSubAchivement((int)SubMissionConditionType.Damage, -value);
     }
-
-    public void CheckAlive()
-    {
-        UpdateAlive();
-        if (alive || deadCall == null) return;
-        var call = deadCall;
-        deadCall = null;
-        if (call(this)) Dead(!isBossParts);
-    }
-
-    public void Dead(bool smoke) => deadAction = true;
 
     public void CalcDamage(int value) => CalcDamage(value, value);
 
     /// <param name="report">What of it counts for the player's records.</param>
     public void CalcDamage(int value, int report)
     {
-        if (alive) hp -= Math.Abs(value);
+        var store = ExternalData.instance;
+        if (report > 0 && isAttacker) store.damageTo = report;
+        else if (report > 0) store.damageFrom = report;
+        Calc(-Math.Abs(value));
     }
 
     public void CalcHeal(int value)
     {
-        if (alive) hp += value;
-    }
-
-    /// <summary>Takes what the present action has done to it.</summary>
-    public virtual bool ComputeCommit()
-    {
-        if (_computeResult.isCompute) return false;
-        _computeResult.isCompute = true;
-        CalcDamage(_computeResult.totalDamage, _computeResult.totalReport);
-        CalcHeal(_computeResult.heal);
-        return false;
+        if (isHealBind) return;
+        var heal = GetInvertHealDamage(Math.Abs(value));
+        if (heal < 0) CalcDamage(-heal, 0);
+        else Calc(heal);
     }
 
     /// <summary>What a heal is to those whom heals hurt: below 0.</summary>
-    public int GetInvertHealDamage(int heal) => heal;
+    public int GetInvertHealDamage(int heal)
+    {
+        var invert = buff.GetBuff(BuffType.InvertHeal);
+        return invert.isActive ? (int)-(invert.getFloat * heal) : heal;
+    }
 
-    /// <summary>It has beaten an enemy.</summary>
-    public void KillUp() => status.hide.kill++;
+    private bool isHealBind => buff.GetBuff(BuffType.HealBind).isActive;
 
-    public void PlayRiseUpEffect() => riseUpEffect = true;
+    // ---- what an action has done --------------------------------------------------------------------------------
+
+    /// <summary>Takes what the present action has done to it; true when it strikes back.</summary>
+    public virtual bool ComputeCommit()
+    {
+        if (!_computeResult.isCompute) TakeResult();
+        if (controller != null) controller.show = true;
+        UpdateAttackRange();
+        if (!alive) return false;
+        var change = _computeResult.forcedChangeBuddy;
+        if (change.flag && currentBuddy != null && gm.ForcedChangeBuddy(currentBuddy))
+        {
+            currentBuddy.front.buff.GetBuff(BuffType.ChangeBind).Add(0, change.value);
+            return false;
+        }
+        return _computeResult.counterList.Count > 0;
+    }
+
+    private void TakeResult()
+    {
+        var result = _computeResult;
+        result.isCompute = true;
+        if (result.totalDamage is not 0 and var total)
+        {
+            CalcDamage(total, result.totalReport);
+            AnimIdle();
+        }
+        if (result.noViewDamage is not 0 and var unseen) slipEmit?.Invoke(unseen);
+        foreach (var absorbed in result.absDmg.Values) CalcHeal(absorbed);
+        if (result.heal != 0) CalcHeal(result.heal);
+        if (result.chakra != 0) AddChakra(result.chakra);
+        if (result.abilityChakraHeal != 0 && AddHiddenChakra(result.abilityChakraHeal)) EmitComboChakra(result.abilityChakraHeal, ctrlPos);
+        ShowWhetherAlive();
+        if (result.fine.Count > 0 && collects.Count == 0) changeChakra = true;
+        EmitComboChakra(collects.Count, ctrlPos);
+        passive.gp.Refresh();
+        if (gm != null) gm.ReportUnit(this);
+        CheckConditionedBuff();
+        CheckAttribute();
+    }
+
+    private void ShowWhetherAlive()
+    {
+        if (controller == null) return;
+        controller.SetAttach(null);
+        controller.SetActive(alive);
+        if (!isBossParts && shadow != null) shadow.SetActive(alive);
+    }
+
+    // ---- what is shown before it is true ------------------------------------------------------------------------
 
     /// <summary>A boss's last blow.</summary>
-    public bool isFinishDamage(int damage) => false;
+    public bool isFinishDamage(int damage) => (isBoss || bossParts == BossBase.Parts.Body) && damage >= hp;
 
-    public bool SimulateCounter(BattleCompute.ICalculateObject defender) => false;
-
-    public void SimulateAbsoption(BattleCompute.ICalculateObject defender) { }
-
-    public void NextFloorAbility() { }
-
-    public void ContinueRefresh() => deadAction = false;
-
-    public void DestroyResource() { }
-
-    public void EscapeSet()
+    /// <summary>What the unit gets back from one that it has hit.</summary>
+    public bool SimulateCounter(ICalculateObject defender)
     {
-        hp = 0;
-        escapeReceiveCall?.Invoke(this);
-        Dead(!isBossParts);
+        if (!_computeResult.counterDmg.TryGetValue(defender, out var damage)) return false;
+        simulate?.Invoke(this, -damage);
+        if (isFinishDamage(_computeResult.totalDamage)) gm.PlayFinishEffect(this);
+        slipEmit?.Invoke(damage);
+        return true;
+    }
+
+    /// <summary>What it draws from its foes, once in an action.</summary>
+    public void SimulateAbsoption(ICalculateObject defender)
+    {
+        if (_computeResult.viewUnit.Count > 0 || defender.isDefender == isDefender) return;
+        _computeResult.viewUnit.Add(defender);
+        if (_computeResult.heal == 0 || isHealBind) return;
+        simulate?.Invoke(this, _computeResult.heal);
+        healEmit?.Invoke(_computeResult.heal);
+    }
+
+    // ---- between fights -----------------------------------------------------------------------------------------
+
+    /// <summary>What its abilities bring on the way to the next map.</summary>
+    public void NextFloorAbility()
+    {
+        if (!alive) return;
+        var gains = ability.info;
+        if (gains.nextMapDispel) buff.DebuffReset();
+        if (gains.nextMapHeal != 0) healEmit?.Invoke(gains.nextMapHeal);
+        CalcHeal(gains.nextMapHeal);
+        AddChakra(gains.nextMapChakra);
+    }
+
+    public void ContinueRefresh()
+    {
+        UpdateAlive();
+        buff.DebuffReset();
+        AddHiddenChakra(1);
+        EmitComboChakra(1, GameUtility.mirrorWorld ? -mapPosition : mapPosition.FlipY());
+        deadAction = false;
+        changeChakra = true;
     }
 }

@@ -3,7 +3,7 @@ using BattleCompute;
 
 public partial class CharacterUnit
 {
-    /// <summary>A unit in the saved battle. Keeps nothing until it is built.</summary>
+    /// <summary>A unit in the saved battle.</summary>
     public partial class InterruptedUnit
     {
         /// <summary>It holds a unit.</summary>
@@ -19,17 +19,58 @@ public partial class CharacterUnit
         public Wave waveData = new();
         public int reactiveType;
 
+        /// <summary>Waits for its <see cref="Setup"/>.</summary>
+        private CharacterUnit _unit;
+
         public void Record(CharacterUnit unit) => Record(unit, unit.mapPosition);
 
-        public void Record(CharacterUnit unit, Vector2 mapPosition) { }
+        public void Record(CharacterUnit unit, Vector2 mapPosition)
+        {
+            isRecord = true;
+            (mapPosition_x, mapPosition_y) = (mapPosition.x, mapPosition.y);
+            (dir_x, dir_y, reverse) = (unit.dir.x, unit.dir.y, unit.isReverse);
+            (uniqueId, chakra, hp) = (unit.uniqueId, unit._chakra, unit.hp);
+            (turn, atkTurn, reactiveType) = (unit._Turn, unit._AtkTurn, unit.reactiveType);
+            (waveData, hide) = (unit.wave, unit.status.hide);
+            buff.Record(unit.buff);
+            AI.Record(unit.getAIController);
+        }
 
         /// <summary>Only how it came.</summary>
-        public void ReflectLite(CharacterUnit unit) { }
+        public void ReflectLite(CharacterUnit unit)
+        {
+            if (isRecord) unit.wave = waveData;
+        }
 
         /// <param name="setupImmediate">Otherwise the unit waits for <see cref="Setup"/>.</param>
         /// <param name="uniqueId">The next free number; it moves past the unit's.</param>
-        public void Reflect(CharacterUnit unit, bool setupImmediate, ref int uniqueId) { }
+        public void Reflect(CharacterUnit unit, bool setupImmediate, ref int uniqueId)
+        {
+            if (!isRecord) return;
+            unit.mapPosition = unit._viewPosition = new(mapPosition_x, mapPosition_y);
+            unit.dir = new(dir_x, dir_y);
+            unit.isReverse = reverse;
+            unit._chakra = chakra;
+            unit.hp = hp;
+            unit.UpdateAlive();
+            unit.wave = waveData;
+            unit.AddReactiveType((AIReactiveType.Flag)reactiveType);
+            unit.SetAITurn(turn);
+            unit._AtkTurn = atkTurn;
+            buff.Reflect(unit.buff);
+            AI.Reflect(unit.getAIController);
+            unit.status.hide = hide;
+            unit.info.uniqueId = this.uniqueId;
+            uniqueId = Math.Max(uniqueId, this.uniqueId + 1);
+            if (setupImmediate) unit.InterruptionSetUp();
+            else _unit = unit;
+            if (hp == 0) unit.DestroyResource();
+        }
 
-        public void Setup() { }
+        public void Setup()
+        {
+            if (_unit != null) _unit.InterruptionSetUp();
+            _unit = null;
+        }
     }
 }

@@ -1,51 +1,64 @@
-/// <summary>A unit's steps: of a frame and of a turn, onto the field and off it.</summary>
+using BattleCompute;
+
+/// <summary>What a turn does to a unit.</summary>
 public partial class CharacterUnit
 {
-    public override void BattleUpdate() { }
-
     public virtual void TurnUpdate()
     {
+        if (controller != null) AnimIdle();
         atkType = UseAttackType.Attack;
-        status.buff.TurnUpdate();
+        buff.TurnUpdate();
         status.hide.TurnUpdate();
-    }
-
-    /// <summary>A step of a frame for the dead, and for those behind.</summary>
-    public virtual void DeadUpdate() { }
-
-    public void BackUpdate() { }
-
-    public void BackDeadUpdate() { }
-
-    /// <summary>The least step, while the battle stands still.</summary>
-    public void InvalidUpdate() { }
-
-    /// <summary>Pauses its looks and takes marks away, before each frame.</summary>
-    public virtual void UpdateReset() { }
-
-    /// <summary>The battle has made its looks.</summary>
-    public bool isMounted { get => _isMounted; set => _isMounted = value; }
-    public bool isFieldMount => _isFieldMount;
-
-    public virtual void MountController()
-    {
-        _viewPosition = mapPosition;
-        _isFieldMount = true;
-        UpdateAlive();
-    }
-
-    public virtual void UnMountController()
-    {
-        _viewPosition = mapPosition;
-        _isFieldMount = false;
-    }
-
-    public virtual void RemoveSpriteController() { }
-
-    /// <summary>Ready again after a saved battle was opened.</summary>
-    public virtual void InterruptionSetUp()
-    {
-        if (!alive) UnMountController();
+        status.TurnUpdateConnectBuff();
         UpdateAttackRange();
+        if (buff.isTransExit()) EndTransformation();
+        _computeResult.Reset();
+        UpdatePassiveStatus();
+        TakeTurnGains();
+        TakeTurnDamage();
+    }
+
+    private void EndTransformation()
+    {
+        if (controller == null) return;
+        var effect = transEndEffectCreate?.Invoke();
+        if (effect != null)
+        {
+            effect.transform.position = controller.transform.position;
+            effect.SetPlayEndDestroy(true);
+            effect.PlayEffect();
+        }
+        controller.ChangeNode(false);
+        controller.SetNode();
+    }
+
+    private void TakeTurnGains()
+    {
+        var (heal, chakra) = (_isFieldMount && buddyBuff != null ? buddyBuff.info.heal : 0, 0);
+        foreach (var field in _fieldEnumerator) field.AddBuffPoint(mapPosition, ref heal, ref chakra);
+        foreach (var partners in connectBuff) heal += partners.info.heal;
+        heal += ability.info.heal + buff.GetBuff(BuffType.TurnHeal).getInt;
+        if (heal > 0)
+        {
+            if (isHealBind) heal = 0;
+            CalcHeal(heal);
+            healEmit?.Invoke(heal);
+        }
+        if (chakra > 0 && !(_isFieldMount && _gRes.chakraBind)) AddChakra(chakra);
+    }
+
+    private void TakeTurnDamage()
+    {
+        var damage = 0;
+        foreach (var field in _fieldEnumeratorEnemy) damage += field.GetFixDamage(mapPosition);
+        var slip = buff.GetBuff(BuffType.Slip);
+        if (slip.isActive)
+        {
+            AudioManager.instance.SEPlay("SE_95_slipdamage", 1, false);
+            damage += (int)MathF.Ceiling(slip.getFloat * hp);
+        }
+        if (damage <= 0) return;
+        slipEmit?.Invoke(damage);
+        CalcDamage(damage);
     }
 }

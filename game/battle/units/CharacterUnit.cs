@@ -34,13 +34,15 @@ public partial class CharacterUnit : CharacterBase, ICalculateObject, BattleRule
     protected SpriteUnitController clone_unit;
     protected SpriteEffectController shadow, clone_shadow, standEf, rareEf, chakraEf, statusUpEf, statusDownEf, healEf;
     protected TextureString hudSprite;
+    /// <summary>Tells of its lasting effects, one after another.</summary>
+    private SceneObject buffEffect;
     protected UnitBattleGuage battleGauge;
     protected UnitBattleGuageFrame battleGaugeFrame;
     protected BattleComboSphere comboSphere;
     protected readonly List<SumiLine> sumiLines = [];
 
     protected bool changeAtkType, changeChakra, lastRiseUp, chainHit, isKillUpEffect, riseUpEffect, deadAction;
-    protected bool isSkillMotion, isCurrentTarget, isBlowTag, blindEnabled, _isMounted, _isFieldMount;
+    protected bool isSkillMotion, isCurrentTarget, isBlowTag, blindEnabled, _enableSumiBlur, _isMounted, _isFieldMount;
     protected bool buffVisible = true, _mount = true;
 
     protected Vector3 ctrlPos, dragStartPos;

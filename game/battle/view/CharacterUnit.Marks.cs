@@ -23,11 +23,29 @@ public partial class CharacterUnit
 
     protected bool IsMask(StateColor state) => controller != null && controller.IsStateMask(state);
 
-    public virtual void BlindBegin() => blindEnabled = true;
+    public virtual void BlindBegin() => SetBlind(true);
 
-    public virtual void BlindEnd() => blindEnabled = false;
+    public virtual void BlindEnd() => SetBlind(false);
 
-    public void BlindClear() { }
+    private void SetBlind(bool isBlind)
+    {
+        blindEnabled = isBlind;
+        SetMask(isBlind, StateColor.Blind);
+        if (hudSprite != null) hudSprite.sceneObject.SetActive(!isBlind && alive);
+        buffVisible = !isBlind;
+        if (isBossParts) return;
+        foreach (var aura in new[] { standEf, chakraEf, shadow, rareEf }) ShowAura(aura, !isBlind);
+    }
 
-    public void BlindRestart() { }
+    /// <summary>Some stay bright for a while.</summary>
+    public void BlindClear() => SetBlindMark(false);
+
+    public void BlindRestart() => SetBlindMark(true);
+
+    private void SetBlindMark(bool isOn)
+    {
+        if (!blindEnabled) return;
+        SetMask(isOn, StateColor.Blind);
+        buffVisible = false;
+    }
 }

@@ -5,7 +5,11 @@ public partial class UnitBattleGuage : Component
     public bool cover { get; protected set; }
 
     /// <summary>The skill power that one technique costs: as many as the ring has parts.</summary>
-    public int Initialize(Net.CharaData data, int offset) => 1;
+    public int Initialize(Net.CharaData data, int offset) =>
+        Math.Max(1, ExternalData.instance.GetUnit(data.chara_id, GameManager.instance.battleMode).chakuraMax + offset);
+
+    /// <summary>Where the picture rests, and a drag begins.</summary>
+    public Vector3 iconPosition => Vector3.zero;
 
     public void UpdateGauge(int chakra) { }
 

@@ -8,6 +8,9 @@ public partial class UIManager
     /// <summary>The mode that was in the middle of home's reel when the player left it.</summary>
     public int getHomeReelButtonIndex { get; set; }
 
+    /// <summary>The league match that begins is one against the computer.</summary>
+    public bool isStartMatchingCpu { get; set; }
+
     public void OnClickArena() => Go(SceneArena, Arena_Top);
     public void OnClickTower() => Go(SceneTower, Tower_Top);
     public void OnClickLeague() => Go(SceneLeague, League_Top);

@@ -1,0 +1,112 @@
+/// <summary>A unit's step of a frame: its figure, and all that goes with it.</summary>
+public partial class CharacterUnit
+{
+    public override void BattleUpdate()
+    {
+        if (controller == null) return;
+        controller.Pause(false);
+        UpdateCtrlPos();
+        controller.transform.localPosition = ctrlPos;
+        controller.BattleUpdate();
+        controller.BattleLateUpdate();
+        standEndEfTime = Math.Max(0, standEndEfTime - Time.delta);
+        if (clone_unit != null && clone_unit.isActive) clone_unit.BattleUpdate();
+        comboSphere?.Update();
+        attrCtrl.Update(oneAddLoop);
+        UpdateBuffEffect();
+        if (pushDispT > 0) pushDispT = Math.Clamp(pushDispT - Time.delta, 0, 1);
+        if (lastRiseUp && battleGaugeFrame != null) ShowAddition(true);
+        PinEffects();
+        TellPendingRises();
+        if (_enableSumiBlur) AddSumiBlur();
+        if (changeAtkType) RenewStandEffect();
+        PinAuras();
+        UpdateChakraEffect();
+        statusLabelController.Update();
+    }
+
+    private void UpdateBuffEffect()
+    {
+        if (buffEffect == null && _isFieldMount && buffEnumerator?.MoveNext() == true) buffEffect = buffEnumerator.Current;
+        if (buffEffect != null && buffEffect.isActive != buffVisible) buffEffect.SetActive(buffVisible);
+    }
+
+    private void RemoveBuffEffect() => Destroy(buffEffect);
+
+    private void TellPendingRises()
+    {
+        if (isKillUpEffect) TellRise(GameUtility.AtkUpLabel);
+        if (riseUpEffect) SetStatusUpEffect();
+        isKillUpEffect = riseUpEffect = false;
+    }
+
+    private void RenewStandEffect()
+    {
+        changeAtkType = false;
+        if (isBossParts) return;
+        Remove(standEf);
+        standEf = standEffect?.Invoke(atkType);
+        if (standEf == null) return;
+        standEf.parentLink = controller;
+        standEf.PlayEffect(true);
+    }
+
+    // ---- at its waist -------------------------------------------------------------------------------------------
+
+    private void PinEffects()
+    {
+        const float Behind = 100, Before = -0.1f;
+        if (shadow != null) SetFakeWaistUnder(controller, shadow.transform, Behind);
+        if (buffEffect != null) SetFakeWaistUnder(controller, buffEffect.transform, Before);
+        if (healEf != null) SetFakeWaistUnder(controller, healEf.transform, Before);
+        if (clone_unit != null && clone_shadow != null && clone_unit.isActive) SetFakeWaistUnder(clone_unit, clone_shadow.transform, Behind);
+        if (hudSprite == null) return;
+        hudSprite.transform.position = HeadPosition;
+        hudSprite.transform.localPosition += cHudSpriteOffset;
+    }
+
+    /// <summary>Keeps an effect with its unit, also in depth.</summary>
+    protected void SetFakeWaistUnder(SpriteUnitController figure, Transform effect, float depth)
+    {
+        effect.position = figure.waistPosition;
+        var y = figure.transform.localPosition.y;
+        effect.localPosition = new(effect.localPosition.x, y, y * gm.invHeight * 100 + depth);
+    }
+
+    private void PinAuras()
+    {
+        if (standEf == null && rareEf == null) return;
+        var waist = WaistPosition * (SystemConfig.virtualScreenHeight * 0.5f);
+        var point = new Vector3(waist.x, ctrlPos.y, ctrlPos.z);
+        if (standEf != null) standEf.transform.localPosition = point + cStandEfOffset;
+        if (rareEf != null) rareEf.transform.localPosition = point + cRareEfOffset;
+    }
+
+    // ---- lesser steps -------------------------------------------------------------------------------------------
+
+    /// <summary>A step of a frame for the dead, and for those behind.</summary>
+    public virtual void DeadUpdate() => attrCtrl.Update(0);
+
+    public void BackUpdate()
+    {
+        comboSphere?.Update();
+        attrCtrl.Update(oneAddLoop);
+    }
+
+    public void BackDeadUpdate() => attrCtrl.Update(0);
+
+    /// <summary>The least step, while the battle stands still.</summary>
+    public void InvalidUpdate()
+    {
+        if (controller != null) controller.BattleLateUpdate();
+    }
+
+    /// <summary>Pauses its looks and takes marks away, before each frame.</summary>
+    public virtual void UpdateReset()
+    {
+        if (controller == null) return;
+        controller.Pause(true);
+        controller.RemoveStateMask(GameBattle.StateColor.Target | GameBattle.StateColor.Select | GameBattle.StateColor.Translucent);
+        if (clone_unit != null) clone_unit.RemoveStateMask(GameBattle.StateColor.Target);
+    }
+}

@@ -1,0 +1,39 @@
+using BattleScript;
+using Net;
+
+/// <summary>What a unit's learned abilities add to its values.</summary>
+public partial class ExternalData
+{
+    public int GetAbilityHp(CharaData chara)
+    {
+        var rise = 0;
+        GetPassiveAbility(chara, (ability, _) => rise = ability.info.hpRise);
+        return rise;
+    }
+
+    public int GetAbilityAtk(CharaData chara)
+    {
+        var rise = 0;
+        GetPassiveAbility(chara, (_, passive) => rise = passive.atkRise);
+        return rise;
+    }
+
+    public int GetAbilitySpd(CharaData chara, int speed)
+    {
+        GetPassiveAbility(chara, (ability, _) => speed = (int)(ability.info.viewSpdRate * speed + ability.info.viewSpdFix));
+        return speed;
+    }
+
+    public void GetPassiveAbility(CharaData chara, Action<AbilityBuff, PassiveStatus> callback)
+    {
+        if (chara == null || callback == null) return;
+        var (ability, passive) = (GetAbilityBuff(GetUnit(chara.chara_id, paramMode), chara), new PassiveStatus());
+        passive.ResetBuffResult();
+        ability.AddBuff(passive);
+        callback(ability, passive);
+    }
+
+    /// <summary>The abilities that the unit has learned so far.</summary>
+    public static AbilityBuff GetAbilityBuff(Unit unit, CharaData chara) =>
+        new(unit.abilityID.Take(Math.Min(unit.abilityCount, (int)chara.ability_count)).Select(id => instance.GetAbilitySkill(id).script).ToArray());
+}
