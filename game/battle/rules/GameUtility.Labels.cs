@@ -81,6 +81,13 @@ public static partial class GameUtility
     public static string AIName11 => Text("ai_name_11");
     public static string AIName12 => Text("common_name_126");
 
+    /// <summary>How an enemy's countdown is headed.</summary>
+    public static string GetAIName(AIPattern.AITurnType.Type type) => type switch
+    {
+        AIPattern.AITurnType.Type.Secret => AIName12,
+        _ => Text($"ai_name_{(int)type}"),
+    };
+
     // ---- field effects -------------------------------------------------------------------------------------------------
 
     public static string GimmickLabel_Poison => Text("system_688");

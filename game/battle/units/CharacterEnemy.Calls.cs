@@ -1,18 +1,76 @@
+using BattleCompute;
+
 /// <summary>
 /// Enemies who call, replace or strengthen others. Whoever is called appears beside the caller, at a place in the map's own measure: the
-/// battle takes half a screen off when it brings an enemy in. None until it is built.
+/// battle takes half a screen off when it brings an enemy in.
 /// </summary>
 public partial class CharacterEnemy
 {
-    public void WaveSetUp(WaveInfo entry) { }
+    private const float Quarter = MathF.PI / 2, Edge = MathF.PI / 18;
+
+    /// <summary>By column and row of the field: the angle where the ways into the field begin, in quarters, and how many they are.</summary>
+    private static readonly (int start, int span)[,] areaRadian =
+    {
+        { (3, 1), (3, 2), (3, 2), (0, 1) },
+        { (2, 2), (0, 4), (0, 4), (0, 2) },
+        { (2, 2), (0, 4), (0, 4), (0, 2) },
+        { (2, 1), (1, 2), (1, 2), (1, 1) },
+    };
 
     /// <summary>Takes the place of another one.</summary>
-    public void Change(CharacterUnit parent) { }
+    public void Change(CharacterUnit parent)
+    {
+        isMounted = parent.isMounted;
+        hp = parent.hp;
+        enemyType = parent.enemyType;
+        AppearBeside(parent, 0, 0);
+        (bossId, bossParts) = (parent.bossId, parent.bossParts);
+        (dropCoin, isDropCard, dropGemRarity) = (parent.dropCoin, parent.isDropCard, parent.dropGemRarity);
+        status.buff = parent.buff;
+        parent.EscapeSet();
+    }
 
     /// <summary>Appears beside the one that called it, so far away.</summary>
-    public void Create(CharacterUnit parent, float minRadius, float maxRadius) { }
+    public void Create(CharacterUnit parent, float minRadius, float maxRadius)
+    {
+        enemyType = WaveInfo.Type.Unit;
+        AppearBeside(parent, minRadius, maxRadius);
+        (bossId, bossParts) = (0, BossBase.Parts.Invalid);
+        (dropCoin, isDropCard, dropGemRarity) = (0, false, DropGem.Rarity.None);
+    }
 
-    public void Ressurect() { }
+    private void AppearBeside(CharacterUnit parent, float minRadius, float maxRadius)
+    {
+        wIndex = parent.wIndex;
+        mapPosition = GetRandomMapPosition(parent.mapPosition, minRadius, maxRadius);
+        enterPosition = parent.enterPosition;
+        dir = parent.dir;
+    }
 
-    public void Buff(int atkUpValue, int atkUpTurn, int protectValue, int protectTurn, int barrierValue, int barrierTurn) { }
+    private Vector2 GetRandomMapPosition(Vector2 from, float minRadius, float maxRadius)
+    {
+        var area = GameManager.touchArea;
+        var point = from + GameManager.halfScreen;
+        var column = Math.Clamp((int)point.x / (int)(area.width / 4), 0, 3);
+        var row = Math.Clamp((int)(point.y - area.y) / (int)(area.height / 4), 0, 3);
+        var (start, span) = areaRadian[column, row];
+        // Where not all ways are open, those along the edges stay shut.
+        var edge = span == 4 ? 0 : Edge;
+        var angle = start * Quarter + edge + gm.RandomRange(0, span * Quarter - edge);
+        var radius = gm.RandomRange(minRadius, maxRadius);
+        return point + new Vector2(MathF.Cos(angle), -MathF.Sin(angle)) * radius;
+    }
+
+    public void Ressurect()
+    {
+        isResurrected = true;
+        hp = maxHp;
+    }
+
+    public void Buff(int atkUpValue, int atkUpTurn, int protectValue, int protectTurn, int barrierValue, int barrierTurn)
+    {
+        buff.GetBuff(BuffType.AtkUp).Add(atkUpValue, atkUpTurn);
+        buff.GetBuff(BuffType.Protect).Add(protectValue, protectTurn);
+        buff.GetBuff(BuffType.Barrier).Add(barrierValue, barrierTurn);
+    }
 }

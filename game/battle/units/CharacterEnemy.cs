@@ -1,13 +1,16 @@
 using AIPattern;
 
-/// <summary>An enemy of a map, led by its mind; in the arena another player's unit. Waits for ever until it is built.</summary>
+/// <summary>An enemy of a map, led by its mind; in the arena another player's unit, which acts in its turn.</summary>
 public partial class CharacterEnemy : CharacterUnit
 {
     /// <summary>Turns until it acts, and how many it has seen.</summary>
     protected int attackTurn, currentTurn;
+    /// <summary>Null until it has come, and in the arena.</summary>
+    protected AIPatternController aiController;
     protected readonly List<uint> aiSkillIds = [];
     protected readonly List<Skill> aiSkills = [];
     protected readonly List<string> aiSkillTexts = [];
+    /// <summary>The place of the chosen skill in these lists.</summary>
     protected int useSkillIndex;
     protected AIType.Type defaultAI;
     protected AIRange.Type rangeType;
@@ -20,6 +23,9 @@ public partial class CharacterEnemy : CharacterUnit
     public override bool isEnemy => true;
     public override bool isPlayer => false;
     public override bool isPlayerControl => false;
+
+    public override string skillText => isArena ? base.skillText : aiSkillTexts.ElementAtOrDefault(useSkillIndex) ?? "";
+    public override string secretText => isArena ? base.secretText : aiSkillTexts.ElementAtOrDefault(useSkillIndex) ?? "";
 
     public override int _Turn => currentTurn;
     public override int _AtkTurn { get => attackTurn; set => attackTurn = value; }
@@ -38,4 +44,17 @@ public partial class CharacterEnemy : CharacterUnit
     public override bool IsAITurn() => attackTurn == 0;
 
     public override bool IsResurrected() => isResurrected;
+
+    // ---- enemies of a map need no power for their techniques ------------------------------------------------------
+
+    public override AttackParamInfo paramInfo => isArena ? base.paramInfo : _attackInfo;
+
+    public override bool isUseChakra(UseAttackType type) => controller != null && (!isArena || base.isUseChakra(type));
+
+    public override bool ChakraConsumption(AttackParamInfo attack, bool isCounter) => isArena && base.ChakraConsumption(attack, isCounter);
+
+    public override void PileUpChakra()
+    {
+        if (isArena) base.PileUpChakra();
+    }
 }

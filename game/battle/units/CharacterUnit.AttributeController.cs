@@ -8,8 +8,7 @@ public partial class CharacterUnit
         private const float ChangeTime = 0.3f;
 
         private readonly CharacterUnit owner = owner;
-        private readonly IBuff changeAttr = owner.buff.GetBuff(BuffType.ChangeAttribute);
-        private int lastAttribute = -1;
+            private int lastAttribute = -1;
         private HpBar hpBar;
         private BattleVSGaugeModule bvgm;
         private UnitBattleGuageFrame uvgf;
@@ -44,7 +43,7 @@ public partial class CharacterUnit
         /// <param name="t">How bright what has changed blinks.</param>
         public void Update(float t)
         {
-            var enable = changeAttr.isActive;
+            var enable = owner.buff.GetBuff(BuffType.ChangeAttribute).isActive;
             if (hpBar != null) hpBar.SetEffect(enable, t);
             if (bvgm != null) bvgm.SetEffect(enable, t);
             if (uvgf == null || owner.currentBuddy is not { } buddy) return;

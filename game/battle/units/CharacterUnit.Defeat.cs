@@ -67,7 +67,7 @@ public partial class CharacterUnit
         RemoveBuffEffect();
     }
 
-    private static void Remove(Component part)
+    protected static void Remove(Component part)
     {
         if (part != null) Destroy(part.sceneObject);
     }

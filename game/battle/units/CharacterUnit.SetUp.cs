@@ -27,7 +27,7 @@ public partial class CharacterUnit
         _order.plus = GameUtility.isPlusLimit(info.unit, data);
     }
 
-    private static ArenaParamData Arena => ExternalData.instance.PvPParamData ?? new();
+    protected static ArenaParamData Arena => ExternalData.instance.PvPParamData ?? new();
 
     /// <summary>A plate has only so many rings.</summary>
     private void SetGaugeSize(CharaData data)

@@ -9,7 +9,7 @@ public partial class CharacterUnit
     {
         public float atkRate = 1, defRate = 1;
         public GameManager.BuddyUnit currentBuddy;
-        public readonly BuffStatus buff = new();
+        public BuffStatus buff = new();
         public AbilityBuff ability = new("");
         public FieldBuff field;
         /// <summary>What the partner behind gives; the sample stays while it doesn't count.</summary>

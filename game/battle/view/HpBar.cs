@@ -6,6 +6,9 @@ public partial class HpBar : Component
 
     public void SetProgress(int hp, int maxHp) { }
 
+    /// <summary>It still runs towards its HP.</summary>
+    public bool isAnimating => false;
+
     public void SetAttributeName(int attribute) { }
 
     /// <summary>Blinks while the attribute is changed.</summary>

@@ -1,0 +1,89 @@
+using BattleCompute;
+using GameBattle;
+using Net;
+using static CharacterBase;
+
+namespace Tests.Battle;
+
+/// <summary>What units do by themselves.</summary>
+public sealed class UnitChoiceTests : WorldTest
+{
+    private static ExternalData store => ExternalData.instance;
+
+    public UnitChoiceTests()
+    {
+        ResourceManager.instance.getLanguageString = new();
+        new SceneObject("battle").Add<GameManager>();
+        BuffStatus.DefaultSetting(new());
+        store.skills = new() { [5] = new() { id = 5, type = (int)Skill.TargetType.Enemy, circleId = 4, script = "attack:x2" } };
+        ResourceManager.instance.circleDatas = new() { [4] = new() { id = 4, width = 60, param = 360 } };
+        store.units = new()
+        {
+            [1] = new()
+            {
+                id = 1, attr = 1, skillId = 5, circleNormalId = 4, chakuraMax = 3, start_chakura = 3,
+                paramDatas = [new() { startLevel = 1, endLevel = 10, hp = new(1000, 1000, 0) }],
+            },
+        };
+    }
+
+    public override void Dispose()
+    {
+        BuffStatus.Free();
+        (store.units, store.skills, ResourceManager.instance.circleDatas) = (new(), new(), new());
+        base.Dispose();
+    }
+
+    private static T At<T>(float x, float y, params CharacterUnit[] foes) where T : CharacterUnit, new()
+    {
+        var unit = new SceneObject("unit").Add<T>();
+        unit.SetUnitData(new CharaData(1u), null, false);
+        unit.select = (_, _) => foes;
+        unit.mapPosition = unit.viewPosition = new(x, y);
+        return unit;
+    }
+
+    [Fact]
+    public void AutomaticPlayUsesWhatItMayAndCan()
+    {
+        var (near, boss) = (At<CharacterEnemy>(10, 0), At<CharacterEnemy>(0, 300));
+        boss.enemyType = WaveInfo.Type.Boss;
+        var unit = At<CharacterUnit>(0, 0, near, boss);
+        Assert.IsType<AttackInfo>(unit.GetAutoActionInfo(AutoType.Secret));
+        var skill = Assert.IsType<SkillInfo>(unit.GetAutoActionInfo(AutoType.Skill | AutoType.Limited));
+        Assert.Contains(boss, GameUtility.SearchRange_Simple(skill.paramInfo.circle, skill.selectPos, skill.targetDeck));
+        unit.buff.GetBuff(BuffType.SkillBind).Add(0, 1);
+        Assert.IsType<AttackInfo>(unit.GetAutoActionInfo(AutoType.Skill));
+    }
+
+    [Fact]
+    public void AnEnemyWaitsForItsTurn()
+    {
+        var target = At<CharacterUnit>(40, 40);
+        var enemy = At<CharacterEnemy>(0, 0, At<CharacterUnit>(300, 0), target);
+        enemy.WaveTurn();
+        enemy._AtkTurn = 2;
+        enemy.buff.GetBuff(BuffType.Bind).Add(0, 1);
+        enemy.TurnUpdate();
+        Assert.Equal((2, 1), (enemy._AtkTurn, enemy._Turn));
+        Assert.Null(enemy.GetAIActionInfo());
+        for (var turn = 0; turn < 4 && !enemy.IsAITurn(); turn++) enemy.TurnUpdate();
+        var strike = Assert.IsType<AttackInfo>(enemy.GetAIActionInfo());
+        Assert.Contains(target, GameUtility.SearchRange_Simple(strike.paramInfo.circle, strike.selectPos, strike.targetDeck));
+        Assert.Equal(enemy.mapPosition, At<CharacterEnemy>(0, 0).mapPosition);
+    }
+
+    [Fact]
+    public void WhoeverIsCalledAppearsBesideTheCaller()
+    {
+        var caller = At<CharacterEnemy>(-370, 300);
+        for (var i = 0; i < 50; i++)
+        {
+            var called = At<CharacterEnemy>(0, 0);
+            called.Create(caller, 20, 100);
+            var way = called.mapPosition - GameManager.halfScreen - caller.mapPosition;
+            Assert.InRange(way.length, 19.9f, 100.1f);
+            Assert.True(way.x > 0 && way.y < 0); // away from the nearest corner
+        }
+    }
+}
