@@ -67,8 +67,9 @@ public sealed class UnitTableTests : WorldTest
             var chara = new Net.CharaData(master) { chara_level = master.GetMaxLevel(), ability_count = 9, plus_s = 7, plus_a = 5, plus_sp = 3 };
             var unit = new SceneObject("unit").Add<CharacterUnit>();
             unit.SetUnitData(chara, null, false);
-            Assert.Equal(
-                (master.GetHpWithPlusAndAbility(chara.chara_level, chara), store.GetAbilitySpd(chara, master.GetSpeed(chara.chara_level) + 3)), (unit.hp, unit.viewSpd));
+            Assert.Equal(master.GetHpWithPlusAndAbility(chara.chara_level, chara), unit.hp);
+            // Menus round down, plates round up.
+            Assert.InRange(unit.viewSpd - store.GetAbilitySpd(chara, master.GetSpeed(chara.chara_level) + 3), 0, 1);
             Assert.Equal([master.skillId, master.sSkillId], new[] { unit.skill.id, unit.secret.id });
             Assert.True(unit.current_chakra <= unit.max_chakra * 2 && unit.range > 0 && unit.skillText != "");
         }
