@@ -1,22 +1,67 @@
-/// <summary>Where a unit is drawn. On the spot where it stands until it is built.</summary>
+/// <summary>Where a unit is drawn: after a push it slides to where it already stands.</summary>
 public partial class CharacterUnit
 {
-    public virtual Vector2 dir { get => _dir; set => _dir = value; }
-    public bool isReverse { get => controller != null && controller.GetReverse(); set { } }
+    public virtual Vector2 dir
+    {
+        get => _dir;
+        set
+        {
+            isReverse = !isBossParts && (value.x > 0 || (value.x == 0 && mapPosition.x < 0));
+            _dir = value;
+        }
+    }
+
+    /// <summary>The direction that it has come from.</summary>
+    public Vector2 dirInverse
+    {
+        set
+        {
+            isReverse = !isBossParts && (value.x < 0 || (value.x == 0 && _viewPosition.x > 0));
+            _dir = -value;
+        }
+    }
+
+    public bool isReverse
+    {
+        get => controller != null && controller.GetReverse();
+        set
+        {
+            if (controller != null) controller.SetReverse(value);
+        }
+    }
 
     public Vector2 viewPosition { get => _viewPosition; set => _viewPosition = value; }
     /// <summary>Its middle as the camera sees it.</summary>
-    public Vector2 viewCenterPosition => _viewPosition + GameUtility.cCenterOffset;
-    public Vector2 collisionPosition => mapPosition;
-    public Vector2 platePosition => mapPosition.FlipY();
-    public Vector2 WaistTopPosition => mapPosition.FlipY();
+    public Vector2 viewCenterPosition => (isShadowUnit ? _shadowPosition : _viewPosition) + GameUtility.cCenterOffset;
+    public Vector2 mapTutorialCenterPosition => mapPosition + cCenterTutorialPositionOffset;
+    public Vector2 collisionPosition => isShadowUnit ? _shadowPosition : mapPosition;
+    public Vector2 platePosition => ToCanvas(transform.position);
+    public Vector2 WaistTopPosition => ToCanvas(WaistPosition) + GameUtility.cTopPositionOffset;
     public Vector3 HeadPosition => controller == null ? Vector3.zero : controller.headPosition;
     public Vector3 WaistPosition => controller == null ? Vector3.zero : controller.waistPosition;
     public Transform ControllerTrans => controller == null ? transform : controller.transform;
-    public Vector2 getMarkerTransPosition => mapPosition.FlipY();
+    public Vector2 getMarkerTransPosition => HeadPosition;
+
+    private static Vector2 ToCanvas(Vector2 point) => point * (SystemConfig.virtualScreenHeight * 0.5f);
+
+    private Vector2 RestOfPush => pushDispT > 0 ? pushDispVector * GameUtility.EaseInQuint(pushDispT * cPushDispTInv) : Vector2.zero;
+
+    /// <summary>The place on the map for one where its figure is drawn.</summary>
+    public Vector2 InvertMapPosition(Vector3 local) => (controller == null ? Vector2.zero : ((Vector2)local).FlipY()) + RestOfPush;
 
     /// <summary>Slides from where it is drawn to where it stands.</summary>
-    public void UpdatePushPoint() => _viewPosition = mapPosition;
+    public void UpdatePushPoint()
+    {
+        isBlowTag = false;
+        if (_viewPosition == mapPosition) return;
+        (pushDispVector, pushDispT) = (mapPosition - _viewPosition, cPushDispT);
+        _viewPosition = mapPosition;
+    }
 
-    public void UpdateCtrlPos() => ctrlPos = _viewPosition.FlipY();
+    public void UpdateCtrlPos()
+    {
+        ctrlPos = _mount ? (_viewPosition - RestOfPush).FlipY() : cNoMountOffset;
+        ctrlPos.z = (gm == null ? 0 : gm.invHeight) * ctrlPos.y * 100 - (isSkillMotion ? 1 : 0);
+        if (GameUtility.mirrorWorld) ctrlPos.x = -ctrlPos.x;
+    }
 }

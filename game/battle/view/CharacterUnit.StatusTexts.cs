@@ -1,13 +1,63 @@
-/// <summary>Tells what an action has given a unit. Has nothing to tell until it is built.</summary>
+using BattleCompute;
+
+/// <summary>Tells what an action has given a unit.</summary>
 public partial class CharacterUnit
 {
-    public void CreateStatusUp() { }
+    public void CreateStatusUp()
+    {
+        if (statusUpEffectCreate == null || !_computeResult.isBuff) return;
+        var text = ListLabels(_computeResult.fine.Values);
+        if (text != "") statusUpEf = PlayStatusEffect(statusUpEffectCreate);
+        Tell(text);
+    }
 
-    public void CreateStatusDown() { }
+    public void CreateStatusDown()
+    {
+        if (statusDownEffectCreate == null) return;
+        var result = _computeResult;
+        if (result.isDeBuff || lineBack != 0)
+        {
+            var text = ListLabels(result.bad.Values);
+            if (lineBack != 0) text += GameUtility.LineBackLabel;
+            if (text != "")
+            {
+                PlayStatusDown();
+                if (isPlayer && gm != null) gm.AddSubAchivement((int)GameConfig.SubMissionConditionType.Disease, 1);
+            }
+            Tell(text);
+        }
+        else if (result.isMiss) missEmit?.Invoke(ToCanvas(WaistPosition));
+        else if (result.isDeBuffAtk) Tell("");
+    }
 
-    public void LineBackTest() { }
+    public void LineBackTest()
+    {
+        if (statusDownEffectCreate == null || lineBack == 0) return;
+        Tell(GameUtility.LineBackLabel);
+        PlayStatusDown();
+    }
 
-    public bool IsFinishedStatusUp() => true;
+    public bool IsFinishedStatusUp() => statusUpEf == null;
 
-    public bool IsFinishedStatusDown() => true;
+    public bool IsFinishedStatusDown() => statusDownEf == null;
+
+    private static string ListLabels(IEnumerable<IBuff> given) => string.Concat(given.Select(kind => kind.label + "\n"));
+
+    /// <summary>Without anything to tell it had no effect.</summary>
+    private void Tell(string text) => statusLabelCreate?.Invoke((text == "" ? GameUtility.IneffLabel : text).TrimEnd('\n', '\r'), ctrlPos);
+
+    private void PlayStatusDown()
+    {
+        statusDownEf = PlayStatusEffect(statusDownEffectCreate);
+        ReplaceSpeedIcon(statusDownEf);
+    }
+
+    private SpriteEffectController PlayStatusEffect(Func<Transform, SpriteEffectController> create)
+    {
+        var effect = controller == null ? null : create(controller.transform);
+        if (effect == null) return null;
+        effect.SetPlayEndDestroy(true);
+        effect.PlayEffect();
+        return effect;
+    }
 }

@@ -129,4 +129,24 @@ public sealed class UnitValueTests : WorldTest
         Assert.Equal([0, 100], shown);
         Assert.Equal(609, unit.hp);
     }
+
+    [Fact]
+    public void APushedUnitSlidesToItsPlace()
+    {
+        var unit = Join(1, isPooled: false);
+        unit.SetSpriteController(new SceneObject("figure").Add<SpriteUnitController>());
+        unit.mapPosition = new(100, 40);
+        unit.UpdatePushPoint();
+        unit.UpdateCtrlPos();
+        unit.missEmit = _ => { };
+        unit.statusLabelCreate = (_, point) => Assert.Equal(Vector2.zero, point);
+        unit.statusUpEffectCreate = _ => null;
+        unit.computeResult.isBuff = true;
+        unit.CreateStatusUp();
+        Assert.Equal((new Vector2(100, 40), true), (unit.viewPosition, unit.IsFinishedStatusUp()));
+        unit.dir = new(-1, 0);
+        Assert.False(unit.isReverse);
+        unit.dir = new(1, 0);
+        Assert.True(unit.isReverse);
+    }
 }
