@@ -11,6 +11,8 @@ public sealed class CoverTests : WorldTest
         Assert.Equal(1, covered); // nothing there that could move
 
         overlay.systemFadeSprite = new SceneObject("cover").Add<UISprite>();
+        overlay.systemFade = overlay.systemFadeSprite.sceneObject.Add<SystemFade>();
+        overlay.systemFade.cover = overlay.systemFadeSprite;
         overlay.systemFadeSprite.color = Color.black.WithAlpha(0);
         overlay.SceneFadeIn(() => covered++);
         World.Step(3);

@@ -1,23 +1,162 @@
-/// <summary>The curtain. It moves at once until it is built.</summary>
+/// <summary>A curtain that is pulled over the screen from its right edge, with a ragged and soft front, and away again to the left.</summary>
 public partial class BattleWipe : Component
 {
+    public enum WipeType { In, InEnd, Out, OutEnd }
+
+    private const int cutWipe = 72, Columns = 3;
+    private const float Shortest = 0.1f;
+
+    /// <summary>The front's outer edge, and the curtain.</summary>
+    public Color wipeBlend = new(0.5f, 0.5f, 0.5f, 0), wipeBackColor = Color.black;
+
+    public int startRenderQueue = 3000;
+
+    /// <summary>The canvas that it covers.</summary>
+    [Optional] public VirtualResolution vrRoot;
+
+    /// <summary>Each is told once, when a way ends.</summary>
     public Action wipeInEndCallBack, wipeOutEndCallBack;
 
-    /// <summary>Shut, and open.</summary>
-    public bool isWipeInEnd { get; private set; }
-    public bool isWipeOutEnd => !isWipeInEnd;
+    /// <summary>Which of four speeds a row follows.</summary>
+    private readonly int[] wipeTs = new int[cutWipe];
+    private readonly float[] widths = new float[4];
 
-    public bool WipeIn(float time) => Move(true, ref wipeInEndCallBack);
+    private MeshRenderer curtain;
+    private WipeType type = WipeType.OutEnd;
+    private float width, halfWidth, blendWidth, wipeTime, wipeTimeInv = 1;
 
-    public bool WipeOut(float time) => Move(false, ref wipeOutEndCallBack);
+    public bool isWipeIdle => isWipeInEnd || isWipeOutEnd;
+    public bool isWipeIn => type == WipeType.In;
+    public bool isWipeInEnd => type == WipeType.InEnd;
+    public bool isWipeOut => type == WipeType.Out;
+    public bool isWipeOutEnd => type == WipeType.OutEnd;
 
-    private bool Move(bool shut, ref Action endCall)
+    /// <summary>False if it isn't open: a way that has begun goes on to its end.</summary>
+    public bool WipeIn(float time) => SetWipeAction(time, WipeType.In, WipeType.OutEnd);
+
+    /// <summary>False if it isn't shut.</summary>
+    public bool WipeOut(float time) => SetWipeAction(time, WipeType.Out, WipeType.InEnd);
+
+    private bool SetWipeAction(float time, WipeType wipeType, WipeType endType)
     {
-        if (isWipeInEnd == shut) return false;
-        isWipeInEnd = shut;
-        var call = endCall;
-        endCall = null;
-        call?.Invoke();
+        if (type != endType) return false;
+        if (curtain == null) Build();
+        Measure();
+        type = wipeType;
+        wipeTime = Math.Max(Shortest, time);
+        wipeTimeInv = 1 / wipeTime;
+        ChooseSpeeds();
+        Colour();
+        Place();
+        curtain.enabled = true;
         return true;
+    }
+
+    protected override void OnFrame()
+    {
+        if (wipeTime <= 0) return;
+        wipeTime = Math.Max(0, wipeTime - Time.delta);
+        Place();
+        if (wipeTime > 0) return;
+        if (type == WipeType.Out)
+        {
+            curtain.enabled = false;
+            type = WipeType.OutEnd;
+            Tell(ref wipeOutEndCallBack);
+        }
+        else
+        {
+            type = WipeType.InEnd;
+            Tell(ref wipeInEndCallBack);
+        }
+    }
+
+    private static void Tell(ref Action callback)
+    {
+        var told = callback;
+        callback = null;
+        told?.Invoke();
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (curtain == null) return;
+        Destroy(curtain.mesh);
+        Destroy(curtain.material);
+    }
+
+    // ---- the mesh -----------------------------------------------------------------------------------------------
+
+    private void Build()
+    {
+        if (vrRoot == null) vrRoot = sceneObject.GetAbove<VirtualResolution>();
+        var triangles = new List<int>();
+        for (int r = 0; r < (cutWipe - 1) * Columns; r += Columns)
+        {
+            int s = r + Columns;
+            triangles.AddRange([r, s, r + 1, s + 1, r + 1, s, r + 1, s + 2, r + 2, s + 2, r + 1, s + 1]);
+        }
+        curtain = sceneObject.Add<MeshRenderer>();
+        curtain.mesh = new Mesh { vertices = new Vertex[cutWipe * Columns], triangles = [.. triangles] };
+        curtain.material = new Material("Unlit/Transparent Colored") { mainTexture = Texture.white, renderQueue = startRenderQueue };
+    }
+
+    /// <summary>The window may have another shape than last time.</summary>
+    private void Measure()
+    {
+        float height = vrRoot == null ? SystemConfig.virtualScreenHeight : vrRoot.virtualHeight;
+        float seen = Math.Max((float)Screen.width / Screen.height, SystemConfig.virtualScreenWidth / SystemConfig.virtualScreenHeight) * height;
+        (width, halfWidth, blendWidth) = (1.5f * seen, 0.5f * seen, 0.5f * seen);
+        var vertices = curtain.mesh.vertices;
+        for (int i = 0; i < vertices.Length; i++) vertices[i].position.y = height / 2 - i / Columns * height / (cutWipe - 1);
+    }
+
+    /// <summary>Never the same speed in three rows that follow each other; the last one only after two that are equal.</summary>
+    private void ChooseSpeeds()
+    {
+        int last = 0;
+        bool isRepeated = false;
+        for (int row = 0; row < cutWipe; row++)
+        {
+            int speed = isRepeated ? (last + Dice.Range(1, 3)) % widths.Length : Dice.Range(0, 3);
+            isRepeated = speed == last;
+            wipeTs[row] = last = speed;
+        }
+    }
+
+    private void Colour()
+    {
+        int soft = type == WipeType.In ? 0 : Columns - 1;
+        var vertices = curtain.mesh.vertices;
+        for (int i = 0; i < vertices.Length; i++) vertices[i].color = i % Columns == soft ? wipeBlend : wipeBackColor;
+    }
+
+    private void Place()
+    {
+        float rest = wipeTime * wipeTimeInv, way = 1 - rest * rest, advance = width * way;
+        for (int speed = 0; speed < widths.Length; speed++) widths[speed] = advance *= way;
+
+        var vertices = curtain.mesh.vertices;
+        for (int row = 0; row < cutWipe; row++)
+        {
+            float left, front, right, passed = widths[wipeTs[row]];
+            if (type is WipeType.In or WipeType.InEnd)
+            {
+                right = width - halfWidth;
+                front = right - passed;
+                left = front - blendWidth;
+            }
+            else
+            {
+                left = halfWidth - width;
+                front = halfWidth - passed;
+                right = front + blendWidth;
+            }
+            int i = row * Columns;
+            vertices[i].position.x = left;
+            vertices[i + 1].position.x = front;
+            vertices[i + 2].position.x = right;
+        }
+        curtain.mesh.vertices = vertices;
     }
 }

@@ -20,4 +20,9 @@ public static partial class DeviceOptions
 
     /// <summary>Only a phone's store knows the player's currency.</summary>
     public static string getLocalCurrencyCode() => "";
+
+    public enum DeviceType { iPad_Pro_12_9_3rd = 1 }
+
+    /// <summary>Only phones and tablets have screens with bars of their own.</summary>
+    public static bool IsiOSTargetScreenSize(DeviceType kind) => false;
 }

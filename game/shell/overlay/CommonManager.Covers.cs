@@ -1,70 +1,99 @@
-using System.Collections;
-
-/// <summary>What covers a change of scenes, and keeps touches away meanwhile. Every end is told, also where there is nothing to move.</summary>
+/// <summary>What covers a change of scenes: a short fade, or the curtain. Every end is told, also where there is nothing to move.</summary>
 public partial class CommonManager
 {
-    public enum eMask { Fade, Transit, None }
+    /// <summary>The next change goes under the curtain.</summary>
+    [NotKept] public bool IsWipeEnable;
 
-    public bool getTransitMaskCollider => pageManager != null && pageManager.dataPageCommon.transitMask.enabled;
+    [Optional] public SystemFade systemFade;
 
-    private const float FadeStep = 1 / 8f; // a frame's share of the way
+    /// <summary>The curtain's canvas, and what it hangs on.</summary>
+    [Optional] public SceneObject wipeLayer;
+    [Optional] public Transform wipeLayerEvent;
 
-    private Action fadeEnd;
-    private int fades;
+    public BattleWipe TransitionWipe { get; private set; }
+
+    private const int WipeQueue = 4000;
+    private const float SceneWipe = 1;
 
     /// <summary>Covers the scene that is left.</summary>
-    public void SceneFadeIn(Action enableCallBack) => Fade(1, enableCallBack);
+    public void SceneFadeIn(Action enableCallBack)
+    {
+        if (IsWipeEnable) TransitionWipeIn(enableCallBack, SceneWipe);
+        else if (systemFade != null) systemFade.In(enableCallBack);
+        else enableCallBack?.Invoke();
+    }
 
-    /// <summary>Uncovers the next one.</summary>
+    /// <summary>Uncovers the next one, whatever covers it.</summary>
     public void SceneFadeOut(Action disableCallBack)
     {
         isFadeEffect = true;
-        Fade(0, disableCallBack);
-    }
-
-    /// <summary>Who waited for a fade that another one replaces hears of its end too.</summary>
-    private void Fade(float goal, Action end)
-    {
-        if (systemFadeSprite == null)
+        if (IsWipeEnable)
         {
-            end?.Invoke();
+            IsWipeEnable = false;
+            TransitionWipeOut(disableCallBack, SceneWipe);
             return;
         }
-        var replaced = fadeEnd;
-        fadeEnd = end;
-        StartRoutine(FadeTo(goal, ++fades));
-        replaced?.Invoke();
+        if (TransitionWipe != null && TransitionWipe.isWipeInEnd) TransitionWipeOut(null, 0);
+        if (systemFade != null) systemFade.Out(disableCallBack);
+        else disableCallBack?.Invoke();
     }
 
-    private IEnumerator FadeTo(float goal, int fade)
+    // ---- the curtain --------------------------------------------------------------------------------------------
+
+    public void TransitionInit()
     {
-        while (systemFadeSprite.color.a != goal)
+        if (wipeLayer == null || TransitionWipe != null) return;
+        var made = new SceneObject("wipe") { layer = wipeLayer.layer };
+        made.transform.SetParent(wipeLayerEvent, false);
+        TransitionWipe = made.Add<BattleWipe>();
+        TransitionWipe.startRenderQueue = WipeQueue;
+        TransitionWipe.vrRoot = wipeLayer.Get<VirtualResolution>();
+    }
+
+    /// <summary>Shuts the curtain; at once if there is no time. If it is just opening, it shuts after that.</summary>
+    public void TransitionWipeIn(Action callBack, float time)
+    {
+        if (TransitionWipe == null || TransitionWipe.isWipeInEnd) callBack?.Invoke();
+        else if (TransitionWipe.isWipeOut) TransitionWipe.wipeOutEndCallBack += () => TransitionWipeIn(callBack, time);
+        else
         {
-            float alpha = systemFadeSprite.color.a;
-            systemFadeSprite.color = systemFadeSprite.color.WithAlpha(alpha < goal ? Math.Min(goal, alpha + FadeStep) : Math.Max(goal, alpha - FadeStep));
-            yield return null;
-            if (fade != fades) yield break;
+            TransitionWipe.sceneObject.SetActive(true);
+            TransitionWipe.wipeInEndCallBack += callBack;
+            if (TransitionWipe.WipeIn(time)) HideWay(time, ref TransitionWipe.wipeInEndCallBack);
         }
-        var end = fadeEnd;
-        fadeEnd = null;
-        end?.Invoke();
     }
 
-    public void TransitionInit() { }
-    public void TransitionWipeIn(Action callBack, float time) => callBack?.Invoke();
-    public void TransitionWipeOut(Action callBack, float time) => callBack?.Invoke();
-    public void TransitionDisable() { }
-
-    public void SetTransitMaskCollider(bool enabled)
+    /// <summary>Opens it. If it is just shutting, it opens after that.</summary>
+    public void TransitionWipeOut(Action callBack, float time)
     {
-        if (pageManager != null) pageManager.dataPageCommon.SetTransitMaskCollider(enabled);
+        if (TransitionWipe == null || TransitionWipe.isWipeOutEnd) callBack?.Invoke();
+        else if (TransitionWipe.isWipeIn) TransitionWipe.wipeInEndCallBack += () => TransitionWipeOut(callBack, time);
+        else
+        {
+            TransitionWipe.wipeOutEndCallBack += callBack;
+            if (TransitionWipe.WipeOut(time)) HideWay(time, ref TransitionWipe.wipeOutEndCallBack);
+        }
     }
 
-    public void SystemColliderEnable(bool enabled)
+    /// <summary>Without time the curtain goes its way above the screen, and is only seen in its place when that has ended.</summary>
+    private void HideWay(float time, ref Action end)
     {
-        if (pageManager != null) pageManager.dataPageCommon.SystemColliderEnable(enabled);
+        var curtain = TransitionWipe.transform;
+        float x = curtain.localPosition.x, z = curtain.localPosition.z;
+        curtain.localPosition = new Vector3(x, time == 0 ? 2 * SystemConfig.VERTICAL_SCREEN_HEIGHT : 0, z);
+        if (time == 0) end += () => curtain.localPosition = new Vector3(x, 0, z);
     }
 
-    /// <summary>Shows the bars, or nothing.</summary>
-    public void CommonEnabled(bool enable) { }
+    public void TransitionDisable()
+    {
+        if (TransitionWipe != null) TransitionWipe.sceneObject.SetActive(false);
+    }
+
+    /// <summary>Shows the bars, or nothing but what the scene has.</summary>
+    public void CommonEnabled(bool enable)
+    {
+        if (!isReady) return;
+        if (enable) pageManager.pageIn.Open();
+        else pageManager.pageOut.Open();
+    }
 }

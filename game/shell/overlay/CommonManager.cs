@@ -12,6 +12,16 @@ public partial class CommonManager : SingleObject<CommonManager>
     /// <summary>A change of scenes is covered.</summary>
     public bool isFadeEffect = true;
 
+    protected override void OnStart()
+    {
+        TransitionInit();
+    }
+
+    protected override void OnFrame()
+    {
+        UpdateTransitMask();
+    }
+
     protected static ExternalData ed => ExternalData.instance;
     protected static SceneManager sm => SceneManager.instance;
     protected static NetworkManager nm => NetworkManager.instance;

@@ -1,17 +1,21 @@
 using System.Collections;
+using static SceneList;
 using static TransitMode;
 
 /// <summary>The pages that lie over every scene: bars, and one window at a time.</summary>
 public partial class CommonPageManager : ManagerPageBase
 {
     public DataPageCommon dataPageCommon = new();
-    public Transform rootPageIn;
+    public Transform rootPageIn, rootPageOut, rootPageLoading;
 
-    private sealed class Page(ManagerPageBase manager, Transform root, Predicate<TransitMode> isOwn) : PageBase(manager, root)
-    {
-        public override bool isOnTransitMode(TransitMode mode) => isOwn(mode);
-        public override void Start() { }
-    }
+    public PageIn pageIn { get; private set; }
+    public PageOut pageOut { get; private set; }
+    public PageLoading pageLoading { get; private set; }
+
+    /// <summary>The scene that is shown lets the overlay rest with its bars.</summary>
+    public static bool isCommonEnable => !Array.Exists(Bare, SceneManager.IsExsistNowScene);
+
+    private static readonly SceneList[] Bare = [SceneBoot, SceneConnect, SceneDownLoader, SceneTitle, SceneBattle];
 
     protected override void OnCreated()
     {
@@ -21,14 +25,19 @@ public partial class CommonPageManager : ManagerPageBase
 
     protected override IEnumerator OnStartRoutine()
     {
-        pages.AddPage(new Page(this, rootPageIn, static mode => mode != Common_Out));
+        while (!SceneManager.isInitialize) yield return null;
+        dataPageCommon.SystemColliderEnable(false);
+        dataPageCommon.transitMask.enabled = false;
+        pages.AddPage(pageIn = new(this, rootPageIn));
+        pages.AddPage(pageOut = new(this, rootPageOut));
         AddConnectingPages();
+        pages.AddPage(pageLoading = new(this, rootPageLoading));
         AddDialogPages();
         AddAgreementPages();
-        dataPageCommon.transitMask.enabled = dataPageCommon.systemMask.enabled = dataPageCommon.maskSprite.enabled = false;
-        TransitPage(Common_In);
+        if (isCommonEnable) pageIn.Open();
+        else pageOut.Open();
         isReady = sm.isCommonPage = true;
-        yield break;
+        UpdatePages(); // windows that are closed aren't seen for a single frame
     }
 
     /// <summary>Goes to a mode. A callback is what the page for a lost connection repeats.</summary>

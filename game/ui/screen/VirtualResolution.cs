@@ -29,7 +29,28 @@ public class VirtualResolution : Component
     /// <summary>Lays the canvas out again in the next frame.</summary>
     public void Refresh() => adjustScreenWidth = 0;
 
-    protected override void OnCreated() => SetDefaultResolution();
+    /// <summary>Half of the canvas, without its header.</summary>
+    public Vector2 virtualHalfScreen { get; private set; }
+
+    public int VirtualWidthInt => (int)virtualWidth;
+    public int VirtualHeightInt => (int)virtualHeight;
+
+    /// <summary>How much the canvas has grown beyond the one on which layouts are made.</summary>
+    public float GetUniversalWidthRate => virtualWidth / SystemConfig.BASE_SCREEN_WIDTH;
+    public float GetUniversalHeightRate => virtualHeight / SystemConfig.BASE_SCREEN_HEIGHT;
+
+    protected override void OnCreated()
+    {
+        SetDefaultResolution();
+        AdjustVirtualSetting();
+    }
+
+    /// <summary>Takes the header off the canvas, once after each setting.</summary>
+    public void AdjustVirtualSetting()
+    {
+        virtualHeight -= headerHeight;
+        virtualHalfScreen = new Vector2(virtualWidth / 2, virtualHeight / 2);
+    }
 
     protected override void OnFrame()
     {
@@ -59,5 +80,32 @@ public class VirtualResolution : Component
         float x = (screen.x * invWidth - cameraRect.x) * width;
         float fromTop = virtualHeight - (screen.y * invHeight - cameraRect.y) / cameraRect.height * virtualHeight;
         return new Vector3(Math.Clamp(x, 0, virtualWidth), -(Math.Clamp(fromTop, 0, virtualHeight) + headerHeight), 0);
+    }
+
+    /// <summary>The pixel of a point of the canvas.</summary>
+    public Vector3 VirtualToScreen(Vector3 point)
+    {
+        float x = aspect < vAspect ? aspect * point.x / virtualHeight : point.x / virtualWidth;
+        float y = (virtualHeight + point.y + headerHeight) * cameraRect.height / virtualHeight;
+        return new Vector3((cameraRect.x + x) * Screen.width, (y + cameraRect.y) * Screen.height, 0);
+    }
+
+    /// <summary>Where a point of the world lies on the canvas.</summary>
+    public Vector3 TransformToVirtual(Vector3 world)
+    {
+        var seen = Seen(world);
+        float fromTop = headerHeight + virtualHeight * (viewport.y + viewport.height) - seen.y * viewport.height * virtualHeight;
+        return new Vector3(seen.x * virtualWidth * viewport.width, -fromTop, 0);
+    }
+
+    public Vector2 VirtualLengthToScreen(Vector2 length) => new(length.x / virtualWidth * Screen.width, length.y / virtualHeight * Screen.height);
+
+    public float GetViewDistance(Vector3 world) => Seen(world).z;
+
+    /// <summary>In shares of what the camera shows, from its lower left corner.</summary>
+    private Vector3 Seen(Vector3 world)
+    {
+        var point = Get<Camera>().view.Point(world);
+        return new Vector3((point.x + 1) / 2, (point.y + 1) / 2, point.z);
     }
 }

@@ -1,0 +1,49 @@
+/// <summary>What keeps touches away while something is on its way.</summary>
+public partial class CommonManager
+{
+    public enum eMask { Fade, Transit, None }
+
+    private const float MaskTail = 0.1f;
+
+    /// <summary>The touches on scenery, on bars and windows, and on questions.</summary>
+    [Optional] public UICamera lastCamera, commonCamera, systemCamera;
+
+    private float transitMaskTime;
+
+    public bool getTransitMaskCollider => pageManager != null && pageManager.dataPageCommon.transitMask.enabled;
+
+    /// <summary>A page of the scene moves, or it is covered.</summary>
+    public bool IsTransitMaskNeeded
+    {
+        get
+        {
+            var scene = sm.GetNowSceneCache();
+            return scene != null && !scene.pages.IsAllTweenDeactive() || systemFade != null && systemFade.InOperation;
+        }
+    }
+
+    /// <summary>Touches come back a moment after the last movement. A question is answered also where the scene is still covered.</summary>
+    public void UpdateTransitMask()
+    {
+        if (IsTransitMaskNeeded) transitMaskTime = MaskTail;
+        else if (transitMaskTime > 0) transitMaskTime -= Time.delta;
+        MaskEvent(transitMaskTime <= 0 ? eMask.None : isOpenCommonDialogOpen || isOpenNetworkErrorDialog ? eMask.Fade : eMask.Transit);
+    }
+
+    public void MaskEvent(eMask mask)
+    {
+        if (lastCamera != null) lastCamera.enabled = mask is not (eMask.Fade or eMask.Transit);
+        if (commonCamera != null) commonCamera.enabled = mask is not (eMask.Fade or eMask.Transit);
+        if (systemCamera != null) systemCamera.enabled = mask != eMask.Transit;
+    }
+
+    public void SetTransitMaskCollider(bool enabled)
+    {
+        if (pageManager != null) pageManager.dataPageCommon.SetTransitMaskCollider(enabled);
+    }
+
+    public void SystemColliderEnable(bool enabled)
+    {
+        if (pageManager != null) pageManager.dataPageCommon.SystemColliderEnable(enabled);
+    }
+}

@@ -1,0 +1,39 @@
+using static TransitMode;
+
+/// <summary>What is seen while no window is open: the bars, nothing, or the sign that something loads.</summary>
+public partial class CommonPageManager
+{
+    /// <summary>The bars. They stay under windows, as long as the scene has any.</summary>
+    public sealed class PageIn(CommonPageManager manager, Transform root) : PageBase(manager, root)
+    {
+        public void Open() => manager.TransitPage(Common_In);
+
+        public override bool isOnTransitMode(TransitMode mode) => mode > Transit_Page || sm.IsUseCommonHeader;
+    }
+
+    public sealed class PageOut(CommonPageManager manager, Transform root) : PageBase(manager, root)
+    {
+        public void Open() => manager.TransitPage(Common_Out);
+
+        public override bool isOnTransitMode(TransitMode mode) => mode == Common_Out;
+    }
+
+    /// <summary>Stays for as long as it was last told, whatever else is open.</summary>
+    public sealed class PageLoading(CommonPageManager manager, Transform root) : PageBase(manager, root)
+    {
+        private float duration;
+
+        public void SetDownloadIcon(float time) => duration = time;
+
+        public void SetDataloadIcon(float time) => duration = time;
+
+        public override bool isOnTransitMode(TransitMode mode) => duration > 0;
+
+        public override void Update()
+        {
+            base.Update();
+            if (isOnChanged && !cm.isOpenCommonDialogOpen) manager.dataPageCommon.SystemColliderEnable(isOn);
+            if (duration > 0) duration -= Time.delta;
+        }
+    }
+}
