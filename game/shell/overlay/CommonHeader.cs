@@ -1,52 +1,56 @@
-/// <summary>The bar above: who the player is and what he has.</summary>
-public partial class CommonHeader : Component
+/// <summary>The bar above: who the player is and what he has. A finger that rests on it sees how far the next rank is.</summary>
+public partial class CommonHeader : LongPressBase
 {
-    private const int BarWidth = 180;
+    private const string MyRankNumber = "header_myrank_number_{0}";
 
     [Optional] public BoxCollider headerCollider;
-    public UILabel playerName, coin, jewel, staminaLabel;
-    public UISprite stamina;
+    public UILabel playerName, coin, jewel;
+
     public UIGrid rankLabelGrid;
     public SceneObject digitTemplate;
 
-    private int shownSecond = -1;
-    private uint shownRank;
-    private object lastStatus;
-    private int statusTime;
+    /// <summary>How far the rank has come.</summary>
+    [Optional] public UISprite exp;
+    [Optional] public CommonExpInfo expInfo;
+    [Optional] public CommonStaminaInfo staminaInfo;
 
-    private static ExternalData ed => ExternalData.instance;
+    private int expWidth;
+    private uint oldPlayerRank;
+
+    protected override void OnCreated()
+    {
+        if (exp != null) expWidth = exp.width;
+        userInfoPopup_0.SetActive(false);
+        userInfoPopup_1.SetActive(false);
+        SetJewelColor(false);
+    }
 
     public void UpdateInfo()
     {
-        if (ed.userInfo.playerData?.u_status is not { } status) return;
+        if (ed.userInfo.playerData?.u_status == null) return;
         Write(playerName, ed.getPlayerName);
-        Write(coin, $"{status.coin:N0}");
-        Write(jewel, $"{status.stone_free + status.stone_purchase:N0}");
-        uint most = ed.GetRankTable((int)status.player_rank).stamina;
-        Write(staminaLabel, $"{status.stamina} / {most}");
-        stamina.width = (int)(BarWidth * Math.Min(1, most == 0 ? 0 : (float)status.stamina / most));
-        stamina.enabled = stamina.width > 0;
-        ShowRank(status.player_rank);
+        Write(coin, $"{ed.getPlayerCoin_Unlimit:#,0}");
+        Write(jewel, $"{ed.getPlayerJewel:#,0}");
+        if (ed.getPlayerRank != oldPlayerRank) SetRankLabel(ed.getPlayerRank);
+        ShowExperience();
+        if (expInfo != null) expInfo.UpdateExpInfo();
+        if (staminaInfo != null) staminaInfo.UpdateStaminaBar(ed.getMaxStamina);
     }
 
-    /// <summary>Energy comes back by itself.</summary>
-    protected override void OnFrame()
+    private void ShowExperience()
     {
-        int second = (int)Time.realNow;
-        if (second == shownSecond) return;
-        shownSecond = second;
-        if (ed.userInfo.playerData?.u_status is not { } status) return;
-        if (!ReferenceEquals(status, lastStatus)) (lastStatus, statusTime) = (status, TimeUtility.GetNowTime());
-        ed.userInfo.UpdateStamina(statusTime);
-        UpdateInfo();
+        if (exp == null) return;
+        uint start = ed.GetRankTable((int)ed.getPlayerRank - 1).totalExp, end = ed.GetRankTable((int)ed.getPlayerRank).totalExp;
+        bool isLast = ed.getPlayerRank >= ed.GetLastRank().rank;
+        exp.width = isLast || end <= start ? expWidth : (int)(Math.Clamp((float)((long)ed.getPlayerExp - start) / (end - start), 0, 1) * expWidth);
+        exp.enabled = isLast || exp.width > 0 && ed.getPlayerExp != start;
     }
 
-    private void ShowRank(uint rank)
+    private void SetRankLabel(uint rank)
     {
-        if (rank == shownRank) return;
-        shownRank = rank;
-        foreach (var digit in rankLabelGrid.transform) DestroyImmediate(digit.sceneObject);
-        foreach (char digit in $"{rank}") digitTemplate.Copy(rankLabelGrid.transform).Get<UISprite>().spriteName = $"header_myrank_number_{digit}";
+        oldPlayerRank = rank;
+        for (int i = rankLabelGrid.transform.childCount - 1; i >= 0; i--) DestroyImmediate(rankLabelGrid.transform.GetChild(i).sceneObject);
+        foreach (char digit in $"{rank}") digitTemplate.Copy(rankLabelGrid.transform).Get<UISprite>().spriteName = string.Format(MyRankNumber, digit);
         rankLabelGrid.Reposition();
     }
 
@@ -54,7 +58,4 @@ public partial class CommonHeader : Component
     {
         if (label.text != text) label.text = text;
     }
-
-    /// <summary>Greyed, the way to the shop is closed.</summary>
-    public void SetJewelColor(bool isGray) => jewel.color = jewel.color.WithAlpha(isGray ? 0.5f : 1);
 }

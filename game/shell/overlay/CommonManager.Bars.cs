@@ -7,9 +7,20 @@ public partial class CommonManager
     }
 
     /// <summary>Shows how energy is spent, and then calls back.</summary>
-    public void HeaderStaminaInfoUpdate(int useStamina, Action callback) => callback?.Invoke();
+    public void HeaderStaminaInfoUpdate(int useStamina, Action callback)
+    {
+        var info = pageManager == null || pageManager.dataPageCommon.header == null ? null : pageManager.dataPageCommon.header.staminaInfo;
+        if (info != null) info.StartStaminaAnime(-useStamina, callback);
+        else callback?.Invoke();
+    }
 
-    public void FooterIconRequestCount() { }
+    /// <summary>Lights while friends wait for an answer, or letters for a reader.</summary>
+    [Optional] public SceneObject RequestCountBatch;
+
+    public void FooterIconRequestCount()
+    {
+        if (RequestCountBatch != null) RequestCountBatch.SetActive(ed.getAcceptListCount > 0 || nm.mail_new_count != 0);
+    }
 
     /// <summary>The hint of the page that was asked for.</summary>
     public void SetCommonTips() { }

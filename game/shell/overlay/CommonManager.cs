@@ -20,6 +20,7 @@ public partial class CommonManager : SingleObject<CommonManager>
     protected override void OnFrame()
     {
         UpdateTransitMask();
+        FooterIconRequestCount();
     }
 
     protected static ExternalData ed => ExternalData.instance;

@@ -9,6 +9,12 @@ public partial class CommonPageManager
         public void Open() => manager.TransitPage(Common_In);
 
         public override bool isOnTransitMode(TransitMode mode) => mode > Transit_Page || sm.IsUseCommonHeader;
+
+        public override void End()
+        {
+            base.End();
+            if (manager.dataPageCommon.header.staminaInfo is var info && info != null) info.StopAnimetion();
+        }
     }
 
     public sealed class PageOut(CommonPageManager manager, Transform root) : PageBase(manager, root)

@@ -1,0 +1,42 @@
+using static AudioManager;
+using static TransitMode;
+
+/// <summary>The way to where jewels are bought.</summary>
+public partial class CommonHeader
+{
+    public BoxCollider jewellCollider;
+    public UISprite jewellSprite;
+
+    private static SceneManager sm => SceneManager.instance;
+    private static CommonManager cm => CommonManager.instance;
+
+    /// <summary>Greyed, the way is closed; so it is as long as there is no shop.</summary>
+    public void SetJewelColor(bool isGray)
+    {
+        bool isClosed = isGray || !Scenes.Exists(nameof(SceneList.SceneShop));
+        jewellSprite.color = isClosed ? Color.grey : Color.white;
+        jewellCollider.enabled = !isClosed;
+    }
+
+    public void OnClickMoveToShopFromHeader()
+    {
+        if (sm.nowScene == null) return;
+        var page = (TransitMode)sm.nowScene.to;
+        bool mayBeInRoom = page is UnitDetail_Status or Friend_Top_FriendInviteMailList or MailBox_MailEdit || SceneManager.IsMultPlayStandBy(page);
+        cm.CloseDialog();
+        AudioManager.instance.SE_UI_play(SE_Type.SE_SELECT, ed.getSEVolume, false);
+        if (!mayBeInRoom || !MultiplayManager.instance.isCurrentRoom) GoToShop();
+        else
+            cm.OpenCommonDialog(CommonManager.CommonDialogType.LeaveMultiPlayRoomConfirmation, close =>
+            {
+                close();
+                GoToShop();
+            }, static close => close());
+    }
+
+    private static void GoToShop()
+    {
+        sm.DisconnectMultiPlay();
+        sm.LoadScene(SceneList.SceneShop, Shop_CheckJewellPurchase, false, false, null);
+    }
+}

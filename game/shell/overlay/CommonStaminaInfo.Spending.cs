@@ -1,0 +1,54 @@
+using System.Collections;
+
+/// <summary>How energy is seen to be spent.</summary>
+public partial class CommonStaminaInfo
+{
+    /// <summary>The frames that it takes, whatever is spent.</summary>
+    public float barSpeed = 60;
+
+    private bool animationFlag, isHurried;
+    private Action spent;
+
+    /// <summary>
+    /// Moves the bar by a value to what the player has now. Whoever waits for the end always hears of it: also when the bar goes, or when
+    /// another one begins.
+    /// </summary>
+    public void StartStaminaAnime(float value, Action endCallback)
+    {
+        Finish();
+        spent = endCallback;
+        animationFlag = true;
+        isHurried = false;
+        if (isActiveAndEnabled) StartRoutine(Move(value));
+        else Finish();
+    }
+
+    /// <summary>Takes the bar to its end; that is told in the next frame.</summary>
+    public void StopAnimetion() => isHurried = true;
+
+    private IEnumerator Move(float value)
+    {
+        uint most = ed.getMaxStamina;
+        float goal = ed.getStamina, shown = goal - value;
+        do
+        {
+            shown += value / barSpeed;
+            if (isHurried || (value > 1 ? shown >= goal : shown <= goal)) shown = goal;
+            ShowBar(shown, most);
+            yield return null;
+        }
+        while (shown != goal);
+        Finish();
+    }
+
+    protected override void OnDisabled() => Finish();
+
+    private void Finish()
+    {
+        if (!animationFlag) return;
+        animationFlag = false;
+        var end = spent;
+        spent = null;
+        end?.Invoke();
+    }
+}

@@ -1,0 +1,68 @@
+using Net;
+
+/// <summary>The player's energy. It comes back by itself, and sinks to its new value when it is spent.</summary>
+public partial class CommonStaminaInfo : Component
+{
+    private const string TooMuch = "[FF4500FF]{0}[-]/{1}";
+
+    public UISprite stamina;
+    public UILabel staminaLabel;
+
+    /// <summary>The time until the next point, and what goes with it.</summary>
+    public SceneObject staminaParent;
+    public UILabel staminaDate;
+
+    private int staminaWidth, previousTime;
+
+    /// <summary>What the server last said, and since when points have been coming back.</summary>
+    private PlayerStatusData known;
+    private uint currentStamina;
+    private int lastUpdataTime;
+    private string labelText;
+
+    private static ExternalData ed => ExternalData.instance;
+    private static PlayerStatusData status => ed.userInfo.playerData?.u_status;
+
+    protected override void OnCreated()
+    {
+        staminaWidth = stamina.width;
+        staminaParent.SetActive(false);
+    }
+
+    protected override void OnFrame()
+    {
+        if (status is not { } now) return;
+        bool isNew = !ReferenceEquals(now, known) || now.stamina != currentStamina;
+        if (isNew)
+        {
+            lastUpdataTime = TimeUtility.GetNowTime() + (int)now.stamina_next_recovery_time - (int)now.stamina_recovery_time;
+            (known, currentStamina) = (now, now.stamina);
+        }
+        int time = ed.userInfo.UpdateStamina(lastUpdataTime);
+        if (!isNew && time == previousTime && now.stamina == currentStamina) return;
+        lastUpdataTime += (int)((now.stamina - currentStamina) * now.stamina_recovery_time);
+        (currentStamina, previousTime) = (now.stamina, time);
+        UpdateStaminaInfo(time);
+    }
+
+    /// <summary>Shows the energy, and the seconds until its next point unless there is enough.</summary>
+    public void UpdateStaminaInfo(int time)
+    {
+        uint current = ed.getStamina, most = ed.getMaxStamina;
+        staminaLabel.text = current > most ? string.Format(TooMuch, current, most) : $"{current}/{most}";
+        UpdateStaminaBar(most);
+        if (current < most) staminaDate.text = string.Format(labelText ??= ed.GetLanguageData("system_627"), $"{time / 60 % 60}:{time % 60:00}");
+        staminaParent.SetActive(current < most);
+    }
+
+    public void UpdateStaminaBar(uint maxStamina)
+    {
+        if (!animationFlag) ShowBar(ed.getStamina, maxStamina);
+    }
+
+    private void ShowBar(float value, uint most)
+    {
+        stamina.sceneObject.SetActive(value > 0);
+        if (value > 0) stamina.width = (int)((most == 0 ? 1 : Math.Min(1, value / most)) * staminaWidth);
+    }
+}
