@@ -26,17 +26,19 @@ internal sealed partial class EffectWords
     /// <summary>
     /// The effects of a line in the game's own notation. They stand behind its settings: a keyword and its arguments with ":" between them.
     /// </summary>
-    public string Script(Node line)
+    /// <param name="holder">What the effects work from; none for a skill.</param>
+    public string Script(Node line, PassiveType holder = PassiveType.None)
     {
         if (line.Values.Count == 0) throw line.Error($"{line.Word} has no effect");
-        return string.Join('&', line.Values.Select(effect => Checked(line, string.Join(':', effect.Split(':').Select(NumberOf)))));
+        return string.Join('&', line.Values.Select(effect => Checked(line, string.Join(':', effect.Split(':').Select(NumberOf)), holder)));
     }
 
     /// <summary>A battle leaves out what it can't read, so nobody would miss it there.</summary>
-    private static string Checked(Node line, string effect)
+    private static string Checked(Node line, string effect, PassiveType holder)
     {
         string[] parts = effect.Split(':');
-        if (!new Param(effect).Any()) throw line.Error($"battles know no effect {parts[0]}");
+        if (new Param(effect).SingleOrDefault() is not { } known) throw line.Error($"battles know no effect {parts[0]}");
+        if (!known.IsUseful(holder)) throw line.Error($"{parts[0]} does nothing here");
         if (parts[1..].FirstOrDefault(argument => !DetailScript.IsReadable(argument)) is { } unread) throw line.Error($"{unread} of {parts[0]} is no number");
         return effect;
     }

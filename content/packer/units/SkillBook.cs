@@ -1,3 +1,5 @@
+using BattleScript;
+
 namespace Content;
 
 /// <summary>What the cast can do, from content/tables/skills.txt, with the texts that follow from it.</summary>
@@ -44,7 +46,7 @@ internal sealed class SkillBook
 
     public List<AbilitySkill> Abilities() => groups["abilities"].Values.Select(line => new AbilitySkill
     {
-        id = IdOf(line), nameJP = line.Text("ja"), nameLangId = KeyOf(line, "abilities"), script = words.Script(line),
+        id = IdOf(line), nameJP = line.Text("ja"), nameLangId = KeyOf(line, "abilities"), script = words.Script(line, PassiveType.Ability),
         explanation = Explain(line, "ja"), explanationLangId = InfoKeyOf(line, "abilities"),
         iconType = 1 + (int)line.Choice<AbilitySkillAssist.IconType>("icon"), iconLevel = 1,
     }.From(line)).ToList();
@@ -52,7 +54,8 @@ internal sealed class SkillBook
     /// <summary>Buddy or field skills.</summary>
     public List<PassiveSkill> Standing(string group, IReadOnlyDictionary<string, CircleData> areas) => groups[group].Values.Select(line => new PassiveSkill
     {
-        id = IdOf(line), nameJP = line.Text("ja"), nameLangId = KeyOf(line, group), script = words.Script(line),
+        id = IdOf(line), nameJP = line.Text("ja"), nameLangId = KeyOf(line, group),
+        script = words.Script(line, group == "fields" ? PassiveType.Field : PassiveType.Buddy),
         explanation = Explain(line, "ja"), explanationLangId = InfoKeyOf(line, group), circleId = line.Has("area") ? AreaOf(line, areas) : 0,
     }.From(line)).ToList();
 
@@ -63,7 +66,7 @@ internal sealed class SkillBook
         return new ConnectSkill
         {
             id = (int)IdOf(line), nameJP = line.Text("ja"), nameLangId = KeyOf(line, "links"), stateType = 2,
-            stateParam = attributes, stateParamId = string.Join(',', attributes), script = words.Script(line), secondScript = "",
+            stateParam = attributes, stateParamId = string.Join(',', attributes), script = words.Script(line, PassiveType.Connect), secondScript = "",
             explanationJP = Explain(line, "ja"), effectLangId = effect, battleEffectJP = line.Text("ja"), battleEffectLangId = KeyOf(line, "links"),
             stateExplanation = Condition(line, "ja"), stateExplantionLangId = condition,
         }.From(line);

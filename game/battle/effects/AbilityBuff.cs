@@ -3,7 +3,7 @@ using BattleCompute;
 namespace BattleScript;
 
 /// <summary>A unit's abilities.</summary>
-public partial class AbilityBuff : BaseBuff
+public class AbilityBuff : BaseBuff
 {
     public readonly Info info = new();
 
@@ -14,13 +14,7 @@ public partial class AbilityBuff : BaseBuff
         foreach (var effect in _param) effect.AbilitySetup(info);
     }
 
-    public void AddBuff(PassiveStatus passive)
-    {
-        foreach (var effect in _param)
-        {
-            if (effect.isPassiveType(PassiveType.Ability)) effect.PassiveUpdate(PassiveType.Ability, passive);
-        }
-    }
+    public void AddBuff(PassiveStatus passive) => _param.AddTo(passive, PassiveType.Ability);
 
     public class Info
     {

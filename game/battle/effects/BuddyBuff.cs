@@ -1,15 +1,23 @@
 namespace BattleScript;
 
-/// <summary>What a partner behind gives to the unit in front. Gives nothing until it is built.</summary>
-public partial class BuddyBuff(PassiveSkill skill) : BaseBuff(skill.script)
+/// <summary>What a partner behind gives to the unit in front.</summary>
+public class BuddyBuff : BaseBuff
 {
     public readonly Info info = new();
     /// <summary>The HP that the present holder has through it.</summary>
     public int? riseHP;
 
-    public string text { get; private set; } = "";
+    public string text { get; }
 
-    public void AddBuff(PassiveStatus passive) { }
+    public BuddyBuff(PassiveSkill skill) : base(skill.script)
+    {
+        SetMask(skill);
+        FormatTextSetup(skill.nameLangId);
+        foreach (var effect in _param) effect.BuddySetup(info);
+        text = GetLangText(EffectTexts());
+    }
+
+    public void AddBuff(PassiveStatus passive) => _param.AddTo(passive, PassiveType.Buddy);
 
     public class Info
     {

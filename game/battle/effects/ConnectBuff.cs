@@ -2,16 +2,16 @@ using System.Collections;
 
 namespace BattleScript;
 
-/// <summary>A skill that works while certain partners are there. Finds no partners until it is built.</summary>
-public partial class ConnectBuff(CharacterUnit owner, ConnectSkill data) : BaseBuff(data == null || data.id == 0 ? "" : data.script), IEnumerable<CharacterUnit>
+/// <summary>A skill that works while certain partners are there.</summary>
+public class ConnectBuff : BaseBuff, IEnumerable<CharacterUnit>
 {
     private readonly Info validInfo = new(), invalidInfo = new();
     private bool lastActive;
     private readonly List<CharacterUnit> unitList = [];
 
-    public CharacterUnit owner { get; } = owner;
-    public ConnectSkill data { get; } = data;
-    public string getLabel { get; private set; } = "";
+    public CharacterUnit owner { get; }
+    public ConnectSkill data { get; }
+    public string getLabel { get; } = "";
 
     /// <summary>What it gives at the moment.</summary>
     public Info info => IsActive ? validInfo : invalidInfo;
@@ -19,7 +19,39 @@ public partial class ConnectBuff(CharacterUnit owner, ConnectSkill data) : BaseB
     /// <summary>It has just come into force.</summary>
     public bool IsWakeUp => IsActive && !lastActive;
 
-    public void SetUnit(IEnumerable<CharacterUnit> units) { }
+    private bool isNone => data == null || data.id == 0;
+
+    public ConnectBuff(CharacterUnit owner, ConnectSkill data) : base(data == null || data.id == 0 ? "" : data.script)
+    {
+        (this.owner, this.data) = (owner, data);
+        if (isNone) return;
+        FormatTextSetup(data.battleEffectLangId);
+        foreach (var effect in _param) effect.ConnectSetup(validInfo);
+        getLabel = GetLangText(EffectTexts());
+    }
+
+    /// <summary>Looks for partners among a team, by the attributes that they have at the moment.</summary>
+    public void SetUnit(IEnumerable<CharacterUnit> units)
+    {
+        if (isNone) return;
+        lastActive = IsActive;
+        unitList.Clear();
+        var others = units.Where(unit => unit != null && unit != owner).ToArray();
+        var records = Array.ConvertAll(others, Present);
+        var partners = ed.ConnectSkillMatch(data, records);
+        for (var i = 0; i < others.Length; i++)
+        {
+            if (partners.Contains(records[i])) unitList.Add(others[i]);
+        }
+    }
+
+    // A copy, or a changed attribute would stay in the record when its time is over.
+    private static Unit Present(CharacterUnit unit)
+    {
+        var record = unit.editUnitInfo.Clone();
+        record.attr = unit.attribute;
+        return record;
+    }
 
     public void ResetUnit()
     {
@@ -27,9 +59,19 @@ public partial class ConnectBuff(CharacterUnit owner, ConnectSkill data) : BaseB
         unitList.Clear();
     }
 
-    public void TurnUpdate() { }
+    public void TurnUpdate()
+    {
+        if (!IsActive) return;
+        foreach (var effect in _param)
+        {
+            if (effect.isPassiveType(PassiveType.Connect)) effect.ConnectUpdate(owner);
+        }
+    }
 
-    public void AddBuff(PassiveStatus passive) { }
+    public void AddBuff(PassiveStatus passive)
+    {
+        if (IsActive) _param.AddTo(passive, PassiveType.Connect);
+    }
 
     public IEnumerator<CharacterUnit> GetEnumerator() => unitList.GetEnumerator();
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();

@@ -50,6 +50,18 @@ public abstract partial class DetailScript
     public static bool IsReadable(string command) =>
         IsCondition(command, out _) || command.Split('/', 2).All(part => TryParse(part, out _, out _));
 
+    /// <summary>Whether it does anything in such a holder; in none it is a skill's.</summary>
+    public bool IsUseful(PassiveType holder) => holder switch
+    {
+        PassiveType.None => onAttack != null || isGimmick,
+        PassiveType.Field => onField != null || isLasting(holder),
+        PassiveType.Buddy => onBuddy != null || isLasting(holder),
+        PassiveType.Ability => onAbility != null || isLasting(holder),
+        _ => onConnect != null || hitType == ComHitType.Dispel || isLasting(holder),
+    };
+
+    private bool isLasting(PassiveType holder) => onPassive != null && isPassiveType(holder);
+
     // ---- for the player -----------------------------------------------------------------------------------------
 
     public string GetValue(int i) => !Check(i) ? "" : _txtTypes[i] == TextType.Percent ? $"{Written(_values[i] * 100)}%" : Written(_values[i]);

@@ -1,27 +1,101 @@
+using static GameUtility;
+
 namespace BattleScript;
 
-/// <summary>What a unit does to all who stand near it, the more the nearer they are. Does nothing until it is built.</summary>
-public partial class FieldBuff(CharacterUnit owner) : BaseBuff("")
+/// <summary>What a unit does to all who stand near it, the more the nearer they are.</summary>
+public class FieldBuff : BaseBuff
 {
     public readonly Info info = new();
     public uint id;
+    private readonly string script;
+    /// <summary>Some effect grows towards its owner; distances then count in widths of the area.</summary>
+    private readonly bool _levelField;
+    private readonly float _levelInv = 1;
+    /// <summary>Some units keep an effect for their attacks, so each level has effects of its own.</summary>
+    private readonly Param[] byLevel = new Param[cFieldLevel + 1];
 
-    public CharacterUnit owner { get; } = owner;
-    public CircleData circle { get; private set; } = new();
+    public CharacterUnit owner { get; }
+    public CircleData circle { get; }
     public bool isTrap { get; set; }
     /// <summary>It helps friends, it harms foes; both may be true.</summary>
-    public bool friendSupport { get; private set; }
-    public bool enemySupport { get; private set; }
+    public bool friendSupport { get; }
+    public bool enemySupport { get; }
     public int getRow => row;
 
-    public int GetFixDamage(Vector2 point) => 0;
+    public FieldBuff(CharacterUnit owner) : this(owner, ed.GetFieldSkills(owner.fieldSkillId)) { }
 
-    public void AddBuffPoint(Vector2 point, ref int heal, ref int chakra) { }
+    private FieldBuff(CharacterUnit owner, PassiveSkill skill) : this(owner, skill, ed.GetCircleData(skill.circleId))
+    {
+        id = skill.id;
+        SetMask(skill);
+    }
+
+    /// <summary>One that was laid out works on everybody.</summary>
+    public FieldBuff(CharacterUnit owner, uint skillId, CircleData circle) : this(owner, ed.GetFieldSkills(skillId), circle) => isTrap = true;
+
+    private FieldBuff(CharacterUnit owner, PassiveSkill skill, CircleData circle) : base(skill.script)
+    {
+        (this.owner, this.circle, script) = (owner, circle, skill.script);
+        FormatTextSetup(skill.id == 0 ? "" : skill.nameLangId);
+        CalcRow();
+        foreach (var effect in _param)
+        {
+            friendSupport |= effect.support;
+            enemySupport |= !effect.support;
+            _levelField |= effect.isLevel;
+            effect.FieldSetup(owner, info);
+        }
+        if (_levelField) _levelInv = 1f / Math.Max(1, circle.width);
+    }
+
+    // ---- by distance --------------------------------------------------------------------------------------------
+
+    /// <summary>From the highest up to half a width away down to 0 at the rim.</summary>
+    public int GetLevelInt(Vector2 point)
+    {
+        if (!_levelField) return 0;
+        var distance = Vector2.Distance(point, owner.mapPosition) * _levelInv;
+        return distance <= 0.5f ? cFieldLevel : Math.Clamp(cFieldLevel - (int)MathF.Ceiling((distance - 0.5f) * 2 * cFieldLevel), 0, cFieldLevel);
+    }
+
+    public float GetLevel(Vector2 point) => GetLevelInt(point) * cFieldLevelScale;
+
+    public int GetFixDamage(Vector2 point) => At(point, info.fromFix, info.toFix);
+
+    public void AddBuffPoint(Vector2 point, ref int heal, ref int chakra)
+    {
+        heal += At(point, info.fromHeal, info.toHeal);
+        chakra += At(point, info.fromChakra, info.toChakra);
+    }
+
+    private int At(Vector2 point, int from, int to) => (int)MathF.Round(Lerp(from, to, GetLevel(point)));
 
     /// <param name="support">The effects that help, or those that harm.</param>
-    public void AddBuff(CharacterUnit unit, PassiveStatus passive, bool support) { }
+    public void AddBuff(CharacterUnit unit, PassiveStatus passive, bool support)
+    {
+        if (unit == owner) return;
+        var level = GetLevelInt(unit.mapPosition);
+        foreach (var effect in byLevel[level] ??= EffectsAt(level))
+        {
+            if (effect.support == support && effect.isPassiveType(PassiveType.Field)) effect.PassiveUpdate(PassiveType.Field, passive);
+        }
+    }
 
-    public string GetLabel(Vector2 point) => "";
+    private Param EffectsAt(int level)
+    {
+        var effects = new Param(script);
+        foreach (var effect in effects)
+        {
+            effect.FieldSetup(owner, new());
+            effect.SetLevel(level * cFieldLevelScale);
+        }
+        return effects;
+    }
+
+    public string GetLabel(Vector2 point) => _levelField ? GetLangText(GetLevelLabel(point).ToArray()) : langText;
+
+    public IEnumerable<string> GetLevelLabel(Vector2 point) =>
+        _param.Where(effect => effect.isLevel).Select(effect => effect.GetLevelText(GetLevel(point)));
 
     /// <summary>Values at the rim and at the owner.</summary>
     public class Info

@@ -26,6 +26,15 @@ public class Param : IEnumerable<DetailScript>
         }
     }
 
+    /// <summary>Lets all that count in such a holder change a unit.</summary>
+    public void AddTo(PassiveStatus passive, PassiveType holder)
+    {
+        foreach (var effect in details)
+        {
+            if (effect.isPassiveType(holder)) effect.PassiveUpdate(holder, passive);
+        }
+    }
+
     public List<DetailScript>.Enumerator GetEnumerator() => details.GetEnumerator();
     IEnumerator<DetailScript> IEnumerable<DetailScript>.GetEnumerator() => GetEnumerator();
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();

@@ -1,0 +1,66 @@
+using System.Globalization;
+using Net;
+
+/// <summary>Skills that wake when a team has the right members.</summary>
+public partial class ExternalData
+{
+    private const int ByAttribute = 2, ByAffiliation = 3;
+    private const int EitherOfTwo = 2, NobodyWith = 3;
+
+    public ConnectSkill GetConnectSkillData(uint id) => connectSkillDataList.Find(skill => skill.id == id);
+
+    public string GetConnectSkillEffectString(uint id) => GetConnectSkillData(id) is { } skill
+        ? string.Format(GetLanguageData(skill.effectLangId), GetScriptParams(skill.secondScript))
+        : "";
+
+    public Unit[] ConnectSkillMatch(uint id, CharaData[] members) =>
+        ConnectSkillMatch(id, Array.ConvertAll(members, member => GetUnit(member.chara_id, GameConfig.BattleMode.Normal)));
+
+    public Unit[] ConnectSkillMatch(uint id, Unit[] members) => ConnectSkillMatch(GetConnectSkillData(id), members);
+
+    /// <summary>The members that wake the skill; nobody when it sleeps. A place of the team may be empty.</summary>
+    public Unit[] ConnectSkillMatch(ConnectSkill skill, Unit[] members)
+    {
+        if (members.Length < 2 || skill == null || skill.id == 0) return [];
+        var wanted = skill.stateParamId.Split(',')
+            .Select(text => uint.TryParse(text, CultureInfo.InvariantCulture, out var value) ? value : 0).Where(value => value != 0).ToArray();
+        if (wanted.Length == 0) return [];
+
+        var present = members.Where(member => member is { id: not 0 }).ToArray();
+        var isFull = present.Length == members.Length;
+        return skill.limited switch
+        {
+            EitherOfTwo => present.Length < 2 ? [] : present.Take(2).Where(Fits).ToArray(),
+            NobodyWith => isFull && !present.Any(Fits) ? present : [],
+            _ when wanted.Length == 1 => isFull && present.All(Fits) ? present : [],
+            _ => present.Length >= 2 && IsWhole(Held(present[0]), Held(present[1]), wanted.Length) ? members : [],
+        };
+
+        bool Fits(Unit member) => Held(member).Count > 0;
+
+        List<uint> Held(Unit member) => wanted.Where(ValuesOf(member, skill.stateType).TakeWhile(value => value != 0).Contains).ToList();
+    }
+
+    private static uint[] ValuesOf(Unit member, int stateType) => stateType switch
+    {
+        ByAttribute => [(uint)member.attr],
+        ByAffiliation => member.charaTypes,
+        _ => [member.circleNormalId],
+    };
+
+    /// <summary>Two members have all that is wanted between them: one has everything and the other something, or both have as much, but not the same.</summary>
+    private static bool IsWhole(List<uint> first, List<uint> second, int wanted)
+    {
+        if (first.Count == 0 || second.Count == 0) return false;
+        if (first.Count == wanted || second.Count == wanted) return true;
+        if (first.Count != second.Count) return false;
+        for (var i = 0; i < first.Count; i++)
+        {
+            if (first[i] != second[i]) continue;
+            var shared = first[i];
+            first.Remove(shared);
+            second.Remove(shared);
+        }
+        return first.Count > 0 && second.Count > 0;
+    }
+}
