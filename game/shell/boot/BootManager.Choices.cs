@@ -1,3 +1,4 @@
+using static AudioManager;
 using static Engine.UILabel;
 using static TransitMode;
 
@@ -36,12 +37,17 @@ public partial class BootManager
 
     public void TransitLanguage()
     {
+        Confirm();
         var languages = rm.getLanguageList.Values;
         if (languages.Count > 1) sm.TransitTo(Boot_SelectLanguage, null);
         else SetSelectLanguage(languages.Count == 0 ? (Language)ed.userInfo.language : Enum.Parse<Language>(languages.First().code));
     }
 
-    public void SelectLanguageOK() => SetSelectLanguage(dataPageSelectLanguage.list.selectLanguage);
+    public void SelectLanguageOK()
+    {
+        Confirm();
+        SetSelectLanguage(dataPageSelectLanguage.list.selectLanguage);
+    }
 
     public void SetSelectLanguage(Language language)
     {
@@ -49,16 +55,29 @@ public partial class BootManager
         sm.TransitTo(rm.GetRegionAssetList().regionList.Count < RegionsToChoose ? Boot_SelectConfirm : Boot_SelectServer, null);
     }
 
-    public void SelectServerOK() => sm.TransitTo(Boot_SelectConfirm, null);
+    public void SelectServerOK()
+    {
+        Confirm();
+        sm.TransitTo(Boot_SelectConfirm, null);
+    }
 
     public void SelectConfirmOK()
     {
+        Confirm();
         ed.userInfo.is_select_country = true;
         ed.userInfo.Save();
         sm.TransitTo(Boot_Connecting, null);
     }
 
-    public void SelectConfirmNO() => TransitCountry();
+    public void SelectConfirmNO()
+    {
+        Play(SE_Type.SE_CANCEL_AUDIO);
+        TransitCountry();
+    }
+
+    private static void Confirm() => Play(SE_Type.SE_MODE_CHANGE_AUDIO);
+
+    private static void Play(SE_Type sound) => AudioManager.instance.SE_UI_play(sound, ed.getSEVolume, false);
 
     public void SetSelectConfirmBackKeyAction() => sm.SetBackKeyCallback(SelectConfirmNO);
 

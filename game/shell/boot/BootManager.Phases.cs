@@ -106,6 +106,7 @@ public partial class BootManager
             var project = ProjectManager.Create();
             project.DestroyPreCommonManager();
             project.CreateCommonManager();
+            if (cm.CommonLayer != null) cm.CommonLayer.SetActive(false); // the bars belong to later scenes
             project.CreateWebviewManager();
             project.CreateSystemTextManager();
             project.CreatePurchaseManager();

@@ -23,7 +23,7 @@ public partial class BootManager
     {
         var page = dataPageSelectServer;
         if (page.list.max == 0) return;
-        AudioManager.instance.SE_UI_play(SE_Type.SE_SELECT, ed.getSEVolume, false);
+        Play(SE_Type.SE_SELECT);
         ed.userInfo.region_code = page.recommended;
         (DataPageSelectServer.Recommended_SelectState, DataPageSelectServer.Other_SelectState) = (true, false);
         page.list.Refresh();

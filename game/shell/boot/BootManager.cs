@@ -25,6 +25,7 @@ public partial class BootManager : ManagerPageBase
         if (!PreCommonManager.isInstance) ProjectManager.Create().CreatePreCommonManager();
         while (!SceneManager.isInitializePreCommon) yield return null;
         SetDeviceLanguageData();
+        SetDefaultLanguageData();
         pages.AddPage(new PageBootSplashImage(this, rootPageBootSplashImage));
         pages.AddPage(new PageBootTop(this, rootPageBootTop));
         pages.AddPage(new PageBootDownload(this, rootPageBootDownload));
@@ -44,6 +45,17 @@ public partial class BootManager : ManagerPageBase
     {
         if (SystemConfig.isJapanRom || ed.userInfo.IsSelectCountry()) return;
         ed.userInfo.language = (int)(Services.device.language == "ko" ? LanguageStringParams.LANGUAGE.ko : LanguageStringParams.LANGUAGE.en);
+    }
+
+    /// <summary>Labels that don't ask for their texts get those that the program brings.</summary>
+    public void SetDefaultLanguageData()
+    {
+        if (SystemConfig.isJapanRom) return;
+        rm.LoadDefaultLanguageData();
+        foreach (var label in GetAllBelow<UILabel>(alsoInactive: true))
+        {
+            if (!label.IsLanguage && !string.IsNullOrEmpty(label.languageID) && ed.GetLanguageData(label.languageID) is { Length: > 0 } text) label.text = text;
+        }
     }
 
     /// <summary>Ends what lay over the scenes, and leads on.</summary>

@@ -62,7 +62,11 @@ public partial class PreCommonManager : SingleObject<PreCommonManager>, ICallOve
 
     void ICallOverlay.OpenNetwokError(Action retry) => OpenAndClose(0, retry);
 
-    void ICallOverlay.OpenConfirmDialog(CommonManager.ConfirmDialogType dialogType, Action pressed, params object[] values) => OpenAndClose(0, pressed);
+    /// <summary>The page for errors has mostly said it already, and its button knows better where to go on.</summary>
+    void ICallOverlay.OpenConfirmDialog(CommonManager.ConfirmDialogType dialogType, Action pressed, params object[] values)
+    {
+        if (pageManager.transitMode != PreCommon_NetworkError) OpenAndClose(0, pressed);
+    }
 
     void ICallOverlay.OpenMaintenanceDialog(DialogData text, Action pressed) => OpenAndClose((int)StatusCode.ServiceUnavailable, pressed);
 

@@ -39,3 +39,29 @@ public partial class InfiniteScrollItemBase : LanguageUtil
         if (scroller != null) scroller.OnScroll(steps);
     }
 }
+
+public partial class InfiniteScrollItemBase
+{
+    public enum FriendTimeType { Months, Days, Hours, Minute }
+
+    /// <summary>A record that knows its place.</summary>
+    public class ListItemBase(int listNo, int index)
+    {
+        public int listNo = listNo, index = index;
+    }
+
+    public partial class SFState
+    {
+        /// <summary>What the working choice lets through.</summary>
+        public UnitFilter getFilter()
+        {
+            var filter = new UnitFilter();
+            filter.SetAttributes(data.filterAttrs);
+            filter.SetRares(data.filterRares);
+            filter.SetGlimmax(data.filterGlimmax);
+            filter.SetLegend(data.filterLegend);
+            filter.SetTypes(data.filterTypes);
+            return filter;
+        }
+    }
+}

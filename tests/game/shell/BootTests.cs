@@ -56,6 +56,24 @@ public sealed class BootTests : WorldTest
         Assert.False(PreCommonManager.isInstance);
     }
 
+    [Theory]
+    [InlineData(530, "[000000]Back at noon", true)]
+    [InlineData(403, "[000000]Cannot connect to server.\nPlease check your network.", true)]
+    [InlineData(432, "[000000]Cannot connect to server.\nPlease check your network.", false)]
+    public void ARefusalSaysWhyAndLeadsOn(int status, string body, bool isAskedAgain)
+    {
+        ed.userInfo.is_select_country = true;
+        using var refusing = new AnsweringServer((_, _) => new Net.CommonData { status_code = status, dialog_message = new() { header = "A break", body = "Back at noon" } });
+        Scenes.Load("SceneLauncher");
+        for (int asked = 1; asked < 4; asked++)
+        {
+            AnsweringServer.StepUntil(() => refusing.Asked.Length == (isAskedAgain ? asked : 1) && PreCommonManager.instance.pageManager.transitMode == PreCommon_NetworkError);
+            World.Step(40);
+            Assert.Equal(body, PreCommonManager.instance.pageManager.dataPageNetworkError.bodyLabel.text);
+            Assert.Null(Finger.Click("rootPageNetworkError/CommonButton(Clone)", World.Step));
+        }
+    }
+
     [Fact]
     public void AListOfAnyLengthHasFewRowsAndKeepsTheChoice()
     {
