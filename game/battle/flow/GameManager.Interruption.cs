@@ -3,5 +3,5 @@ public partial class GameManager
 {
     public void UpdateInterruption() { }
 
-    public SpecialAttackInputParam GetTokkouChara(uint unitId) => null;
+    public SpecialAttackInputParam GetTokkouChara(uint unitId) => ExternalData.instance.GetBattleTokkouChara(unitId);
 }

@@ -1,5 +1,5 @@
 /// <summary>A campaign in which certain units are worth more in certain stages.</summary>
-public class SpecialAttackData
+public partial class SpecialAttackData
 {
     public int no, id;
     /// <summary>The campaign, as its open period names it.</summary>
@@ -13,7 +13,7 @@ public class SpecialAttackData
 }
 
 /// <summary>What one unit gains from the campaign.</summary>
-public class SpecialAttackInputParam
+public partial class SpecialAttackInputParam
 {
     public int no;
     public int charaId;

@@ -27,14 +27,20 @@ public partial class ExternalData
     /// <summary>There is no higher title.</summary>
     public bool IsLastLeagueTitleData(uint titleId) => leagueTitleDatas.Count > 0 && titleId == leagueTitleDatas.Max(title => title.titleId);
 
-    /// <summary>The season that is on; 0 between them and for players of the academy.</summary>
-    public uint getCurrentLeagueSeasonId
+    public RTPvPChampCycleData GetLeagueCycleData(uint cycleId) => leagueCycleDatas.Find(cycle => cycle.cycleId == cycleId);
+
+    public RTPvPChampCycleData getOpenLeagueCycleData => getLeagueOpenData is { } league ? GetLeagueCycleData(league.rtpvp2_id) : null;
+
+    /// <summary>The season that is on for the player: 0 as long as he is in the academy.</summary>
+    public uint getCurrentLeagueSeasonId => isCompleteLeagueTutorialBattle ? getOpenLeagueSeasonId : 0;
+
+    /// <summary>The season that is on; 0 without an open league.</summary>
+    public uint getOpenLeagueSeasonId
     {
         get
         {
-            if (!isCompleteLeagueTutorialBattle || getLeagueOpenData is not { } league) return 0;
-            if (leagueCycleDatas.Find(cycle => cycle.cycleId == league.rtpvp2_id) is not { } cycle) return 0;
-            uint season = GetCurrentLeagueSeasonType(league) switch
+            if (getLeagueOpenData is not { } league || GetLeagueCycleData(league.rtpvp2_id) is not { } cycle) return 0;
+            uint season = GetOpenLeagueSeasonType(league) switch
             {
                 RTPvPChampSeasonData.SeasonType.Final => cycle.seasonId_f,
                 RTPvPChampSeasonData.SeasonType.Prelim => cycle.seasonId_p,

@@ -63,10 +63,13 @@ public partial class ExternalData
             campaign => (RtPvP2CampaignType)campaign.campaignType);
     }
 
-    public RTPvPChampSeasonData.SeasonType GetCurrentLeagueSeasonType(RtPvP2OpenData open)
+    public RTPvPChampSeasonData.SeasonType GetCurrentLeagueSeasonType(RtPvP2OpenData open) =>
+        open != null && !isCompleteLeagueTutorialBattle ? RTPvPChampSeasonData.SeasonType.Academy : GetOpenLeagueSeasonType(open);
+
+    /// <summary>The same for everybody.</summary>
+    public RTPvPChampSeasonData.SeasonType GetOpenLeagueSeasonType(RtPvP2OpenData open)
     {
         if (open == null) return RTPvPChampSeasonData.SeasonType.Exhibition;
-        if (!isCompleteLeagueTutorialBattle) return RTPvPChampSeasonData.SeasonType.Academy;
         if (TimeUtility.IsOpenDateTime(open.op_date_p, open.ed_date_p)) return RTPvPChampSeasonData.SeasonType.Prelim;
         return TimeUtility.IsOpenDateTime(open.op_date_f, open.ed_date_f) ? RTPvPChampSeasonData.SeasonType.Final : RTPvPChampSeasonData.SeasonType.Exhibition;
     }

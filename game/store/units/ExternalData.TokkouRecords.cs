@@ -9,7 +9,7 @@ public partial class ExternalData
     [SurvivesReset] public List<SpecialAttackData> specialAttackDataList = [];
     /// <summary>The bonus units of the stage that is looked at.</summary>
     public List<TokkouInfoWithDate> tokkouCharaInStage = [];
-    public TokkouStageWithDate cacheIsExistTokkou;
+    private TokkouStageWithDate cacheIsExistTokkou;
 
     public void SetSpecialAttackData(DataAsset asset, Action<bool> finished = null) =>
         Load(asset, LoadSetSpecialAttackDataList, campaigns => specialAttackDataList = campaigns, finished);

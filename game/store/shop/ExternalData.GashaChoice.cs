@@ -1,0 +1,58 @@
+using Net;
+
+/// <summary>What the pages of a gacha leave for each other. Whoever reads it takes it away.</summary>
+public partial class ExternalData
+{
+    private List<int> gashaTartgetIdList = [];
+    private int friendGashaTargetId;
+
+    public SelectGashaData selectGashaData = new();
+
+    /// <summary>The gachas that the page offers again when the player comes back.</summary>
+    public int AddGashaTartgetId { set => SetGashaTartgetIdList = [value]; }
+
+    public List<int> SetGashaTartgetIdList { set => gashaTartgetIdList.AddRange((value ?? []).Distinct().Where(id => id != 0).Except(gashaTartgetIdList).ToList()); }
+
+    public List<int> GetGashaTartgetIdList
+    {
+        get
+        {
+            List<int> ids = [.. gashaTartgetIdList];
+            gashaTartgetIdList.Clear();
+            return ids;
+        }
+    }
+
+    public int FriendGashaTartgetId
+    {
+        get => Take(ref friendGashaTargetId);
+        set
+        {
+            if (value != 0) friendGashaTargetId = value;
+        }
+    }
+
+    /// <summary>What came on top of the last draw.</summary>
+    public OrderedDictionary<string, EventInfoData> GachaAddtionEventInfoData
+    {
+        get => Take(ref gacha_addtion_event_info) ?? new();
+        set => gacha_addtion_event_info = value;
+    }
+
+    public bool isGachaAddtionEventInfoData => gacha_addtion_event_info is { Count: > 0 };
+
+    public void SetTokkouTermDialogFlag(bool isOpen) => isViewTokkouTermDialog = isOpen;
+
+    public void SetGashaTokkouDialogFlag(bool isOpen) => isViewGashaTokkouDialog = isOpen;
+
+    public void SetConfirmPageFlag(bool isOpen) => isViewConfirmPage = isOpen;
+
+    public void SetGashaOtherDialogFlag(bool isOpen) => isViewGashaOtherDialog = isOpen;
+
+    private static T Take<T>(ref T field)
+    {
+        var value = field;
+        field = default;
+        return value;
+    }
+}

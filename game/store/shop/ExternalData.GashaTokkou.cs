@@ -1,0 +1,127 @@
+using Net;
+using static SelectGashaData;
+
+/// <summary>The bonus units among those that a gacha gives. Who draws for them learns first when their campaign has ended or soon will.</summary>
+public partial class ExternalData
+{
+    private static readonly TimeSpan BetweenTokkouNotices = TimeSpan.FromDays(1);
+
+    /// <summary>Gachas that are paid with tickets, and all others.</summary>
+    public OrderedDictionary<uint, GashaEmissionTokkouInfo> TokkouListTicketGasha = new(), TokkouListRareGasha = new();
+
+    /// <summary>A gacha's page remembers the units that it names with the stages where they count.</summary>
+    public class GashaEmissionTokkouInfo
+    {
+        private readonly List<uint> emissionCharaIds = [], invalidTokkouCharaIds = [];
+        private readonly List<TokkouCharaWithStage> validTokkouCharas = [];
+
+        public GashaEmissionTokkouInfo() { }
+
+        public GashaEmissionTokkouInfo(List<uint> charaIds) => SetCharaIdList(charaIds);
+
+        public void SetCharaIdList(List<uint> charaIds)
+        {
+            var units = instance.GetTokkouStageInChara();
+            foreach (uint id in charaIds.Distinct().ToList())
+            {
+                if (units.Find(unit => unit.unit.id == id) is { } unit) AddValid(unit);
+                else if (!invalidTokkouCharaIds.Contains(id)) invalidTokkouCharaIds.Add(id);
+                if (!emissionCharaIds.Contains(id)) emissionCharaIds.Add(id);
+            }
+        }
+
+        public bool IsExistTokkou() => emissionCharaIds.Count > 0;
+
+        public bool IsContainIdTokkouChara(uint charaId) => emissionCharaIds.Contains(charaId);
+
+        public void UpdateTokkouInfo()
+        {
+            validTokkouCharas.Clear();
+            invalidTokkouCharaIds.Clear();
+            SetCharaIdList(emissionCharaIds);
+        }
+
+        /// <summary>Whether a unit has lost a stage. What it has won is taken over without a word.</summary>
+        public bool IsChangeTokkouCharaInGasha()
+        {
+            var units = instance.GetTokkouStageInChara();
+            foreach (var unit in units)
+                if (invalidTokkouCharaIds.Remove(unit.unit.id)) AddValid(unit);
+            for (int i = 0; i < validTokkouCharas.Count; i++)
+            {
+                var known = validTokkouCharas[i];
+                if (units.Find(unit => unit.unit.id == known.unit.id) is not { } unit || known.IsExistEndTokkouStageId(unit.stages)) return true;
+                validTokkouCharas[i] = unit;
+            }
+            return false;
+        }
+
+        /// <summary>Some campaign ends soon.</summary>
+        public bool IsExistEndTokkouNotice()
+        {
+            if (validTokkouCharas.Count == 0) return false;
+            double left = (validTokkouCharas.Min(unit => unit.GetPreviousLimitTokkokuTime()) - TimeUtility.GetNow()).TotalSeconds;
+            return left > 0 && left < instance.playerParamInfo.gashaEndTokkouNotice;
+        }
+
+        private void AddValid(TokkouCharaWithStage unit)
+        {
+            if (!validTokkouCharas.Exists(known => known.unit.id == unit.unit.id)) validTokkouCharas.Add(unit);
+        }
+    }
+
+    public partial class TokkouCharaWithStage
+    {
+        /// <summary>Whether a stage has left the list since.</summary>
+        public bool IsExistEndTokkouStageId(List<TokkouStageInChara> now) =>
+            stages.Exists(old => !now.Exists(stage => stage.tokkouStageData.id == old.tokkouStageData.id));
+    }
+
+    // ---- what a page asks ---------------------------------------------------------------------------------------
+
+    public void SetGashaTokkouInfo(uint gashaId, GashaType type)
+    {
+        if (type is GashaType.None or GashaType.Friend or GashaType.Tutorial) return;
+        if (type != GashaType.Ticket)
+        {
+            if (nm.startUpData?.m_gasha_rare?.GetValueOrDefault($"{gashaId}") is { } rare) TokkouListRareGasha[gashaId] = new(rare.GetTokkouCharaIds());
+            return;
+        }
+        if (nm.startUpData?.m_gasha_g_ticket?.GetValueOrDefault($"{gashaId}") is not { } ticket) return;
+        TokkouListTicketGasha[gashaId] = new(ticket.GetTokkouCharaIds());
+        if (ticket.gasha_rare_id != 0) TokkouListRareGasha[ticket.gasha_rare_id] = new(ticket.GetTokkouCharaIds());
+    }
+
+    public OrderedDictionary<uint, GashaEmissionTokkouInfo> GetGashaTokkouList(GashaType type) => type switch
+    {
+        GashaType.None or GashaType.Friend or GashaType.Tutorial => new(),
+        GashaType.Ticket => TokkouListTicketGasha,
+        _ => TokkouListRareGasha,
+    };
+
+    public bool IsChangeTokkou(GashaType type, uint gashaId) =>
+        GetGashaTokkouList(type).GetValueOrDefault(gashaId) is { } units && units.IsExistTokkou() && units.IsChangeTokkouCharaInGasha();
+
+    public List<uint> GetLatestValidTokkouCharaIds() => GetTokkouStageInChara().ConvertAll(unit => unit.unit.id);
+
+    /// <summary>Whether the player is to be told that a campaign ends. A yes is noted: he hears it once a day for each gacha.</summary>
+    public bool IsOpenEndTokkouNoticeDialog(SelectGashaData gasha)
+    {
+        var type = (GashaType)gasha.gasha_type;
+        if (isViewTokkouTermDialog || GetGashaTokkouList(type).GetValueOrDefault(gasha.gasha_id) is not { } units) return false;
+        if (!units.IsExistTokkou() || !units.IsExistEndTokkouNotice()) return false;
+        string key = type switch
+        {
+            GashaType.Ticket when gasha.gasha_id != 0 => $"t{gasha.gasha_id}",
+            GashaType.DailyFree when gasha.gasha_free_id != 0 => $"d{gasha.gasha_free_id}",
+            GashaType.Stepup when gasha.gasha_stepup_id != 0 => $"s{gasha.gasha_stepup_id}",
+            _ => $"{gasha.gasha_id}",
+        };
+        var now = TimeUtility.GetNow();
+        if (!IsOneDayElapsed(now - userInfo.GetGashaEndTokkouNotice(key, now - BetweenTokkouNotices))) return false;
+        userInfo.SetGashaEndTokkouNotice(key, now);
+        return true;
+    }
+
+    public static bool IsOneDayElapsed(TimeSpan time) => time >= BetweenTokkouNotices;
+}

@@ -1,0 +1,112 @@
+using Net;
+using static GameConfig;
+
+/// <summary>Which units are bonus units at present, and where. Of several campaigns the first that the server names counts.</summary>
+public partial class ExternalData
+{
+    // ---- campaigns ----------------------------------------------------------------------------------------------
+
+    /// <summary>The campaigns by their ids.</summary>
+    /// <param name="isBattle">Those that were open when the battle began: nobody loses his bonus in the middle of it.</param>
+    public OrderedDictionary<int, TokkouCharaData> GetOpenTokkouInfo(bool isBattle)
+    {
+        var open = new OrderedDictionary<int, TokkouCharaData>();
+        var time = isBattle ? userInfo.specialAttackStartTime : TimeUtility.GetNow();
+        foreach (var campaign in nm.startUpData?.m_special_attack_open?.Values ?? Enumerable.Empty<TokkouCharaData>())
+            if (campaign.op_date <= time && time <= campaign.ed_date) open.TryAdd((int)campaign.special_attack_id, campaign);
+        return open;
+    }
+
+    /// <summary>The campaigns whose stages are open now.</summary>
+    public List<TokkouStageWithDate> GetValidTokkouInfo() => OpenSets(false).Where(set => IsTokkouStageOpen(set.sad)).ToList();
+
+    public bool IsTokkouStageOpen(StageCategory category, int id) => category switch
+    {
+        StageCategory.Story or StageCategory.StoryHard or StageCategory.SideStory or StageCategory.SideStoryHard => true,
+        StageCategory.Event or StageCategory.SRoad or StageCategory.Trial => IsOpenDateStage(category, (uint)id),
+        StageCategory.Arena => id == getOpenPvPId,
+        StageCategory.RTPvPChamp => id == getOpenLeagueSeasonId && isCompleteBeginnerAchievement,
+        _ => false,
+    };
+
+    private bool IsTokkouStageOpen(SpecialAttackData campaign) => IsTokkouStageOpen((StageCategory)campaign.category, campaign.targetId);
+
+    private IEnumerable<TokkouStageWithDate> OpenSets(bool isBattle) => GetOpenTokkouInfo(isBattle)
+        .Select(open => new TokkouStageWithDate(specialAttackDataList.Find(campaign => campaign.specialId == open.Key), open.Value.ed_date))
+        .Where(set => set.sad != null);
+
+    /// <summary>Whether a campaign counts in a stage. A story's campaign without a target counts in all its stages.</summary>
+    private bool IsTokkouOf(SpecialAttackData campaign, StageCategory category, int stageId)
+    {
+        if (category == StageCategory.League) category = StageCategory.RTPvPChamp;
+        return campaign.category == (int)category && category switch
+        {
+            StageCategory.Story or StageCategory.StoryHard or StageCategory.SideStory or StageCategory.SideStoryHard =>
+                campaign.targetId == 0 || campaign.targetId == stageId,
+            StageCategory.Event or StageCategory.Trial => campaign.targetId == stageId,
+            StageCategory.SRoad => campaign.targetId == openTowerStageId,
+            StageCategory.Arena => campaign.targetId == getOpenPvPId,
+            StageCategory.RTPvPChamp => campaign.targetId == getOpenLeagueSeasonId,
+            _ => false,
+        };
+    }
+
+    // ---- one unit -----------------------------------------------------------------------------------------------
+
+    /// <summary>What a unit gains from the first campaign that has it; null for none.</summary>
+    public SpecialAttackInputParam SearchTokkouData(Predicate<SpecialAttackData> isWanted, uint charaId, bool isBattle)
+    {
+        foreach (var set in OpenSets(isBattle))
+        {
+            if (!isBattle && !IsTokkouStageOpen(set.sad) || !isWanted(set.sad)) continue;
+            if (RowOf(set.sad, charaId) is { } row) return row;
+        }
+        return null;
+    }
+
+    public SpecialAttackInputParam GetTokkouChara(uint charaId) => SearchTokkouData(static _ => true, charaId, false);
+
+    public SpecialAttackInputParam GetTokkouChara(StageCategory category, uint charaId, int stageId, bool isBattle) =>
+        SearchTokkouData(campaign => IsTokkouOf(campaign, category, stageId), charaId, isBattle);
+
+    /// <summary>What it gains in the battle that is played.</summary>
+    public SpecialAttackInputParam GetBattleTokkouChara(uint charaId) =>
+        GetTokkouChara((StageCategory)userInfo.selectMissionData.category, charaId, userInfo.stageId, true);
+
+    /// <param name="isCheckCategory">Only in the stage that was chosen, not in any.</param>
+    public bool IsTokkouChara(uint charaId, bool isCheckCategory)
+    {
+        var chosen = userInfo.selectMissionData;
+        return isCheckCategory ? IsTokkouChara(charaId, (StageCategory)chosen.category, chosen.stage_id) : GetTokkouChara(charaId) != null;
+    }
+
+    public bool IsTokkouChara(uint charaId, StageCategory category, int stageId) => GetTokkouChara(category, charaId, stageId, false) != null;
+
+    /// <summary>In a league of any season.</summary>
+    public bool IsExistTokkouInLeague(uint charaId) =>
+        OpenSets(false).Any(set => set.sad.category == (int)StageCategory.RTPvPChamp && RowOf(set.sad, charaId) != null);
+
+    private static SpecialAttackInputParam RowOf(SpecialAttackData campaign, uint charaId) =>
+        campaign.specialAttackInputParamList.Find(row => row.charaId == charaId);
+
+    // ---- any unit -----------------------------------------------------------------------------------------------
+
+    public bool IsExistTokkou() => OpenSets(false).Any(set => IsTokkouStageOpen(set.sad));
+
+    /// <summary>
+    /// Whether bonus units count in the stage that was chosen. A yes holds for the whole category until the list of stages is opened
+    /// again.
+    /// </summary>
+    public bool IsExistTokkou(StageCategory category)
+    {
+        if (category is < StageCategory.Story or > StageCategory.RTPvPChamp or StageCategory.League) return false;
+        if (cacheIsExistTokkou?.sad.category == (int)category) return true;
+        cacheIsExistTokkou = GetValidTokkouInfo().Find(set => IsTokkouOf(set.sad, category, userInfo.stageId));
+        return cacheIsExistTokkou != null;
+    }
+
+    public void DeleteCacheExistTokkou() => cacheIsExistTokkou = null;
+
+    public string GetLimitTokkouTime(int year, int month, int day, int hour, int minute, int second) =>
+        string.Format(GetLanguageData("system_978"), year, month, day, hour, minute);
+}
