@@ -20,10 +20,6 @@ public partial class ExternalData
     /// <summary>No team has fought yet.</summary>
     public void ResetUsedTowerTeams() => (userInfo.towerUsedTeams, userInfo.towerDefeat) = ([0, 0, 0], 0);
 
-    /// <summary>The first mission of the chosen tower; 0 without one.</summary>
-    public uint selectedTowerMissionId =>
-        GetStageData(GameConfig.StageCategory.SRoad, (int)selectedTowerStageId)?.missionList.FirstOrDefault() ?? 0;
-
     /// <summary>How far the player has come; the maps of other towers stay.</summary>
     public void UpdateSRoadInfo(OrderedDictionary<string, SRoadData> towers)
     {

@@ -19,6 +19,15 @@ public partial class ExternalData
     public List<uint> GetSubMissionClearData(uint _mission_id) =>
         playerMissions.GetValueOrDefault(_mission_id)?.mission_sub?.Select(sub => sub.mission_sub_id).Distinct().ToList() ?? [];
 
+    /// <summary>A mission's three extra goals; one that it lacks is told as such.</summary>
+    public List<SubMissionData> GetSubMissionProgress(uint missionId)
+    {
+        var goals = GetMissionInfo(missionId)?.subMission ?? [];
+        var cleared = GetSubMissionClearData(missionId);
+        return Enumerable.Range(0, 3).Select(goals.ElementAtOrDefault).Select(goal => goal == null ? new SubMissionData { name = "NO DATA" }
+            : new() { id = (uint)goal.id, name = GetLanguageData(goal.langSubMissionNameId), clear = cleared.Contains((uint)goal.id) }).ToList();
+    }
+
     public static bool IsNewMission(OrderedDictionary<uint, MissionClearData> missions, uint missionId) => !missions.ContainsKey(missionId);
 
     public bool IsNewMission(uint missionId) => IsNewMission(playerMissions, missionId);

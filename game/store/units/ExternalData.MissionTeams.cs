@@ -28,8 +28,7 @@ public partial class ExternalData
 
     public int getMissionTeamCount => missionTeams?.Count ?? 0;
 
-    /// <summary>Teams are named by their numbers from 1. A number beyond them means the last.</summary>
-    public string GetMissionTeamName(uint number) => $"{(number < 1 ? Math.Min(1, getMissionTeamCount) : Math.Min(number, getMissionTeamCount))}";
+    public string GetMissionTeamName(uint number) => NameOfTeam(number, getMissionTeamCount);
 
     public string GetMissionTeamName(int number) => GetMissionTeamName((uint)number);
 
@@ -42,7 +41,7 @@ public partial class ExternalData
         if (missionTeams?.GetValueOrDefault(GetMissionTeamName(number)) is not { } next || next == currentTeam) return;
         if (currentTeam is { } last) last.main_team_flag = 0;
         next.main_team_flag = 1;
-        isMemberChangeConnectSkillAnimFlag = isMemberChange = true;
+        MembersHaveChanged();
     }
 
     private static int NumberOf(string name) => name == null ? 1 : int.TryParse(name, out int number) ? number : 0;

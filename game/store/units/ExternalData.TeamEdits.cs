@@ -91,13 +91,7 @@ public partial class ExternalData
     }
 
     /// <summary>Begins the list of those who are collected with the current team.</summary>
-    public void SetUnitAddMultiDeckMembers()
-    {
-        ClearAllSelectCharaData();
-        var team = getCurrentTeamCharaDatas;
-        for (int place = 0; place < team.Length; place++)
-            if (team[place] is { } chara) AddSelectCharaData(chara.chara_id, (uint)GetMaster(chara.chara_id).type3, chara.chara_no, place + 1);
-    }
+    public void SetUnitAddMultiDeckMembers() => CollectTeam(getCurrentTeamCharaDatas);
 
     // ---- what was sent last -------------------------------------------------------------------------------------
 

@@ -1,0 +1,99 @@
+using Net;
+
+/// <summary>The arena teams: which is chosen, who is in them, what they cost and hold out, and how they are changed.</summary>
+public partial class ExternalData
+{
+    private OrderedDictionary<string, CharaTeamPvPData> arenaTeams => userInfo.playerData?.u_chara_team_pvp;
+
+    private CharaTeamPvPData currentArenaTeam => arenaTeams?.Values.FirstOrDefault(team => team.main_team_flag != 0);
+
+    private CharaTeamPvPData ArenaTeam(uint number) => arenaTeams?.GetValueOrDefault(GetPvPTeamName(number));
+
+    // ---- which team ---------------------------------------------------------------------------------------------
+
+    public int getPvPTeamCount => arenaTeams?.Count ?? 0;
+
+    public string GetPvPTeamName(uint number) => NameOfTeam(number, getPvPTeamCount);
+
+    public string GetPvPTeamName(int number) => NameOfTeam(number, getPvPTeamCount);
+
+    public int getCurrentPvPTeamNo => NumberOf(getCurrentPvPTeamName);
+
+    public void SetCurrentPvPTeam(int number)
+    {
+        if (arenaTeams?.GetValueOrDefault(GetPvPTeamName(number)) is not { } next || next == currentArenaTeam) return;
+        if (currentArenaTeam is { } last) last.main_team_flag = 0;
+        next.main_team_flag = 1;
+        MembersHaveChanged();
+    }
+
+    // ---- who ----------------------------------------------------------------------------------------------------
+
+    /// <summary>Whoever leads the missions also speaks for the arena.</summary>
+    public CharaData getCurrentPvPTeamLeaderData => getCurrentTeamLeaderData ?? new();
+
+    /// <summary>Three units; an empty one is nobody.</summary>
+    public List<CharaData> GetPvPTeamCharaDatas(uint number) =>
+        ArenaTeam(number) is { } team ? Members(team).Select(no => GetPlayerCharaData(no) ?? new()).ToList() : [];
+
+    public List<ulong> GetPvPTeamCharaNos(uint number) => GetPvPTeamCharaDatas(number).ConvertAll(chara => chara.chara_no);
+
+    public Unit[] getCurrentPvPTeamVanguards => Enumerable.Range(0, ArenaTeamSize).Select(GetPvPTeamCharaDatas((uint)getCurrentPvPTeamNo).ElementAtOrDefault)
+        .Select(chara => IsThere(chara) ? GetUnit(chara.chara_id, paramMode) : null).ToArray();
+
+    public List<CharaData> getCurrentPvPTeamVanguardList =>
+        GetPvPTeamCharaDatas((uint)getCurrentPvPTeamNo).Where(IsThere).Select(chara => chara.Clone()).ToList();
+
+    /// <summary>From 1; 0 for a unit that isn't in the current team.</summary>
+    public int GetCharaNoPvPLocationId(ulong chara_no) => getCurrentPvPTeamCharaNos.IndexOf(chara_no) + 1;
+
+    // ---- what they cost and hold out ----------------------------------------------------------------------------
+
+    public uint GetPvPTeamTotalHp(uint number) => (uint)GetPvPTeamCharaDatas(number).Sum(HpOf);
+
+    public uint GetPvPTeamTotalCost(uint number) => (uint)GetPvPTeamCharaDatas(number).Where(IsThere).Sum(CostOf);
+
+    /// <summary>What an opponent's units have gained besides their level isn't told.</summary>
+    public uint GetPvPOpponentTeamTotalHp(List<CharaData> team) =>
+        (uint)team.Where(IsThere).Sum(chara => GetMaster(chara.chara_id).GetHp(chara.chara_level));
+
+    public uint GetPvPOpponentTeamTotalCost(List<CharaData> team) => (uint)team.Sum(CostOf);
+
+    public List<PvPOopponentData> getOpponentDatas => nm.opponentListData?.opponent_list?.Values.Where(opponent => opponent != null).ToList() ?? [];
+
+    // ---- changes. Places count from 0, locations from 1 ---------------------------------------------------------
+
+    public void AddPvPTeamCharaNo(uint number, ulong chara_no, int place) => Put(ArenaTeam(number), place, chara_no, ArenaPlace);
+
+    public void AddPvPTeamCharaNo(int place, ulong chara_no) => Put(currentArenaTeam, place, chara_no, ArenaPlace);
+
+    public void RemovePvPTeamCharaNo(uint number, int place) => AddPvPTeamCharaNo(number, 0, place);
+
+    public void RemoveCurrentPvPTeamCharaNo(ulong chara_no) => TakeOut(currentArenaTeam, chara_no, ArenaPlace);
+
+    public void RemoveAllPvPTeamCharaNos(uint number) => TakeOutAll(ArenaTeam(number), ArenaPlace);
+
+    public void RemoveAllCurrentPvPTeamCharaNos() => TakeOutAll(currentArenaTeam, ArenaPlace);
+
+    public void DeletePvPTeamCharaData(ulong chara_no) => RemoveCurrentPvPTeamCharaNo(chara_no);
+
+    public void SetPvPTeamLocation(ulong chara_no, int location) => AddPvPTeamCharaNo(location - 1, chara_no);
+
+    public void DeletePvPTeamLocation()
+    {
+        if (selectCharaList.Count > 0) DeletePvPTeamCharaData(selectCharaList[0].chara_no);
+    }
+
+    /// <summary>Lets the two selected units change places. One from outside takes the place of the other, who leaves.</summary>
+    public void ChangePvPTeamLocation()
+    {
+        if (selectCharaList is not [var one, var other]) return;
+        other.location_id = GetCharaNoPvPLocationId(other.chara_no);
+        DeletePvPTeamCharaData(one.chara_no);
+        DeletePvPTeamCharaData(other.chara_no);
+        SetPvPTeamLocation(other.chara_no, one.location_id);
+        SetPvPTeamLocation(one.chara_no, other.location_id);
+    }
+
+    public void SetUnitPvPAddMultiDeckMembers() => CollectTeam(getCurrentPvPTeamCharaDatas);
+}

@@ -1,0 +1,141 @@
+using Net;
+
+/// <summary>The three teams of the tower. They are kept on the device, and nobody stands in two of them.</summary>
+public partial class ExternalData
+{
+    private const uint MaxTowerDefeats = 2;
+
+    private TowerTeamData TowerTeam(uint number) => userInfo.towerTeams?.ElementAtOrDefault((int)number - 1);
+
+    private static IEnumerable<uint> TowerTeamNumbers => Enumerable.Range(1, TowerTeams).Select(number => (uint)number);
+
+    /// <summary>A place in a certain team.</summary>
+    public class TowerSelectCharaData(ulong chara_no, int location_id, uint team_no) : SelectUICharaData(chara_no, location_id)
+    {
+        public uint team_no = team_no;
+
+        public TowerSelectCharaData(SelectUICharaData entry, uint team_no) : this(entry.chara_no, entry.location_id, team_no) { }
+    }
+
+    // ---- who ----------------------------------------------------------------------------------------------------
+
+    public string GetTowerTeamName(uint number) => NameOfTeam(number, TowerTeams);
+
+    public string GetTowerTeamName(int number) => NameOfTeam(number, TowerTeams);
+
+    public List<ulong> GetTowerTeamCharaNos(uint number) => GetTowerTeamCharaDatas(number).ConvertAll(chara => chara?.chara_no ?? 0);
+
+    /// <summary>Everybody's numbers, for the server.</summary>
+    public string GetTowerTeamAllCharaNos() => string.Join(',', TowerTeamNumbers.SelectMany(GetTowerTeamCharaNos));
+
+    public bool ExistCharacterInTowerTeam(uint number) => GetTowerTeamCharaDatas(number).Exists(chara => chara != null);
+
+    public bool ExistCharacterInOneOfTowerTeams() => TowerTeamNumbers.Any(ExistCharacterInTowerTeam);
+
+    /// <summary>The team in which a unit stands; 0 for none.</summary>
+    public int GetTowerTeamContainsCharacter(ulong chara_no) => (int)TowerTeamNumbers.FirstOrDefault(number => GetTowerTeamCharaNos(number).Contains(chara_no));
+
+    public int GetTowerTeamHP(uint number) => GetTowerTeamCharaDatas(number).Sum(HpOf);
+
+    public Unit[] getCurrentTowerTeamVanguards
+    {
+        get
+        {
+            var team = GetTowerTeamCharaDatas(currentTowerTeamNo);
+            return Vanguards.Select(team.ElementAtOrDefault).Select(chara => IsThere(chara) ? GetUnit(chara.chara_id, paramMode) : null).ToArray();
+        }
+    }
+
+    public List<CharaData> getCurrentTowerTeamVanguardList
+    {
+        get
+        {
+            var team = GetTowerTeamCharaDatas(currentTowerTeamNo);
+            return Vanguards.Select(team.ElementAtOrDefault).Where(IsThere).Select(chara => chara.Clone()).ToList();
+        }
+    }
+
+    // ---- changes. Locations count places from 1 -----------------------------------------------------------------
+
+    /// <summary>Empties the places of those who have left the player, and tells whether there were any.</summary>
+    public bool TrimTowerTeam(uint number, bool isAutoSave)
+    {
+        bool isChanged = false;
+        for (int place = 0; TowerTeam(number) is { } team && place < TeamPlaces; place++)
+        {
+            ulong no = TowerPlace(team, place);
+            if (no == 0 || IsExsistCharaData(no)) continue;
+            TowerPlace(team, place) = 0;
+            isChanged = true;
+        }
+        if (isAutoSave) userInfo.Save();
+        return isChanged;
+    }
+
+    public bool TrimAllTowerTeams(bool isAutoSave)
+    {
+        bool isChanged = TowerTeamNumbers.Count(number => TrimTowerTeam(number, false)) > 0;
+        if (isAutoSave) userInfo.Save();
+        return isChanged;
+    }
+
+    public void SetTowerTeamCharaDatas(List<ulong> members, uint number, bool isAutoSave)
+    {
+        foreach (var (place, chara_no) in members.Index()) Put(TowerTeam(number), place, chara_no, TowerPlace);
+        if (isAutoSave) userInfo.Save();
+    }
+
+    public void SetTowerTeamCharaData(ulong chara_no, int location, uint number) => Put(TowerTeam(number), location - 1, chara_no, TowerPlace);
+
+    public void RemoveTowerTeamCharaData(ulong chara_no) => TowerTeamNumbers.Any(number => TakeOut(TowerTeam(number), chara_no, TowerPlace));
+
+    public void RemoveAllTowerTeamCharaNos(uint number) => TakeOutAll(TowerTeam(number), TowerPlace);
+
+    public void RemoveTowerTeamSelectCharaData()
+    {
+        if (selectCharaList.Count > 0) RemoveTowerTeamCharaData(selectCharaList[0].chara_no);
+    }
+
+    public void SelectTowerTeamAllCharacterDatas() => CollectTeam(GetTowerTeamCharaDatas(currentTowerTeamNo));
+
+    /// <summary>Where a unit stands now; one from outside as it is.</summary>
+    public TowerSelectCharaData GetTowerSelectCharaData(TowerSelectCharaData entry)
+    {
+        if (entry.chara_no == 0) return entry;
+        foreach (uint number in TowerTeamNumbers)
+        {
+            int place = GetTowerTeamCharaNos(number).IndexOf(entry.chara_no);
+            if (place >= 0) return new(entry.chara_no, place + 1, number);
+        }
+        return entry;
+    }
+
+    /// <summary>Lets the two selected units change places, also between teams.</summary>
+    public void ChangeTowerTeamLocation()
+    {
+        if (selectCharaList is not [var one, var selected]) return;
+        var other = GetTowerSelectCharaData(new(selected, currentTowerTeamNo));
+        RemoveTowerTeamCharaData(other.chara_no);
+        RemoveTowerTeamCharaData(one.chara_no);
+        SetTowerTeamCharaData(other.chara_no, one.location_id, currentTowerTeamNo);
+        SetTowerTeamCharaData(one.chara_no, other.location_id, other.team_no);
+    }
+
+    // ---- the battle that is played ------------------------------------------------------------------------------
+
+    public void DefeatUsedTowerTeam() => isDefeatTowerTeam = true;
+
+    /// <summary>A team enters the battle: after a defeat as the next one, else in place of the last.</summary>
+    public void UpdateUsedTowerTeam(uint number)
+    {
+        if (userInfo.towerUsedTeams is not { Count: TowerTeams }) userInfo.towerUsedTeams = [0, 0, 0];
+        if (isDefeatTowerTeam) userInfo.towerDefeat = Math.Min(userInfo.towerDefeat + 1, MaxTowerDefeats);
+        userInfo.towerUsedTeams[(int)userInfo.towerDefeat] = number;
+        isDefeatTowerTeam = false;
+    }
+
+    /// <summary>Those who have fought, for the server.</summary>
+    public string GetUsedTowerTeam() => string.Join(',', (userInfo.towerUsedTeams ?? []).TakeWhile(number => number != 0));
+
+    public string GetTowerAnalysis() => "";
+}

@@ -1,0 +1,94 @@
+using Net;
+
+/// <summary>The league teams: which is chosen, who is in them, and how they are changed.</summary>
+public partial class ExternalData
+{
+    private OrderedDictionary<string, CharaTeamLeagueData> leagueTeams => userInfo.playerData?.u_chara_team_rtpvp2;
+
+    private CharaTeamLeagueData currentLeagueTeam => leagueTeams?.GetValueOrDefault(currentLeagueTeamName);
+
+    // ---- which team ---------------------------------------------------------------------------------------------
+
+    public int leagueTeamCount => leagueTeams?.Count ?? 0;
+
+    public string GetLeagueTeamName(int number) => NameOfTeam(number, leagueTeamCount);
+
+    public string currentLeagueTeamName => GetLeagueTeamName(currentLeagueTeamNo);
+
+    public void SetCurrentLeagueTeamNo(int number)
+    {
+        if (leagueTeams?.GetValueOrDefault(GetLeagueTeamName(number)) is not { } next || next == currentLeagueTeam) return;
+        if (currentLeagueTeam is { } last) last.main_team_flag = 0;
+        next.main_team_flag = 1;
+        MembersHaveChanged();
+    }
+
+    // ---- who ----------------------------------------------------------------------------------------------------
+
+    /// <summary>Six units by their places, null in empty ones; nobody without a team.</summary>
+    public List<CharaData> GetLeagueTeamCharaDatas(int number) =>
+        leagueTeams?.GetValueOrDefault(GetLeagueTeamName(number)) is { } team ? Members(team).Select(GetPlayerCharaData).ToList() : [];
+
+    public List<CharaData> currentLeagueTeamCharaDatas => GetLeagueTeamCharaDatas(currentLeagueTeamNo);
+
+    public List<ulong> GetLeagueTeamCharaNos(int number) => GetLeagueTeamCharaDatas(number).ConvertAll(chara => chara?.chara_no ?? 0);
+
+    /// <summary>An empty unit in an empty place.</summary>
+    public Unit[] getCurrentRtPvPTeamVanguards
+    {
+        get
+        {
+            var team = currentLeagueTeamCharaDatas;
+            return Vanguards.Select(team.ElementAtOrDefault).Select(chara => IsThere(chara) ? GetUnit(chara.chara_id, paramMode) : new()).ToArray();
+        }
+    }
+
+    public List<CharaData> getCurrentRtPvPTeamVanguardList
+    {
+        get
+        {
+            var team = currentLeagueTeamCharaDatas;
+            return Vanguards.Select(team.ElementAtOrDefault).Where(IsThere).Select(chara => chara.Clone()).ToList();
+        }
+    }
+
+    /// <summary>By their levels alone.</summary>
+    public int GetLeagueTeamHP(int number) =>
+        GetLeagueTeamCharaDatas(number).Where(IsThere).Sum(chara => GetMaster(chara.chara_id).GetHp(chara.chara_level));
+
+    /// <summary>The opponent has sent his team.</summary>
+    public bool isExistOtherLeagueTeam => otherLeagueTeam?.teamCharacters is [not null, ..];
+
+    // ---- changes. Locations count places from 1 -----------------------------------------------------------------
+
+    public void SelectLeagueTeamAllCharacterDatas() => CollectTeam(currentLeagueTeamCharaDatas);
+
+    public void DeleteLeagueTeamCharaData(ulong chara_no) => TakeOut(currentLeagueTeam, chara_no, LeaguePlace);
+
+    public void SetLeagueTeamLocation(ulong chara_no, int location) => Put(currentLeagueTeam, location - 1, chara_no, LeaguePlace);
+
+    public void RemoveAllCurrentLeagueTeamCharaNos() => TakeOutAll(currentLeagueTeam, LeaguePlace);
+
+    public void DeleteLeagueTeamLocation()
+    {
+        if (selectCharaList.Count > 0) DeleteLeagueTeamCharaData(selectCharaList[0].chara_no);
+    }
+
+    /// <summary>The unit with its place in the current team; a unit from outside as it is.</summary>
+    public SelectUICharaData GetLeagueSelectCharaData(SelectUICharaData entry)
+    {
+        int place = entry.chara_no == 0 ? -1 : GetLeagueTeamCharaNos(currentLeagueTeamNo).IndexOf(entry.chara_no);
+        return place < 0 ? entry : new(entry.chara_no, place + 1);
+    }
+
+    /// <summary>Lets the two selected units change places. One from outside takes the place of the other, who leaves.</summary>
+    public void ChangeLeagueTeamLocation()
+    {
+        if (selectCharaList is not [var one, var selected]) return;
+        var other = GetLeagueSelectCharaData(selected);
+        DeleteLeagueTeamCharaData(one.chara_no);
+        DeleteLeagueTeamCharaData(other.chara_no);
+        SetLeagueTeamLocation(other.chara_no, one.location_id);
+        SetLeagueTeamLocation(one.chara_no, other.location_id);
+    }
+}
