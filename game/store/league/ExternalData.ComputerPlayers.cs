@@ -8,12 +8,13 @@ public partial class ExternalData
     public static bool IsCPUData(ulong playerId) => playerId <= LastComputerPlayer;
 
     /// <summary>Whether screens show somebody as a computer player. Until the league's first lesson is over, they camouflage everybody so.</summary>
-    public bool IsCPUDataStatus(ulong playerId, bool isCamouflage) => isCamouflage && !isCompleteLeagueTutorialBattle || IsCPUData(playerId);
+    public bool IsCPUDataStatus(ulong playerId, bool isCamouflage) =>
+        (isCamouflage ? !isCompleteLeagueTutorialBattle : isCpuPlayer(playerId, true)) || isS10CPUPlayer(playerId) || isCPULimitedPlayer(playerId);
 
     /// <summary>A computer opponent of the player's region; one with a single weak unit stands in for an unknown one.</summary>
-    public RTPvPChampCPUData GetLeagueCPUData(ulong playerId) =>
-        leagueCPUDataList[userInfo.region_code].Find(opponent => opponent.id == playerId) ??
-        new() { rank = 5, id = 4, chara_id = [10013, 0, 0, 0, 0, 0], chara_level = [1, 0, 0, 0, 0, 0] };
+    public RTPvPChampCPUData GetLeagueCPUData(ulong playerId) => ComputerPlayers.Find(player => player.id == playerId) ?? NewComputerPlayer();
+
+    private static RTPvPChampCPUData NewComputerPlayer() => new() { rank = 5, id = 4, chara_id = [10013, 0, 0, 0, 0, 0], chara_level = [1, 0, 0, 0, 0, 0] };
 
     /// <summary>The limit breaks that a unit must have had to reach its level.</summary>
     public ushort GetExLimitCountFromLevel(CharaUnitData chara)

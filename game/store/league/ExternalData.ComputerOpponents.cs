@@ -1,0 +1,165 @@
+using Net;
+using RTPvPChampMatching;
+using static RTPvPChampCPUAsset;
+using static RTPvPChampMatching.DataInputInfo;
+using static RTPvPChampMatching.MatchingRole;
+using SeasonType = RTPvPChampSeasonData.SeasonType;
+
+/// <summary>The computer's league teams: who they are, and which one the player meets.</summary>
+public partial class ExternalData
+{
+    private const int LeagueTeamSize = 6, MostMatchingSteps = 999;
+
+    private List<RTPvPChampCPUData> ComputerPlayers => leagueCPUDataList[userInfo.region_code];
+
+    public List<RTPvPChampCPUData> GetCPUCategpryDataList(CPUCategory category) => ComputerPlayers.FindAll(player => player.cpuCategory == (int)category);
+
+    // ---- who is one ---------------------------------------------------------------------------------------------
+
+    /// <param name="isTutorial">One of the first lessons, or one of all others.</param>
+    public bool isCpuPlayer(ulong playerId, bool isTutorial) =>
+        ComputerPlayers.Exists(player => player.id == playerId && player.isPractuceGame == isTutorial);
+
+    public bool isS10CPUPlayer(ulong playerId) => GetCPUCategpryDataList(CPUCategory.S10).Exists(player => player.id == (uint)playerId);
+
+    public bool isCPULimitedPlayer(ulong playerId) => GetCPUCategpryDataList(CPUCategory.CPULimited).Exists(player => player.id == (uint)playerId);
+
+    public string GetCPUPlayerName(FriendData friend) =>
+        IsCPUDataStatus(friend.player_id, false) ? GetLeagueCPUData(friend.player_id).GetUserName(language) : friend.player_name;
+
+    public bool isJoinS10LimitBattle => isCompleteJoinFinal || isCompletePrelimTitle;
+
+    public bool IsS10CPU(ulong playerId) => isCpuPlayer(playerId, false) && isJoinS10LimitBattle;
+
+    // ---- when the player meets one ------------------------------------------------------------------------------
+
+    /// <summary>He has lost so often that it is time.</summary>
+    public bool IsMatchingCPU(LeagueTeam team) =>
+        GetLeagueLeagueDataFromTitleId(team.titleId) is { losingStreak: >= 0 } league && Math.Min(team.winningStreak, 0) <= -league.losingStreak;
+
+    /// <summary>He has the highest title before the final.</summary>
+    public bool isPlayS10Battle => selectedSeasonType == SeasonType.Prelim && IsLastLeagueTitleData(openLeagueTitleId);
+
+    /// <summary>The last battle gave no title points any more.</summary>
+    public bool isS10LimitedBattleResult => GetCurrentLeagueSeasonType(getLeagueOpenData) == SeasonType.Prelim && isJoinS10LimitBattle &&
+        (win_result_info?.title_pt?.total_pt ?? 0) == 0 && (draw_result_info?.title_pt?.total_pt ?? 0) == 0;
+
+    /// <summary>Since the last human opponent of the season.</summary>
+    public int GetCPUBattleCount() => userInfo.cpuBattleSeasonId == selectedSeasonId ? userInfo.cpuBattleCount : 0;
+
+    public void AddCPUBattleCount()
+    {
+        userInfo.cpuBattleSeasonId = selectedSeasonId;
+        userInfo.cpuBattleCount++;
+        userInfo.Save();
+    }
+
+    public void ResetCPUBattleCount()
+    {
+        (userInfo.cpuBattleSeasonId, userInfo.cpuBattleCount) = (0, 0);
+        userInfo.Save();
+    }
+
+    public int getCpuLimitedPreviousCpuId => userInfo.cpuLimitedPreviousCpuId;
+
+    public int getCpuLimitedPreviousTrendPT => userInfo.cpuLimitedPreviousTrendPT;
+
+    public void SetPreviousCpuData(LeagueTeam team)
+    {
+        (userInfo.cpuLimitedPreviousCpuId, userInfo.cpuLimitedPreviousTrendPT) = ((int)team.playerID, GetTeamTrendPoint(team.teamCharacters));
+        userInfo.Save();
+    }
+
+    // ---- which one ----------------------------------------------------------------------------------------------
+
+    /// <summary>In the academy one after another, later by chance, from the player's own league if it has any.</summary>
+    public RTPvPChampCPUData getLeagueCPUData
+    {
+        get
+        {
+            bool isAcademy = !isCompleteLeagueTutorialBattle;
+            var players = GetCPUCategpryDataList(isAcademy ? CPUCategory.Academy
+                : IsLastLeagueTitleData(openLeagueTitleId) ? CPUCategory.S10 : CPUCategory.Exhibition_Prelim);
+            if (players.Count == 0) return NewComputerPlayer();
+            if (isAcademy) return players[(int)(selectedLeagueTotalMatchCount % players.Count)];
+            var own = players.FindAll(player => GetLeagueId(player.titleId) == selectedLeagueLeagueId);
+            return AnyOf(own.Count > 0 ? own : players);
+        }
+    }
+
+    /// <summary>For practice a table of steps narrows them down to those who are worth about as much. Null when nobody is left.</summary>
+    public RTPvPChampCPUData getCPUMatchingData(int trendPoint, int previousId, int previousTrendPoint)
+    {
+        var all = GetCPUCategpryDataList(CPUCategory.CPULimited).OrderBy(player => player.getTrentPT).ToList();
+        var steps = matchingAssetData.GetSeasonTypeMatchingDataListData(SeasonType.None) ?? [];
+        var (players, step) = (all, steps.Find(step => step.m_Id == 0));
+        if (step == null) return null;
+        int most = Math.Min(playerParamInfo.pvpChampCPUMatchingTimeOut, MostMatchingSteps) + 2;
+        for (int i = 0; i < most && step is { m_Role: not (Role.CpuBattle or Role.BackToTop or Role.None) }; i++)
+        {
+            int? value = step.m_MatchinigConditionData.m_CompareTarget switch
+            {
+                RTPvPChampMatchingCompareData.LoseNum => (int)selectedLeagueLosingStreak,
+                RTPvPChampMatchingCompareData.TrendPoint => trendPoint,
+                RTPvPChampMatchingCompareData.CPU_PreviousFlag => previousId,
+                RTPvPChampMatchingCompareData.CPU_PreviousEnemyTrendPT => previousTrendPoint,
+                RTPvPChampMatchingCompareData.CPU_ComparisonEnemyTrendPT => players.Find(player => player.id == previousId)?.getTrentPT ?? 0,
+                RTPvPChampMatchingCompareData.CPU_EnemyListCount => players.Count,
+                RTPvPChampMatchingCompareData.CheckCPUBattleCount => GetCPUBattleCount(),
+                _ => null,
+            };
+            if (value != null) step.m_MatchinigConditionData.SetCompareTargetValue(value.Value);
+            if (step.m_Role == Role.CPU_TrendPTSection) players = all;
+            int next = step.m_Role == Role.CheckTimeOutFlag ? step.transitYes : step.GetNextCPUIdAndAction(trendPoint, previousTrendPoint, ref players);
+            step = steps.Find(step => step.m_Id == next);
+        }
+        if (players.Count == 0) return null;
+        var chosen = AnyOf(players);
+        MultiLeagueFilter.SetCPUMatchingTime(chosen.id);
+        return chosen;
+    }
+
+    private static RTPvPChampCPUData AnyOf(List<RTPvPChampCPUData> players) => players[Random.Shared.Next(players.Count)];
+
+    /// <summary>Puts the computer's team in the opponent's place. Without any the tables are out of date: the game begins anew.</summary>
+    public CharaData[] CreateLeagueCPUOtherTeamData()
+    {
+        var player = isExhibitionCPUBattle ? getCPUMatchingData(getTeamTrendPoint, getCpuLimitedPreviousCpuId, getCpuLimitedPreviousTrendPT) : getLeagueCPUData;
+        if (player == null)
+        {
+            NetworkManager.overlay?.OpenConfirmDialog(CommonManager.ConfirmDialogType.GameDataUpdate,
+                static () => NetworkManager.overlay?.LoadScene(SceneList.SceneBoot, TransitMode.Boot_Top));
+            return Enumerable.Range(0, LeagueTeamSize).Select(_ => new CharaData()).ToArray();
+        }
+        var team = Enumerable.Range(0, LeagueTeamSize).Select(place => Member(player, place)).ToArray();
+        otherLeagueTeam = new()
+        {
+            playerID = player.id, playerName = player.GetUserName(language), playerRank = player.rank, titleId = player.titleId, titlePoint = player.titlePoint,
+            seasonId = getCurrentLeagueSeasonId, totalLevel = (uint)player.chara_level.Sum(level => level), teamCharacters = team,
+        };
+        return team;
+    }
+
+    private CharaData Member(RTPvPChampCPUData player, int place)
+    {
+        var chara = new CharaData
+        {
+            chara_id = player.chara_id[place], chara_level = player.chara_level[place], plus_s = player.chara_hp[place], plus_a = player.chara_atk[place],
+            plus_sp = player.chara_sp[place], luck = player.chara_luck[place], ability_count = player.ability_count[place],
+        };
+        chara.exlimit_count = GetExLimitCountFromLevel(chara);
+        return chara;
+    }
+
+    // ---- what a team is worth -----------------------------------------------------------------------------------
+
+    public int GetTeamTrendPoint(CharaData[] team) => team.Where(IsThere).Sum(chara => GetMaster(chara.chara_id).GetTotalTrendPoint());
+
+    public int GetTeamTrendPoint(List<Unit> team) => team?.Where(unit => unit != null).Sum(unit => unit.GetTotalTrendPoint()) ?? 0;
+
+    public int getTeamTrendPoint => GetTeamTrendPoint([.. currentLeagueTeamCharaDatas]);
+
+    /// <summary>Every worth from so much less to so much more.</summary>
+    public List<int> GetTargetTrendPTList(int trendPoint, int minus, int plus) =>
+        Enumerable.Range(trendPoint - Math.Abs(minus), Math.Abs(minus) + Math.Abs(plus) + 1).ToList();
+}

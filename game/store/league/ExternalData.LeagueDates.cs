@@ -1,0 +1,105 @@
+using System.Globalization;
+using Net;
+using SeasonType = RTPvPChampSeasonData.SeasonType;
+
+/// <summary>What players are told about the times of the league.</summary>
+public partial class ExternalData
+{
+    public bool isExistSelectedLeague => getLeagueOpenData != null;
+
+    public DateTime openLeagueEdDate => getLeagueOpenData?.ed_date ?? TimeUtility.GetNow();
+
+    public DateTime selectedLeagueEdDate => openLeagueEdDate;
+
+    public string openLeagueRankingRemainTime => string.Format(GetLanguageData("common_name_690"), GetRemainTime(openLeagueEdDate));
+
+    public string GetLeagueRemainTime(DateTime end) => GetRemainTime(end);
+
+    public string GetLeagueRemainTimeString(DateTime end) => GetRemainTime(end);
+
+    /// <summary>The end of the final, by the device's clock.</summary>
+    public string selectedFinalLeaguePeriodText => getLeagueOpenData is { } league
+        ? TimeUtility.CalcTimeDifference(league.ed_date_f).ToString("yyyy/MM/dd HH:mm", CultureInfo.InvariantCulture) : "";
+
+    /// <summary>At most so much time is left.</summary>
+    public bool isRemainTimeTo(TimeSpan interval, DateTime date) => TimeUtility.GetNow() >= date - interval;
+
+    public string GetLeagueOpenDateText(uint cycleId)
+    {
+        if (m_rtpvp_open?.GetValueOrDefault(IdText.Of(cycleId)) is not { } league) return "";
+        return $"{Day(league.op_date)}〜{Day(league.ed_date)}";
+
+        static string Day(DateTime date) => date.ToString("yyyy/MM/dd/", CultureInfo.InvariantCulture);
+    }
+
+    /// <summary>Some hours of the day are left out.</summary>
+    public bool IsGuerrilla(string hours) => hours.Contains('0');
+
+    /// <summary>The last second before the first closed day or hour, or the end of all.</summary>
+    public DateTime GetEndGuerrilla(string hours, string weeks, DateTime now, DateTime end)
+    {
+        int day = Enumerable.Range(0, 7).FirstOrDefault(i => !IsMarked(weeks, ((int)now.DayOfWeek + i) % 7), -1);
+        int hour = Enumerable.Range(0, 24).FirstOrDefault(i => !IsMarked(hours, (now.Hour + i) % 24), -1);
+        if (day >= 0) end = Earlier(end, now.Date.AddDays(day));
+        return hour < 0 ? end : Earlier(end, now.Date.AddHours(now.Hour + hour));
+
+        static DateTime Earlier(DateTime end, DateTime closed) => closed.AddSeconds(-1) < end ? closed.AddSeconds(-1) : end;
+    }
+
+    // ---- the season that is on ----------------------------------------------------------------------------------
+
+    public SeasonType GetOpenLeaguePeriodType => GetOpenLeagueSeasonType(getLeagueOpenData);
+
+    public RTPvPChampSeasonData GetOpenSeasonData => GetSeasonData(getCurrentLeagueSeasonId);
+
+    public RTPvPChampSeasonData selectedLeagueSeasonData => GetSeasonData(selectedSeasonId);
+
+    public SeasonType GetSeasonTypeFromSeasonId(uint seasonId)
+    {
+        if (getOpenLeagueCycleData is not { } cycle) return SeasonType.Exhibition;
+        int type = Array.IndexOf(new uint[] { 0, cycle.seasonId_e, cycle.seasonId_p, cycle.seasonId_f }, seasonId);
+        return type < 0 ? SeasonType.Exhibition : (SeasonType)type;
+    }
+
+    public string GetOpenLeagueSeasonString(RtPvP2OpenData league) => GetLanguageData(GetOpenLeagueSeasonType(league) switch
+    {
+        SeasonType.Prelim => "help_13_11",
+        SeasonType.Final => "help_13_12",
+        _ => "help_13_10",
+    });
+
+    /// <summary>Whether the last opponent may still be told of: only what came before the first season is forgotten with it.</summary>
+    public bool IsPreOpenLeagueSeasonId()
+    {
+        uint last = opponentPlayerData?.seasonId ?? 0, now = getCurrentLeagueSeasonId;
+        var before = playerParamInfo.league.preOpenSeasonIds;
+        return last == now || !before.Contains(last) || before.Contains(now);
+    }
+
+    /// <summary>Practice comes before the preliminaries, between them and the final, and after it.</summary>
+    public bool is1stExhibition(SeasonType type) => type == SeasonType.Exhibition && !isEndPrelim;
+
+    public bool is2ndExhibition(SeasonType type) => type == SeasonType.Exhibition && isEndPrelim && !isEndFinal;
+
+    public bool is3rdExhibition(SeasonType type) => type == SeasonType.Exhibition && isEndFinal;
+
+    /// <summary>How many battles are left in which the player can qualify. At first it is a secret.</summary>
+    public string GetFinalJoinRemainString(uint cycleId)
+    {
+        if (GetLeagueCycleData(cycleId) is not { } cycle || GetPlayerLeagueData(cycleId) is not { } player) return "";
+        var (shown, needed) = isJPResion ? (cycle.prelimViewCount, cycle.prelimCount) : (cycle.prelimViewCount_Global, cycle.prelimCount_Global);
+        return player.final_count < shown ? "???" : string.Format(GetLanguageData("system_1135"), Rest(needed, player.final_count));
+    }
+
+    // ---- news ---------------------------------------------------------------------------------------------------
+
+    public bool isOpenLeagueRewardNews => getLeagueOpenData is { } league && IsNewsOpen(league.news_id_a);
+
+    public ushort GetLeagueCurrentNewsId() => getLeagueOpenData is not { } league ? default : selectedSeasonType switch
+    {
+        SeasonType.Exhibition => league.news_id_e,
+        SeasonType.Prelim => league.news_id_p,
+        SeasonType.Final => league.news_id_f,
+        _ => default(ushort),
+    };
+}

@@ -1,0 +1,99 @@
+using Net;
+using static UserInfo;
+
+/// <summary>The player's numbers in the open league, and what is kept of a battle for its result.</summary>
+public partial class ExternalData
+{
+    private RtPvP2Data league => selectedLeaguePlayerLeagueData;
+
+    public RtPvP2Data GetLeagueInfo(RTPvPChampCycleData cycle) => cycle == null ? null : GetPlayerLeagueData(cycle.cycleId);
+
+    public uint selectedLeagueWinCount => league?.win_count ?? 0u;
+
+    public uint selectedLeagueLoseCount => league?.lose_count ?? 0u;
+
+    public uint selectedLeagueDrawCount => league?.draw_count ?? 0u;
+
+    public uint selectedLeagueTotalMatchCount => selectedLeagueWinCount + selectedLeagueLoseCount + selectedLeagueDrawCount;
+
+    public uint selectedLeagueWinningStreak => league?.wins_count ?? 0u;
+
+    public uint selectedLeagueLosingStreak => league?.loses_count ?? 0u;
+
+    public uint selectedLeagueRankPoint => league?.ranking_pt ?? 0;
+
+    public uint selectedLeagueRank => league?.ranking ?? 0;
+
+    // ---- energy -------------------------------------------------------------------------------------------------
+
+    public uint leagueStamina => status == null ? 0 : status.league_energy + status.league_energy_over;
+
+    /// <summary>When the next point comes, in minutes and seconds; nothing when all are there.</summary>
+    public string leagueStaminaRecoveryTimeText
+    {
+        get
+        {
+            if (leagueStamina >= GameConfig.LEAGUE_STAMINA_MAX) return "";
+            int seconds = userInfo.UpdateLeagueStamina();
+            return string.Format(GetLanguageData("system_627"), $"{seconds / 60 % 60:00}:{seconds % 60:00}");
+        }
+    }
+
+    // ---- a battle's end -----------------------------------------------------------------------------------------
+
+    /// <summary>Where the player stood before the server reckons.</summary>
+    public LeagueResultData GetLeagueResultData(GameConfig.LeagueResultType result, bool isDisconnected)
+    {
+        resultOpponentFriendData = null;
+        var kind = isFriendBattle ? LeagueBattleKind.FriendBattle
+            : isCompleteLeagueTutorialBattle ? LeagueBattleKind.Normal : LeagueBattleKind.TutorialBattle;
+        return new(result, kind, (RTPvPChampSeasonData.SeasonType)userInfo.leagueSeasonType, isDisconnected, selectedLeagueRankPoint,
+            Math.Min(getPlayerLeaguePoint, MostPoints), selectedLeagueTitlePoint, selectedLeagueRank, selectedLeagueTitleId);
+    }
+
+    /// <summary>The battle in numbers, for the server. They are told once.</summary>
+    /// <param name="isUseCache">The program was closed since: what it has kept counts.</param>
+    public string GetLeagueResultInfo(bool isUseCache)
+    {
+        if (isUseCache)
+        {
+            ReflectTotalDamage();
+            BattleInterruptedData.ReflectReport(ref leagueBattleReport);
+        }
+        var report = leagueBattleReport ?? new();
+        var (to, from) = (damageTo, damageFrom);
+        var texts = new List<string> { "2", $"{(report.isHost ? to : from)}", $"{(report.isHost ? from : to)}", $"{report.deadUnit_Player}", $"{report.deadUnit_Opponent}" };
+        report.MostPlayer(texts);
+        BattleInterruptedData.ResetReport();
+        return string.Join(',', texts);
+    }
+
+    /// <summary>The opponent as the player's record keeps him.</summary>
+    public OpponentPlayerData GetOpponentPlayerData()
+    {
+        var opponent = new OpponentPlayerData(selectedCycleId)
+        {
+            seasonId = selectedSeasonId, titleId = otherLeagueTeam.titleId, frameId = otherLeagueTeam.frameId, titlePoint = otherLeagueTeam.titlePoint,
+            opponentId = otherLeagueTeam.playerID,
+        };
+        if (isExistOtherLeagueTeam) opponent.SetCharaData(otherLeagueTeam.teamCharacters[0]);
+        return opponent;
+    }
+
+    // ---- what the server has told -------------------------------------------------------------------------------
+
+    public void ClearLeagueNetData()
+    {
+        (m_rtpvp_open, u_rtpvp, u_rtpvpPractice) = (new(), new(), new());
+        (logListCurrent, logListPast, rRankigLogList, rRankigLog) = (new(), new(), new(), new());
+        (rRankingTotalList, rRankingAroundList, rRankingFriendList, tRankingTotalList, tRankingAroundList) = (new(), new(), new(), new(), new());
+        (win_result_info, draw_result_info, lose_result_info) = (new(), new(), new());
+    }
+
+    public void ClearLeagueExternalDataEveryTime()
+    {
+        leagueFriendBattleRecordMatchingInfos.Clear();
+        leagueRecordMatchingInfos.Clear();
+        leagueRankingWorldRecordInfos.Clear();
+    }
+}

@@ -1,0 +1,49 @@
+/// <summary>What a cycle of the league pays for titles and for ranks.</summary>
+public partial class ExternalData
+{
+    public class LeagueRewardInfo(LeagueRewardInfo.RewardType rewardType, string rewardName, RTPvPChampReward reward, uint titlePoint, uint frameId)
+    {
+        public enum RewardType { League, Title, Ranking }
+
+        public RewardType rewardType = rewardType;
+        public string rewardName = rewardName;
+        public RTPvPChampReward reward = reward;
+        public uint titlePoint = titlePoint, frameId = frameId;
+
+        public bool IsEmpty() => !reward.isSetParam();
+    }
+
+    public List<RTPvPChampTitleRewardData> GetLeagueTitleRewardDatas(uint cycleId) => leagueTitleRewardDatas.GetValueOrDefault(cycleId);
+
+    public List<RTPvPChampRankingData> GetLeagueRankingDatas(uint cycleId) => leagueRankingDatas.GetValueOrDefault(cycleId);
+
+    public RTPvPChampRankingData GetLeagueRankingData(uint cycleId, uint rankingId) =>
+        GetLeagueRankingDatas(cycleId)?.Find(ranks => ranks.rankingId == rankingId);
+
+    /// <summary>By titles.</summary>
+    public OrderedDictionary<uint, LeagueRewardInfo> GetLeagueTitleRewards(uint cycleId, uint leagueId)
+    {
+        var rewards = new OrderedDictionary<uint, LeagueRewardInfo>();
+        foreach (uint id in leagueLeagueTitles.GetValueOrDefault(leagueId) ?? [])
+        {
+            if (GetLeagueTitleData(id) is not { } title) continue;
+            if (GetLeagueTitleRewardDatas(cycleId)?.Find(reward => reward.titleId == id) is not { rewards: [var first, ..] }) continue;
+            rewards.TryAdd(id, new(LeagueRewardInfo.RewardType.Title, GetLanguageData(title.titleLangId), first, title.titlePoint, 0));
+        }
+        return rewards;
+    }
+
+    /// <summary>By bands of ranks.</summary>
+    public OrderedDictionary<uint, LeagueRewardInfo> GetLeagueRankingRewards(uint cycleId)
+    {
+        var paid = (GetLeagueRankingDatas(cycleId) ?? []).Where(ranks => ranks.rewards.Count > 0);
+        return ResourceManager.Index(paid, ranks => ranks.rankingId, ranks =>
+            new LeagueRewardInfo(LeagueRewardInfo.RewardType.Ranking, NameOf(ranks), ranks.rewards[0], 0, ranks.frameId));
+
+        string NameOf(RTPvPChampRankingData ranks) => ranks.rankingStartGlobal == ranks.rankingEndGlobal ? $"{ranks.rankingStartGlobal}"
+            : string.Format(GetLanguageData("system_842"), ranks.rankingStartGlobal, ranks.rankingEndGlobal);
+    }
+
+    /// <summary>Leagues themselves pay nothing.</summary>
+    public OrderedDictionary<uint, LeagueRewardInfo> GetLeagueLeagueRewards(uint cycleId) => new();
+}

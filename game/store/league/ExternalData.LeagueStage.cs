@@ -1,0 +1,48 @@
+using Net;
+
+/// <summary>Where the open league is played, and with which items.</summary>
+public partial class ExternalData
+{
+    public StageData openLeagueStageData => GetOpenSeasonData is { } season ? GetStageData((int)season.stageId) : null;
+
+    public uint openLeagueStageId => (uint)(openLeagueStageData?.id ?? 0);
+
+    /// <summary>Keeps what is open, so that pages go on with it when it changes meanwhile.</summary>
+    public void SelectOpenLeague() =>
+        (selectedLeagueStageId, selectedSeasonId, selectedCycleId) = (openLeagueStageId, getCurrentLeagueSeasonId, getOpenLeagueCycleId);
+
+    public StageData GetLeagueStageData(uint stageId) => GetTowerStageData(stageId);
+
+    public StageOpenData GetLeagueStageOpenData(uint stageId) => GetTowerStageOpenData(stageId);
+
+    public StageData selectedLeagueStageData => GetLeagueStageData(openLeagueStageId);
+
+    public uint selectedLeagueMissionId => selectedLeagueStageData?.missionList.FirstOrDefault() ?? 0;
+
+    public MissionInfo selectedLeagueMissionInfo => GetMissionInfo(selectedLeagueMissionId);
+
+    public uint selectedLeagueStamina => (uint)(selectedLeagueMissionInfo?.stamina ?? 0);
+
+    /// <summary>Prepares a league battle; false without an open league.</summary>
+    public bool SetLeagueMissionData()
+    {
+        SelectOpenLeague();
+        if (!isExistSelectedLeague) return false;
+        if (selectedLeagueStageData is { } stage && selectedLeagueMissionInfo is { } mission) ChooseMission(stage, stage.missionList[0], mission);
+        return true;
+    }
+
+    // ---- items --------------------------------------------------------------------------------------------------
+
+    public RTPvPChampItemInfo GetLeagueItemDatas(uint seasonId) => leagueItemDatas.GetValueOrDefault(seasonId);
+
+    /// <summary>Other kinds of items than those that the player has seen last.</summary>
+    public bool IsLeagueItemUpdate(uint seasonId)
+    {
+        if (GetLeagueItemDatas(seasonId) is not { } now) return false;
+        var seen = userInfo.leagueItemInfo ?? new();
+        return !Potions(now).SetEquals(Potions(seen)) || !now.GetExTypes().SequenceEqual(seen.GetExTypes());
+
+        static HashSet<BattleItemManager.PotionType> Potions(LeagueItemInfo items) => items.itemDatas.Select(item => item.potionType).ToHashSet();
+    }
+}

@@ -1,0 +1,75 @@
+using RTPvPChamp;
+using SeasonType = RTPvPChampSeasonData.SeasonType;
+
+/// <summary>How a season's special rules bear on teams and units, and what is closed for maintenance.</summary>
+public partial class ExternalData
+{
+    public List<TeamRuleController> teamSpecialRuleList = [];
+
+    /// <summary>Null without rules to choose from.</summary>
+    public ClientRuleData[] GetLeagueSpecialRuleData(List<uint> ids) =>
+        ids == null ? null : specialRuleDatas?.Where(data => ids.Contains(data.rule.ruleId)).ToArray();
+
+    public string GetLinkSpecialRuleString()
+    {
+        var rules = selectedSeasonType is SeasonType.Prelim or SeasonType.Final ? GetCurrentSpecialRuleStrings() : [];
+        return rules.Count > 0 ? LinkSpecialRuleString(rules) : GetLanguageData("common_name_604");
+    }
+
+    /// <summary>Takes over the rules of the season that was chosen. Those about types only count in battle.</summary>
+    public void SetCurrentSpecialRules()
+    {
+        teamSpecialRuleList = [];
+        foreach (var data in GetLeagueSpecialRuleData(GetCurrentSpecialRuleIds()) ?? [])
+        {
+            var rule = data.rule;
+            if (rule.state == (uint)RTPvPChampSpecialRuleAsset.StateType.Attr) teamSpecialRuleList.Add(new AttributeRegulation(rule.stateValue, rule.langID));
+            if (rule.state == (uint)RTPvPChampSpecialRuleAsset.StateType.Name2) teamSpecialRuleList.Add(new Name2Reguration(rule.langID));
+        }
+    }
+
+    public bool IsViolateSpecialRules() => teamSpecialRuleList.Exists(rule => rule.IsViolate());
+
+    /// <summary>What the rules add to a unit of such luck.</summary>
+    public void GetStatusUpValueForSPRule(Unit unit, int luck, out int speed, out int attackRise)
+    {
+        var rules = new BattleRuleController();
+        rules.Set(unit, luck, GetLeagueSpecialRuleData(GetCurrentSpecialRuleIds()));
+        (attackRise, speed) = (rules.GetAtkRise(), rules.GetSpeed());
+    }
+
+    /// <summary>Marks a value that the rules have raised.</summary>
+    public void SetStatusUpLabel(UILabel label, bool isRaised)
+    {
+        label.usesGradient = isRaised;
+        label.gradientTop = isRaised ? new(1, 83 / 255f, 83 / 255f) : Color.white;
+        label.gradientBottom = isRaised ? new(1, 241 / 255f, 114 / 255f) : Color.white;
+    }
+
+    // ---- maintenance --------------------------------------------------------------------------------------------
+
+    public bool IsLeagueMaintenanceAll() => mainteFunctionStatusCodeList.Contains(StatusCode.ServiceUnavailableRtpvp2);
+
+    public bool IsLeagueMaintenanceOnlyUseTeam() => mainteFunctionStatusCodeList.Contains(StatusCode.ServiceUnavailableRtpvp2Portion);
+
+    public bool IsLeagueMaintenance() => IsLeagueMaintenanceOnlyUseTeam() || IsLeagueMaintenanceAll();
+
+    public bool IsOnLeagueMaintenancePage() => (TransitMode)transitParamTo is TransitMode.League_Top or TransitMode.League_TopNotAchieved
+        or TransitMode.League_TopNotAchievedDescription or TransitMode.League_TopAchievementBeginner or TransitMode.League_TopLocked
+        or TransitMode.League_TopUnlock;
+
+    /// <summary>Greys out what is closed, with all that is in it.</summary>
+    public void MaintenanceFunc(SceneObject[] closed) => SetOpen(closed, false);
+
+    public void NotMaintenanceFunc(SceneObject[] open) => SetOpen(open, true);
+
+    private static void SetOpen(SceneObject[] roots, bool isOpen)
+    {
+        foreach (var root in roots ?? [])
+        {
+            foreach (var widget in root.GetAllBelow<UIWidget>(true)) widget.color = isOpen ? Color.white : new(0.5f, 0.5f, 0.5f);
+            foreach (var collider in root.GetAllBelow<BoxCollider>(true)) collider.enabled = isOpen;
+            if (!isOpen) foreach (var tween in root.GetAllBelow<UITween>(true)) tween.enabled = false;
+        }
+    }
+}

@@ -1,0 +1,62 @@
+using static RTPvPChampSpecialRuleAsset;
+
+namespace RTPvPChamp;
+
+/// <summary>What a season asks of league teams. This one asks nothing.</summary>
+public class TeamRuleController
+{
+    public string lngId = "", name = "";
+    public List<int> attrList = [];
+    /// <summary>How often the team has each character.</summary>
+    public OrderedDictionary<uint, uint> sameIdList = new();
+
+    protected static IEnumerable<Unit> Team => ExternalData.instance.currentLeagueTeamCharaDatas.Where(chara => chara is { chara_id: not 0 })
+        .Select(chara => ExternalData.instance.GetUnit(chara.chara_id, GameConfig.BattleMode.Normal));
+
+    public virtual StateType stateType => StateType.None;
+
+    /// <summary>The current team breaks the rule.</summary>
+    public virtual bool IsViolate() => false;
+
+    /// <summary>A unit of a team that is shown does.</summary>
+    public virtual bool IsViolateOnTeamBrigade(Unit unit) => false;
+
+    /// <summary>Before the units of a team are asked one by one.</summary>
+    public virtual void CacheJudgeData() { }
+}
+
+/// <summary>Only some attributes may fight.</summary>
+public class AttributeRegulation : TeamRuleController
+{
+    public AttributeRegulation(string attr, string lngId)
+    {
+        attrList = attr.Split(',').Select(static text => int.TryParse(text, out int number) ? number : 0).ToList();
+        this.lngId = lngId;
+        name = ExternalData.instance.GetLanguageData(lngId);
+    }
+
+    public override StateType stateType => StateType.Attr;
+
+    public override bool IsViolate() => Team.Any(IsViolateOnTeamBrigade);
+
+    public override bool IsViolateOnTeamBrigade(Unit unit) => unit != null && !attrList.Contains(unit.attr);
+}
+
+/// <summary>Nobody may fight twice, not even as another unit of the same character.</summary>
+public class Name2Reguration : TeamRuleController
+{
+    public Name2Reguration(string lngId)
+    {
+        this.lngId = lngId;
+        name = ExternalData.instance.GetLanguageData(lngId);
+    }
+
+    public override StateType stateType => StateType.Name2;
+
+    public override bool IsViolate() => Team.GroupBy(unit => unit.sameId).Any(same => same.Count() > 1);
+
+    public override bool IsViolateOnTeamBrigade(Unit unit) => unit != null && sameIdList.GetValueOrDefault((uint)unit.sameId) > 1;
+
+    public override void CacheJudgeData() =>
+        sameIdList = ResourceManager.Index(Team.GroupBy(unit => (uint)unit.sameId), same => same.Key, same => (uint)same.Count());
+}
