@@ -8,10 +8,10 @@ public class BannerEventHomeBase : Component
     private BannerData data;
     private HomeBannerSwapListAdviser bannerSwap;
 
-    public void Initialize(BannerData data, Texture picture, HomeBannerSwapListAdviser bannerSwap)
+    public void Initialize(BannerData data, HomeBannerSwapListAdviser bannerSwap)
     {
         (this.data, this.bannerSwap) = (data, bannerSwap);
-        uiTexture.mainTexture = picture;
+        uiTexture.mainTexture = ExternalData.instance.banners[data.banner_id];
     }
 
     public void OnClickHomeBanner() => UIManager.instance.OnClickHomeBanner(data);

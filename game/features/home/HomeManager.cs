@@ -83,9 +83,9 @@ public partial class HomeManager : ManagerPageBase
         var banners = dataPageHome.bannerSwapListAdviser;
         foreach (var banner in nm.startUpData?.m_banner?.Values.ToList() ?? [])
         {
-            if (!ed.IsOpenHomeBanner(banner) || BannerPictures.Find(banner) is var picture && picture == null) continue;
+            if (!ed.IsOpenHomeBanner(banner) || !ed.banners.IsCache(banner.banner_id)) continue;
             var item = dataPageHome.bannerListItemPrefab.Copy(dataPageHome.bannerListContents).Get<BannerEventHomeBase>();
-            item.Initialize(banner, picture, banners);
+            item.Initialize(banner, banners);
             banners.bannerHomes.Add(item);
         }
         banners.Initialize(0);

@@ -40,7 +40,10 @@ public partial class DownLoaderPageManager : ManagerPageBase
             sm.LoadScene(SceneList.SceneBoot, Boot_Top, false, false, null);
             yield break;
         }
+        bool hasBanners = false;
+        BannerDownloader.instance.LoadAllHomeBanners(() => hasBanners = true, null);
         yield return MasterLoader.Load(MasterKind.Main, ShowProgress);
+        while (!hasBanners) yield return null;
         ed.ApplyAllStageData();
         sm.LoadScene(SceneList.SceneHome, Home_Home, false, false, null);
     }

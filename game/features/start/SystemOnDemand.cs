@@ -30,5 +30,6 @@ public partial class SystemOnDemand : SingleObject<SystemOnDemand>
     }
 
     /// <summary>Pictures that the server names. Calls back once, when all are there.</summary>
-    public void DownloadBanner(Action finished, List<GameConfig.BannerType> kinds) => finished?.Invoke();
+    public void DownloadBanner(Action finished, List<GameConfig.BannerType> kinds) =>
+        BannerDownloader.instance.LoadHomeBanners(finished, null, [.. kinds]);
 }

@@ -94,7 +94,7 @@ public partial class BootManager
         private void StartedUp()
         {
             isBannerDone = false;
-            SystemOnDemand.instance.DownloadBanner(() => isBannerDone = true, [GameConfig.BannerType.Title, GameConfig.BannerType.HomeBg]);
+            BannerDownloader.instance.LoadAllTitleBanners(() => isBannerDone = true, null);
             ForgetLists();
             ChangePhase(Phase.Manifest);
         }

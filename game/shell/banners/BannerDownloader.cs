@@ -1,0 +1,133 @@
+using System.Collections;
+using Net;
+using Utility;
+using static GameConfig;
+
+/// <summary>
+/// Fetches the pictures that the server names, as far as they aren't on the device. When one doesn't come, it ends those that are under
+/// way, tells its caller, and waits for <see cref="RetryDownload"/>. For a caller who doesn't want to be told, it asks the player.
+/// </summary>
+public class BannerDownloader : SingleObject<BannerDownloader>
+{
+    private sealed record Wanted(string url, Action<byte[]> keep);
+
+    private const int MULTI_DOWNLOAD_MAX = 5;
+
+    private readonly Queue<Wanted> downloads = new(), retryDownloads = new();
+    private Action downloadedCallback, retryCallback;
+    private bool isInitialized, isPaused;
+    private float retryWaitTime;
+    private int running;
+
+    /// <summary>Answers to an older run are for nobody.</summary>
+    private int run;
+
+    private static ExternalData ed => ExternalData.instance;
+
+    public int maxCount { get; private set; }
+
+    /// <summary>How many are still to come.</summary>
+    public int remainCount => downloads.Count + retryDownloads.Count + running;
+
+    public static int GetAllHomeBannerCount() => ed.GetDivisionBannsers(BannerType.Home).Count;
+
+    /// <summary>The title's, and one of the backgrounds.</summary>
+    public void LoadAllTitleBanners(Action downloaded, Action retry) => Load(downloaded, retry, [.. FindBanners([BannerType.Title]), .. FindBackground()]);
+
+    public void LoadAllHomeBanners(Action downloaded, Action retry) => Load(downloaded, retry, FindBanners([BannerType.Home]));
+
+    public void LoadHomeBanners(Action downloaded, Action retry, BannerType[] kinds) => Load(downloaded, retry, FindBanners(kinds));
+
+    public void RetryDownload(float wait)
+    {
+        if (!isPaused || running > 0) return;
+        while (retryDownloads.TryDequeue(out var lost)) downloads.Enqueue(lost);
+        (isPaused, retryWaitTime) = (false, wait);
+    }
+
+    private void Load(Action downloaded, Action retry, IEnumerable<Wanted> wanted)
+    {
+        run++;
+        (running, isPaused, retryWaitTime) = (0, false, 0);
+        downloads.Clear();
+        retryDownloads.Clear();
+        foreach (var one in wanted.DistinctBy(static one => one.url)) downloads.Enqueue(one);
+        (maxCount, downloadedCallback, retryCallback, isInitialized) = (downloads.Count, downloaded, retry, true);
+    }
+
+    protected override void OnFrame()
+    {
+        if (!isInitialized || isPaused) return;
+        if (retryWaitTime > 0) retryWaitTime -= Time.delta;
+        else if (remainCount > 0) StartNext();
+        else
+        {
+            isInitialized = false;
+            downloadedCallback?.Invoke();
+        }
+    }
+
+    private void StartNext()
+    {
+        while (retryDownloads.Count == 0 && running < MULTI_DOWNLOAD_MAX && downloads.TryDequeue(out var next))
+        {
+            running++;
+            StartRoutine(Fetch(next, run));
+        }
+        if (retryDownloads.Count == 0 || running > 0) return;
+        isPaused = true;
+        if (retryCallback != null) retryCallback();
+        else StartRoutine(AskPlayer());
+    }
+
+    private IEnumerator AskPlayer()
+    {
+        ABRBase.OpenNetworkError();
+        do yield return null;
+        while (ABRBase.IsOpenedNetworkError());
+        RetryDownload(0);
+    }
+
+    private IEnumerator Fetch(Wanted wanted, int ownRun) => HttpConnect.instance.HttpDownLoad(wanted.url, (bytes, _) =>
+    {
+        if (ownRun != run) return;
+        try { wanted.keep(bytes); }
+        catch (IOException error)
+        {
+            Log.Error($"A picture can't be kept: {error.Message}");
+            retryDownloads.Enqueue(wanted);
+        }
+        running--;
+    }, _ =>
+    {
+        if (ownRun != run) return;
+        retryDownloads.Enqueue(wanted);
+        running--;
+    });
+
+    // ---- what is missing ------------------------------------------------------------------------------------------
+
+    private static IEnumerable<Wanted> FindBanners(BannerType[] kinds) =>
+        (ExternalData.nm.startUpData?.m_banner?.Values ?? Enumerable.Empty<BannerData>())
+        .Where(banner => Array.IndexOf(kinds, (BannerType)banner.banner_division) >= 0).Select(Find).OfType<Wanted>().ToList();
+
+    private static Wanted Find(BannerData banner) => (BannerType)banner.banner_division switch
+    {
+        BannerType.Title or BannerType.Home or BannerType.GashaBanner or BannerType.GashaTopBanner => Find(ed.banners, banner.banner_id, banner),
+        BannerType.EventMission => Find(ed.eventMissionBanners, banner.popup, banner),
+        BannerType.TowerMission => Find(ed.towerMissionBanners, banner.popup, banner),
+        BannerType.League or BannerType.RtPvPChamp => Find(ed.leagueBanners, banner.popup, banner),
+        BannerType.TavoLenLimited => Find(ed.tavoLenLimitedBanners, banner.banner_id, banner),
+        _ => null,
+    };
+
+    private static Wanted Find<T>(DeployBanner<T> family, T key, BannerData banner) => Find(family, key, banner.banner_img_url, banner.crc);
+
+    private static Wanted Find<T>(DeployBanner<T> family, T key, string url, string crc) =>
+        string.IsNullOrEmpty(url) || family.IsCache(key, crc) ? null : new(url, bytes => family.Register(key, bytes));
+
+    private static IEnumerable<Wanted> FindBackground() =>
+        (ExternalData.nm.startUpData?.m_background?.Values ?? Enumerable.Empty<BackgroundData>())
+        .Where(static ground => TimeUtility.IsOpenDateTime(ground.op_date, ground.ed_date)).OrderBy(static ground => ground.sort_no)
+        .Select(static ground => Find(ed.homeBgs, ground.background_id, ground.background_img_url, ground.crc)).OfType<Wanted>().Take(1).ToList();
+}

@@ -1,0 +1,52 @@
+using Net;
+using Utility;
+
+namespace Tests.Games;
+
+public sealed class BannerTests : WorldTest
+{
+    [Fact]
+    public void ABannerThatDidNotComeIsFetchedAgainAndStaysOnTheDevice()
+    {
+        string folder = Directory.CreateTempSubdirectory().FullName;
+        byte[] file = new Picture(2, 1, new byte[8]).EncodePng();
+        var banner = new BannerData { banner_id = 7, banner_division = (ushort)GameConfig.BannerType.Home, banner_img_url = $"{folder}/7.png", crc = $"{DeployBanner.GetCRC(file):x}" };
+        NetworkManager.instance.startUpData = new() { m_banner = new() { ["7"] = banner } };
+        int done = 0, failed = 0;
+        BannerDownloader.instance.LoadAllHomeBanners(() => done++, () => failed++);
+        WaitFor(() => failed > 0);
+        Assert.Equal((0, 1, 1), (done, failed, BannerDownloader.instance.remainCount));
+
+        File.WriteAllBytes($"{folder}/7.png", file);
+        BannerDownloader.instance.RetryDownload(0);
+        WaitFor(() => done > 0);
+        Directory.Delete(folder, true);
+        Assert.Equal(2, ExternalData.instance.banners[7].width);
+
+        BannerDownloader.instance.LoadAllHomeBanners(() => done++, () => failed++);
+        World.Step();
+        Assert.Equal((2, 1), (done, failed)); // nothing was asked for
+        Assert.True(new DeployBanner<uint>("normal", DeployBanner.Type.Entangle).IsCache(7, banner.crc), "another run finds the file");
+        Assert.False(ExternalData.instance.banners.IsCache(7, "1"), "the server has another one now");
+    }
+
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(4, 0)]
+    [InlineData(5, 4)]
+    [InlineData(8, 4)]
+    [InlineData(9, 8)]
+    public void FilesAreMixedUpToTheirLastGroup(int length, int mixed)
+    {
+        var entangle = new DeployBanner.Entangle();
+        byte[] plain = [.. Enumerable.Range(1, length).Select(static i => (byte)i)];
+        Assert.Equal(plain, entangle.Decode(entangle.Encode(plain)));
+        Assert.Equal(plain, entangle.Decode([0, 0, 0, 0, .. plain]));
+        Assert.Equal(plain.Select((value, i) => i < mixed ? (byte)~value : value), entangle.Decode([255, 255, 255, 255, .. plain]));
+    }
+
+    private static void WaitFor(Func<bool> isDone)
+    {
+        for (var end = DateTime.Now.AddSeconds(30); !isDone() && DateTime.Now < end; Thread.Sleep(1)) World.Step();
+    }
+}
