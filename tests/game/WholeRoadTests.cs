@@ -13,7 +13,7 @@ public sealed class WholeRoadTests : WorldTest
 
     public WholeRoadTests()
     {
-        server = LocalServer.Start(folder);
+        server = LocalServer.Start(folder, hasEditors: true);
         NetworkManager.ownServer = server.address;
     }
 
@@ -49,6 +49,49 @@ public sealed class WholeRoadTests : WorldTest
         string hindrance = Finger.Click(name, World.Step);
         Assert.True(hindrance == null, hindrance);
         World.Step(10);
+    }
+
+    private void WaitForBox(int presents)
+    {
+        WaitFor(() => World.FindAll<PresentItem>().Count == presents, $"a box with {presents} presents");
+        World.Step(30);
+    }
+
+    /// <summary>One that fits, one that doesn't, and then all of them.</summary>
+    private void TakePresents()
+    {
+        int added = 0;
+        NetworkManager.instance.AddBox(new()
+        {
+            ["1"] = new() { type = (uint)GameConfig.PresentItemType.Coin, num = 500 },
+            ["2"] = new() { type = (uint)GameConfig.PresentItemType.Charactor, num = 1, chara_id = 10042 },
+            ["3"] = new() { type = (uint)GameConfig.PresentItemType.FriendPoint, num = 99_999 },
+            ["4"] = new() { type = (uint)GameConfig.PresentItemType.Jewel, num = 3 },
+        }, answer => added = answer.status_code);
+        WaitFor(() => added == 200, "presents");
+        World.Step(30);
+        Touch("presents");
+        WaitFor(SceneList.ScenePresentBox, TransitMode.PresentBox_Top);
+        WaitForBox(4);
+        Touch("present(Clone)"); // the latest
+        WaitFor(SceneList.ScenePresentBox, TransitMode.PresentBox_Confirm);
+        Touch("rootPagePresentBoxConfirm/CommonButton(Clone)");
+        WaitFor(SceneList.ScenePresentBox, TransitMode.PresentBox_Top);
+        WaitForBox(3);
+        Touch("present(Clone)");
+        WaitFor(SceneList.ScenePresentBox, TransitMode.PresentBox_Error);
+        Touch("rootPagePresentBoxError/CommonButton(Clone)");
+        WaitFor(SceneList.ScenePresentBox, TransitMode.PresentBox_Top);
+        WaitForBox(3);
+        Touch("allGetButton");
+        WaitFor(SceneList.ScenePresentBox, TransitMode.PresentBox_AllConfirm);
+        Touch("rootPagePresentBoxAllConfirm/CommonButton(Clone)");
+        WaitFor(SceneList.ScenePresentBox, TransitMode.PresentBox_Top);
+        WaitForBox(1);
+        Assert.Equal(3500u, ExternalData.instance.userInfo.playerData.u_status.coin);
+        Assert.Empty(errors);
+        sm.BackAction();
+        WaitFor(SceneList.SceneHome, TransitMode.Home_Home);
     }
 
     [Fact]
@@ -96,6 +139,8 @@ public sealed class WholeRoadTests : WorldTest
         WaitFor(SceneList.SceneMission, TransitMode.Mission_Story_Stage_Normal);
         sm.BackAction();
         WaitFor(SceneList.SceneHome, TransitMode.Home_Home);
+
+        TakePresents();
 
         // Back leads to the title, if he wants to.
         sm.BackAction();

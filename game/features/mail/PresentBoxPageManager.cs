@@ -1,2 +1,100 @@
-/// <summary>Presents that wait to be taken.</summary>
-public partial class PresentBoxPageManager : ManagerPageBase;
+using System.Collections;
+using Net;
+using static GameConfig;
+using static TransitMode;
+
+/// <summary>Presents that wait to be taken, one by one or all at once.</summary>
+public partial class PresentBoxPageManager : ManagerPageBase
+{
+    public Transform rootPagePresentBoxTop, rootPagePresentBoxConfirm, rootPagePresentBoxAllConfirm, rootPagePresentBoxError;
+    public InfiniteScrollPresentBoxList presentBoxList;
+    public UILabel prensentCount, prensentCountMax;
+    public UIButton allGetButton;
+    public SceneObject noPresentMessage;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        SetParam(SceneList.ScenePresentBox);
+    }
+
+    protected override IEnumerator OnStartRoutine()
+    {
+        while (!SceneManager.isInitializeCommon) yield return null;
+        pages.AddPage(new PagePresentBoxTop(this, rootPagePresentBoxTop));
+        pages.AddPage(new PagePresentBoxConfirm(this, rootPagePresentBoxConfirm));
+        pages.AddPage(new PagePresentBoxAllConfirm(this, rootPagePresentBoxAllConfirm));
+        pages.AddPage(new PagePresentBoxError(this, rootPagePresentBoxError));
+        OpenScene(PresentBox_Top);
+    }
+
+    private sealed class PagePresentBoxTop(PresentBoxPageManager manager, Transform root) : PageBase(manager, root)
+    {
+        public override bool isOnTransitMode(TransitMode mode) => mode == PresentBox_Top;
+
+        /// <summary>The box is asked for whenever the player comes here: presents arrive at any time.</summary>
+        public override void Start()
+        {
+            base.Start();
+            manager.presentBoxList.Initialize(manager, []);
+            manager.SetActiveNoPresent(false);
+            nm.BoxList(answer =>
+            {
+                if (manager != null && NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) manager.ShowBox();
+            });
+        }
+    }
+
+    private void ShowBox()
+    {
+        uint count = Math.Min(ed.getPresentBoxCount, PRESENT_GET_MAX_COUNT);
+        prensentCount.text = $"{count}";
+        prensentCount.color = count >= PRESENT_GET_MAX_COUNT ? new Color(1, 0, 0) : Color.white;
+        prensentCountMax.text = $"{PRESENT_GET_MAX_COUNT}";
+        if (count > 0) presentBoxList.Initialize(this, ed.userInfo.boxListData.u_box.Values);
+        SetActiveNoPresent(count == 0);
+    }
+
+    private void SetActiveNoPresent(bool isEmpty)
+    {
+        if (ed.isNowTutorialPlay) return;
+        allGetButton.isEnabled = !isEmpty;
+        noPresentMessage.SetActive(isEmpty);
+    }
+
+    // ---- taking them ----------------------------------------------------------------------------------------------
+
+    /// <summary>What would be more than the player can hold stays in the box, and he is told.</summary>
+    public void Receive(BoxData present)
+    {
+        PlaySelect();
+        ed.getPresentBoxData = present;
+        if (Fits(present)) Receive([present.box_no], PresentBox_Confirm);
+        else sm.TransitTo(PresentBox_Error, null);
+    }
+
+    public void OnClickAllGetButton()
+    {
+        PlaySelect();
+        ed.allPresentBoxListData = ed.getAllPresentBoxList;
+        if (ed.allPresentBoxListData.getList.Count > 0) Receive(ed.allPresentBoxListData.getList, PresentBox_AllConfirm);
+        else sm.TransitTo(PresentBox_AllConfirm, null);
+    }
+
+    private static void Receive(List<ulong> numbers, TransitMode next) => nm.BoxGet(numbers, answer =>
+    {
+        if (NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) sm.TransitTo(next, null);
+    });
+
+    private static bool Fits(BoxData present) => present.ItemType switch
+    {
+        PresentItemType.FriendPoint => ed.isGetPresentFriendPoint(present, ed.getFriendPoint),
+        PresentItemType.Gem or PresentItemType.Gem_Rare or PresentItemType.Gem_Special => ed.isGetGem(present, 0),
+        PresentItemType.GashaTicket => ed.isGetPresentGashaTicket(present, 0),
+        PresentItemType.Gem_Limited => ed.isGetGemLimited(present, 0),
+        PresentItemType.BattleSkipBill => ed.isGetPresentBattleSkipBill(present, 0),
+        _ => true,
+    };
+
+    private static void PlaySelect() => am.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+}

@@ -3,7 +3,7 @@ using static GameConfig;
 namespace Net;
 
 /// <summary>One entry of the present box.</summary>
-public class BoxData : CharaUnitData
+public class BoxData : CharaUnitData, IPresentItemData
 {
     public ulong box_no;
     public DateTime in_date;

@@ -15,6 +15,10 @@ public partial class ExternalData
 
     public string GetRemainTime(DateTime ed_date) => InLargestUnit(ed_date, Left, null);
 
+    /// <summary>How long ago something was, in its largest unit.</summary>
+    public string GetLastTimeText(DateTime time) => TimeUtility.GetDifferenceDate(time, GetLanguageData("common_name_510"),
+        GetLanguageData("common_name_500"), GetLanguageData("comnon_name_483"), GetLanguageData("common_name_512"));
+
     public string GetRemainTimeText(DateTime ed_date) => GetRemainTime(ed_date);
 
     /// <param name="callback">Called when the time is up, at every question.</param>

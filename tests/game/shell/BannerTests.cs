@@ -8,6 +8,7 @@ public sealed class BannerTests : WorldTest
     [Fact]
     public void ABannerThatDidNotComeIsFetchedAgainAndStaysOnTheDevice()
     {
+        DeployBanner.DeleteAllBannerFile(); // of an earlier run
         string folder = Directory.CreateTempSubdirectory().FullName;
         byte[] file = new Picture(2, 1, new byte[8]).EncodePng();
         var banner = new BannerData { banner_id = 7, banner_division = (ushort)GameConfig.BannerType.Home, banner_img_url = $"{folder}/7.png", crc = $"{DeployBanner.GetCRC(file):x}" };

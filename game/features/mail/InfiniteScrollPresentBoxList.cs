@@ -1,0 +1,28 @@
+using Net;
+
+/// <summary>The presents in the box, the latest first.</summary>
+public sealed class InfiniteScrollPresentBoxList : InfiniteScrollRows<BoxData, InfiniteScrollPresentBoxListItem>
+{
+    private PresentBoxPageManager mpb;
+
+    public void Initialize(PresentBoxPageManager manager, IEnumerable<BoxData> presents)
+    {
+        mpb = manager;
+        SetRecords([.. presents.Reverse()], true);
+    }
+
+    protected override void ShowRecord(InfiniteScrollPresentBoxListItem row, BoxData present)
+    {
+        (row.mpb, row.present) = (mpb, present);
+        row.item.SetState(present);
+    }
+}
+
+public sealed class InfiniteScrollPresentBoxListItem : InfiniteScrollItemBase
+{
+    public PresentItem item;
+    [NotKept] public PresentBoxPageManager mpb;
+    [NotKept] public BoxData present;
+
+    public void OnClickSelectPresent() => mpb.Receive(present);
+}

@@ -1,0 +1,117 @@
+using static GameConfig;
+using static TransitMode;
+
+/// <summary>What has come of it.</summary>
+public partial class PresentBoxPageManager
+{
+    [Serializable]
+    public class DataPagePresentBoxConfirm : CommonDialogSetting
+    {
+        public SceneObject UnitIconAnchor, PresentItemIconAnchor;
+        public UnitIconBase unitIconBase;
+        public PresentIconBase presentItemIconBase;
+        public UILabel detailLabel;
+    }
+
+    public DataPagePresentBoxConfirm dataPagePresentBoxConfirm = new();
+    public CommonDialogSetting dataPagePresentBoxAllConfirm = new(), dataPagePresentBoxError = new();
+
+    /// <summary>A window in the place of the list. Its button leads back there.</summary>
+    private abstract class PageWindow(PresentBoxPageManager manager, Transform root, TransitMode own, CommonDialogSetting dialog) : PageBase(manager, root)
+    {
+        protected readonly CommonDialogSetting dialog = dialog;
+
+        public override bool isOnTransitMode(TransitMode mode) => mode == own;
+
+        public override void Start()
+        {
+            base.Start();
+            if (dialog.window == null) Make();
+            Fill();
+            LockBars(true);
+        }
+
+        public override void End()
+        {
+            base.End();
+            LockBars(false);
+        }
+
+        protected virtual void Make() => dialog.CreateWindow(activateRoot.transform, Close, null);
+
+        protected abstract void Fill();
+
+        protected void Write(string title, string body)
+        {
+            dialog.SetState(title, body, ed.GetLanguageData("common_name_257"), null, false);
+            dialog.UpdateUI();
+        }
+
+        protected static void Close()
+        {
+            PlaySelect();
+            sm.TransitTo(PresentBox_Top, null);
+        }
+
+        private static void LockBars(bool isLocked)
+        {
+            if (CommonManager.isInstance) cm.pageManager.dataPageCommon.FooterColliderEnableWithoutUICamera(isLocked);
+        }
+    }
+
+    private sealed class PagePresentBoxConfirm(PresentBoxPageManager manager, Transform root)
+        : PageWindow(manager, root, PresentBox_Confirm, manager.dataPagePresentBoxConfirm)
+    {
+        private readonly DataPagePresentBoxConfirm data = manager.dataPagePresentBoxConfirm;
+        private float iconY;
+
+        protected override void Make()
+        {
+            data.CreateWindow(activateRoot.transform, Close, null, data.detailLabel);
+            iconY = data.UnitIconAnchor.transform.localPosition.y;
+        }
+
+        protected override void Fill()
+        {
+            if (ed.getPresentBoxData is not { } present) return;
+            bool isUnit = present.ItemType == PresentItemType.Charactor;
+            data.UnitIconAnchor.SetActive(isUnit);
+            data.PresentItemIconAnchor.SetActive(!isUnit);
+            if (isUnit) data.unitIconBase.EditUnitData(new Net.CharaData(present));
+            else data.presentItemIconBase.EditItemDataExceptNum(present);
+            string name = isUnit ? $"{ed.GetUnitNameLanguageData(present.chara_id)}\n{ed.GetUnitCodeNameLanguageData(present.chara_id)}" : ed.GetItemLanguage(present);
+            Write(present.message_title, $"{name} {ed.GetLanguageData("common_name_463")}{present.num}\n\n{TakeNote(present)}");
+            // The window has grown around its middle.
+            float y = iconY + (data.windowBg.height - data.originalHeight) / 2;
+            foreach (var icon in (SceneObject[])[data.UnitIconAnchor, data.PresentItemIconAnchor])
+                icon.transform.localPosition = icon.transform.localPosition with { y = y };
+        }
+
+        /// <summary>What its sender wrote; but presents that ran out in the meantime matter more.</summary>
+        private static string TakeNote(Net.BoxData present)
+        {
+            var lost = ed.GetPresent(nm.box_expires);
+            if (nm.box_expires is { Length: > 0 }) nm.ClearBoxExpired();
+            return lost is { Length: > 0 } ? ed.GetItemExpireLanguage(lost) : present.message_detail;
+        }
+    }
+
+    private sealed class PagePresentBoxAllConfirm(PresentBoxPageManager manager, Transform root)
+        : PageWindow(manager, root, PresentBox_AllConfirm, manager.dataPagePresentBoxAllConfirm)
+    {
+        protected override void Make() => dialog.CreateScrollWindow(activateRoot.transform, Close, null);
+
+        protected override void Fill() => Write(ed.GetLanguageData("ui_present_0006"), ed.allPresentBoxListData?.message ?? "");
+    }
+
+    private sealed class PagePresentBoxError(PresentBoxPageManager manager, Transform root)
+        : PageWindow(manager, root, PresentBox_Error, manager.dataPagePresentBoxError)
+    {
+        protected override void Fill()
+        {
+            string text = ed.GetLanguageData("system_272");
+            if (ed.getPresentBoxData is { } present) text += "\n" + string.Format(ed.GetLanguageData("system_277"), ed.GetItemLanguage(present));
+            Write(ed.GetLanguageData("ui_present_0009"), text);
+        }
+    }
+}

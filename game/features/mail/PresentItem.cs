@@ -1,0 +1,22 @@
+using Net;
+
+/// <summary>What a row shows of a present.</summary>
+public class PresentItem : LanguageUtil
+{
+    public SceneObject unitIconAnchor, presentItemIconAnchor;
+    public UnitIconBase unitIconBase;
+    public PresentIconBase presentItemIconBase;
+    public UILabel presentName, presentDateTimeValue;
+
+    public void SetState(BoxData present)
+    {
+        presentName.text = present.message_title;
+        string time = ed.GetLastTimeText(present.in_date);
+        presentDateTimeValue.text = time.Contains('-') ? "" : time; // the server's clock is ahead
+        bool isUnit = present.ItemType == GameConfig.PresentItemType.Charactor;
+        unitIconAnchor.SetActive(isUnit);
+        presentItemIconAnchor.SetActive(!isUnit);
+        if (isUnit) unitIconBase.EditUnitData(new CharaData(present));
+        else presentItemIconBase.EditItemData(present);
+    }
+}

@@ -1,0 +1,34 @@
+using static GameConfig;
+
+/// <summary>The portrait, how rare the unit is, its attributes and its level.</summary>
+public partial class UnitIconBase
+{
+    public UISprite iconBgSprite, iconFrameSprite, iconRareSprite, iconTypeSprite1, iconTypeSprite2;
+    public UITexture iconTexture;
+    public UILabel sortlabel;
+
+    public Unit EditUnitData(Net.CharaData charaData)
+    {
+        var ed = ExternalData.instance;
+        var unit = ed.GetUnit(charaData.chara_id, BattleMode.Normal);
+        (id, charaNo, charaType) = (charaData.chara_id, charaData.chara_no, (uint)unit.type3);
+        Show(iconBgSprite, mainRareBgNameList, unit.rare);
+        Show(iconFrameSprite, mainRareFrameNameList, unit.rare);
+        Show(iconRareSprite, unit.IsDegMixEnabled() ? rareGlimmaxFrameNameList : mainRareTextNameList, unit.rare);
+        Show(iconTypeSprite1, mainAttrIconLargeNameList, unit.attr);
+        Show(iconTypeSprite2, mainAttrIconLargeNameList, unit.attr2);
+        sortlabel.text = $"{ed.GetLanguageData("common_name_84")} {charaData.chara_level}";
+        StartRoutine(ABRManager.instance.LoadUnitIconTextureCoroutine(unit.GetIconImageId(charaData.grade), true, picture =>
+        {
+            if (id == charaData.chara_id) iconTexture.mainTexture = picture; // it may show another unit by now
+        }));
+        return unit;
+    }
+
+    private static void Show(UISprite sprite, Dictionary<int, string> names, int kind)
+    {
+        string name = names.GetValueOrDefault(kind, "");
+        sprite.sceneObject.SetActive(name != "");
+        sprite.spriteName = name;
+    }
+}
