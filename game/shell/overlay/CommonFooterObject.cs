@@ -10,18 +10,33 @@ public partial class CommonFooterObject : Component
     public UISprite footerIcon;
     public UILabel footerLabel;
 
+    /// <summary>A finger lights it also in its own scene.</summary>
+    [NotKept] public bool isForceFlash;
+
     /// <summary>What it leads to can be entered.</summary>
     public bool isThere { get; private set; }
+
+    public bool isCurrent => Array.Exists(scene, static own => own.ToString() == ExternalData.instance.transitParamScene);
 
     protected override void OnCreated()
     {
         isThere = Scenes.Exists(scene[0].ToString());
-        SetGray(!isThere);
+        SetGray(false);
     }
 
-    public void SetGray(bool isGray) => footerIcon.color = footerLabel.color = isGray ? Color.grey : Color.white;
+    /// <summary>It stays grey while there is nothing that it could lead to.</summary>
+    public virtual void SetGray(bool isGray) => footerIcon.color = footerLabel.color = isGray || !isThere ? Color.grey : Color.white;
 
-    public void Light(string current) => footerFlash.SetActive(Array.Exists(scene, own => own.ToString() == current));
+    public void Light(bool isOn) => footerFlash.SetActive(isOn);
+
+    public void OnPressFooter() => Answer(true);
+
+    public void OnReleaseFooter() => Answer(false);
+
+    private void Answer(bool isPressed)
+    {
+        if (isThere && (isForceFlash || !isCurrent)) Light(isPressed);
+    }
 
     public void OnClickFooter()
     {

@@ -15,6 +15,7 @@ public partial class CommonManager : SingleObject<CommonManager>
     protected override void OnStart()
     {
         TransitionInit();
+        if (commonBgObject != null && background.mainTexture == null) commonBgObject.DisableBgObjectSetting();
     }
 
     protected override void OnFrame()

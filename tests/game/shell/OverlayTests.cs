@@ -1,3 +1,5 @@
+using Net;
+
 namespace Tests.Games;
 
 /// <summary>What lies over every scene.</summary>
@@ -80,6 +82,101 @@ public sealed class OverlayTests : WorldTest
         World.Step(7);
         Assert.True(cm.commonCamera.enabled);
         Assert.Empty(errors);
+    }
+
+    private static PlayerStatusData KnowPlayer(uint energy)
+    {
+        var ed = ExternalData.instance;
+        ed.rankTable = [new() { rank = 1, totalExp = 100, stamina = 40 }, new() { rank = 2, totalExp = 300, stamina = 50 }, new() { rank = 3, totalExp = 600, stamina = 60 }];
+        ed.userInfo.playerData = new NetworkManager.ResPlayer
+        {
+            player_name = "Hana",
+            u_status = new PlayerStatusData
+            {
+                player_rank = 2, player_exp = 200, coin = 128_400, stamina = energy, stamina_recovery_time = 300, stamina_next_recovery_time = 120,
+            },
+        };
+        return ed.userInfo.playerData.u_status;
+    }
+
+    [Fact]
+    public void TheBarAboveShowsWhatThePlayerHasAndHowItIsSpent()
+    {
+        Enter(SceneList.SceneHome);
+        ProjectManager.Create().CreateCommonManager();
+        var status = KnowPlayer(energy: 40);
+        World.Step(2);
+        cm.HeaderInfoUpdate();
+        var header = cm.pageManager.dataPageCommon.header;
+        var energy = header.staminaInfo;
+        int whole = energy.stamina.width * 50 / 40;
+        Assert.Equal(("Hana", "128,400", "40/50"), (header.playerName.text, header.coin.text, energy.staminaLabel.text));
+        Assert.Equal("header_myrank_number_2", header.rankLabelGrid.GetBelow<UISprite>().spriteName);
+        Assert.InRange(header.exp.width, 43, 44); // half of the way
+        Assert.True(energy.staminaParent.isActive);
+
+        status.stamina = 30;
+        int ends = 0;
+        cm.HeaderStaminaInfoUpdate(10, () => ends++);
+        World.Step(30);
+        Assert.InRange(energy.stamina.width, whole * 34 / 50, whole * 36 / 50);
+        World.Step(40);
+        Assert.Equal((1, "30/50"), (ends, energy.staminaLabel.text));
+        Assert.InRange(energy.stamina.width, whole * 30 / 50 - 1, whole * 30 / 50 + 1);
+
+        cm.HeaderStaminaInfoUpdate(5, () => ends++);
+        cm.ConnectOpen();
+        World.Step(3);
+        Assert.Equal(2, ends); // a page that opens doesn't keep anybody waiting
+
+        status.stamina = 60;
+        World.Step();
+        Assert.Equal("[FF4500FF]60[-]/50", energy.staminaLabel.text);
+        Assert.False(energy.staminaParent.isActive);
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void TheSceneryFollowsTheSceneAndBlursForAWhile()
+    {
+        Enter(SceneList.SceneHome);
+        ProjectManager.Create().CreateCommonManager();
+        World.Step(2);
+        cm.SetEnableBackground(true, new TransitParam(SceneList.SceneUnit, TransitMode.Unit_TowerSelectOne));
+        var tower = cm.background.mainTexture;
+        Assert.Equal("backgroundTower", tower.name);
+        cm.SetBackgroundBlur(true);
+        Assert.True(cm.background.mainTexture.width < tower.width / 10);
+        cm.SetEnableBackground(true, new TransitParam(SceneList.SceneUnit, TransitMode.Unit_TowerConfirmSelectOne));
+        cm.SetBackgroundBlur(false);
+        Assert.Equal("backgroundCommon", cm.background.mainTexture.name);
+        Assert.True(cm.commonBgObject.footerCloudParent.isActive);
+        cm.SetEnableBackground(false, new TransitParam(SceneList.SceneBattle, TransitMode.Transit_Page));
+        Assert.Null(cm.background.mainTexture);
+        Assert.False(cm.background.sceneObject.isActive || cm.commonBgObject.footerCloudParent.isActive);
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void TheShopCallsOutOneThingAfterTheOther()
+    {
+        Enter(SceneList.SceneHome);
+        ProjectManager.Create().CreateCommonManager();
+        World.Step(2);
+        var shop = (CommonFooterShopObject)cm.pageManager.dataPageCommon.footer.footerObjects[3];
+        shop.ShowBadges(false, false, true, false, false, false);
+        Assert.Equal(2, shop.nowBadgeIndex);
+        shop.ShowNextBadge();
+        Assert.Equal(2, shop.nowBadgeIndex);
+        shop.ShowBadges(true, false, true, false, false, false);
+        Assert.Equal(0, shop.nowBadgeIndex);
+        World.Step(190);
+        Assert.Equal(2, shop.nowBadgeIndex);
+        Assert.True(shop.badgeTextures[2].sceneObject.isActive);
+        shop.ShowBadges(false, false, false, false, false, false);
+        World.Step(190);
+        Assert.Equal(-1, shop.nowBadgeIndex);
+        Assert.DoesNotContain(shop.badgeTextures, static badge => badge.sceneObject.isActiveSelf);
     }
 
     /// <summary>The canvas and the camera's part of the window, for each kind of fitting.</summary>

@@ -1,0 +1,46 @@
+/// <summary>The shop's button. What it has to call out takes turns.</summary>
+public sealed class CommonFooterShopObject : CommonFooterObject
+{
+    /// <summary>A pulse is a badge's turn.</summary>
+    public TweenScale badgeTween;
+    public List<UITexture> badgeTextures = [];
+
+    private bool[] isBadgesEnable = [];
+
+    /// <summary>-1 if there is none.</summary>
+    public int nowBadgeIndex { get; private set; } = -1;
+
+    public void ShowBadges(params bool[] areOn)
+    {
+        if (nowBadgeIndex >= 0 && areOn.AsSpan().SequenceEqual(isBadgesEnable)) return; // its turn goes on
+        isBadgesEnable = areOn;
+        Show(Array.IndexOf(areOn, true));
+    }
+
+    public void ShowNextBadge()
+    {
+        if (nowBadgeIndex < 0) return;
+        int next = nowBadgeIndex;
+        do next = (next + 1) % isBadgesEnable.Length;
+        while (!isBadgesEnable[next]);
+        Show(next);
+    }
+
+    public void OnBadgeTweenFinished() => GetAbove<CommonFooter>().OnBadgeTweenFinished();
+
+    private void Show(int index)
+    {
+        nowBadgeIndex = index;
+        for (int i = 0; i < badgeTextures.Count; i++) badgeTextures[i].sceneObject.SetActive(i == index);
+        badgeTween.enabled = false;
+        if (index < 0) return;
+        badgeTween.ResetToBeginning();
+        badgeTween.PlayForward();
+    }
+
+    public override void SetGray(bool isGray)
+    {
+        base.SetGray(isGray);
+        foreach (var badge in badgeTextures) badge.color = isGray ? Color.grey : Color.white;
+    }
+}
