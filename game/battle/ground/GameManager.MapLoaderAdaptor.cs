@@ -9,7 +9,7 @@ public partial class GameManager
         public GameReferenceContainer grc => gm.container;
         public uint mapId => maps.missionInfo.mapList[maps.mapIndex];
         public MapInfo mapInfo => maps.mapInfo;
-        public EnemySetData enemySetData => maps.enemySets?[maps.mapIndex];
+        public EnemySetData enemySetData => maps.enemySet;
         public Map map => grc.map;
         public uint prevMapBgId { get => maps.prevMapBgId; set => maps.prevMapBgId = value; }
         public SceneObject mapObjSortTextureTemplate => grc.mapObjSortTextureTemplate;

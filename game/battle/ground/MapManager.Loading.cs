@@ -1,35 +1,69 @@
 using System.Collections;
+using static GameConfig;
 
-/// <summary>Fetches maps and puts them up. They are there at once, and empty, until it is built.</summary>
+/// <summary>Fetches a mission's maps with those who wait there, and puts them up one after another.</summary>
 public partial class MapManager
 {
-    public bool isFinishedLoadMap { get; private set; } = true;
+    private MapLoader mapLoader;
+    /// <summary>The next map takes the chips of its background.</summary>
+    private bool isChangeBg;
 
-    /// <summary>Fetches all that the mission needs.</summary>
+    public bool isFinishedLoadMap { get; private set; }
+    /// <summary>Whose figures the map needs.</summary>
+    public List<uint> cacheAttackerImage { get; private set; } = [];
+
+    /// <summary>Fails for a mission that isn't known, and when any part of it can't be had: a battle that lacks one can't be won.</summary>
     public IEnumerator StartMap(uint missionId, Action success, Action<string> failure)
     {
         this.missionId = missionId;
+        missionInfo = ed.GetMissionInfo(missionId);
+        mapInfos = new MapInfo[missionInfo?.mapCount ?? 0];
+        for (int i = 0; i < mapInfos.Length; i++) yield return ABRManager.instance.LoadMapInfo(missionInfo.mapList[i], found => mapInfos[i] = found, null);
+        yield return LoadAllEnemySet();
+        if (mapInfos.Length <= mapIndex || mapInfos.Contains(null) || enemySets.Contains(null))
+        {
+            failure?.Invoke($"mission {missionId} can't be loaded");
+            yield break;
+        }
+        mapCoins = missionInfo.DistributeMapCoins();
+        if (changeBgId != 0) (mapInfo.mapBgId, isChangeBg, changeBgId) = (changeBgId, true, 0);
         success?.Invoke();
-        return null;
     }
 
-    public void StartLoadMap() { }
+    /// <summary>The server has chosen for each map who waits there.</summary>
+    private IEnumerator LoadAllEnemySet()
+    {
+        enemySets = gm.battleMode is BattleMode.PvP or BattleMode.League ? [] : new EnemySetData[mapInfos.Length];
+        var ids = ed.enemySetIds;
+        for (int i = 0; i < Math.Min(enemySets.Length, ids.Count); i++) yield return ABRManager.instance.LoadEnemySetData(ids[i], found => enemySets[i] = found, null);
+    }
+
+    public void StartLoadMap() => Load(isChangeBg, () =>
+    {
+        isChangeBg = false;
+        cacheAttackerImage = gm.container.map.attackerSet.Where(wave => !wave.isCommand).Select(wave => (uint)wave.id).Where(ed.units.ContainsKey).Distinct().ToList();
+    });
 
     /// <summary>Another background in the midst of the battle.</summary>
-    public void ChangeLoadMap(uint mapBgId) { }
+    public void ChangeLoadMap(uint mapBgId)
+    {
+        mapInfo.mapBgId = mapBgId;
+        Load(true, null);
+    }
 
-    public void SetRandomMap() { }
+    private void Load(bool useBGChip, Action finished)
+    {
+        DeleteMapObject();
+        isFinishedLoadMap = false;
+        mapLoader = new(new GameManager.MapLoaderAdaptor(gm));
+        gm.StartRoutine(mapLoader.Load(useBGChip, _ =>
+        {
+            finished?.Invoke();
+            isFinishedLoadMap = true;
+        }));
+    }
 
-    public void SetMapIndexInterruption(int index) => mapIndex = index;
+    public void DeleteMapObject() => mapLoader?.Flash();
 
-    public void SetBgMapIdInterruption(uint mapBgId) => changeBgId = mapBgId;
-
-    public void DeleteMapObject() { }
-
-    public void DeleteMap() { }
-
-    /// <summary>The map brings more than others.</summary>
-    public bool IsBonusMap() => false;
-
-    public MapObjSort GetBossMapObjSort(BossBase.Camp camp) => null;
+    public void DeleteMap() => mapLoader?.Unload();
 }

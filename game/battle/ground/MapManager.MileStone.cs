@@ -16,8 +16,28 @@ public partial class MapManager
         public int bossCount, bossDeadCount;
         public bool isAfterWaitDestroyAll;
 
-        public void Record(MapManager manager) { }
+        public void Record(MapManager manager)
+        {
+            isRecord = true;
+            (seed, missionId, mapIndex) = (manager.seed, manager.missionId, manager.mapIndex);
+            waveList = [.. manager.waveList];
+            (waveCreateCount, waveAttackerCount) = ([.. manager.waveCreateCount], [.. manager.waveAttackerCount]);
+            (attackerCreateCounts, attackerCreateCount, totalAttackerCount) = ([.. manager.attackerCreateCounts], manager.attackerCreateCount, manager.totalAttackerCount);
+            (waveIndex, waveCount, isAfterWaitDestroyAll) = (manager.waveIndex, manager.waveCount, manager.isAfterWaitDestroyAll);
+            (attackerDeadCount, bossCount, bossDeadCount) = (manager.attackerDeadCount, manager.bossCount, manager.bossDeadCount);
+        }
 
-        public void Reflect(MapManager manager) { }
+        public void Reflect(MapManager manager)
+        {
+            if (!isRecord) return;
+            (manager.seed, manager.missionId, manager.mapIndex) = (seed, missionId, mapIndex);
+            manager.waveList = [.. waveList];
+            if (waveCreateCount.Length > 0) manager.waveCreateCount = [.. waveCreateCount];
+            if (waveAttackerCount.Length > 0) manager.waveAttackerCount = [.. waveAttackerCount];
+            if (attackerCreateCounts.Length > 0) manager.attackerCreateCounts = [.. attackerCreateCounts];
+            (manager.attackerCreateCount, manager.totalAttackerCount) = (attackerCreateCount, totalAttackerCount);
+            (manager.waveIndex, manager.waveCount, manager.isAfterWaitDestroyAll) = (waveIndex, waveCount, isAfterWaitDestroyAll);
+            (manager.attackerDeadCount, manager.bossCount, manager.bossDeadCount) = (attackerDeadCount, bossCount, bossDeadCount);
+        }
     }
 }

@@ -1,0 +1,35 @@
+using Net;
+using Utility;
+
+/// <summary>What a mission's enemies carry: the server says which entries of a map's enemies, and here follows who of them.</summary>
+public partial class MissionInfo
+{
+    /// <summary>The coins of each map.</summary>
+    public int[] DistributeMapCoins()
+    {
+        int coins = Dice.Range(minCoin, maxCoin + 1);
+        return [.. mapList.Select(_ => coins / mapCount)];
+    }
+
+    public DistributeMapEggs DistributeMapEggs(uint mapId, EnemySetData enemies, List<DropUnitData> drops, RandomMT chance)
+    {
+        var eggs = drops.Where(drop => drop.map_id == mapId).SelectMany(drop => drop.enemy).Take(GetDropEggMax())
+            .Where(number => IsThere(enemies, number)).Select(number => new DistributeEggs
+            {
+                waveIndex = (int)number - 1, index = chance.Next(enemies.enemySet[(int)number - 1].GetCount()),
+            });
+        return new() { eggs = [.. eggs] };
+    }
+
+    /// <summary>The first ones of an entry carry its gems.</summary>
+    public DistributeMapGems DistributeMapGems(uint mapId, EnemySetData enemies, List<DropGemData> drops)
+    {
+        var gems = drops.Where(drop => drop.map_id == mapId).SelectMany(drop => drop.enemy.Zip(drop.rarity))
+            .Where(gem => IsThere(enemies, gem.First)).GroupBy(gem => (int)gem.First - 1)
+            .SelectMany(entry => entry.Select((gem, index) => new DistributeGems { waveIndex = entry.Key, index = index, rarity = gem.Second }));
+        return new() { gems = [.. gems] };
+    }
+
+    /// <summary>Entries count from 1.</summary>
+    private static bool IsThere(EnemySetData enemies, uint number) => enemies?.enemySet.ElementAtOrDefault((int)number - 1) is { isCommand: false } entry && entry.GetCount() > 0;
+}
