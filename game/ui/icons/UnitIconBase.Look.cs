@@ -25,6 +25,21 @@ public partial class UnitIconBase
         return unit;
     }
 
+    private UIWidget[] parts => field ??= [iconBgSprite, iconFrameSprite, iconRareSprite, iconTypeSprite1, iconTypeSprite2, iconTexture, sortlabel];
+
+    /// <summary>Grey, or in its colours.</summary>
+    public void SetDisableColor(bool isDisabled)
+    {
+        foreach (var part in parts) part.color = isDisabled ? Color.grey : Color.white;
+    }
+
+    /// <summary>Whether it takes touches; else it is grey.</summary>
+    public void SetActive(bool isActive)
+    {
+        SetDisableColor(!isActive);
+        if (Get<BoxCollider>() is var collider && collider != null) collider.enabled = isActive;
+    }
+
     private static void Show(UISprite sprite, Dictionary<int, string> names, int kind)
     {
         string name = names.GetValueOrDefault(kind, "");
