@@ -40,6 +40,7 @@ public abstract class BareField : WorldTest
         scene.Add<GameReferenceContainer>().map = new SceneObject("map").Add<Map>();
         battle = scene.Add<GameManager>();
         battle.SetSeed(7);
+        battle.IsTurnRandCheck(0); // the first roll is nobody's
         battle.container.map.SetMapChip(Floor());
         var way = DispatchProxy.Create<GameManager.IBattleProcessAccessor, Way>();
         ((Way)(object)way).field = this;
