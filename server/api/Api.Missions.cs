@@ -120,7 +120,7 @@ internal sealed partial class Api
         return category switch
         {
             StageCategory.Story => isNext && (number == 0 || IsWalked(stages[number - 1])),
-            StageCategory.StoryHard => isNext && stages.Take(number).All(IsWalked) && tables.Stages[StageInfo.Type.Storys].stageList.Take(number + 1).All(IsWalked),
+            StageCategory.StoryHard => isNext && stages.Take(number).All(IsWalked) && Stories().Take(number + 1).All(IsWalked),
             StageCategory.SideStory => isNext,
             StageCategory.SideStoryHard => isNext && tables.Stages[StageInfo.Type.SideStory].stageList.Find(side => side.id == stage.openStageId) is { } side && IsWalked(side),
             StageCategory.Event or StageCategory.Trial => true,
@@ -128,6 +128,8 @@ internal sealed partial class Api
         };
 
         bool IsWalked(StageData road) => IsCleared(player, road.missionList[^1]);
+
+        IEnumerable<StageData> Stories() => tables.Stages[StageInfo.Type.Storys].stageList.Where(static road => road.subCategory != (int)StageInfo.SubCategory.Tutorial);
     }
 
     private static bool IsCleared(Player player, uint mission) => player.record.u_mission.GetValueOrDefault($"{mission}") is { clear_flag: not 0 };

@@ -134,11 +134,20 @@ public sealed class WholeRoadTests : WorldTest
         WaitFor(SceneList.SceneMission, TransitMode.Mission_Story_Stage_Normal);
         Touch("stage_row(Clone)");
         WaitFor(SceneList.SceneMission, TransitMode.Mission_Story_Mission_Normal);
-        Assert.NotEmpty(World.FindAll<MissionListItem>());
-        sm.BackAction();
-        WaitFor(SceneList.SceneMission, TransitMode.Mission_Story_Stage_Normal);
-        sm.BackAction();
-        WaitFor(SceneList.SceneHome, TransitMode.Home_Home);
+        Touch("mission_row(Clone)");
+        WaitFor(SceneList.SceneMission, TransitMode.Mission_PlayMode);
+        Touch("solo");
+        WaitFor(SceneList.SceneFriend, TransitMode.Friend_Top_Support);
+        Touch("friend_row(Clone)");
+        WaitFor(SceneList.SceneLocation, TransitMode.Location_Top_mission_Solo_Setting);
+        Assert.True(ExternalData.instance.userInfo.isFriendData);
+        foreach (var (scene, page) in ((SceneList, TransitMode)[])[(SceneList.SceneFriend, TransitMode.Friend_Top_Support),
+            (SceneList.SceneMission, TransitMode.Mission_PlayMode), (SceneList.SceneMission, TransitMode.Mission_Story_Mission_Normal),
+            (SceneList.SceneMission, TransitMode.Mission_Story_Stage_Normal), (SceneList.SceneHome, TransitMode.Home_Home)])
+        {
+            sm.BackAction();
+            WaitFor(scene, page);
+        }
 
         TakePresents();
 

@@ -1,9 +1,11 @@
 namespace GameBattle;
 
-/// <summary>An enemy becomes another one.</summary>
-public sealed class ChangeInfo(uint characterId, uint level) : DeedInfo
+/// <summary>An enemy becomes another one. Ends at once until it is built.</summary>
+public partial class ChangeInfo(uint characterId, uint level) : ActionManager.ActionInfo
 {
     public readonly uint characterId = characterId, level = level;
 
-    protected override void Act() => gm.ChangeEmUnit(unit, characterId, level);
+    public override bool Start() => false;
+
+    public override void Update() => SetEnd();
 }

@@ -1,18 +1,13 @@
 namespace GameBattle;
 
-/// <summary>An enemy calls others.</summary>
-public sealed class CreateInfo(params CreateInfo.Call[] calls) : DeedInfo
+/// <summary>An enemy calls others: a character, its level and how many of it there may be. Ends at once until it is built.</summary>
+public partial class CreateInfo(params CreateInfo.Call[] calls) : ActionManager.ActionInfo
 {
-    /// <summary>A character, its level and how many of it there may be.</summary>
     public readonly record struct Call(uint characterId, uint level, uint max);
 
     public readonly Call[] calls = calls;
 
-    protected override void Act()
-    {
-        foreach (var call in calls)
-        {
-            if (call.characterId != 0) gm.CreateEmUnit(unit, call.characterId, call.level, (int)call.max);
-        }
-    }
+    public override bool Start() => false;
+
+    public override void Update() => SetEnd();
 }

@@ -1,9 +1,11 @@
 namespace GameBattle;
 
-/// <summary>An enemy brings back the defeated ones of a character.</summary>
-public sealed class ResurrectInfo(uint characterId) : DeedInfo
+/// <summary>An enemy brings back the defeated ones of a character. Ends at once until it is built.</summary>
+public partial class ResurrectInfo(uint characterId) : ActionManager.ActionInfo
 {
     public readonly uint characterId = characterId;
 
-    protected override void Act() => gm.ResurrectEmUnit(characterId);
+    public override bool Start() => false;
+
+    public override void Update() => SetEnd();
 }

@@ -1,8 +1,5 @@
 public partial class SpriteUnitController
 {
-    /// <summary>One of its motions.</summary>
-    public partial class AnimRef;
-
     public void PlayStand() { }
 
     public void PlayChain() { }

@@ -7,12 +7,13 @@ public partial class HomeManager
 {
     private static readonly (string button, SceneList scene)[] Ways =
     [
-        ("presents", ScenePresentBox), ("achievements", SceneAchievements), ("panelMissionObj", ScenePanelMission), ("mail", SceneFriend), ("join", SceneLocation),
+        ("presents", ScenePresentBox), ("achievements", SceneAchievements), ("panelMissionObj", ScenePanelMission), ("mail", SceneMailBox),
     ];
 
     private void GreyClosedWays()
     {
         foreach (var (button, scene) in Ways) sceneObject.FindBelow(button).Get<UIButton>().isEnabled = Scenes.Exists(scene.ToString());
+        sceneObject.FindBelow("join").Get<UIButton>().isEnabled = MultiplayManager.hasRooms;
     }
 
     public void OnClickPresentBox() => Go(SE.SE_SELECT, ScenePresentBox, PresentBox_Top);

@@ -1,45 +1,97 @@
-/// <summary>A mission with its goals.</summary>
-public class MissionListItem : Component
+using static GameConfig;
+
+/// <summary>What a row shows of a mission, on three sides that the player turns together for the whole list.</summary>
+public class MissionListItem : LanguageUtil
 {
     public enum MissionListViewMode { Main, Sub, Reward }
 
-    private const int Goals = 3;
+    private const int HighestRank = 5, GoalsForPerfect = 3;
+    private static readonly Vector3 DropAlone = new(0, -6), DropLeft = new(-30, -6), DropRight = new(30, -6);
 
-    public UILabel id, stamina, missionName;
-    public SceneObject MainPanel, SubPanel, RewardPanel, newMark, clearMark, parfect, dropBgRoot;
-    public List<UISprite> lamps, goalLamps;
-    public List<UILabel> goalTexts;
-
-    public void Show(uint missionId, MissionInfo mission, StageData stage, bool isCleared, MissionListViewMode view)
+    /// <summary>The colours of the spine, from its ground to its clouds.</summary>
+    private static readonly Dictionary<StageCategory, (Color ground, Color stroke, Color foot, Color cloud)> Tints = new()
     {
-        var ed = ExternalData.instance;
-        id.text = $"{stage.publicID:D2}-{mission.publicID:D2}";
-        stamina.text = $"{mission.stamina}";
-        missionName.text = ed.GetLanguageData(mission.langMissionTitleId);
+        [StageCategory.Story] = (Of(117, 147, 70), Of(204, 238, 153), Of(34, 68, 17), Of(155, 176, 105)),
+        [StageCategory.Event] = (Of(207, 174, 37), Of(255, 251, 172), Of(168, 124, 22), Of(232, 221, 123)),
+        [StageCategory.StoryHard] = (Of(178, 74, 62), Of(247, 157, 152), Of(117, 53, 38), Of(208, 123, 117)),
+        [StageCategory.Trial] = (Of(89, 146, 150), Of(153, 209, 238), Of(17, 63, 68), Of(148, 193, 198)),
+    };
+
+    public UILabel id, stageLabel, missionName, stamina;
+    public SceneObject newMark, clearMark, parfect, staminaParent, rankParent;
+    public SceneObject MainPanel, SubPanel, RewardPanel;
+    public UISprite itemBg, itemFude, itemAlpha, itemCloud;
+    public UILabel rank;
+    public CommonMissionSpacialRewardItems missionSpacialRewardItems;
+    public Transform dropNormalRoot, dropLuckRoot, dropBgRoot;
+    public UISprite dropNormalCheckSprite, dropLuckCheckSprite;
+    public UILabel dropCompleteNormalLabel, dropCompleteLuckLabel;
+
+    private static Color Of(int red, int green, int blue) => new(red / 255f, green / 255f, blue / 255f);
+
+    public void SetState(InfiniteScrollMissionListItem.Mission row)
+    {
+        var (missionId, mission, isCleared, stage) = row;
+        var category = (StageCategory)stage.category;
+        newMark.SetActive(ed.userInfo.IsNewMission(missionId));
         clearMark.SetActive(isCleared);
-        newMark.SetActive(!isCleared && ed.IsNewMission(missionId));
-        int reached = 0;
-        for (int i = 0; i < Goals; i++)
-        {
-            bool isThere = i < mission.subMission.Count, isReached = isThere && ed.IsSubMissionClear(missionId, mission.subMission[i].id);
-            if (isReached) reached++;
-            foreach (var lamp in (UISprite[])[lamps[i], goalLamps[i]])
-            {
-                lamp.sceneObject.SetActive(isThere);
-                lamp.spriteName = isReached ? "submission_lamp_bg_on" : "submission_lamp_bg_off";
-                lamp.sceneObject.FindBelow("number").Get<UISprite>().spriteName = $"submission_lamp_number0{i + 1}_{(isReached ? "on" : "off")}";
-            }
-            goalTexts[i].text = isThere ? ed.GetLanguageData(mission.subMission[i].langSubMissionNameId) : "";
-        }
-        parfect.SetActive(reached == mission.subMission.Count && reached > 0);
-        dropBgRoot.SetActive(false);
-        ChangeView(view);
+        SetNumber(category, stage, mission);
+        missionName.text = ed.GetLanguageData(mission.langMissionTitleId);
+        stamina.text = StaminaText(mission, stage.id);
+        staminaParent.SetActive(mission.stamina > 0);
+        missionSpacialRewardItems.Initialize(missionId, mission);
+        parfect.SetActive(mission.subMission.Count(goal => ed.IsSubMissionClear(missionId, goal.id)) >= GoalsForPerfect);
+        Paint(category);
+        SetDropComplete(missionId, mission.missionDropComplete);
     }
 
-    public void ChangeView(MissionListViewMode view)
+    /// <summary>Blue while a campaign halves it.</summary>
+    public static string StaminaText(MissionInfo mission, int stageId) =>
+        ed.IsStaminaHalfCampaign((uint)stageId) ? $"[9DCCE0]{mission.stamina / 2}[-]" : $" {mission.stamina}";
+
+    /// <summary>Events and trials have a rank instead.</summary>
+    private void SetNumber(StageCategory category, StageData stage, MissionInfo mission)
     {
-        MainPanel.SetActive(view == MissionListViewMode.Main);
-        SubPanel.SetActive(view == MissionListViewMode.Sub);
-        RewardPanel.SetActive(view == MissionListViewMode.Reward);
+        bool isSide = category is StageCategory.SideStory or StageCategory.SideStoryHard, isEvent = category is StageCategory.Event or StageCategory.Trial;
+        id.text = isEvent ? "" : isSide ? $"{mission.publicID}" : $" {stage.publicID:D2}-{mission.publicID:D2}";
+        stageLabel.text = isSide ? ed.GetLanguageData("common_name_797") : "";
+        int difficulty = Math.Clamp(mission.difficulty, 0, HighestRank);
+        rankParent.SetActive(isEvent && difficulty > 0);
+        if (difficulty > 0) rank.text = missionDifficultyName[difficulty - 1];
+    }
+
+    private void Paint(StageCategory category)
+    {
+        var kind = category switch
+        {
+            StageCategory.SideStory => StageCategory.Story,
+            StageCategory.SideStoryHard => StageCategory.StoryHard,
+            _ => category,
+        };
+        if (Tints.TryGetValue(kind, out var tint)) (itemBg.color, itemFude.color, itemAlpha.color, itemCloud.color) = tint;
+    }
+
+    /// <summary>How many of the units that can be met here have come along, and whether luck has given something.</summary>
+    private void SetDropComplete(uint missionId, MissionDropCompleteInfo drops)
+    {
+        var found = ed.GetMissionDropCompleteData(missionId);
+        int targets = drops.dropUnits.Count(static unit => unit != 0), collected = found?.GetDropNormalFlagArray().Count(static flag => flag) ?? 0;
+        bool hasLuck = drops.luckDropRewards.Count > 0, isLucky = found?.drop_luck_flag == true;
+        dropBgRoot.sceneObject.SetActive(targets > 0 || hasLuck);
+        dropNormalRoot.sceneObject.SetActive(targets > 0);
+        dropLuckRoot.sceneObject.SetActive(hasLuck);
+        dropNormalRoot.localPosition = hasLuck ? DropLeft : DropAlone;
+        dropLuckRoot.localPosition = targets > 0 ? DropRight : DropAlone;
+        dropCompleteNormalLabel.text = $"{collected}/{targets}";
+        dropCompleteLuckLabel.text = isLucky ? "1/1" : "0/1";
+        dropNormalCheckSprite.spriteName = dropCompleteSpriteName[collected == targets ? DropCompleteSpriteType.NormalMissionCheck : DropCompleteSpriteType.NormalMissionUncheck];
+        dropLuckCheckSprite.spriteName = dropCompleteSpriteName[isLucky ? DropCompleteSpriteType.LuckCheck : DropCompleteSpriteType.LuckUncheck];
+    }
+
+    public void ModeChange(MissionListViewMode mode)
+    {
+        MainPanel.SetActive(mode == MissionListViewMode.Main);
+        SubPanel.SetActive(mode == MissionListViewMode.Sub);
+        RewardPanel.SetActive(mode == MissionListViewMode.Reward);
     }
 }

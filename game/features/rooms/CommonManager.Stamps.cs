@@ -3,7 +3,6 @@ public partial class CommonManager
 {
     public bool isOpenMultiStampMenu => mode == TransitMode.Common_MultiStamp;
 
-    public void SetActiveMultiStamp(bool isActive) { }
     public void OpenMultiStampMenu() { }
     public void CloseMultiStampMenu() { }
 }

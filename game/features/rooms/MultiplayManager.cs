@@ -4,10 +4,10 @@ public partial class MultiplayManager : SingleObject<MultiplayManager>
     /// <summary>The game is watched for players who have gone; not while one of them is at the store.</summary>
     public bool DoCheckGameThread { get; set; } = true;
 
-    public bool isCurrentRoom => false;
+    /// <summary>Players can open rooms, and join those of others.</summary>
+    public static bool hasRooms => false;
 
-    /// <summary>Who was in the room and has gone.</summary>
-    public readonly List<ulong> leftPlayerIdList = [];
+    public bool isCurrentRoom => false;
 
     public static MultiplayManager Create() => instance;
 

@@ -38,13 +38,13 @@ public partial class ExternalData
         ListChain(StageCategory.Story, progressStoryStages, progressStoryMissions, isStory: true);
     }
 
-    /// <summary>Each cleared story stage opens the next hard one.</summary>
+    /// <summary>Each cleared story stage opens the next hard one; the first lesson has none.</summary>
     public void SetHardMissionProgress()
     {
         progressHardStages.Clear();
         var hard = StagesOf(StageCategory.StoryHard);
         int next = 0;
-        foreach (var story in GetPlayableStages(StageCategory.Story))
+        foreach (var story in GetPlayableStages(StageCategory.Story).Where(static stage => stage.subCategory != (int)StageInfo.SubCategory.Tutorial))
         {
             if (!IsLastMissionClear(story) || next == hard.Count) break;
             var stage = hard[next];

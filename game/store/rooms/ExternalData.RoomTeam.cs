@@ -18,6 +18,4 @@ public partial class ExternalData
             return team.Take(RoomTeamSize).ToList();
         }
     }
-
-    public void ResetMultiPlayerListData() => multi_player_list = new();
 }

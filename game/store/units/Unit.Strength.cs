@@ -1,11 +1,13 @@
 using Net;
 
+/// <summary>A unit's values with what it was fed and what it has learned, in the kind of battle that is looked at.</summary>
 public partial class Unit
 {
-    /// <summary>A unit's hit points with what it was fed and what it has learned, in the kind of battle that is looked at.</summary>
-    public int GetHpWithPlusAndAbility(uint level, CharaData chara)
-    {
-        var store = ExternalData.instance;
-        return store.GetUnit(id, store.paramMode).GetHp(level) + (int)chara.plus_s + store.GetAbilityHp(chara);
-    }
+    private static ExternalData store => ExternalData.instance;
+
+    public int GetHpWithPlusAndAbility(uint level, CharaData chara) => store.GetUnit(id, store.paramMode).GetHp(level) + (int)chara.plus_s + store.GetAbilityHp(chara);
+
+    public int GetAtkWithPlusAndAbility(uint level, CharaData chara) => store.GetUnit(id, store.paramMode).GetAtk(level) + (int)chara.plus_a + store.GetAbilityAtk(chara);
+
+    public int GetAgiWithPlusAndAbility(uint level, CharaData chara) => store.GetAbilitySpd(chara, store.GetUnit(id, store.paramMode).GetSpeed(level) + (int)chara.plus_sp);
 }

@@ -7,6 +7,17 @@ public partial class UnitIconBase
     public UITexture iconTexture;
     public UILabel sortlabel;
 
+    private UnitIconLoader iconLoader
+    {
+        get
+        {
+            if (field != null) return field;
+            field = sceneObject.GetOrAdd<UnitIconLoader>();
+            field.texture = iconTexture;
+            return field;
+        }
+    }
+
     public Unit EditUnitData(Net.CharaData charaData)
     {
         var ed = ExternalData.instance;
@@ -18,10 +29,7 @@ public partial class UnitIconBase
         Show(iconTypeSprite1, mainAttrIconLargeNameList, unit.attr);
         Show(iconTypeSprite2, mainAttrIconLargeNameList, unit.attr2);
         sortlabel.text = $"{ed.GetLanguageData("common_name_84")} {charaData.chara_level}";
-        StartRoutine(ABRManager.instance.LoadUnitIconTextureCoroutine(unit.GetIconImageId(charaData.grade), true, picture =>
-        {
-            if (id == charaData.chara_id) iconTexture.mainTexture = picture; // it may show another unit by now
-        }));
+        iconLoader.LoadIconTexture(unit.GetIconImageId(charaData.grade));
         return unit;
     }
 

@@ -1,0 +1,74 @@
+using Net;
+using static GameConfig;
+using static TransitMode;
+
+/// <summary>The stages of a kind that the player can see: the latest part of a story first, events in their order.</summary>
+public class InfiniteScrollStageList : InfiniteScrollRows<InfiniteScrollStageListItem.Stage, InfiniteScrollStageListItem>
+{
+    public SceneObject storyRow, eventRow;
+
+    private MissionPageManager mpb;
+
+    public void Initialize(MissionPageManager manager, StageCategory category, OrderedDictionary<int, bool> progress)
+    {
+        mpb = manager;
+        bool isEvent = category is StageCategory.Event or StageCategory.Trial;
+        listItemPrefab = isEvent ? eventRow : storyRow;
+        var stages = progress.Select(stage => Find(category, stage.Key, stage.Value)).Where(static stage => stage != null);
+        SetRecords(isEvent ? [.. stages.OrderBy(static stage => stage.sort_no).ThenByDescending(static stage => stage.stageData.id)]
+            : [.. stages.OrderByDescending(static stage => stage.sort_no).ThenBy(static stage => stage.stageData.id)], true);
+    }
+
+    /// <summary>Null for a stage that is closed, or in which there is nothing left to play.</summary>
+    private static InfiniteScrollStageListItem.Stage Find(StageCategory category, int id, bool isCleared)
+    {
+        if (ed.GetStageData(category, id) is not { } stage || !ed.IsOpenDateStage(category, (uint)id) || !ed.IsOpenMission(category, (uint)id)) return null;
+        if (ed.GetOpenDataStageNearest((uint)id) is not { } open) return null;
+        if (stage.subCategory == (int)StageInfo.SubCategory.LimitedTimes && !ed.isRemainLimitedMissionCount(category, id)) return null;
+        return new(open.sort_no, stage, isCleared, ed.IsNewStage(category, (uint)id));
+    }
+
+    protected override void ShowRecord(InfiniteScrollStageListItem row, InfiniteScrollStageListItem.Stage stage) => row.SetDataStageListItem(stage, mpb);
+}
+
+public class InfiniteScrollStageListItem : InfiniteScrollItemBase
+{
+    public record Stage(uint sort_no, StageData stageData, bool clear, bool isNew);
+
+    [Optional] public StageListItem storyItem;
+    [Optional] public StageEventListItem eventItem;
+
+    private MissionPageManager mpb;
+    private StageOpenData stageOpenData;
+    private Stage stage;
+    private bool isChangeStageRemain;
+
+    public void SetDataStageListItem(Stage stage, MissionPageManager manager)
+    {
+        (this.stage, mpb, isChangeStageRemain) = (stage, manager, false);
+        stageOpenData = ed.GetOpenDateStage(stage.stageData);
+        if (storyItem != null) storyItem.SetTypeStageList(stage);
+        else eventItem.SetTypeStageList(stage, stageOpenData, OnChangeStageRemainTime);
+    }
+
+    /// <summary>A stage that waits for its next hours tells about itself in the news, if it is there.</summary>
+    public void OnClickSelectStage()
+    {
+        bool isOpen = ed.IsOpenStage(stageOpenData.mission_stage_id);
+        if (!isOpen && stageOpenData.news_id == 0) return;
+        am.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+        UIManager.instance.SetSelectStageData(listNo, stage.stageData, () =>
+        {
+            if (isOpen) mpb.OpenStage(storyItem != null ? storyItem.rewardJewelInfo : eventItem.rewardJewelInfo);
+            else mpb.OnClickNewsDisplayStageUI(stageOpenData);
+        });
+    }
+
+    /// <summary>It has opened or closed: the list is made anew, once.</summary>
+    private void OnChangeStageRemainTime()
+    {
+        if (isChangeStageRemain) return;
+        isChangeStageRemain = true;
+        mpb.ReloadEventStageList();
+    }
+}

@@ -1,0 +1,37 @@
+using static TransitMode;
+
+/// <summary>Setting out. The team must be known to the server before.</summary>
+public partial class LocationPageManager
+{
+    public void OnClickMissionStartButton()
+    {
+        if (rollListAdviser.isRollListStatic) return;
+        Play(AudioManager.SE_Type.SE_MODE_CHANGE_AUDIO);
+        if (um.CheckCharaListFull(null)) return;
+        SetMissionStartButtonActive(false);
+        SaveTeams(StartBattleSolo);
+    }
+
+    private void SaveTeams(Action continuation)
+    {
+        if (!ed.ModifiedCharaTeamMissionData()) continuation();
+        else nm.TeamMission(ed.userInfo.playerData.u_chara_team_mission, answer =>
+        {
+            if (!NetworkManager.IsTeamMissionCostResponseOk((StatusCode)answer.status_code))
+            {
+                SetMissionStartButtonActive(true);
+                return;
+            }
+            ed.CacheCharaTeamMissionData();
+            ed.userInfo.Save();
+            ed.isMemberChange = false;
+            continuation();
+        }, _ => SetMissionStartButtonActive(true));
+    }
+
+    private void StartBattleSolo()
+    {
+        if (sm.IsCurrentTeamCostOverMissionStart()) SetMissionStartButtonActive(true);
+        else um.OnClickSelectMissionStageSolo();
+    }
+}

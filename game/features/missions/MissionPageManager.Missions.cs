@@ -1,0 +1,59 @@
+using static GameConfig;
+using static MissionListItem;
+using static TransitMode;
+
+/// <summary>The missions of a stage, below its picture.</summary>
+public partial class MissionPageManager
+{
+    public InfiniteScrollMissionList missionList;
+    public StageListItem stageBanner;
+    public StageEventListItem eventBanner;
+    /// <summary>Jewels for the whole stage, as long as some are left.</summary>
+    public UILabel rewradJewelLabel;
+
+    private ExternalData.RewardJewelInfo rewardJewelInfo;
+
+    private sealed class PageMissions(MissionPageManager manager, Transform root) : PageBase(manager, root)
+    {
+        private int shownStage;
+
+        /// <summary>The list stays behind the page that shows one of its missions.</summary>
+        public override bool isOnTransitMode(TransitMode mode) => mode is Mission_PlayMode or Mission_StaminaRecovery or Mission_StaminaRecoveryJewelError ||
+            Array.Exists(Kinds, kind => kind.missions == mode);
+
+        public override void Start()
+        {
+            base.Start();
+            var category = manager.selectedCategory = (StageCategory)ed.stageTypeIndex;
+            ed.DeleteCacheExistTokkou();
+            if (ed.GetStageData(category, ed.stageId) is not { } stage) return;
+            bool isComingBack = shownStage == stage.id && (sm.isSceneBack || !Array.Exists(Kinds, kind => (uint)kind.missions == ed.transitParamTo));
+            shownStage = stage.id;
+            ShowStage(stage, category is StageCategory.Event or StageCategory.Trial);
+            manager.missionList.Initialize(stage, ed.getStageCategoryProgressList(category), !isComingBack);
+        }
+
+        private void ShowStage(StageData stage, bool isEvent)
+        {
+            manager.stageBanner.sceneObject.SetActive(!isEvent);
+            manager.eventBanner.sceneObject.SetActive(isEvent);
+            if (isEvent) manager.eventBanner.SetTypeMissionStage(stage);
+            else manager.stageBanner.SetTypeMissionStage(stage);
+            var jewels = manager.rewardJewelInfo ??= ed.GetRewardJewelInfo(stage.missionList);
+            bool isLeft = jewels.clearCount < jewels.groupCount && jewels.jewelTotal > 0;
+            manager.rewradJewelLabel.text = isLeft ? string.Format(ed.GetLanguageData("system_772"), jewels.jewelTotal) : "";
+        }
+    }
+
+    /// <summary>Turns all rows: what is reached, the goals in words, and what they pay.</summary>
+    public void OnClickSubMissionModeButton()
+    {
+        PlaySelect();
+        missionList.ModeChange(missionList.mode switch
+        {
+            MissionListViewMode.Main => MissionListViewMode.Sub,
+            MissionListViewMode.Sub => MissionListViewMode.Reward,
+            _ => MissionListViewMode.Main,
+        });
+    }
+}

@@ -1,0 +1,106 @@
+using Net;
+using static GameConfig;
+using static TransitMode;
+using HardMissionState = UserInfo.HardMissionState;
+
+/// <summary>The lists of stages, and the buttons above them that lead from one kind to the next.</summary>
+public partial class MissionPageManager
+{
+    public InfiniteScrollStageList stageList;
+    public SceneObject missionModeNormalObject, missionModeHardObject, storyButtonObject, sideStoryButtonObject;
+
+    private sealed class PageStages(MissionPageManager manager, Transform root) : PageBase(manager, root)
+    {
+        public override bool isOnTransitMode(TransitMode mode) => Array.Exists(Kinds, kind => kind.stages == mode);
+
+        public override void Start()
+        {
+            base.Start();
+            var category = manager.selectedCategory = Array.Find(Kinds, kind => (uint)kind.stages == ed.transitParamTo).category;
+            var stages = ed.getCategoryProgressList(category);
+            if (stages.Count == 0) manager.TellNoStages(category);
+            manager.stageList.Initialize(manager, category, stages);
+        }
+    }
+
+    /// <summary>Leads to the easier road, or back.</summary>
+    private void TellNoStages(StageCategory category) => cm.OpenConfirmDialog(CommonManager.ConfirmDialogType.StageNoList, close =>
+    {
+        close();
+        if (category == StageCategory.SideStoryHard) OpenStages(StageCategory.SideStory);
+        else if (category == StageCategory.StoryHard) OpenStages(StageCategory.Story);
+        else sm.LoadScene(null);
+    });
+
+    /// <summary>To the missions of the chosen stage.</summary>
+    public void OpenStage(ExternalData.RewardJewelInfo rewards)
+    {
+        rewardJewelInfo = rewards;
+        sm.TransitTo(Array.Find(Kinds, kind => kind.category == selectedCategory).missions, null);
+    }
+
+    /// <summary>A stage has opened or closed while its list was looked at.</summary>
+    public void ReloadEventStageList() => OpenStages(selectedCategory);
+
+    /// <param name="open">Null for the chosen stage.</param>
+    public void OnClickNewsDisplayStageUI(StageOpenData open)
+    {
+        open ??= ed.GetOpenStage((uint)ed.userInfo.selectMissionData.stage_id);
+        if (open.news_id != 0 && WebviewPageManager.instance != null) WebviewPageManager.instance.OpenNewsDetailWebview(open.news_id);
+    }
+
+    // ---- from kind to kind --------------------------------------------------------------------------------------
+
+    private sealed class PageStoryTop(MissionPageManager manager, Transform root) : PageBase(manager, root)
+    {
+        public override bool isOnTransitMode(TransitMode mode) => mode is >= Mission_Story_Top and <= Mission_Story_Mission_Hard
+            or >= Mission_Story_Stage_SideStoryNormal and <= Mission_Story_Mission_SideStoryHard;
+
+        public override void Start()
+        {
+            base.Start();
+            bool isHard = manager.selectedCategory is StageCategory.StoryHard or StageCategory.SideStoryHard;
+            bool isSide = manager.selectedCategory is StageCategory.SideStory or StageCategory.SideStoryHard;
+            bool hasSide = (SystemConfig.isJapanRom ? ed.playerParamInfo.isJapanSideStory : ed.playerParamInfo.isOverseasSideStory) && ed.progressSideStoryStages.Count > 0;
+            manager.missionModeNormalObject.SetActive(isHard);
+            manager.missionModeHardObject.SetActive(!isHard && (isSide ? ed.IsReleaseSideStoryHard() : ed.IsReleaseStoryHard()));
+            manager.storyButtonObject.SetActive(isSide);
+            manager.sideStoryButtonObject.SetActive(!isSide && hasSide);
+        }
+
+        public override void Update()
+        {
+            base.Update();
+            if (isOn && isOnChanged) AnnounceRoads();
+        }
+
+        /// <summary>A road that has just opened is announced once.</summary>
+        private static void AnnounceRoads()
+        {
+            var player = ed.userInfo;
+            if (player.gaidenMissionState == HardMissionState.NotOpen && ed.CheckClearSideStoryStage()) player.SetGaidenMissionState(HardMissionState.IsOpen);
+            if (player.hardMissionState != HardMissionState.OpenNow) return;
+            player.SetHardMissionState(HardMissionState.IsOpen);
+            if (CommonManager.isInstance) cm.OpenConfirmDialog(CommonManager.ConfirmDialogType.HardMissionOpenConfirm, static close => close());
+        }
+    }
+
+    public void OnClickStoryButton() => Change(StageCategory.Story);
+    public void OnClickSideStoryButton() => Change(StageCategory.SideStory);
+
+    /// <summary>The same road, harder or easier.</summary>
+    public void OnClickLevelChangeButton() => Change(selectedCategory switch
+    {
+        StageCategory.Story => StageCategory.StoryHard,
+        StageCategory.StoryHard => StageCategory.Story,
+        StageCategory.SideStory => StageCategory.SideStoryHard,
+        StageCategory.SideStoryHard => StageCategory.SideStory,
+        _ => selectedCategory,
+    });
+
+    private void Change(StageCategory category)
+    {
+        PlaySelect();
+        if (category != selectedCategory) OpenStages(category);
+    }
+}

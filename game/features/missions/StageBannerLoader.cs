@@ -1,0 +1,12 @@
+using static GameConfig;
+
+/// <summary>A stage's picture.</summary>
+public sealed class StageBannerLoader : ListedPicture
+{
+    public void LoadIconTexture(StageCategory category, int imageId, Action callback = null) => Show(imageId, succeeded => category switch
+    {
+        StageCategory.Event or StageCategory.Trial => ABRManager.instance.LoadStringTextureCoroutine($"img_event_banner_{imageId:D5}", succeeded),
+        StageCategory.SideStory or StageCategory.SideStoryHard => ABRManager.instance.LoadStageBannerGaidenTextureCoroutine(imageId, true, succeeded),
+        _ => ABRManager.instance.LoadStageBannerStoryTextureCoroutine(imageId, true, succeeded),
+    }, callback);
+}

@@ -1,0 +1,111 @@
+using static GameConfig;
+
+/// <summary>A stage as a picture scroll, in the colours of its kind.</summary>
+public abstract class StageListItemBase : LanguageUtil
+{
+    private static readonly Color colorStory = Of(65, 112, 65), colorHard = Of(170, 17, 17), colorEvent = Of(207, 167, 9), colorTrial = Of(29, 140, 156);
+
+    private static readonly Dictionary<StageCategory, (string roll, Color frame)> itemCategoryInfos = new()
+    {
+        [StageCategory.Story] = ("stage_list_decoration01", colorStory),
+        [StageCategory.StoryHard] = ("stage_list_decoration02", colorHard),
+        [StageCategory.Event] = ("stage_list_decoration03", colorEvent),
+        [StageCategory.Trial] = ("stage_list_decoration04", colorTrial),
+        [StageCategory.SideStory] = ("stage_list_decoration05", colorStory),
+        [StageCategory.SideStoryHard] = ("stage_list_decoration06", colorHard),
+    };
+
+    public UILabel stageId, stageName;
+    public SceneObject newMark, clearMark;
+    public UISprite bgFrame, leftRoll, rightRoll;
+
+    /// <summary>The jewels that the stage holds.</summary>
+    [Optional] public StageRewardJewelObject rewardJewel;
+
+    public ExternalData.RewardJewelInfo rewardJewelInfo { get; private set; }
+
+    protected static Color Of(int red, int green, int blue) => new(red / 255f, green / 255f, blue / 255f);
+
+    /// <summary>Other kinds keep the colours that they have.</summary>
+    public static void Paint(StageCategory category, UISprite frame, UISprite left, UISprite right)
+    {
+        if (!itemCategoryInfos.TryGetValue(category, out var look)) return;
+        left.spriteName = right.spriteName = look.roll;
+        frame.color = look.frame;
+    }
+
+    protected void SetStateCommon(InfiniteScrollStageListItem.Stage stage, bool isPageMissionSelect)
+    {
+        var data = stage.stageData;
+        var category = (StageCategory)data.category;
+        newMark.SetActive(stage.isNew);
+        clearMark.SetActive(stage.clear);
+        Paint(category, bgFrame, leftRoll, rightRoll);
+        stageId.text = category is StageCategory.SideStory or StageCategory.SideStoryHard ? ed.GetLanguageData("common_name_799") : $"STAGE {data.publicID:D2}";
+        stageName.text = ed.GetLanguageData(data.langStageNameId);
+        if (!isPageMissionSelect) SetClearReward(data);
+    }
+
+    private void SetClearReward(StageData stage)
+    {
+        if (rewardJewel == null) return;
+        rewardJewelInfo = ed.playerParamInfo.useStoryStageClearReaward ? ed.GetRewardJewelInfo(stage.missionList) : null;
+        bool hasJewels = rewardJewelInfo is { groupCount: > 0 };
+        rewardJewel.sceneObject.SetActive(hasJewels);
+        if (hasJewels) rewardJewel.SetState(rewardJewelInfo.jewelNow, rewardJewelInfo.jewelTotal);
+    }
+}
+
+/// <summary>A stage of the story or of a side story.</summary>
+public class StageListItem : StageListItemBase
+{
+    private static readonly Vector3 MissionBannerPosEnableTokkou = new(-223, -26), MissionBannerPosDisableTokkou = new(-253, -15), StageBannerPos = new(-100, -15);
+    private static readonly Vector3 MissionBannerScaleEnableTokkou = new(0.6f, 0.6f, 1), MissionBannerScaleDisableTokkou = Vector3.one;
+
+    public StageBannerLoader storyBanner;
+    public Transform infoParent;
+
+    public void SetTypeStageList(InfiniteScrollStageListItem.Stage stage)
+    {
+        SetState(stage, false);
+        storyBanner.transform.localPosition = StageBannerPos;
+        ArrangeWords(new Vector3(-6, -45), 42, 38);
+    }
+
+    public void SetTypeMissionStage(StageData stage)
+    {
+        SetState(new(0, stage, false, false), true);
+        SetBannertTransformByMissionSelect(ed.IsExistTokkou((StageCategory)stage.category));
+        ArrangeWords(new Vector3(-140, -45), 38, 35);
+    }
+
+    private void SetState(InfiniteScrollStageListItem.Stage stage, bool isPageMissionSelect)
+    {
+        SetStateCommon(stage, isPageMissionSelect);
+        bool isSide = (StageCategory)stage.stageData.category is StageCategory.SideStory or StageCategory.SideStoryHard;
+        storyBanner.LoadIconTexture(isSide ? StageCategory.SideStory : StageCategory.Story, stage.stageData.imageId);
+    }
+
+    /// <summary>The picture makes room for the button of the bonus units.</summary>
+    public void SetBannertTransformByMissionSelect(bool isValidTokkou) =>
+        (storyBanner.transform.localPosition, storyBanner.transform.localScale) = isValidTokkou
+            ? (MissionBannerPosEnableTokkou, MissionBannerScaleEnableTokkou) : (MissionBannerPosDisableTokkou, MissionBannerScaleDisableTokkou);
+
+    private void ArrangeWords(Vector3 place, int numberSize, int nameSize) =>
+        (infoParent.localPosition, stageId.fontSize, stageName.fontSize) = (place, numberSize, nameSize);
+}
+
+/// <summary>The jewels that a stage holds, and how many of them are won.</summary>
+public class StageRewardJewelObject : LanguageUtil
+{
+    public UISprite perfectTexture;
+    public UILabel numberLabel;
+    public TweenColor jewelTween;
+
+    public void SetState(int now, int max)
+    {
+        numberLabel.text = $"{now}{ed.GetLanguageData("comnon_name_464")}{max}";
+        perfectTexture.sceneObject.SetActive(now >= max);
+        (jewelTween.style, jewelTween.enabled) = (TweenStyle.PingPong, now < max);
+    }
+}

@@ -1,0 +1,109 @@
+using Net;
+using static GameConfig;
+using static SceneList;
+using static TransitMode;
+
+/// <summary>Which mission the player has chosen, and how he plays it.</summary>
+public partial class UIManager
+{
+    public void SetSelectStageData(int row, StageData stage, Action continuation)
+    {
+        var player = ed.userInfo;
+        (player.stageTypeIndex, player.stageIndex, player.stageId, player.stagePublicId) = (stage.category, row, stage.id, stage.publicID);
+        player.selectMissionData.SetStageData(stage.id, stage.publicID, ed.GetLanguageData($"STAGE{stage.publicID}"), ed.GetLanguageData(stage.langStageNameId), stage.category);
+        player.Save();
+        continuation();
+    }
+
+    public void SetSelectMissionData(uint missionId, Action continuation)
+    {
+        ed.missionId = missionId;
+        if (ed.GetMissionInfo(missionId) is { } mission)
+            ed.userInfo.selectMissionData.SetMissionData((int)missionId, ed.IsMissionClear(missionId), mission.publicID, ed.GetLanguageData(mission.langMissionTitleId),
+                ed.GetSubMissionProgress(missionId), false);
+        ed.userInfo.Save();
+        continuation?.Invoke();
+    }
+
+    // ---- ways to play -------------------------------------------------------------------------------------------
+
+    /// <summary>Alone, with a helper. Those who can help are asked for when the last list is old.</summary>
+    public void OnClickSoloMode()
+    {
+        if (!nm.CheckUpdateSupportList()) ToSoloMode();
+        else nm.SupportList(answer =>
+        {
+            if (NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) ToSoloMode();
+        });
+    }
+
+    public void ToSoloMode()
+    {
+        ed.friendListType = ExternalData.FriendListType.FriendSelect;
+        Choose(BattleMode.Normal, ExternalData.MissionPlayMode.Solo);
+        CheckPlayerStamina(ed.getSelectMissionStamina, Mission_StaminaRecovery, () => Go(SceneFriend, Friend_Top_Support));
+    }
+
+    /// <summary>Once more, or the next mission, with the same helper.</summary>
+    public bool OnClickSoloModeRematch()
+    {
+        bool isGoing = false;
+        CheckPlayerStamina(ed.getSelectMissionStamina, BattleResult_StaminaRecovery, () =>
+        {
+            isGoing = true;
+            Go(SceneLocation, Location_Top_mission_Solo_Setting);
+        });
+        return isGoing;
+    }
+
+    private static void Choose(BattleMode battle, ExternalData.MissionPlayMode mode)
+    {
+        ed.battleMode = battle;
+        ed.SetMissionPlayMode(mode);
+    }
+
+    /// <summary>Who lacks stamina can get some on a page of its own, unless not even a full bar would do.</summary>
+    public void CheckPlayerStamina(int needed, TransitMode recovery, Action continuation)
+    {
+        if (ed.getStamina >= needed) continuation();
+        else if (ed.getMaxStamina >= needed) sm.TransitTo(recovery, null);
+        else if (CommonManager.isInstance) cm.OpenConfirmDialog(CommonManager.ConfirmDialogType.StaminaLow, static close => close());
+    }
+
+    // ---- the battle begins --------------------------------------------------------------------------------------
+
+    public void OnClickSelectMissionStageSolo()
+    {
+        var (player, helper) = (ed.userInfo, ed.userInfo.friendData ?? new FriendData());
+        SetMissionStart(false);
+        ed.subMissionAchievementInfo = new(ed.GetMissionInfo(player.missionId)?.subMission ?? []);
+        player.SaveCurrentTeamLuck(Transit_NONE);
+        nm.StartSolo(player.missionId, [], helper.player_id, helper.chara_id, helper.chara_level, helper.skill_level, helper.ability_count, helper.luck + 1,
+            helper.add_friend_point, answer =>
+            {
+                var status = (StatusCode)answer.status_code;
+                if (status != StatusCode.OK) SetMissionStart(true);
+                if (NetworkManager.IsMissionResponseOk(status, null)) SetOut();
+            });
+    }
+
+    /// <summary>The bar above shows what it costs; then the battle is loaded.</summary>
+    private static void SetOut()
+    {
+        ed.userInfo.DeleteNewMission(ed.missionId);
+        sm.SetTransitBackButton(true);
+        if (CommonManager.isInstance)
+        {
+            cm.SetTransitMaskCollider(true);
+            cm.HeaderStaminaInfoUpdate(ed.GetMissionInfo(ed.missionId)?.stamina ?? 0, Load);
+        }
+        else Load();
+
+        static void Load() => Go(SceneBattleLoader, BattleLoader_PageTop);
+    }
+
+    private static void SetMissionStart(bool isActive)
+    {
+        if (sm.GetSceneCache(SceneLocation) is LocationPageManager departure) departure.SetMissionStartButtonActive(isActive);
+    }
+}

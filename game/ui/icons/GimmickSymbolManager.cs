@@ -1,0 +1,62 @@
+using System.Collections;
+
+/// <summary>What lies on the fields of a mission: a row of signs with their names. Whoever holds one reads what it does.</summary>
+public class GimmickSymbolManager : LanguageUtil
+{
+    public UIGrid gimmickGrid;
+    public GimmickSymbolLoader symbolPrefab;
+    public SceneObject noneText, popup;
+    public UILabel popupText;
+
+    public void InitGimmickData(uint missionId)
+    {
+        Delete();
+        var kinds = ed.GetGimmickDataList();
+        foreach (int type in ed.mapGimmickListData.GetValueOrDefault(missionId, []))
+        {
+            if (kinds.Find(kind => kind.typeId == type) is { } kind) symbolPrefab.Copy(gimmickGrid.transform).Initialize(kind, this);
+        }
+        gimmickGrid.Reposition();
+        noneText.SetActive(gimmickGrid.transform.childCount == 0);
+        HideWindow();
+    }
+
+    public void Delete()
+    {
+        while (gimmickGrid.transform.childCount > 0) DestroyImmediate(gimmickGrid.transform.GetChild(0).sceneObject);
+    }
+
+    public void ShowWindow(string text)
+    {
+        popupText.text = text;
+        popup.SetActive(true);
+    }
+
+    public void HideWindow() => popup.SetActive(false);
+}
+
+/// <summary>The sign of something on a field.</summary>
+public class GimmickSymbolLoader : BundledPicture
+{
+    public UILabel title;
+
+    private GimmickData data;
+    private GimmickSymbolManager row;
+
+    public void Initialize(GimmickData data, GimmickSymbolManager row)
+    {
+        (this.data, this.row) = (data, row);
+        title.text = ExternalData.instance.GetLanguageData(data.titleLangId);
+        SetTexture();
+    }
+
+    public void OnPress(bool isDown)
+    {
+        if (isDown) row.ShowWindow(ExternalData.instance.GetLanguageData(data.textLangId));
+        else row.HideWindow();
+    }
+
+    protected override string picture => data == null ? null : $"{data.imageId}";
+
+    protected override IEnumerator Load(Action<Texture> succeeded) => ABRManager.instance.LoadGimmickSymbolTextureCoroutine(data.imageId, true, succeeded);
+}
