@@ -15,25 +15,25 @@ public partial class CharacterEnemy
             PileUpChakra();
             return buff.isBind() ? null : base.GetAIActionInfo();
         }
-        var parameters = aiController.GetComParam();
-        switch (aiController.GetAction())
+        var mind = aiController;
+        switch (mind.GetAction())
         {
             case AIAction.Type.Stop: return null;
             case AIAction.Type.Escape: return Escape();
-            case AIAction.Type.Change: return new ChangeInfo(parameters.characterId0, parameters.level0);
-            case AIAction.Type.Resurrect: return new ResurrectInfo(parameters.characterId0);
+            case AIAction.Type.Change: return new ChangeInfo(mind.GetCharacterId0(), mind.GetLevel0());
+            case AIAction.Type.Resurrect: return new ResurrectInfo(mind.GetCharacterId0());
             case AIAction.Type.Create:
                 return new CreateInfo(
-                    new(parameters.characterId0, parameters.level0, parameters.max0), new(parameters.characterId1, parameters.level1, parameters.max1),
-                    new(parameters.characterId2, parameters.level2, parameters.max2));
+                    new(mind.GetCharacterId0(), mind.GetLevel0(), mind.GetMax0()), new(mind.GetCharacterId1(), mind.GetLevel1(), mind.GetMax1()),
+                    new(mind.GetCharacterId2(), mind.GetLevel2(), mind.GetMax2()));
             case AIAction.Type.Split:
                 return new SplitInfo(
-                    parameters.characterId0, parameters.level0, new(parameters.characterId1, parameters.level1, parameters.max1),
-                    new CreateInfo.Call(parameters.characterId2, parameters.level2, parameters.max2));
+                    mind.GetCharacterId0(), mind.GetLevel0(), new(mind.GetCharacterId1(), mind.GetLevel1(), mind.GetMax1()),
+                    new CreateInfo.Call(mind.GetCharacterId2(), mind.GetLevel2(), mind.GetMax2()));
             case AIAction.Type.Buff:
                 return new BuffInfo(
-                    parameters.characterId0, parameters.characterId1, parameters.characterId2, parameters.buffAtkUpValue, parameters.buffAtkUpTurn,
-                    parameters.buffProtectValue, parameters.buffProtectTurn, parameters.buffBarrierValue, parameters.buffBarrierTurn);
+                    mind.GetCharacterId0(), mind.GetCharacterId1(), mind.GetCharacterId2(), mind.GetBuffAtkUpValue(), mind.GetBuffAtkUpTurn(),
+                    mind.GetBuffProtectValue(), mind.GetBuffProtectTurn(), mind.GetBuffBarrierValue(), mind.GetBuffBarrierTurn());
             case AIAction.Type.Skill when buff.GetBuff(BuffType.SkillBind).isActive:
                 return isBossParts ? null : Aim(Strike(), _attackInfo, Target);
             case AIAction.Type.Skill when FindSkill():
