@@ -31,8 +31,9 @@ public partial class CharacterEnemy
     {
         if (aiController != null)
         {
-            aiController.UpdateSubState();
-            ReadMind();
+            var hasWaited = aiActionType == Stop;
+            if (aiController.UpdateSubState() && hasWaited) TakeNextTurn(); // until now it had no countdown
+            else ReadMind();
         }
         UpdateTurnLabel();
     }

@@ -86,7 +86,7 @@ public sealed class MindTests : WorldTest
                 if (enemy.IsAITurn()) enemy.AIRefreshImmediate();
                 enemy.AIRefresh();
             }
-            Assert.Equal("..A..AE..A..........", calendar[..20]);
+            Assert.Equal("..A..AE..A..S.....E.", calendar);
         }
         finally
         {
