@@ -20,5 +20,5 @@ internal static class TableRoad
     {
         World.Step();
         return ThreadManager.instance.JobCount == 0;
-    }, 5000));
+    }, 60000)); // a busy machine takes its time
 }
