@@ -1,16 +1,17 @@
 namespace GameBattle;
 
-/// <summary>An enemy strengthens others of certain characters. Ends at once until it is built.</summary>
-public partial class BuffInfo(
+/// <summary>An enemy strengthens others of certain characters; 0 means none.</summary>
+public sealed class BuffInfo(
     uint characterId0, uint characterId1, uint characterId2, int atkUpValue, int atkUpTurn, int protectValue, int protectTurn,
-    int barrierValue, int barrierTurn) : ActionManager.ActionInfo
+    int barrierValue, int barrierTurn) : DeedInfo
 {
-    public readonly uint characterId0 = characterId0, characterId1 = characterId1, characterId2 = characterId2;
-    public readonly int atkUpValue = atkUpValue, atkUpTurn = atkUpTurn;
-    public readonly int protectValue = protectValue, protectTurn = protectTurn;
-    public readonly int barrierValue = barrierValue, barrierTurn = barrierTurn;
+    private ResultUpdate resultUpdater;
 
-    public override bool Start() => false;
+    public override void Update()
+    {
+        if (!MoveUpdate() && resultUpdater.Update()) SetEnd();
+    }
 
-    public override void Update() => SetEnd();
+    protected override void Act() => resultUpdater = new(new[] { characterId0, characterId1, characterId2 }.Where(id => id != 0)
+        .SelectMany(id => gm.BuffEmUnit(id, atkUpValue, atkUpTurn, protectValue, protectTurn, barrierValue, barrierTurn)).ToList());
 }

@@ -1,11 +1,9 @@
 namespace GameBattle;
 
-/// <summary>An enemy becomes another one. Ends at once until it is built.</summary>
-public partial class ChangeInfo(uint characterId, uint level) : ActionManager.ActionInfo
+/// <summary>An enemy becomes another one.</summary>
+public sealed class ChangeInfo(uint characterId, uint level) : DeedInfo
 {
     public readonly uint characterId = characterId, level = level;
 
-    public override bool Start() => false;
-
-    public override void Update() => SetEnd();
+    protected override void Act() => gm.ChangeEmUnit(unit, characterId, level);
 }

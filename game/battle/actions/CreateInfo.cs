@@ -1,13 +1,18 @@
 namespace GameBattle;
 
-/// <summary>An enemy calls others: a character, its level and how many of it there may be. Ends at once until it is built.</summary>
-public partial class CreateInfo(params CreateInfo.Call[] calls) : ActionManager.ActionInfo
+/// <summary>An enemy calls others.</summary>
+public sealed class CreateInfo(params CreateInfo.Call[] calls) : DeedInfo
 {
+    /// <summary>A character, its level and how many of it there may be.</summary>
     public readonly record struct Call(uint characterId, uint level, uint max);
 
     public readonly Call[] calls = calls;
 
-    public override bool Start() => false;
-
-    public override void Update() => SetEnd();
+    protected override void Act()
+    {
+        foreach (var call in calls)
+        {
+            if (call.characterId != 0) gm.CreateEmUnit(unit, call.characterId, call.level, (int)call.max);
+        }
+    }
 }

@@ -1,9 +1,15 @@
 namespace GameBattle;
 
-/// <summary>An enemy flees. Ends at once until it is built.</summary>
-public partial class EscapeInfo : ActionManager.ActionInfo
+/// <summary>An enemy flees, and nobody waits for it.</summary>
+public sealed class EscapeInfo : ActionManager.ActionInfo
 {
-    public override bool Start() => false;
+    public override void AddEnd() => _isIgnoreWait = true;
 
-    public override void Update() => SetEnd();
+    public override bool Start() => true;
+
+    public override void Update()
+    {
+        unit.EscapeSet();
+        SetEnd();
+    }
 }

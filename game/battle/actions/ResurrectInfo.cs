@@ -1,11 +1,9 @@
 namespace GameBattle;
 
-/// <summary>An enemy brings back the defeated ones of a character. Ends at once until it is built.</summary>
-public partial class ResurrectInfo(uint characterId) : ActionManager.ActionInfo
+/// <summary>An enemy brings back the defeated ones of a character.</summary>
+public sealed class ResurrectInfo(uint characterId) : DeedInfo
 {
     public readonly uint characterId = characterId;
 
-    public override bool Start() => false;
-
-    public override void Update() => SetEnd();
+    protected override void Act() => gm.ResurrectEmUnit(characterId);
 }

@@ -1,12 +1,17 @@
 namespace GameBattle;
 
-/// <summary>An enemy becomes several. Ends at once until it is built.</summary>
-public partial class SplitInfo(uint characterId, uint level, params CreateInfo.Call[] others) : ActionManager.ActionInfo
+/// <summary>An enemy becomes several. Without a character of its own it stays as it is.</summary>
+public sealed class SplitInfo(uint characterId, uint level, params CreateInfo.Call[] others) : DeedInfo
 {
     public readonly uint characterId = characterId, level = level;
     public readonly CreateInfo.Call[] others = others;
 
-    public override bool Start() => false;
-
-    public override void Update() => SetEnd();
+    protected override void Act()
+    {
+        if (characterId != 0) gm.ChangeEmUnit(unit, characterId, level);
+        foreach (var other in others)
+        {
+            if (other.characterId != 0) gm.CreateEmUnit(unit, other.characterId, other.level, (int)other.max);
+        }
+    }
 }

@@ -1,35 +1,85 @@
 using BattleScript;
 using Gimmick;
 using static CharacterBase;
+using static GameUtility;
+using static Skill;
 
-/// <summary>Whom an attack can mean, and whom it meets. Nobody until it is built.</summary>
+/// <summary>Whom an attack can mean, and whom it meets.</summary>
 public partial class GameManager
 {
-    public IEnumerable<CharacterUnit> GetMyTargetDeck(CharacterUnit unit, Skill.TargetType type) => [];
+    public IEnumerable<CharacterUnit> GetMyTargetDeck(CharacterUnit unit, TargetType type) => GetTargetDeck(unit, type, GetMyUnits(), GetEmUnits());
 
-    public IEnumerable<CharacterUnit> GetEnemyTargetDeck(CharacterUnit unit, Skill.TargetType type) => [];
+    public IEnumerable<CharacterUnit> GetEnemyTargetDeck(CharacterUnit unit, TargetType type) => GetTargetDeck(unit, type, GetEmUnits(), GetMyUnits());
+
+    private IEnumerable<CharacterUnit> GetTargetDeck(CharacterUnit unit, TargetType type, IEnumerable<CharacterUnit> own, IEnumerable<CharacterUnit> others) =>
+        type switch
+        {
+            TargetType.Self => unit.CurrentEnumerable,
+            TargetType.MineAll or TargetType.Mine or TargetType.MineNoSelf => own,
+            TargetType.EnemyAll or TargetType.Enemy => others,
+            _ => GetAliveAllUnits(),
+        };
 
     /// <summary>Tells the touches whom a chosen unit can mean.</summary>
-    public void SelectUnitDeck(CharacterUnit unit) { }
+    public void SelectUnitDeck(CharacterUnit unit)
+    {
+        var type = unit.paramInfo.targetType;
+        touchMng.SetPlayerDeck(unit.isDefender ? GetMyUnits() : GetEmUnits());
+        touchMng.SetTargetDeck(unit.isDefender ? GetMyTargetDeck(unit, type) : GetEnemyTargetDeck(unit, type));
+    }
 
     /// <summary>The units whose surroundings reach this one, of the player's side or of the enemies.</summary>
-    public IEnumerable<FieldBuff> GetMyField(CharacterUnit unit, bool support) => [];
+    /// <param name="support">Those that help friends, not those that harm foes.</param>
+    public IEnumerable<FieldBuff> GetMyField(CharacterUnit unit, bool support) => GetFieldSkill(unit, support, GetMyUnits());
 
-    public IEnumerable<FieldBuff> GetEmField(CharacterUnit unit, bool support) => [];
+    public IEnumerable<FieldBuff> GetEmField(CharacterUnit unit, bool support) => GetFieldSkill(unit, support, GetEmUnits());
 
+    private static IEnumerable<FieldBuff> GetFieldSkill(CharacterUnit unit, bool support, IEnumerable<CharacterUnit> units) =>
+        units.Where(other => other != unit).Select(other => other.fieldBuff).Where(field =>
+            (support ? field.friendSupport : field.enemySupport) && field.IsMatch(unit) && IsRange(field.circle, unit.mapPosition, field.owner.mapPosition));
+
+    /// <summary>Who is hit: all in the area, or of them the one nearest to where the user stands.</summary>
     public static void SearchUnit(
         CharacterUnit user, Vector2 searchPos, float searchRot, Vector2 selectPos, CharacterUnit.AttackParamInfo paramInfo,
         IEnumerable<CharacterUnit> targetDeck, IEnumerable<IGimmick> targetGimmicks, ref List<CharacterUnit> targets, ref List<IGimmick> gimmicks)
     {
-        targets = [];
-        gimmicks = [];
+        (targets, gimmicks) = ([], []);
+        if (paramInfo.atkType == UseAttackType.Attack && !user.buff.isNormalAttack()) return;
+        targets = SearchRange_Custom(paramInfo.circle, searchPos, searchRot, targetDeck);
+        gimmicks = SearchRange_Custom(paramInfo.circle, searchPos, searchRot, targetGimmicks);
+        if (paramInfo.isSingle)
+        {
+            var near = GetNearTarget(selectPos, targets, user);
+            if (near == user && user.isPlayer) near = null;
+            var nearest = GetNearModule(selectPos, [near, GetNearTarget(selectPos, gimmicks, null)]);
+            targets = nearest is CharacterUnit unit ? [unit] : [];
+            gimmicks = nearest is IGimmick gimmick ? [gimmick] : [];
+        }
+        if (paramInfo.isNoSelf) targets.Remove(user);
     }
 
     /// <summary>True when a long combo has brought its bonus.</summary>
-    public bool ComboBonus(CharacterUnit unit, int combo, bool isFirst) => false;
+    /// <param name="isFirst">This attack hasn't brought it yet.</param>
+    public bool ComboBonus(CharacterUnit unit, int combo, bool isFirst)
+    {
+        process.maxCombo = combo;
+        if (!isFirst || combo < SpecialChainHit) return false;
+        process.AddComboChakra(unit);
+        return true;
+    }
 
     public bool ForcedChangeBuddy(BuddyUnit buddy) => changeMng.SetChangeBuddy(buddy, true);
 
     /// <summary>The techniques that somebody in front has.</summary>
-    public AutoType GetMaxJutu() => AutoType.None;
+    public AutoType GetMaxJutu()
+    {
+        var known = AutoType.None;
+        foreach (var unit in GetAllMyUnits())
+        {
+            if (unit.skill.id != 0) known |= AutoType.Skill;
+            if (unit.secret.id != 0) known |= AutoType.Secret;
+            if (unit.limited.id != 0) known |= AutoType.Limited;
+        }
+        return known;
+    }
 }

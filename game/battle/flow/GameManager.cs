@@ -73,6 +73,8 @@ public partial class GameManager : Component
     public bool blind { get; private set; }
     /// <summary>A dialog stands over the battle.</summary>
     public bool isDialog;
+    /// <summary>The player has given up a league battle, and the server knows.</summary>
+    public bool isSendGiveUp;
     /// <summary>Something lies over the plates.</summary>
     public bool updateUnderPause;
 

@@ -6,5 +6,8 @@ public partial class BossBattleManager : SingleObject<BossBattleManager>
     /// <summary>A boss comes or goes, and the battle waits.</summary>
     public bool IsBossEvent() => false;
 
+    /// <summary>Shows or hides the pictures of bosses; a plain unit's attack doesn't bring them back.</summary>
+    public void Enable(bool enable, CharacterUnit by) { }
+
     public BossUnit GetBossUnit(BossBase.Camp camp) => null;
 }

@@ -43,7 +43,9 @@ public partial class CharacterUnit : CharacterBase, ICalculateObject, BattleRule
 
     protected bool changeAtkType, changeChakra, lastRiseUp, chainHit, isKillUpEffect, riseUpEffect, deadAction;
     protected bool isSkillMotion, isCurrentTarget, isBlowTag, blindEnabled, _enableSumiBlur, _isMounted, _isFieldMount;
-    protected bool buffVisible = true, _mount = true;
+    protected bool _mount = true;
+    /// <summary>The looks of its lasting effects show.</summary>
+    public bool buffVisible { get; set; } = true;
 
     protected Vector3 ctrlPos, dragStartPos;
     protected Vector2 _dir = new(1, 0), _viewPosition, _shadowPosition, pushDispVector;

@@ -29,7 +29,22 @@ public partial class CharacterUnit
     public void AnimEx_Action(bool faceReset) { }
 
     public bool isPlay => controller != null && controller.isPlay;
+    public bool isPlayLoop => controller != null && controller.isPlayLoop;
     public bool isMultiAttackMotion => controller != null && controller.isMultiLabel;
+
+    public SpriteUnitController.AnimRef GetExAnimation() => null;
+
+    /// <summary>What the present motion's commands are, or null.</summary>
+    public SpriteUserSettingManager.UserDataDetail GetAnimDetail() => null;
+
+    /// <summary>Lets an effect go with the unit.</summary>
+    public void ParentLinkController(SpriteController effect)
+    {
+        if (effect != null) effect.parentLink = controller;
+    }
+
+    /// <summary>How far the targets of its technique stand apart.</summary>
+    public float targetAreaWidth { set => _targetAreaWidth = value; }
 
     public int GetAttackHitCount() => 0;
 

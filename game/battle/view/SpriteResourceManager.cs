@@ -11,4 +11,7 @@ public partial class SpriteResourceManager : SingleObject<SpriteResourceManager>
     public IEnumerator LoadAll() => null;
 
     public IEnumerator Load_Effect() => null;
+
+    /// <summary>Lets the effects of a technique go.</summary>
+    public void UnLoadEffect() { }
 }

@@ -1,5 +1,8 @@
 public partial class SpriteUnitController
 {
+    /// <summary>One of its motions.</summary>
+    public partial class AnimRef;
+
     public void PlayStand() { }
 
     public void PlayChain() { }

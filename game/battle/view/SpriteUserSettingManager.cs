@@ -55,5 +55,11 @@ public static partial class SpriteUserSettingManager
         void BossEnable(bool enable);
     }
 
+    /// <summary>How many of some commands a motion has.</summary>
+    public partial class UserDataDetail
+    {
+        public int cutinCount, cutinSevenCount, blowCount;
+    }
+
     public static void SetUserTextCall(string text, ICallObject caller) { }
 }

@@ -7,5 +7,8 @@ public partial class UnitSpriteCreate : SingleObject<UnitSpriteCreate>
 
     public SpriteUnitController CreateUnit(OrderInfo order) => new SceneObject("unit").Add<SpriteUnitController>();
 
+    /// <summary>Asks for the effects of a technique's motion.</summary>
+    public void AddLoadEx(SpriteUnitController.AnimRef motion) { }
+
     public void Refresh() { }
 }

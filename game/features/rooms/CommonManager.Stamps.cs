@@ -3,6 +3,7 @@ public partial class CommonManager
 {
     public bool isOpenMultiStampMenu => mode == TransitMode.Common_MultiStamp;
 
+    public void SetActiveMultiStamp(bool isActive) { }
     public void OpenMultiStampMenu() { }
     public void CloseMultiStampMenu() { }
 }

@@ -9,6 +9,9 @@ public partial class MultiplayManager : SingleObject<MultiplayManager>
 
     public bool isCurrentRoom => false;
 
+    /// <summary>Who was in the room and has gone.</summary>
+    public readonly List<ulong> leftPlayerIdList = [];
+
     public static MultiplayManager Create() => instance;
 
     /// <summary>Leaves the room and ends the connection.</summary>

@@ -18,4 +18,6 @@ public partial class ExternalData
             return team.Take(RoomTeamSize).ToList();
         }
     }
+
+    public void ResetMultiPlayerListData() => multi_player_list = new();
 }

@@ -1,0 +1,58 @@
+using static CharacterBase;
+
+public partial class ActionManager
+{
+    /// <summary>How techniques are announced: by name, and by the unit's picture.</summary>
+    public partial class ActionInfo
+    {
+        protected void StartCutIn()
+        {
+            switch (unit.attackType)
+            {
+                case UseAttackType.Limited: StartSevenCutIn(); break;
+                case UseAttackType.Secret when unit.IsCutInIcon():
+                    var effect = ShowCutIn(BattleEffects.SecretNormalCutIn);
+                    unit.SetCutInEffect(effect);
+                    unit.SetRareCutInEffect(effect);
+                    break;
+                case UseAttackType.Secret or UseAttackType.Skill when unit.IsRareCutInIcon():
+                    unit.SetRareCutInEffect(ShowCutIn(BattleEffects.RareCutIn));
+                    break;
+                case UseAttackType.Skill when unit.IsCutInIcon(): unit.SetCutInEffect(ShowCutIn(BattleEffects.CutIn)); break;
+                case UseAttackType.Skill when !unit.isBossParts: ShowCutIn(BattleEffects.NoIconCutIn); break;
+            }
+        }
+
+        protected void StartSevenCutIn()
+        {
+            if (!unit.IsLimitedCutInIcon()) return;
+            if (_manager.limitedCutInEffect == null) _manager.limitedCutInEffect = gm.CreateEffect(BattleEffects.LimitedCutIn);
+            unit.SeLimitedtCutInEffect(PlayOnce(_manager.limitedCutInEffect));
+        }
+
+        private SpriteEffectController ShowCutIn(BattleEffect kind)
+        {
+            if (_manager.cutInEffect == null) _manager.cutInEffect = gm.CreateEffect(kind);
+            return PlayOnce(_manager.cutInEffect);
+        }
+
+        /// <param name="text">Empty for the name of the unit's technique.</param>
+        protected void StartSkillLabel(string text)
+        {
+            if (text == "")
+            {
+                text = unit.attackType switch
+                {
+                    UseAttackType.Limited => unit.limitedText,
+                    UseAttackType.Secret => unit.secretText,
+                    UseAttackType.Skill => unit.skillText,
+                    _ => "",
+                };
+            }
+            var template = gm.container == null ? null : gm.container.cutinLabelTemplate;
+            if (text == "" || template == null) return;
+            if (_manager.cutInLabel == null) _manager.cutInLabel = template.Copy(gm.container.panelHudRoot);
+            _manager.cutInLabel.Show(text);
+        }
+    }
+}

@@ -1,0 +1,256 @@
+using BattleCompute;
+using static GameBattle.AttackInfo.AttackPhase;
+using static GameUtility;
+
+namespace GameBattle;
+
+/// <summary>How an attack is shown, step by step.</summary>
+public partial class AttackInfo
+{
+    public enum AttackPhase
+    {
+        Start, Move, Teleport, MoveEnd, MoveRepeat, Attack, SkillLoad, AttackWait, AttackEnd, Compute, ChainWait, FollowStart, FollowWait,
+        Result, End,
+    }
+
+    private const float FollowZoom = 0.9f;
+
+    protected AttackPhase phase;
+    /// <summary>The middle of all targets.</summary>
+    protected Vector2 avgPoint;
+    /// <summary>The next target to go to, from the last to the first; below 0 the unit strikes all from where it is.</summary>
+    private int teleport = -1;
+    private ICalculateObject atkDirTarget;
+    private float atkSpeed = 1;
+    private int chainEmitIndex;
+    private float chainTime;
+    private readonly List<FollowAttackInfo> followUnits = [];
+    /// <summary>All who went after those who were pushed.</summary>
+    private readonly List<CharacterUnit> followers = [];
+    private ResultUpdate resultUpdater;
+
+    public override void Update()
+    {
+        ChainUpdate();
+        if (!MoveUpdate())
+        {
+            if (isMoveOnly && !unit.isBossParts) GoThere();
+            else MainUpdate();
+        }
+        chainUnits.RemoveAll(partner => partner.Update());
+        followUnits.RemoveAll(partner => partner.Update());
+    }
+
+    private void GoThere()
+    {
+        if (unit.viewPosition != selectPos) UnitRun();
+        isMoveOnly = false;
+        phase = End;
+    }
+
+    protected virtual void MainUpdate()
+    {
+        switch (phase)
+        {
+            case AttackPhase.Start:
+                UpdateAveragePoint();
+                phase = unit.isBossParts ? MoveEnd : Move;
+                break;
+            case Move:
+                if ((selectPos - unit.viewPosition).lengthSquared >= cAtkTeleportNearPow)
+                {
+                    UnitRun();
+                    move.SetEndT(cAtkMoveEndT);
+                }
+                phase = MoveEnd;
+                break;
+            case MoveEnd:
+                foreach (var target in targets) target.dirInverse = target.mapPosition - selectPos;
+                MountAction();
+                if (teleport >= 0) phase = MoveRepeat;
+                else StrikeAllAtOnce();
+                break;
+            case MoveRepeat:
+                GoToNextTarget();
+                phase = Attack;
+                break;
+            case Attack when !unit.isPlay:
+                AddSpeed();
+                phase = teleport < 0 ? AttackPhase.AttackEnd : MoveRepeat;
+                break;
+            case AttackPhase.AttackEnd:
+                AttackEnd();
+                break;
+            case ChainWait when chainUnits.Count == 0:
+                phase = AttackPhase.Compute;
+                break;
+            case AttackPhase.Compute:
+                phase = FollowStart;
+                if (!isExCounter && !isMoveOnly) ComputeCommit();
+                break;
+            case FollowStart:
+                BlowStart();
+                phase = FollowWait;
+                break;
+            case FollowWait when followUnits.Count == 0:
+                EndFollow();
+                phase = Result;
+                break;
+            case Result when resultUpdater.Update():
+                phase = End;
+                break;
+            case End:
+                EndPhase();
+                break;
+        }
+    }
+
+    // ---- on the way ---------------------------------------------------------------------------------------------
+
+    private void UnitRun() => move = new CharacterUnit.MoveUnitData(unit, unit.viewPosition, selectPos, true, null);
+
+    protected void UpdateAveragePoint()
+    {
+        avgPoint = searchPos;
+        if (!modules.Any()) return;
+        GetTargetArea(out var min, out var max, null, modules);
+        unit.targetAreaWidth = max.x - min.x;
+        avgPoint = (min + max) * 0.5f;
+    }
+
+    /// <summary>What lies where the unit stands now is taken, and the ground tells what it gives.</summary>
+    protected void MountAction()
+    {
+        if (isItem) gm.ViewUseItem(selectPos);
+        if (isViewBuff) unit.SetStatusEffect(buffLabel, debuffLabel);
+        isItem = isViewBuff = false;
+    }
+
+    // ---- blows --------------------------------------------------------------------------------------------------
+
+    /// <summary>A motion without a part for each target is one blow for all, and nobody has to wait for his target.</summary>
+    private void StrikeAllAtOnce()
+    {
+        unit.dir = avgPoint - selectPos;
+        if (!isMoveOnly) unit.AnimAttack();
+        ReadyBlows();
+        foreach (var partner in chainUnits) partner.CheckAll();
+        phase = Attack;
+    }
+
+    private void GoToNextTarget()
+    {
+        atkDirTarget = teleport < targets.Count ? targets[teleport] : gimmicks[teleport - targets.Count];
+        teleport--;
+        unit.SetUserTargets([atkDirTarget]);
+        move = new CharacterUnit.TeleportUnitData(unit, atkDirTarget.viewPosition, AttackStartMotion);
+    }
+
+    private bool AttackStartMotion()
+    {
+        unit.dir = atkDirTarget.mapPosition - selectPos;
+        unit.AnimAttack();
+        ReadyBlows();
+        var x = unit.isReverse ? -atkDirTarget.mapPosition.x : atkDirTarget.mapPosition.x;
+        if (x > SystemConfig.virtualScreenWidth / 2 - cAtkCameraFollowW) gm.SafeFollowTo(new(selectPos.x * 0.5f, 0));
+        foreach (var partner in chainUnits) partner.Check(atkDirTarget);
+        return false;
+    }
+
+    /// <summary>From target to target it becomes faster.</summary>
+    private void AddSpeed()
+    {
+        atkSpeed += cAttackAddSpeed;
+        unit.SetMotionSpeed(atkSpeed);
+        foreach (var partner in chainUnits) partner.AddSpeed(atkSpeed);
+    }
+
+    /// <summary>Some motions tell themselves when those whom they push begin to slide.</summary>
+    protected void ReadyBlows()
+    {
+        if (unit.GetAnimDetail() is not { blowCount: > 0 }) return;
+        foreach (var target in blowUnits) target.SetupBlowCallBack();
+    }
+
+    protected void AttackEnd()
+    {
+        gm.SafeZoomReset();
+        BossBattleManager.instance.Enable(true, unit);
+        if (unit.viewPosition != selectPos && !unit.isBossParts) move = new CharacterUnit.TeleportUnitData(unit, selectPos, unit.AnimIdle);
+        else unit.AnimIdle();
+        phase = ChainWait;
+    }
+
+    /// <summary>Those who join show it one after another.</summary>
+    public override void ChainUpdate()
+    {
+        if (chainEmitIndex >= chainList.Count) return;
+        EmitChainCutInEffect(chainList);
+        chainTime += Time.delta;
+        if (chainTime <= cChainWait) return;
+        chainTime = 0;
+        var partner = chainList[chainEmitIndex++];
+        if (partner.isEnemy) EmitChainEffect(partner, true);
+    }
+
+    // ---- what comes of it ---------------------------------------------------------------------------------------
+
+    private void ComputeCommit()
+    {
+        var counters = paramInfo.compute.ComputeCommit();
+        Commit(chainList);
+        if (IsExCounterMode) return;
+        foreach (var counter in counters) _manager.InsertInfo(counter, new CounterInfo());
+    }
+
+    private static void Commit(List<CharacterUnit> units)
+    {
+        foreach (var unit in units) unit.ComputeCommit();
+        foreach (var unit in units) unit.CheckAlive();
+    }
+
+    /// <summary>Others go after those who were pushed.</summary>
+    private void BlowStart()
+    {
+        if (blowUnits.Count == 0) return;
+        foreach (var target in blowUnits)
+        {
+            target.computeResult.DamageReset();
+            target.UpdatePassiveStatus();
+        }
+        var count = 0;
+        foreach (var partner in SearchChainUnit(unit.currentDeck, blowUnits))
+        {
+            if (partner == unit || !partner.IsPursuit(blowUnits)) continue;
+            var follow = new FollowAttackInfo(partner, ++count * cChainEmitWait, blowUnits);
+            if (!follow.hit) continue;
+            followUnits.Add(follow);
+            followers.Add(partner);
+            comboCount += follow.comboCount;
+        }
+        if (followers.Count == 0) return;
+        EmitFollowEffect();
+        RewardCheck(true);
+        gm.SafeFollowTo(GetAveragePoint(null, followUnits.SelectMany(follow => follow.targetResult)).FlipY());
+        gm.SafeZoom(FollowZoom);
+    }
+
+    private void EndFollow()
+    {
+        if (followers.Count > 0)
+        {
+            Commit([.. followers, .. blowUnits]);
+            gm.SafeZoomReset();
+        }
+        gm.markerMng.GetMarker().ClearPoint();
+        gm.EndDamageLabel();
+        resultUpdater = new(targets.Prepend(unit).Union(chainList).Union(followers).ToList());
+    }
+
+    private void EndPhase()
+    {
+        foreach (var target in targets) target.AnimIdle();
+        MountAction();
+        SetEnd();
+    }
+}

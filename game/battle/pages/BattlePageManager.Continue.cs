@@ -1,0 +1,130 @@
+using Net;
+using static AudioManager;
+using static GameConfig;
+using static ExternalData;
+using static TransitMode;
+
+/// <summary>After a defeat: again for a jewel, or out?</summary>
+public partial class BattlePageManager
+{
+    [Serializable]
+    public class DataPageBattleContinue
+    {
+        public UILabel continueBodyLabel;
+    }
+
+    public DataPageBattleContinue dataPageBattleContinue = new(), dataPageBattleContinueConfirm = new(), dataPageBattleContinueConfirm_Rookie = new();
+
+    private const int ContinueCost = 1;
+
+    private Action yesCallback, noCallback;
+    /// <summary>A jewel is on its way; a second press doesn't send another.</summary>
+    private bool isPaying;
+
+    public bool IsValidContinue => !MissionEnum.CheckRule(ed.userInfo.selectMissionData, MissionEnum.Rule.NoContinue);
+
+    /// <summary>The battle is lost, and has shown it.</summary>
+    public void ContinueBattle()
+    {
+        var connecter = battle.connecter;
+        bool isGuest = ed.battleMode == BattleMode.Multi && ed.GetMissionPlayMode() != MissionPlayMode.MultiHost;
+        if (isGuest && IsValidContinue && battle.battleMode == BattleMode.Multi) return; // whoever leads the room decides
+        if (IsValidContinue && !isGuest && ed.battleMode is BattleMode.Normal or BattleMode.Multi) OpenContinueDialog(connecter.SendContinue, null);
+        else connecter.SendGameOver();
+    }
+
+    public void OpenContinueDialog(Action _yesCallback, Action _noCallback) => Ask(Battle_ContinueConfirm, _yesCallback, _noCallback);
+
+    public void OpenContinueDialog_RookieConflict(Action _yesCallback) => Ask(Battle_Continue_RookieConflict, _yesCallback, noCallback);
+
+    private void Ask(TransitMode question, Action yes, Action no)
+    {
+        (yesCallback, noCallback) = (yes, no);
+        if (CommonManager.isInstance) cm.CloseDialog();
+        battle.SetGamePause(true);
+        Open(question);
+    }
+
+    // ---- the answers --------------------------------------------------------------------------------------------
+
+    public void OnClickContineConfirmYes()
+    {
+        Play(SE_Type.SE_SELECT);
+        Open(Battle_Continue);
+    }
+
+    public void OnClickContineConfirmNo() => Refuse(Battle_GiveUpConfirm);
+
+    public void OnClickContineNo() => Refuse(Battle_GiveUp);
+
+    private void Refuse(TransitMode next)
+    {
+        Play(SE_Type.SE_CANCEL_AUDIO);
+        noCallback?.Invoke();
+        Open(next);
+    }
+
+    public void OnClickContineYes()
+    {
+        Play(SE_Type.SE_SELECT);
+        if (ed.getPlayerJewel >= ContinueCost) ConnectContinue(ed.userInfo.hash, ed.battleMode == BattleMode.Normal ? 1u : 2);
+        else cm.OpenCommonDialog(CommonManager.CommonDialogType.JewelPurchase, close =>
+        {
+            close();
+            um.ToBattleJewelPurchase();
+        }, close =>
+        {
+            close();
+            Open(Battle_Continue);
+        });
+    }
+
+    public void OnClickCloseJewelPurchaseWindow()
+    {
+        Play(SE_Type.SE_CANCEL_AUDIO);
+        battle.SetGamePause(true);
+        Open(Battle_ContinueConfirm);
+    }
+
+    public void ConnectContinue(string _hash, uint _mode)
+    {
+        if (isPaying) return;
+        isPaying = true;
+        nm.Continue(_hash, _mode, answer =>
+        {
+            isPaying = false;
+            if (answer.status_code == (int)StatusCode.OK) GoOn();
+            else cm.OpenCommonDialog(CommonManager.CommonDialogType.NetworkConnectError, close =>
+            {
+                close();
+                ConnectContinue(_hash, _mode);
+            }, close =>
+            {
+                close();
+                sm.LoadScene(SceneList.SceneBoot, Boot_Top, false, false, null);
+            });
+        });
+    }
+
+    private void GoOn()
+    {
+        yesCallback?.Invoke();
+        battle.SetGamePause(false);
+        Open(Battle_Main);
+    }
+
+    // ---- the pages ----------------------------------------------------------------------------------------------
+
+    /// <summary>A question with its price in it.</summary>
+    private sealed class PageBattleContinue(BattlePageManager manager, Transform root, TransitMode own, string question, DataPageBattleContinue data)
+        : PageWindow(manager, root)
+    {
+        public override bool isOnTransitMode(TransitMode mode) => mode == own;
+
+        public override void Start()
+        {
+            base.Start();
+            data.continueBodyLabel.text = string.Format(ed.GetLanguageData(question), ContinueCost, ed.getPlayerJewel);
+        }
+    }
+}

@@ -1,0 +1,270 @@
+using Net;
+using static CommonManager;
+using static GameConfig;
+using static ExternalData;
+using static TransitMode;
+
+/// <summary>The ways out of a battle. The server hears how it ended before anything else happens.</summary>
+public partial class BattlePageManager
+{
+    private const ushort GivenUp = 1, Lost = 2, Solo = 1, AsHost = 2;
+
+    /// <summary>The end is told once, whatever is pressed meanwhile.</summary>
+    private bool isLeaving;
+
+    public void ClearBattleExit() => Leave(() =>
+    {
+        switch (ed.battleMode)
+        {
+            case BattleMode.Normal when ed.IsInAppFirstBattle && string.IsNullOrEmpty(ed.userInfo.hash): // the server knows of no battle
+                nm.FirstPlay(Then(() => Go(SceneList.SceneDownLoader, DownLoader_DownLoader)));
+                break;
+            case BattleMode.Normal:
+                var team = CopyMissionTeamCharaData();
+                nm.ResultSolo(ed.userInfo.hash, Goals, ed.userInfo.selectMissionData.getCoin, battle.excludeDrops, [], Then(() =>
+                {
+                    SetMissionResultData(team);
+                    BattleInterruptedData.Destroy();
+                    TellEpilogue();
+                }));
+                break;
+            case BattleMode.PvP:
+                SendArenaResult(won: true, ResponsePvPResult);
+                break;
+            case BattleMode.Multi when isHost:
+                team = CopyMissionTeamCharaData();
+                nm.ResultMultiHost(nm.startMultiHostData.hash, Goals, ed.userInfo.selectMissionData.getCoin, LeftPlayers, battle.excludeDrops, [], Then(() =>
+                {
+                    SetMissionResultData(team);
+                    ShowResult();
+                }));
+                break;
+            case BattleMode.Multi:
+                team = CopyMissionTeamCharaData();
+                nm.ResultMultiGuest(ed.userInfo.hash, LeftPlayers, battle.excludeDrops, [], Then(() =>
+                {
+                    SetMissionResultData(team);
+                    BattleResultPageManager.TransitToResultGuestReward(ed.missionResultData);
+                }));
+                break;
+            case BattleMode.Tower:
+                ed.interruptedEnemySets = [.. ed.userInfo.enemySets];
+                team = CopyTowerTeamAllCharaData();
+                nm.ResultSRoad(ed.userInfo.hash, ed.GetUsedTowerTeam(), ed.GetTowerAnalysis(), Goals, ed.userInfo.selectMissionData.getCoin, (uint)battle.getMaxCombo, Then(() =>
+                {
+                    SetTowerResultData(ed.GetMissionInfo(ed.missionId)?.mapCount ?? 0, team);
+                    BattleInterruptedData.Destroy();
+                    TellEpilogue();
+                }));
+                break;
+            case BattleMode.League:
+                SendLeagueResult(LeagueResultType.Win, Cause(GameManager.ResultCode.EnemyGiveUp, GameManager.ResultCode.EnemyDisconnect));
+                break;
+        }
+    });
+
+    public void FailedBattleExit() => Leave(() =>
+    {
+        switch (ed.battleMode)
+        {
+            case BattleMode.PvP:
+                SendArenaResult(won: false, Then(() =>
+                {
+                    BattleInterruptedData.Destroy();
+                    ToArena(Arena_ResultPrepare);
+                }));
+                break;
+            case BattleMode.League:
+                SendLeagueResult(LeagueResultType.Lose, Cause(GameManager.ResultCode.GiveUp, GameManager.ResultCode.Disconnect));
+                break;
+            default:
+                GiveUpMission(Lost);
+                break;
+        }
+    });
+
+    public void GiveUpBattleExit() => Leave(() =>
+    {
+        switch (ed.battleMode)
+        {
+            case BattleMode.PvP:
+                ed.userInfo.ResetMissionHash();
+                ed.userInfo.Save();
+                ToArena(Arena_Top);
+                break;
+            case BattleMode.League:
+                battle.isSendGiveUp = true;
+                SendLeagueResult(LeagueResultType.Lose, GivenUp);
+                break;
+            default:
+                GiveUpMission(GivenUp);
+                break;
+        }
+    });
+
+    public void DrawBattleExit() => Leave(() => SendLeagueResult(LeagueResultType.Draw, 0));
+
+    private void Leave(Action tell)
+    {
+        if (isLeaving) return;
+        isLeaving = true;
+        tell();
+    }
+
+    private static bool isHost => ed.GetMissionPlayMode() == MissionPlayMode.MultiHost;
+
+    private static uint[] Goals => [.. ed.subMissionAchievementInfo.getSubMissionAchievements];
+
+    private static ulong[] LeftPlayers => [.. MultiplayManager.instance.leftPlayerIdList];
+
+    private static void Go(SceneList scene, TransitMode page) => sm.LoadScene(scene, page, false, false, null);
+
+    /// <summary>Goes on when the server agrees; else the game begins anew.</summary>
+    private static Action<CommonData> Then(Action next) => answer =>
+    {
+        if (NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) next();
+    };
+
+    // ---- missions and the tower -------------------------------------------------------------------------------------
+
+    private void GiveUpMission(ushort how)
+    {
+        switch (ed.battleMode)
+        {
+            case BattleMode.Normal:
+                nm.GiveUp(Lost, ed.userInfo.hash, Solo, Then(() =>
+                {
+                    BattleInterruptedData.Destroy();
+                    TransitToGiveUp();
+                }));
+                break;
+            case BattleMode.Multi when isHost:
+                nm.GiveUp(how, nm.startMultiHostData.hash, AsHost, Then(TransitToGiveUp));
+                break;
+            case BattleMode.Multi:
+                ed.ResetMultiPlayerListData();
+                ed.userInfo.ResetMissionHash();
+                ed.userInfo.Save();
+                cm.CloseMultiStampMenu();
+                Go(SceneList.SceneHome, Home_Home);
+                break;
+            case BattleMode.Tower:
+                ed.interruptedEnemySets = [.. ed.userInfo.enemySets];
+                var (teams, map) = (CopyTowerTeamAllCharaData(), battle.mapManager.mapIndex);
+                nm.GiveUpSRoad(ed.userInfo.hash, ed.GetUsedTowerTeam(), ed.GetTowerAnalysis(), how, (ushort)map, Then(() =>
+                {
+                    SetTowerResultData(map, teams);
+                    BattleInterruptedData.Destroy();
+                    TransitToGiveUp();
+                }));
+                break;
+        }
+    }
+
+    /// <summary>Back to where the mission was chosen.</summary>
+    public void TransitToGiveUp()
+    {
+        var category = (StageCategory)ed.stageTypeIndex;
+        if (category == StageCategory.SRoad) ShowResult();
+        else Go(SceneList.SceneMission, category switch
+        {
+            StageCategory.Event => Mission_Event_Stage,
+            StageCategory.StoryHard => Mission_Story_Stage_Hard,
+            StageCategory.Trial => Mission_Event_Stage_Trial,
+            StageCategory.SideStory => Mission_Story_Stage_SideStoryNormal,
+            StageCategory.SideStoryHard => Mission_Story_Stage_SideStoryHard,
+            _ => Mission_Story_Stage_Normal,
+        });
+    }
+
+    private static void TellEpilogue() => ed.SetMissionStoryMode(ed.missionId, StoryMode.Epilogue, () =>
+    {
+        if (ed.IsStoryPlay) cm.TransitionWipeIn(() => Go(SceneList.SceneStoryPlayer, StoryPlayer_Top), 1);
+        else ShowResult();
+    }, ShowResult);
+
+    private static void ShowResult() => Go(SceneList.SceneBattleResult, BattleResult_MainRewardPrepare);
+
+    // ---- what the result's pages compare with ---------------------------------------------------------------------
+
+    /// <summary>Who has fought, as they were before. A room's team has places that others hold.</summary>
+    public static List<CharaData> CopyMissionTeamCharaData()
+    {
+        const int WithOneGuest = 4, WithTwoGuests = 2;
+        if (ed.battleMode != BattleMode.Multi) return CopyAll(ed.getCurrentTeamCharaDatas);
+        var own = CopyAll(ed.getMultiTeamCharaData.Where(static chara => chara != null && ed.IsExsistCharaData(chara.chara_no)));
+        int places = ed.multi_player_list?.multi_guest?.Count == 2 ? WithTwoGuests : WithOneGuest;
+        while (own.Count < places) own.Add(null);
+        return own;
+    }
+
+    public static List<CharaData> CopyTowerTeamAllCharaData() => CopyAll(ed.GetTowerTeamAllCharaDatas());
+
+    public static void SetMissionResultData(List<CharaData> beforeCharas) => ed.missionResultData.beforeCharas = beforeCharas;
+
+    public static void SetTowerResultData(int clearMap, List<CharaData> beforeCharas) =>
+        (ed.sroadResultData.clearMap, ed.sroadResultData.beforeCharas, ed.sroadResultData.maxHit) = (clearMap, beforeCharas, battle.getMaxCombo);
+
+    private static List<CharaData> CopyAll(IEnumerable<CharaData> charas) => [.. (charas ?? []).Select(static chara => chara?.Clone())];
+
+    // ---- the arena and the league -----------------------------------------------------------------------------------
+
+    private static void SendArenaResult(bool won, Action<CommonData> answered) =>
+        nm.Result(ed.userInfo.hash, won ? 1u : 2, ed.damageTo, ed.damageFrom, (short)battle.getTurn, answered);
+
+    public void ResponsePvPResult(CommonData resultRes)
+    {
+        if (resultRes.status_code == (int)StatusCode.ClosedPvp) LeaveAfter(ConfirmDialogType.ClosePvP, SceneList.SceneBoot, Boot_Top);
+        else Then(() => ToArena(Arena_ResultPrepare))(resultRes);
+    }
+
+    private static void LeaveAfter(ConfirmDialogType notice, SceneList scene, TransitMode page) => cm.OpenConfirmDialog(notice, close =>
+    {
+        close();
+        Go(scene, page);
+    });
+
+    private static void ToArena(TransitMode page) => nm.PvPTop(answer =>
+    {
+        if (NetworkManager.IsPvPResponseOk((StatusCode)answer.status_code)) Go(SceneList.SceneArena, page);
+    });
+
+    private static uint Cause(GameManager.ResultCode givenUp, GameManager.ResultCode disconnected) =>
+        battle.resultCode.HasFlag(givenUp) ? 1u : battle.resultCode.HasFlag(disconnected) ? 2u : 0;
+
+    /// <summary>The result stays on the device until the server has it.</summary>
+    private void SendLeagueResult(LeagueResultType type, uint giveup)
+    {
+        var (turn, combo, hash) = ((uint)battle.getTurn, (uint)battle.getMaxCombo, ed.userInfo.hash);
+        ed.SetLeagueResultData((uint)type, giveup, turn, combo);
+        ed.leagueResultData = ed.GetLeagueResultData(type, false);
+        if (type == LeagueResultType.Win && string.IsNullOrEmpty(hash)) hash = "empty";
+        RequestRtPVPResultAPI(hash, (uint)type, giveup, turn, combo);
+    }
+
+    public void RequestRtPVPResultAPI(string hash, uint type, uint giveup, uint turn, uint combo)
+    {
+        if (ed.isLeagueResultData && ed.opponentPlayerData.seasonId != ed.getCurrentLeagueSeasonId)
+        {
+            LeaveAfter(ConfirmDialogType.UpdateSeason, SceneList.SceneHome, Home_Home);
+        }
+        else if (ed.isFriendBattle)
+        {
+            MultiplayManager.instance.ConnectStop();
+            nm.RtPvP2PracticeResult(hash, type, giveup, ToFriendBattleResult);
+        }
+        else nm.RtPvP2Result(hash, type, giveup, turn, combo, ed.GetLeagueResultInfo(false), answer =>
+        {
+            if (IsLeagueOk(answer)) Go(SceneList.SceneLeagueResult, LeagueResult_PlayerRankExp);
+        });
+    }
+
+    public void ToFriendBattleResult(CommonData cd)
+    {
+        if (!IsLeagueOk(cd)) return;
+        ed.leagueResultData.battleKind = LeagueBattleKind.FriendBattle;
+        Go(SceneList.SceneLeagueResult, LeagueResult_FriendBattle);
+    }
+
+    private static bool IsLeagueOk(CommonData answer) => NetworkManager.IsLeagueResponseOk((StatusCode)answer.status_code, false, false);
+}

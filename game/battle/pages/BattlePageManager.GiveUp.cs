@@ -1,0 +1,74 @@
+using static AudioManager;
+using static GameConfig;
+using static TransitMode;
+
+/// <summary>Giving up, with all that is lost by it.</summary>
+public partial class BattlePageManager
+{
+    [Serializable]
+    public class GiveUpWindow
+    {
+        public UISprite bgSprite;
+        public UnitDropIconList dropIconList;
+        public UILabel titleLabel, detailLabel;
+    }
+
+    public GiveUpWindow GUP_Labels = new();
+
+    public void OnClickGiveUpButton()
+    {
+        Play(SE_Type.SE_SELECT);
+        Open(Battle_GiveUpConfirm);
+    }
+
+    /// <summary>Out: given up, or lost if nobody stands any more.</summary>
+    public void OnClickGiveUpYesButton()
+    {
+        Play(SE_Type.SE_SELECT);
+        if (battle.IsGameOver) battle.GameOverExit();
+        else battle.GameGiveUpExit();
+    }
+
+    public void OnClickGiveUpNoButton()
+    {
+        Play(SE_Type.SE_CANCEL_AUDIO);
+        bool isTower = ed.battleMode == BattleMode.Tower;
+        Open(isTower && transitMode == Battle_Withdrawal ? Battle_Main : !isTower && battle.IsGameOver ? Battle_ContinueConfirm : Battle_Menu);
+    }
+
+    private sealed class PageBattleGiveUp(BattlePageManager manager, Transform root) : PageWindow(manager, root)
+    {
+        private const int Height = 530, RowHeight = 100, RowLength = 5, ContestHeight = 400;
+
+        private readonly GiveUpWindow data = manager.GUP_Labels;
+
+        public override bool isOnTransitMode(TransitMode mode) => mode is Battle_GiveUpConfirm or Battle_GiveUp or Battle_Withdrawal;
+
+        public override void Start()
+        {
+            base.Start();
+            var (title, detail) = ed.battleMode switch
+            {
+                BattleMode.League => ("system_404", "system_795"),
+                BattleMode.Tower => ("system_1196", "system_1197"),
+                _ => ("system_404", "system_405"),
+            };
+            data.titleLabel.text = ed.GetLanguageData(title);
+            data.detailLabel.text = ed.GetLanguageData(detail);
+            ShowDrops();
+        }
+
+        /// <summary>What will be lost. In contests and in the tower there is nothing to lose.</summary>
+        private void ShowDrops()
+        {
+            if (ed.battleMode is BattleMode.Tower or BattleMode.League)
+            {
+                data.bgSprite.height = ContestHeight;
+                return;
+            }
+            var found = battle.dropRares.Select((count, i) => (rarity: ed.GetUnitDropIconRare(i), count)).Where(static card => card is { rarity: > 0, count: > 0 }).ToList();
+            data.bgSprite.height = Height + found.Count / RowLength * RowHeight;
+            data.dropIconList.Init(found.ConvertAll(static card => card.rarity), found.ConvertAll(static card => card.count));
+        }
+    }
+}

@@ -1,0 +1,137 @@
+using static AudioManager;
+using static GameConfig;
+using static TransitMode;
+
+/// <summary>The menu: what the mission asks for, and the ways on.</summary>
+public partial class BattlePageManager
+{
+    [Serializable]
+    public class DataPageBattleMenu
+    {
+        public UILabel MissionNameLabel, MissionPurposeLabel;
+        public MissionGoals missionSpacialRewardItems;
+        /// <summary>The mission's rule, where it has one.</summary>
+        public TextureString rule;
+        public SceneObject giveUpButtonSetting, retreatButtonSetting;
+        public SceneObject turnSolo, turnMulti;
+        public UILabel turnSoloLabel, turnMultiLabel;
+        /// <summary>They don't react while the menu is open.</summary>
+        public BoxCollider autoButtonCollider, speedButtonCollider;
+
+        public void SetMenuSetting(StageCategory category)
+        {
+            retreatButtonSetting.SetActive(category == StageCategory.SRoad);
+            giveUpButtonSetting.SetActive(category != StageCategory.SRoad);
+        }
+    }
+
+    public DataPageBattleMenu dataPageBattleMenu = new();
+
+    /// <summary>Opens the menu, or closes it.</summary>
+    public void OnClickMenuOpen()
+    {
+        if (!battle.SetGamePause(true) || transitMode is not (Battle_Main or Battle_Menu)) return;
+        Play(SE_Type.SE_SELECT);
+        if (transitMode == Battle_Menu) sm.LoadScene(null);
+        else Open(Battle_Menu);
+    }
+
+    public override void OnClickBackButton()
+    {
+        Play(SE_Type.SE_CANCEL_AUDIO);
+        battle.SetGamePause(false);
+        Open(Battle_Main);
+    }
+
+    public void OnClickAuto()
+    {
+        Play(SE_Type.SE_SELECT);
+        battle.ChangeAuto();
+    }
+
+    public void OnClickOptionButton()
+    {
+        Play(SE_Type.SE_SELECT);
+        pageOtherMenuSetting.Open(true, () =>
+        {
+            cm.CloseDialog();
+            if (transitMode != Battle_ContinueConfirm) Open(Battle_Menu);
+        });
+    }
+
+    public void OnClickOpenMultiStampMenu()
+    {
+        if (CommonManager.isInstance) cm.OpenMultiStampMenu();
+    }
+
+    private sealed class PageBattleMenu(BattlePageManager manager, Transform root) : PageWindow(manager, root)
+    {
+        private const int LABEL_TURN_MAX = 999;
+
+        private readonly DataPageBattleMenu data = manager.dataPageBattleMenu;
+        private UILabel turnLabel;
+
+        public override bool isOnTransitMode(TransitMode mode) => mode == Battle_Menu;
+
+        public override void Start()
+        {
+            base.Start();
+            var chosen = ed.userInfo.selectMissionData;
+            var mission = ed.GetMissionInfo((uint)chosen.mission_id);
+            data.SetMenuSetting((StageCategory)chosen.category);
+            Name(chosen, mission);
+            data.missionSpacialRewardItems.Initialize((uint)chosen.mission_id, mission);
+            ShowRule(mission);
+            InitActiveTurnRoot();
+        }
+
+        public override void Update()
+        {
+            base.Update();
+            if (isOn) SetTurnLabel();
+        }
+
+        public override void End()
+        {
+            base.End();
+            SetButtons(true);
+        }
+
+        private void Name(SelectMissionData chosen, MissionInfo mission)
+        {
+            bool isTower = (StageCategory)chosen.category == StageCategory.SRoad;
+            if (isTower) chosen.name = ed.GetLanguageData("common_name_561");
+            string number = (StageCategory)chosen.category is StageCategory.SideStory or StageCategory.SideStoryHard
+                ? $"CHAPTER {mission?.publicID}" : $"STAGE  {chosen.stage_public_id:D2}-{mission?.publicID:D2}";
+            data.MissionNameLabel.text = isTower ? chosen.name : $"{number}\n{chosen.name}";
+            string purpose = isTower ? "system_765" : mission?.clearConditionsId;
+            data.MissionPurposeLabel.text = string.IsNullOrEmpty(purpose) ? "" : ed.GetLanguageData(purpose);
+        }
+
+        private void ShowRule(MissionInfo mission)
+        {
+            string rule = mission == null ? null : MissionEnum.GetMissionRuleSpriteName(mission).FirstOrDefault();
+            data.rule.sceneObject.SetActive(rule != null);
+            if (rule != null) data.rule.SetTexture(rule);
+        }
+
+        // ---- turns ----------------------------------------------------------------------------------------------
+
+        private void InitActiveTurnRoot()
+        {
+            bool isMulti = ed.battleMode == BattleMode.Multi, isSolo = ed.battleMode is BattleMode.Normal or BattleMode.Tower;
+            data.turnSolo.SetActive(isSolo);
+            data.turnMulti.SetActive(isMulti);
+            turnLabel = isSolo ? data.turnSoloLabel : isMulti ? data.turnMultiLabel : null;
+            if (isSolo) SetButtons(false);
+            SetTurnLabel();
+        }
+
+        private void SetTurnLabel()
+        {
+            if (turnLabel != null) turnLabel.text = string.Format(ed.GetLanguageData("system_1220"), Math.Min(battle.getMissionTurn, LABEL_TURN_MAX));
+        }
+
+        private void SetButtons(bool isEnabled) => (data.autoButtonCollider.enabled, data.speedButtonCollider.enabled) = (isEnabled, isEnabled);
+    }
+}

@@ -1,0 +1,76 @@
+using static TransitMode;
+
+/// <summary>What the tower tells between two fights.</summary>
+public partial class BattlePageManager
+{
+    [Serializable]
+    public class DataPageBattleBossBoost
+    {
+        public UILabel bossBoostDetailLabel;
+    }
+
+    public DataPageBattleBossBoost dataPageBattleBossBoost = new();
+
+    private PageBattleBossBoost pageBattleBossBoost;
+
+    /// <summary>Tells what strength a beaten boss gives. Without one it stays closed.</summary>
+    public void OpenBossBoostWindow(BossBoost _bossBoost) => pageBattleBossBoost.Open(_bossBoost);
+
+    /// <summary>The window was asked for and hasn't come yet.</summary>
+    public bool IsOpenBossBoostWindow => pageBattleBossBoost.isOpen;
+
+    public void OpenDefeatAllTeamsConfirmWindow() => Open(Battle_DefeatAllTeamsConfirm);
+
+    public bool IsOpenDefeatAllTeamsConfirmWindow => transitMode == Battle_DefeatAllTeamsConfirm;
+
+    public void OnClickDefeatAllTeamsConfirmOk() => Open(Battle_Main);
+
+    /// <summary>Closes by itself.</summary>
+    private sealed class PageBattleBossBoost(BattlePageManager manager, Transform root) : PageWindow(manager, root)
+    {
+        private const float MAX_TIME = 2;
+
+        private float elapsedTime;
+        private bool isTransited;
+        private BossBoost bossBoost;
+
+        public bool isOpen { get; private set; }
+
+        public override bool isOnTransitMode(TransitMode mode) => mode == Battle_BossBoost;
+
+        public void Open(BossBoost _bossBoost)
+        {
+            if (_bossBoost == null) return;
+            (isOpen, bossBoost) = (true, _bossBoost);
+            BattlePageManager.Open(Battle_BossBoost);
+        }
+
+        public override void Start()
+        {
+            base.Start();
+            (elapsedTime, isTransited, isOpen) = (0, false, false);
+            manager.dataPageBattleBossBoost.bossBoostDetailLabel.text = $"{ed.GetLanguageData("system_751")}\n{ed.GetBossBoostText(bossBoost, true)}";
+        }
+
+        public override void End()
+        {
+            base.End();
+            isOpen = false;
+        }
+
+        public override void Update()
+        {
+            base.Update();
+            if (!isOn || isTransited) return;
+            elapsedTime += Time.unscaledDelta;
+            if (elapsedTime < MAX_TIME) return;
+            (isTransited, bossBoost) = (true, null);
+            BattlePageManager.Open(Battle_Main);
+        }
+    }
+
+    private sealed class PageDefeatAllTeamsConfirm(BattlePageManager manager, Transform root) : PageWindow(manager, root)
+    {
+        public override bool isOnTransitMode(TransitMode mode) => mode == Battle_DefeatAllTeamsConfirm;
+    }
+}

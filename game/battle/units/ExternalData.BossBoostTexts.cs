@@ -1,0 +1,31 @@
+using static BossBoost;
+
+/// <summary>What a boost does, in words.</summary>
+public partial class ExternalData
+{
+    /// <summary>In one line for the battle's gauge, and in two for the window that announces it.</summary>
+    private static readonly (string line, string window)[] BoostTexts =
+    [
+        ("common_name_594", "common_name_579"), ("common_name_595", "common_name_580"), ("common_name_596", "common_name_581"),
+        ("common_name_597", "common_name_582"), ("common_name_598", "common_name_583"), ("common_name_599", "common_name_584"),
+        ("common_name_600", "common_name_585"), ("common_name_601", "common_name_586"),
+    ];
+
+    /// <param name="isReturn">For the window.</param>
+    public string GetBossBoostText(BossBoost boost, bool isReturn)
+    {
+        if (boost == null || (uint)boost.boostType >= BoostTexts.Length) return "";
+        var (line, window) = BoostTexts[(int)boost.boostType];
+        string turn = boost.boostTurn < 0 ? GetLanguageData("common_name_553") : $"{boost.boostTurn}";
+        return string.Format(GetLanguageData(isReturn ? window : line), boost.boostType switch
+        {
+            BoostType.ImmuneDebuff => [turn, GetImmuneTexts(boost.boostParam1), boost.boostParam1 == 0 ? "" : " ", "", "", "", "", ""],
+            BoostType.MultiplyDamage => [turn, boost.boostParam1 / 100f + 1],
+            BoostType.Barrier => [boost.boostParam1, boost.boostTurn],
+            _ => [turn, boost.boostParam1],
+        });
+    }
+
+    private string GetImmuneTexts(int mask) => string.Join(" / ",
+        BossBoost.Utility.ImmuneLangIds.Where((text, kind) => text != "" && (mask & 1 << kind) != 0).Select(GetLanguageData));
+}

@@ -1,0 +1,12 @@
+/// <summary>How many cards of a rarity were found.</summary>
+public sealed class UnitDropIconBase : Component
+{
+    public UISprite dropIcon;
+    public UILabel count;
+
+    public void Init(int rarity, int number)
+    {
+        dropIcon.spriteName = GameConfig.dropIconList[rarity];
+        count.text = $"x{number}";
+    }
+}

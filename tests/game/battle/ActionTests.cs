@@ -1,0 +1,141 @@
+using BattleCompute;
+using GameBattle;
+using static CharacterBase;
+
+namespace Tests.Battle;
+
+/// <summary>What units do, from the first step to the last blow.</summary>
+public sealed class ActionTests : BareField
+{
+    private const int Reach = 100;
+
+    public ActionTests()
+    {
+        ResourceManager.instance.circleDatas = new()
+        {
+            [1] = new() { id = 1, width = Reach, param = 360 },
+            [2] = new() { id = 2, width = Reach, param = 360, blowProbability = 101, blowScalar = 60 },
+        };
+        store.skills = new()
+        {
+            [5] = new() { id = 5, type = (int)Skill.TargetType.EnemyAll, circleId = 1, script = "attack:x2" },
+            [6] = new() { id = 6, type = (int)Skill.TargetType.EnemyAll, circleId = 1, script = "counterskill:3:1" },
+        };
+        store.fieldSkills = new() { [7] = new() { id = 7, circleId = 1, script = "attackcounter:200%:x0.5" } };
+        store.units = new() { [1] = Master(1), [2] = Master(2), [3] = Master(3), [4] = Master(4), [5] = Master(5) };
+        store.units[3].circleNormalId = 2;
+        store.units[4].fieldSkillId = 7;
+        store.units[5].skillId = 6;
+    }
+
+    private static Unit Master(uint id) => new()
+    {
+        id = id, attr = 1, circleNormalId = 1, skillId = 5, chakuraMax = 1, start_chakura = 3, chainRate = 50,
+        paramDatas = [new() { startLevel = 1, endLevel = 10, hp = new(1000, 1000, 0), atk = new(101, 101, 0) }],
+    };
+
+    private AttackInfo Attack(CharacterUnit unit, Vector2 point)
+    {
+        var action = unit.GetAttackInfo();
+        (action.selectPos, action.searchPos, action.paramInfo) = (point, point, unit.paramInfo);
+        action.targetDeck = unit.select(unit, unit.paramInfo.targetType);
+        battle.actionMng.SetInfo(unit, action);
+        return action;
+    }
+
+    [Fact]
+    public void AUnitGoesThereStrikesAllInReachAndStays()
+    {
+        var hero = Put<CharacterUnit>(1, 0, 300);
+        var (near, far) = (Put<CharacterEnemy>(2, 0, -50), Put<CharacterEnemy>(2, 0, -300));
+        Attack(hero, new(0, 0));
+        PlayActions();
+        Assert.Equal((900, 1000), (near.hp, far.hp));
+        Assert.Equal(new(0, 0), hero.viewPosition);
+        Assert.Equal([hero.computeResult, near.computeResult], reports);
+    }
+
+    [Fact]
+    public void FriendsWhoReachATargetJoinInAndComeBack()
+    {
+        var (hero, friend, other) = (Put<CharacterUnit>(1, 0, 300), Put<CharacterUnit>(2, 90, -50), Put<CharacterUnit>(2, -300, 300));
+        var (first, second) = (Put<CharacterEnemy>(2, 0, -50), Put<CharacterEnemy>(2, 10, 60));
+        Attack(hero, new(0, 0));
+        PlayActions();
+        Assert.Equal((850, 900), (first.hp, second.hp)); // 100 each, and half of it by the friend
+        Assert.Equal(friend.mapPosition, friend.viewPosition);
+        Assert.Equal((1000, 1000), (friend.hp, other.hp));
+    }
+
+    [Fact]
+    public void ThePushedArePursuedAndTheStruckStrikeBack()
+    {
+        GameUtility.isFollowPlayer = true;
+        var (hero, friend) = (Put<CharacterUnit>(3, 0, 200), Put<CharacterUnit>(2, 0, -200));
+        var foe = Put<CharacterEnemy>(4, 0, -50);
+        Attack(hero, new(0, 0));
+        PlayActions();
+        Assert.Equal(new(0, -110), foe.mapPosition);
+        Assert.Equal((850, 950), (foe.hp, hero.hp));
+        Assert.Equal((friend.mapPosition, foe.mapPosition), (friend.viewPosition, foe.viewPosition));
+    }
+
+    [Fact]
+    public void ATechniqueStrikesFromTheMiddleOfItsTargets()
+    {
+        var hero = Put<CharacterUnit>(1, 0, 300);
+        var (first, second) = (Put<CharacterEnemy>(2, 0, -50), Put<CharacterEnemy>(2, 10, 60));
+        hero.attackType = UseAttackType.Skill;
+        Attack(hero, new(0, 0));
+        PlayActions();
+        Assert.Equal((799, 799, 1), (first.hp, second.hp, hero.current_chakra));
+        Assert.Equal((new(0, 0), false), (hero.viewPosition, battle.blind));
+    }
+
+    [Fact]
+    public void AStanceUndoesATechniqueAndStrikesTheWholeOtherSide()
+    {
+        var (hero, foe, far) = (Put<CharacterUnit>(5, 0, 0), Put<CharacterEnemy>(2, 0, -50), Put<CharacterEnemy>(2, 300, -600));
+        hero.attackType = UseAttackType.Skill;
+        Attack(hero, new(0, 10));
+        PlayActions();
+        Assert.True(hero.buff.isCounterWait);
+        battle.actionMng.SetInfo(foe, new SkillInfo
+        {
+            selectPos = new(0, -40), searchPos = new(0, 0), targetDeck = battle.GetMyUnits(),
+            paramInfo = new(foe, store.skills[5], UseAttackType.Skill),
+        });
+        PlayActions();
+        Assert.Equal((1000, 698, 698, false), (hero.hp, foe.hp, far.hp, hero.buff.isCounterWait)); // 303 less their own
+        Assert.Equal((new(0, -40), UseAttackType.Attack), (foe.viewPosition, hero.attackType));
+    }
+
+    [Fact]
+    public void WhatFollowsComesBeforeWhatWaits()
+    {
+        var order = new List<string>();
+        var (hero, foe) = (Put<CharacterUnit>(1, 0, 300), Put<CharacterEnemy>(2, 0, -50));
+        var actions = battle.actionMng;
+        Assert.False(actions.SetInfo(hero, null));
+        actions.SetInfo(hero, new Note("A", order) { then = () => actions.InsertInfo(foe, new Note("C", order)) });
+        actions.SetInfo(hero, new Note("B", order));
+        actions.SetInfo(foe, new Note("fallen", order) { then = () => { } });
+        actions.SetInfo(hero, new Note("D", order) { then = () => foe.hp = 0 });
+        PlayActions();
+        Assert.Equal(["A", "C", "B", "fallen", "D"], order);
+    }
+
+    private sealed class Note(string name, List<string> order) : ActionManager.ActionInfo
+    {
+        public Action then;
+
+        public override bool Start()
+        {
+            order.Add(name);
+            then?.Invoke();
+            return false;
+        }
+
+        public override void Update() { }
+    }
+}

@@ -1,0 +1,126 @@
+using Net;
+using Server;
+using Viewer;
+using static TransitMode;
+
+namespace Tests.Battle;
+
+/// <summary>The pages around a battle, against the real server: in, over it, and out again.</summary>
+public sealed class BattlePageTests : WorldTest
+{
+    private const uint Mission = 100101;
+
+    private readonly string folder = Directory.CreateTempSubdirectory("players").FullName;
+    private readonly LocalServer server;
+
+    private static NetworkManager nm => NetworkManager.instance;
+    private static ExternalData ed => ExternalData.instance;
+    private static SceneManager sm => SceneManager.instance;
+    private static BattlePageManager pages => sm.GetPageManager<BattlePageManager>();
+
+    public BattlePageTests()
+    {
+        server = LocalServer.Start(folder, hasEditors: true);
+        nm.kvqURL = server.address;
+        Load("playerdatabin/playerparam.bytes", ed.SetPlayerParamInfo);
+        Load("ranktablebin/ranktable.bytes", ed.SetRankTable);
+        Load("stagedatabin/stages.bytes", ed.SetStageInfo);
+        Load("missiondatalistbin/missiondatalist.bytes", ed.SetMissionInfos);
+        Load("language/en/unitdata/unitlist.bytes", ed.SetUnitList);
+        Ask(heard => nm.StartUp(heard, failure => Assert.Fail(failure.Message)));
+        Ask(heard => nm.Regist("Hana", heard));
+        Ask(nm.Auth);
+        Ask(nm.Player);
+        SceneManager.GoWithoutOverlay();
+    }
+
+    public override void Dispose()
+    {
+        server.Dispose();
+        base.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    private static void Load(string bundle, Action<DataAsset, Action<bool>> set) =>
+        Assert.True(Data.TableRoad.Load(set, Bundle.OpenPacked(bundle).Load<DataAsset>(Path.GetFileName(bundle))));
+
+    private static void Ask(Action<Action<CommonData>> call)
+    {
+        int status = 0;
+        call(answer => status = answer.status_code);
+        AnsweringServer.StepUntil(() => status != 0);
+        Assert.Equal(200, status);
+    }
+
+    private static void Enter()
+    {
+        ed.missionId = Mission;
+        ed.userInfo.selectMissionData.SetStageData(1001);
+        ed.userInfo.selectMissionData.SetMissionData((int)Mission, false, 1, "The Drum at the Bridge", [], false);
+        Ask(heard => nm.StartSolo(Mission, [], 0, 10068, 12, 1, 0, 1, 5, heard));
+        ed.subMissionAchievementInfo = new(ed.GetMissionInfo(Mission).subMission);
+        sm.LoadScene(SceneList.SceneBattleLoader, BattleLoader_PageTop, false, false, null);
+        WaitFor(SceneList.SceneBattle, Battle_Main);
+    }
+
+    private static void WaitFor(SceneList scene, TransitMode page)
+    {
+        AnsweringServer.StepUntil(() => SceneManager.IsExsistNowScene(scene) && sm.GetNowSceneCache() is var shown && shown != null
+            && shown.isReady && shown.transitMode == page && shown.IsAllPageIn());
+        World.Step(30);
+    }
+
+    private static void Touch(string name)
+    {
+        string hindrance = Finger.Click(name, World.Step);
+        Assert.True(hindrance == null, hindrance);
+        World.Step(10);
+    }
+
+    [Fact]
+    public void TheMenuHoldsTheBattleUpAndLeadsOut()
+    {
+        Enter();
+        Touch("optionMenuObject");
+        WaitFor(SceneList.SceneBattle, Battle_Menu);
+        Assert.True(GameManager.instance.updatePause);
+        Assert.StartsWith("STAGE  01-01\nThe Drum", pages.dataPageBattleMenu.MissionNameLabel.text);
+        Touch("resume");
+        WaitFor(SceneList.SceneBattle, Battle_Main);
+        Assert.False(GameManager.instance.updatePause);
+
+        Touch("optionMenuObject");
+        WaitFor(SceneList.SceneBattle, Battle_Menu);
+        Touch("giveUpButtonSetting");
+        WaitFor(SceneList.SceneBattle, Battle_GiveUpConfirm);
+        Touch("rootPageBattleGiveUp/noButton");
+        WaitFor(SceneList.SceneBattle, Battle_Menu);
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void WhoGetsUpAgainPaysOneJewel()
+    {
+        Enter();
+        int again = 0;
+        pages.OpenContinueDialog(() => again++, null);
+        WaitFor(SceneList.SceneBattle, Battle_ContinueConfirm);
+        Touch("rootPageBattleContinueConfirm/yes");
+        WaitFor(SceneList.SceneBattle, Battle_Continue);
+        uint jewels = ed.getPlayerJewel;
+        pages.OnClickContineYes();
+        pages.OnClickContineYes(); // while the first is on its way
+        WaitFor(SceneList.SceneBattle, Battle_Main);
+        Assert.Equal((1, jewels - 1), (again, ed.getPlayerJewel));
+
+        pages.ContinueBattle();
+        WaitFor(SceneList.SceneBattle, Battle_ContinueConfirm);
+        Touch("rootPageBattleContinueConfirm/no");
+        WaitFor(SceneList.SceneBattle, Battle_GiveUpConfirm);
+        pages.FailedBattleExit();
+        pages.GiveUpBattleExit(); // it is over already
+        WaitFor(SceneList.SceneMission, Mission_Story_Stage_Normal);
+        Assert.Equal("", ed.userInfo.hash);
+        Assert.Empty(errors);
+    }
+}
