@@ -8,14 +8,14 @@ public static class BattleEffects
     // ---- with words: they are fetched in the player's language --------------------------------------------------
 
     public static readonly BattleEffect ChainHit = Words("sys_0091_rengeki_chou");
-    public static readonly BattleEffect Start = Words("sys_0100_kaishi", at: Top, isActive: false);
+    public static readonly BattleEffect Start = Words("sys_0100_kaishi", at: Top, isActive: false, cue: "SE_93_mission_start");
     public static readonly BattleEffect Clear = Words("sys_0101_tassei", isActive: false);
     public static readonly BattleEffect Failed = Words("sys_0102_sippai", isActive: false);
     public static readonly BattleEffect Victory = Words("sys_0103_win", isActive: false);
     public static readonly BattleEffect Defeat = Words("sys_0104_lose", isActive: false);
     public static readonly BattleEffect VictoryLeague = Words("sys_0103_win_tarnwold", isActive: false);
     public static readonly BattleEffect DefeatLeague = Words("sys_0104_lose_tarnwold", isActive: false);
-    public static readonly BattleEffect Boss = Words("sys_0105_boss_toujyou", at: Top, isActive: false);
+    public static readonly BattleEffect Boss = Words("sys_0105_boss_toujyou", at: Top, isActive: false, cue: "SE_15_boss_caution");
     public static readonly BattleEffect LastBoss = Words("sys_0106_sinobi_lastboss", at: Top, isActive: false);
     public static readonly BattleEffect BoostGet = Words("sys_0107_boostget", at: Top, isActive: false);
     public static readonly BattleEffect Bonus = Words("sys_0108_raremap_chance", at: Top, isActive: false);
@@ -23,7 +23,7 @@ public static class BattleEffects
     public static readonly BattleEffect Follow = Words("sys_0110_tuigeki");
     public static readonly BattleEffect Even = Words("sys_0111_draw", isActive: false);
     public static readonly BattleEffect RemainEven = Words("sys_0111_draw_remain", isActive: false);
-    public static readonly BattleEffect BattleStart = Words("sys_0112_sentou_kaishi", at: Top, isActive: false);
+    public static readonly BattleEffect BattleStart = Words("sys_0112_sentou_kaishi", at: Top, isActive: false, cue: "SE_93_mission_start");
     public static readonly BattleEffect ConnectUI = Words("sys_0113_kyoumei_moji");
     public static readonly BattleEffect ShrinkAlert = Words("sys_0114_jiantanshuku", Root.Hud, Depth.Plates, offset: 100);
     public static readonly BattleEffect CountDown = Words("sys_0115_count_tarnwold", Root.Hud, Depth.Plates, offset: 100);
@@ -81,6 +81,20 @@ public static class BattleEffects
     public static readonly BattleEffect ChainCutInOfTwo = new("chain_cutin_2", Root.HudUnder, Depth.HudUnder);
     public static readonly BattleEffect ChainCutInOfThree = new("chain_cutin_3", Root.HudUnder, Depth.HudUnder);
 
+    /// <summary>The whole screen behind a last blow.</summary>
+    public static readonly BattleEffect Finish = new("sys_0074_last_hit_back", Root.HudUnder, Depth.Back, at: new(0, 0, 100));
+
+    // ---- by the kind of a hit, and by the size of a potion ------------------------------------------------------
+
+    public static readonly BattleEffect[] Hits =
+    [
+        OfHit("sys_0088_ren_effect"), OfHit("sys_0020_hit_dageki"), OfHit("sys_0021_hit_zangeki"), OfHit("sys_0022_hit_rare_dageki"),
+        OfHit("sys_0023_hit_rare_zangeki"),
+    ];
+
+    public static readonly BattleEffect[] HealOfPotion = [new("sys_0111_recovery_chara"), HealChara, new("sys_0112_recovery_chara")];
+    public static readonly BattleEffect[] ChakraOfPotion = [new("sys_0115_recovery_chakra"), new("sys_0014_recovery_chakra"), new("sys_0116_recovery_chakra")];
+
     // ---- by attack, from the skill on ---------------------------------------------------------------------------
 
     /// <summary>While the unit waits with the attack, and when it begins.</summary>
@@ -91,10 +105,12 @@ public static class BattleEffects
     public static readonly BattleEffect[] Plate = [null, OnPlate("sys_0108_ninjutsu"), OnPlate("sys_0109_ougi"), OnPlate("sys_0110_higi")];
     public static readonly BattleEffect[] PlateMax = [null, OverPlate("sys_0118_chakramax"), OverPlate("sys_0119_chakramax_ougi"), OverPlate("sys_0119_chakramax_ougi")];
 
-    private static BattleEffect Words(string name, Root root = Root.HudUnder, Depth depth = Depth.HudUnder, int offset = 0, Vector3 at = default, bool isActive = true) =>
-        new(name, root, depth, offset, at, isActive, hasWords: true);
+    private static BattleEffect Words(string name, Root root = Root.HudUnder, Depth depth = Depth.HudUnder, int offset = 0, Vector3 at = default, bool isActive = true, string cue = null) =>
+        new(name, root, depth, offset, at, isActive, hasWords: true, cue);
 
     private static BattleEffect OfCutIn(string name) => new(name, Root.HudUnder, Depth.HudUnder, at: new(0, 0, -10), isActive: false);
+
+    private static BattleEffect OfHit(string name) => new(name, at: new(0, 0, -1));
 
     private static BattleEffect OnPlate(string name) => new(name, Root.Hud, Depth.Hud);
 

@@ -1,23 +1,43 @@
-/// <summary>A unit's pictures in cut-ins. None until it is built; each answers whether there was one.</summary>
+/// <summary>A unit's pictures in cut-ins, and when they come. Each answers whether there was a picture.</summary>
 public partial class CharacterUnit
 {
-    public bool SetCutInEffect(SpriteEffectController effect) => false;
+    private Texture cutInIcon => controller == null ? null : controller.cutInIcon;
+    private Texture rareCutInIcon => controller == null ? null : controller.rareCutInIcon;
+    private Texture limitedCutInIcon => controller == null ? null : controller.limitedCutInIcon;
 
-    public bool SetRareCutInEffect(SpriteEffectController effect) => false;
+    public bool SetCutInEffect(SpriteEffectController effect) => PutInto(effect, 0, cutInIcon);
 
-    public bool SeLimitedtCutInEffect(SpriteEffectController effect) => false;
+    public bool SetRareCutInEffect(SpriteEffectController effect) => PutInto(effect, 1, rareCutInIcon);
 
-    public void SetChainEffect(SpriteEffectController effect, int index) { }
+    public bool SeLimitedtCutInEffect(SpriteEffectController effect) => PutInto(effect, 2, limitedCutInIcon);
 
-    public bool IsCutInIcon() => false;
+    public void SetChainEffect(SpriteEffectController effect, int index) => PutInto(effect, index, controller == null ? null : controller.chainIcon);
 
-    public bool IsRareCutInIcon() => false;
+    private static bool PutInto(SpriteEffectController effect, int slot, Texture picture)
+    {
+        if (effect == null || picture == null) return false;
+        effect.TextureChange(slot, picture);
+        return true;
+    }
 
-    public bool IsLimitedCutInIcon() => false;
+    public bool IsCutInIcon() => cutInIcon != null;
 
-    public void SetCutInCallBack(Action callback) { }
+    public bool IsRareCutInIcon() => rareCutInIcon != null;
 
-    public void SetCutInSevenCallBack(Action callback) { }
+    public bool IsLimitedCutInIcon() => limitedCutInIcon != null;
 
-    public void SetCriMovieCallBack(Action<int> callback) { }
+    public void SetCutInCallBack(Action callback)
+    {
+        if (controller != null) controller.SetCutInCallBack(callback);
+    }
+
+    public void SetCutInSevenCallBack(Action callback)
+    {
+        if (controller != null) controller.SetCutInSevenCallBack(callback);
+    }
+
+    public void SetCriMovieCallBack(Action<int> callback)
+    {
+        if (controller != null) controller.criMovieCallBack = callback;
+    }
 }

@@ -1,13 +1,144 @@
 using BattleCompute;
+using static GameUtility;
 using static SpriteUserSettingManager;
 
-/// <summary>How a unit shows the hits that it takes. It doesn't until it is built.</summary>
+/// <summary>How a unit shows the hits that it takes: everything belongs into the same frame.</summary>
 public partial class CharacterUnit
 {
-    public bool AnimDamage(CharacterUnit attacker, HitType type, string endLabel, bool isLast) => false;
+    /// <summary>A hit of another unit's motion, as it was reckoned; true when there was something to see.</summary>
+    public bool AnimDamage(CharacterUnit attacker, HitType type, string endLabel, bool isLast)
+    {
+        var result = _computeResult;
+        var hit = result.GetDamageResult(attacker);
+        var isVeryLast = isLast && result.lastView;
+        var isFinish = isVeryLast && isFinishDamage(result.totalDamage);
+        if (isFinish && gm != null) gm.PlayFinishEffect(this);
+        if (isVeryLast && result.isPush && !isBlowTag) UpdatePushPoint();
 
-    public bool HitMotion(HitType type, string endLabel, bool isLast) => false;
+        var isShown = hit is { calculate: true };
+        if (isShown) ShowDamage(attacker, hit, endLabel, isLast, isFinish);
+        else if (hit != null) ShowMiss(attacker, hit, isLast);
+        if (hit != null) controller.BossDamageCallback();
+
+        var (isProtected, isBarred) = (result.buffProtect.Contains(attacker) || hit is { isProtect: true }, hit is { isBarrier: true });
+        var text = "";
+        if (isProtected) text += ProtectLabel + "\n";
+        if (isBarred) text += BarrierLabel + "\n";
+        if (isLast && !result.viewUnit.Contains(attacker)) isShown |= ShowGains(attacker, ref text);
+        if (text != "")
+        {
+            _viewPosition = mapPosition;
+            UpdateCtrlPos();
+            statusLabelCreate?.Invoke(text.TrimEnd('\n'), ctrlPos);
+        }
+        if (!isShown || isProtected || isBarred) return false;
+        ShowSpark(attacker, type, hit?.attr ?? 0);
+        return true;
+    }
+
+    private void ShowDamage(CharacterUnit attacker, DamageResult hit, string endLabel, bool isLast, bool isFinish)
+    {
+        controller.show = true;
+        if (shadow != null && !isBossParts) shadow.show = true;
+        if (attacker != this && (hit.isHit || (controller.isAttachCtrl && !isLast))) controller.PlayHit(endLabel, !isFinish);
+        hitEmit?.Invoke(attacker);
+        if (hit.isView || !(hit.isLink || isLast)) return;
+        damageEmit?.Invoke(new(hit));
+        simulate?.Invoke(this, -hit.total);
+        hit.isView = true;
+    }
+
+    /// <summary>Something else took the blow in its place.</summary>
+    private void ShowMiss(CharacterUnit attacker, DamageResult hit, bool isLast)
+    {
+        if (controller.isActive && controller.show && attacker != this)
+        {
+            PlayOnce(scapeGoatEffectCreate?.Invoke(controller.transform));
+            controller.show = false;
+            if (shadow != null) shadow.show = false;
+            AudioManager.instance.SEPlay("SE_21_hit_miss", 1, false);
+            missEmit?.Invoke(WaistTopPosition);
+        }
+        hit.isView |= isLast || hit.isLink;
+    }
+
+    /// <summary>What the blow has brought to either side, told once for each attacker.</summary>
+    private bool ShowGains(CharacterUnit attacker, ref string text)
+    {
+        var result = _computeResult;
+        var isShown = attacker.SimulateCounter(this);
+        var isHealBound = false;
+        if (result.absDmg.TryGetValue(attacker, out var absorbed))
+        {
+            isShown = true;
+            ShowHeal(absorbed);
+        }
+        if (result.heal != 0) ShowHeal(result.heal);
+        if (isHealBound) text += HealBindLabel + "\n";
+        if (result.chakra >= 1 && isChakraBind) text += ChakraBindLabel + "\n";
+        result.viewUnit.Add(attacker);
+        attacker.SimulateAbsoption(this);
+        return isShown;
+
+        void ShowHeal(int heal)
+        {
+            isHealBound |= isHealBind;
+            if (isHealBind) return;
+            simulate?.Invoke(this, heal);
+            healEmit?.Invoke(heal);
+        }
+    }
+
+    private void ShowSpark(CharacterUnit attacker, HitType type, int advantage)
+    {
+        var spark = PlaySpark(type);
+        if (spark == null) return;
+        spark.transform.localScale = advantage switch { 1 => cTwiceHitScale, -1 => cReliefHitScale, _ => Vector3.one };
+        spark.mulColor = advantage switch { 1 => cTwiceColor, -1 => cReliefColor, _ => null };
+        if (!attacker.chainHit || attacker.controller == null) return;
+        var from = attacker.controller;
+        spark.sumiBlurOnCallback = from.SumiBlurOnCallback;
+        spark.sumiBlurOffCallback = from.SumiBlurOffCallback;
+        spark.sumiDamageSplashCallerCallback = from.SumiDamageSplashCallerCallback;
+        spark.sumiDamageSplashTargetCallback = from.SumiDamageSplashTargetCallback;
+    }
+
+    /// <summary>It has begun already: which of its parts plays is the battle's choice.</summary>
+    private SpriteEffectController PlaySpark(HitType type)
+    {
+        var spark = hitTypeCall?.Invoke(type, controller.waistTransform);
+        if (spark == null) return null;
+        ParentLinkController(spark);
+        spark.SetPlayEndDestroy(true);
+        return spark;
+    }
+
+    private void PlayOnce(SpriteEffectController effect)
+    {
+        if (effect == null) return;
+        effect.SetPlayEndDestroy(true);
+        effect.PlayEffect();
+    }
+
+    /// <summary>A hit without a unit behind it.</summary>
+    public bool HitMotion(HitType type, string endLabel, bool isLast)
+    {
+        if (!_isFieldMount || controller == null) return false;
+        controller.PlayHit(endLabel, true);
+        PlaySpark(type);
+        if (isLast && !alive && (isBoss || bossParts == BossBase.Parts.Body) && gm != null) gm.PlayFinishEffect(this);
+        return true;
+    }
+
+    private void HitPlay(string endLabel, float start, float stop)
+    {
+        if (controller.isActive) controller.PlayHit(endLabel, start, stop);
+    }
 
     /// <summary>Its own blow sets it in motion, not the end of the hits.</summary>
-    public void SetupBlowCallBack() { }
+    public void SetupBlowCallBack()
+    {
+        isBlowTag = true;
+        if (controller != null) controller.SetBlowCallBack(UpdatePushPoint);
+    }
 }

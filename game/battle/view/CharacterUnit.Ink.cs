@@ -8,4 +8,8 @@ public partial class CharacterUnit
     public void AddSumiBlur() { }
 
     public void ResetSumiLine() { }
+
+    private void SumiDamageSplashCaller(SumiData data) { }
+
+    private void SumiDamageSplashTarget(SumiData data, bool isFlipX) { }
 }

@@ -6,16 +6,41 @@ public partial class GameManager
     public SpriteEffectController CreateEffect(BattleEffect effect, Transform parent = null)
     {
         if (effect == null) return null;
+        if (effect.cue != null) AudioManager.instance.SEPlay(effect.cue, 1, false);
         var creator = EffectSpriteCreate.instance;
         var made = effect.hasWords ? creator.CreateSyncEffect(effect.name) : creator.CreateEffect(effect.name);
         if (made == null) return null;
-        made.transform.SetParent(parent == null ? RootOf(effect.root) : parent);
-        made.transform.localPosition = effect.at;
-        made.transform.localScale = Vector3.one;
-        made.SetLayer(viewLayer);
-        made.SetRenderQueue(QueueOf(effect.depth) + effect.offset);
+        EffectSetup(made, parent == null ? RootOf(effect.root) : parent, QueueOf(effect.depth) + effect.offset, effect.at);
         made.SetActive(effect.isActive);
         return made;
+    }
+
+    /// <summary>Where something stands, as large and as turned, but not hanging on it.</summary>
+    public SpriteEffectController CreateEffectAt(BattleEffect effect, Transform place)
+    {
+        var made = CreateEffect(effect);
+        if (made == null) return null;
+        GameUtility.SetTransFakeIdentity(made.transform, place);
+        made.transform.localPosition += effect.at;
+        return made;
+    }
+
+    /// <summary>One of the league's items.</summary>
+    public SpriteEffectController CreateExItemEffect(string name, bool onHud)
+    {
+        if (string.IsNullOrEmpty(name)) return null;
+        var made = EffectSpriteCreate.instance.CreateExItemEffect(name);
+        EffectSetup(made, onHud ? container.panelHudUnderRoot : container.panelCenterRoot, renderQueue_topPanel, Vector3.zero);
+        return made;
+    }
+
+    private void EffectSetup(SpriteEffectController effect, Transform parent, int queue, Vector3 at)
+    {
+        effect.transform.SetParent(parent);
+        effect.transform.localPosition = at;
+        effect.transform.localScale = Vector3.one;
+        effect.SetLayer(viewLayer);
+        effect.SetRenderQueue(queue);
     }
 
     private Transform RootOf(Root root) => root switch

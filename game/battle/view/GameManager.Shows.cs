@@ -1,20 +1,111 @@
+using static BattleTimeManager;
+using static GameUtility;
 using static SpriteUserSettingManager;
 
-/// <summary>Effects that are more than played. None show until it is built.</summary>
+/// <summary>Effects that are more than played.</summary>
 public partial class GameManager
 {
-    public SpriteEffectController CreateHitTypeEffect(HitType type, Transform parent) => null;
+    /// <summary>By kind: the part of the spark that comes next, so that no two hits in a row look alike.</summary>
+    private readonly int[] hitEfCount = new int[(int)HitType.Max];
 
-    public void PlayWaveStartEffect() { }
+    /// <summary>It plays already.</summary>
+    public SpriteEffectController CreateHitTypeEffect(HitType type, Transform parent)
+    {
+        var effect = BattleEffects.Hits[(int)type];
+        var spark = CreateEffect(effect);
+        if (spark == null) return null;
+        spark.transform.position = parent.position;
+        spark.transform.localPosition += effect.at;
+        spark.PlayEffectLabelNext(ref hitEfCount[(int)type]);
+        return spark;
+    }
 
-    public void PlayFinishEffect(CharacterUnit unit) { }
+    public void PlayHealCharaEffect(CharacterUnit unit, ItemLevelType level, bool isChakra)
+    {
+        var effect = CreateEffect((isChakra ? BattleEffects.ChakraOfPotion : BattleEffects.HealOfPotion)[(int)level]);
+        if (effect == null) return;
+        unit.AttachHealEffectFakeTrans(effect);
+        effect.SetPlayEndDestroy(true);
+        effect.PlayEffect();
+    }
 
-    public void PlayHealCharaEffect(CharacterUnit unit, GameUtility.ItemLevelType level, bool isChakra) { }
+    public SpriteEffectController TurnStartEffect(Transform place)
+    {
+        const float Before = -10;
+        var effect = CreateEffectAt(BattleEffects.TurnStart, place);
+        if (effect != null) effect.transform.localPosition += new Vector3(0, 0, Before);
+        return effect;
+    }
 
-    public SpriteEffectController TurnStartEffect(Transform place) => null;
+    // ---- lasting effects on a unit ------------------------------------------------------------------------------
 
     /// <summary>The looks of a unit's lasting effects, one after another, without end.</summary>
-    public IEnumerator<SceneObject> UpdateBuffEffect(CharacterUnit unit, SpriteUnitController figure) => null;
+    public IEnumerator<SceneObject> UpdateBuffEffect(CharacterUnit unit, SpriteUnitController figure)
+    {
+        yield return null;
+        while (this != null && unit != null)
+        {
+            foreach (var kind in unit.buff.Where(kind => kind.isActive)) yield return CreateBuffEffect(figure, kind.effect);
+            yield return null;
+        }
+    }
 
-    public SumiLine CreateSumiLine(Transform parent, bool isFlipX) => null;
+    private SceneObject CreateBuffEffect(SpriteUnitController figure, string name)
+    {
+        var effect = EffectSpriteCreate.instance.IsEffect(name) ? CreateEffect(new(name)) : null;
+        if (effect == null) return null;
+        effect.parentLink = figure;
+        effect.SetPlayEndDestroy(true);
+        effect.PlayEffect();
+        return effect.sceneObject;
+    }
+
+    // ---- the first and the last moment of a fight ---------------------------------------------------------------
+
+    /// <summary>The first enemies of a map have come.</summary>
+    public void PlayWaveStartEffect()
+    {
+        if (ExternalData.instance.IsInAppFirstBattle) return;
+        var (isFirst, isBonus) = (mapManager.mapIndex == 0, mapManager.IsBonusMap());
+        floorEffect = !isFirst && isBonus ? CreateEffect(BattleEffects.Bonus) : process.CreateStartEffect();
+        PlayBanner(floorEffect, !isFirst ? null : isBonus ? PlayBonusBanner : StartUpStatus);
+    }
+
+    private void PlayBonusBanner() => PlayBanner(floorEffect = CreateEffect(BattleEffects.Bonus), StartUpStatus);
+
+    private static void PlayBanner(SpriteEffectController banner, Action ended)
+    {
+        if (banner == null)
+        {
+            ended?.Invoke();
+            return;
+        }
+        banner.SetDestroyEndCallback(ended);
+        banner.SetPlayEndDestroy(true);
+        banner.SetActive(true);
+        banner.PlayEffect();
+    }
+
+    /// <summary>A last blow. While other bosses stand it is only slow.</summary>
+    public void PlayFinishEffect(CharacterUnit unit)
+    {
+        if (mapManager.GetActiveBossCount() > 1)
+        {
+            timeMng.SetTime(TimeCase.Slow, true);
+            return;
+        }
+        if (finishEffect != null) return;
+        finishEffect = CreateEffect(BattleEffects.Finish);
+        if (finishEffect == null) return;
+        finishEffect.SetPlayEndDestroy(true);
+        finishEffect.PlayEffect();
+        finishEffect.SetOrderLayer(OrderLayer.Finish);
+        finishEffect.SetDestroyEndCallback(() =>
+        {
+            timeMng.SetTime(TimeCase.Finish, false);
+            FinishEndBlind();
+        });
+        timeMng.SetTime(TimeCase.Finish, true);
+        FinishBeginBlind();
+    }
 }

@@ -1,7 +1,32 @@
 public abstract partial class SpriteController
 {
-    /// <summary>The last step of a frame: parts that stay in the middle of the screen are put there. None are until it is built.</summary>
-    public static void LastUpdateController() { }
+    private const string cBillBoardNode = "billboard";
+
+    private static readonly List<SpriteController> gCenterList = [];
+
+    /// <summary>Some of its parts stay in the middle of the screen, wherever the animation is.</summary>
+    protected bool centerMode;
+
+    protected static void AddCenterController(SpriteController controller)
+    {
+        if (controller == null || controller.centerMode || controller.root == null) return;
+        foreach (var part in controller.root.partList)
+        {
+            if (!part.name.Equals(cBillBoardNode, StringComparison.OrdinalIgnoreCase)) continue;
+            part.zeroPos = controller.centerMode = true;
+        }
+        if (controller.centerMode && !gCenterList.Contains(controller)) gCenterList.Add(controller);
+    }
+
+    /// <summary>The last step of a frame: those parts are put where they belong after everything else has moved.</summary>
+    public static void LastUpdateController()
+    {
+        for (var i = gCenterList.Count - 1; i >= 0; i--)
+        {
+            if (gCenterList[i] == null) gCenterList.RemoveAt(i);
+            else if (gCenterList[i].root != null) gCenterList[i].root.UpdateMesh();
+        }
+    }
 
     /// <summary>The first part that has one of the names.</summary>
     public SSPart GetBoneNode(params string[] names) =>

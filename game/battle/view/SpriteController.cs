@@ -113,6 +113,10 @@ public abstract partial class SpriteController : Component
         if (player != null) player.playSpeed = speed;
     }
 
+    /// <summary>Its beginning, its labels and its end.</summary>
+    public List<string> GetAnimationNameList() =>
+        ["_start", .. player == null || player.animeData == null ? [] : player.animeData.labels.Select(label => label.label), "_end"];
+
     /// <summary>Shows the animation at a share of its length.</summary>
     public void SetLerpPlayer(float t)
     {
@@ -144,13 +148,17 @@ public abstract partial class SpriteController : Component
 
     public void SetDestroyEndCallback(Action callback) => destroyEndCall = callback;
 
-    /// <summary>Whose pause this one follows.</summary>
+    /// <summary>Whose pause this one follows. Nobody can follow those who follow him.</summary>
     public SpriteController parentLink
     {
         get => _parentLink;
         set
         {
-            if (value != this) _parentLink = value;
+            for (var link = value; link != null; link = link._parentLink)
+            {
+                if (link == this) return;
+            }
+            _parentLink = value;
         }
     }
 
@@ -158,7 +166,7 @@ public abstract partial class SpriteController : Component
     protected void DefaultUpdate()
     {
         var pause = isPause;
-        for (var link = _parentLink; link != null && link != this; link = link._parentLink) pause = link.isActive && link.isPause;
+        for (var link = _parentLink; link != null; link = link._parentLink) pause = link.isActive && link.isPause;
         if (pause != isPause) Pause(pause);
         if (isPlay) return;
         if (stopDisable) SetActive(false);

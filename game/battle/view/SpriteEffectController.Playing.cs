@@ -1,6 +1,9 @@
-/// <summary>Plays an effect between its labels. Plays nothing until it is built.</summary>
+/// <summary>Plays an effect between its labels. What is asked for while it is being fetched plays when it is here.</summary>
 public partial class SpriteEffectController
 {
+    private SSYWData data => player == null ? null : player.animeData;
+    private SSYWData.LabelData[] labels => data == null ? [] : data.labels;
+
     public void PlayEffect() => PlayEffect("", "", 1, false);
 
     public void PlayEffect(bool loop, bool isRandomStart = false) => PlayEffect("", "", loop ? 0 : 1, isRandomStart);
@@ -12,26 +15,67 @@ public partial class SpriteEffectController
     public void PlayEffect(string start, string end, bool loop, bool isRandomStart) => PlayEffect(start, end, loop ? 0 : 1, isRandomStart);
 
     /// <summary>A count below 1 is without end.</summary>
-    public void PlayEffect(string start, string end, int count, bool isRandomStart) { }
+    public void PlayEffect(string start, string end, int count, bool isRandomStart)
+    {
+        if (player == null)
+        {
+            playData = () => PlayEffect(start, end, count, isRandomStart);
+            return;
+        }
+        (player.startLabel, player.endLabel) = (start, end);
+        player.Play(null, count, isRandomStart);
+    }
 
     /// <summary>Plays from one label to the next, and moves on.</summary>
-    public void PlayEffectLabelNext(ref int index, bool loop = false, bool isRandomStart = false) { }
+    public void PlayEffectLabelNext(ref int index, bool loop = false, bool isRandomStart = false)
+    {
+        if (player == null)
+        {
+            var wanted = index;
+            playData = () => PlayEffectLabelNext(ref wanted, loop, isRandomStart);
+            return;
+        }
+        SetIndexLabel(index);
+        player.Play(null, loop ? 0 : 1, isRandomStart);
+        if (IsLabelData()) index = index > labels.Length ? 1 : index + 1;
+    }
 
-    public bool IsLabelData() => false;
+    /// <summary>The part up to the label of that number: the first begins with the effect, the one after the last label ends with it.</summary>
+    public void SetIndexLabel(int index)
+    {
+        if (player == null) return;
+        if (index > labels.Length) index = 0;
+        player.startLabel = index > 0 ? labels[index - 1].label : "";
+        player.endLabel = index < labels.Length ? labels[index].label : "";
+    }
 
-    public float GetCurrentLabelTime() => 0;
+    public bool IsLabelData() => labels.Length > 0;
 
-    public float GetLabelTime(string start, string end) => 0;
+    public float GetCurrentLabelTime() => player == null ? 0 : GetLabelTime(player.startLabel, player.endLabel);
 
-    public float GetTimeLength() => 0;
+    public float GetLabelTime(string start, string end)
+    {
+        if (data == null) return 0;
+        var last = data.GetLabelTime(end);
+        return (last < 0 ? data.length : last) - Math.Max(0, data.GetLabelTime(start));
+    }
+
+    public float GetTimeLength() => data == null ? 0 : data.length;
 
     /// <summary>Counts the hits of what plays.</summary>
-    public void SetHit() { }
+    public void SetHit() => hitCount = data == null ? 0 : SpriteUserSettingManager.GetUserDataDetail(data).GetLabelHitCount(player.startLabel, player.endLabel);
 
-    /// <summary>Null takes the colour away.</summary>
-    public Color? mulColor { set { } }
-    public Color? addColor { set { } }
-    public Color? mixColor { set { } }
+    /// <summary>Its labels count from so many frames later.</summary>
+    public void OffsetFrame(int frames)
+    {
+        if (player != null) player.offsetFrame = frames;
+    }
 
-    public void TextureChange(int index, Texture texture) { }
+    /// <summary>Shows one moment, by its share of the way; outside of 0 to 1 it plays by itself again.</summary>
+    public void ChangePlayStyle_Lerp(float t)
+    {
+        if (player == null) return;
+        player.SetPlayType(t is >= 0 and <= 1 ? SSYWPlayer.PlayType.Lerp : SSYWPlayer.PlayType.Normal);
+        player.SetLerpT(t);
+    }
 }

@@ -4,15 +4,72 @@
 /// </summary>
 public partial class SpriteEffectController : SpriteController
 {
-    /// <summary>What comes is still under way.</summary>
-    protected bool isSyncWait;
+    private bool isSyncWait, isCache = true;
+    private EffectSpriteCreate.LoadType loadType;
+    private Action playData;
+    private Action<SSController> sendCallback;
+    private SSController unloadResource;
 
     public override bool isPlay => isSyncWait || base.isPlay;
-    public override bool isPlayLoop => player != null && player.playCountOrder < 1;
+    public override bool isPlayLoop => player == null || player.playCountOrder < 1;
+    public bool IsLoadFailed => !isSyncWait && player == null;
 
     public override void SetReverse(bool reverse) { }
 
     public override bool GetReverse() => false;
 
     protected override void OnFrame() => DefaultUpdate();
+
+    // ---- its animation ------------------------------------------------------------------------------------------
+
+    public void SyncLoadStart() => isSyncWait = true;
+
+    /// <param name="unloadResource">Goes with the effect; without one its animation is kept for the next effect of its name.</param>
+    public void SyncLoadEnd(SSController unloadResource, EffectSpriteCreate.LoadType loadType)
+    {
+        (this.unloadResource, this.loadType, isSyncWait) = (unloadResource, loadType, false);
+        var (send, play) = (sendCallback, playData);
+        sendCallback = null;
+        playData = null;
+        send?.Invoke(root);
+        play?.Invoke();
+    }
+
+    /// <summary>Hands the animation over as soon as it is here; null when there is none.</summary>
+    public void SendConstroller(Action<SSController> callback)
+    {
+        if (isSyncWait && root == null) sendCallback = callback ?? sendCallback;
+        else callback?.Invoke(root);
+    }
+
+    /// <summary>In a copy: takes the animation that was copied with it.</summary>
+    public void CloneSet() => SetRoot(GetBelow<SSController>(alsoInactive: true));
+
+    public void SetNoCache() => isCache = false;
+
+    protected override void OnDestroyed()
+    {
+        if (isCache && unloadResource == null && EffectSpriteCreate.isInstance) EffectSpriteCreate.instance.PoolCache(root, loadType);
+        base.OnDestroyed();
+        if (unloadResource != null) unloadResource.Free();
+        unloadResource = null;
+    }
+
+    // ---- its looks ----------------------------------------------------------------------------------------------
+
+    /// <summary>Null takes the colour away.</summary>
+    public Color? mulColor { set => SetColor(value ?? Color.white, Color.clear); }
+    public Color? addColor { set => SetColor(Color.white, value ?? Color.clear); }
+    /// <summary>Nothing but this colour, in the animation's shape.</summary>
+    public Color? mixColor { set => SetColor(value == null ? Color.white : Color.black, value ?? Color.clear); }
+
+    private void SetColor(Color color, Color addition)
+    {
+        if (root != null) root.SetColorAndAddition(color, addition);
+    }
+
+    public void TextureChange(int index, Texture texture)
+    {
+        if (root != null) root.SetTexture(index, texture);
+    }
 }

@@ -1,17 +1,128 @@
 using System.Collections;
 
-/// <summary>Fetches figures, motions and effects, all that were asked for at once. Has none until it is built.</summary>
+/// <summary>
+/// Fetches what figures, cut-ins and map objects are made of: name what is needed, load, and then take it. A load also lets go of what
+/// nobody needs any more. What is taken are templates, to be copied.
+/// </summary>
 public partial class SpriteResourceManager : SingleObject<SpriteResourceManager>
 {
+    /// <summary>For battles that nobody sees: figures have no parts, but move as long and strike as often as they would.</summary>
+    public static bool isBare { get; set; }
+
+    private readonly Stock<SSController> units = new("Sprite/Unit/Sprite/", static () => ExternalData.getSSUnitSpriteList);
+    private readonly Stock<Texture> uTexs = new("Sprite/Unit/Textures/", static () => ExternalData.getSSUnitTextureList);
+    private readonly Stock<SSYWData> uAnims = new("Sprite/Unit/MockAnimations/", static () => ExternalData.getSSUnitMotionList, static name => name[1..5]);
+    private readonly Stock<SSController> effects = new("Sprite/Effect/", static () => ExternalData.getSSEffectList, static name => name[..5] + "_effect");
+    private readonly Stock<Texture> cutins = new("CutIn/", static () => ExternalData.getSSCutInTextureList, static name => name[..5] + "_cutin");
+    private readonly Stock<SSController> bgs = new("Sprite/Bg/Sprite/", static () => ExternalData.getSSBgSpriteList);
+    private readonly Stock<SSController> gimmicks = new("Sprite/Gimmick/", static () => ExternalData.getSSGimmickSpriteList, static name => name[..4] + "_gimmick");
+
+    protected override void OnCreated()
+    {
+        if (GameManager.instance != null) transform.SetParent(GameManager.instance.transform);
+        SetInstance(this);
+    }
+
+    protected override void OnStart() => sceneObject.SetActive(false);
+
+    // ---- what is needed -----------------------------------------------------------------------------------------
+
+    public void Add_Unit(string name) => units.Want(name + "_mock");
+    public void Add_UnitTexture(string name) => uTexs.Want(name + "_unit");
+    public void Add_UnitAnimation(string name) => uAnims.Want(name);
+    public void Add_Effect(string name) => effects.Want(name + "_effect");
+    public void Add_CutIn(string name) => cutins.Want(name + "_cutin");
+    public void Add_RareCutIn(string name) => cutins.Want(name + "_rarecutin");
+    public void Add_LimitedCutIn(string name) => cutins.Want(name + "_sevencutin");
+    public void Add_Chain(string name) => cutins.Want(name + "_chain");
+    public void Add_Bg(string name) => bgs.Want(name);
+    public void Add_Gimmick(string name) => gimmicks.Want(name + "_gimmick");
+
+    private Stock[] all => [units, uTexs, uAnims, effects, cutins, bgs, gimmicks];
+
     /// <summary>Forgets what was asked for: everything, or only what belongs to a map.</summary>
-    public void ListClear() { }
+    public void ListClear() => Array.ForEach(all, static stock => stock.wanted.Clear());
 
-    public void MapListClear() { }
+    public void MapListClear() => Array.ForEach([bgs, gimmicks], static stock => stock.wanted.Clear());
 
-    public IEnumerator LoadAll() => null;
+    /// <summary>Asks for what is here, and nothing else.</summary>
+    public void CacheListReplace() => Array.ForEach(all, static stock => stock.KeepAll());
 
-    public IEnumerator Load_Effect() => null;
+    // ---- loading ------------------------------------------------------------------------------------------------
 
-    /// <summary>Lets the effects of a technique go.</summary>
-    public void UnLoadEffect() { }
+    /// <summary>One kind after another. What a load yields is passed on, so that it can also be stepped by hand.</summary>
+    public IEnumerator LoadAll()
+    {
+        SpriteUserSettingManager.ResetUserDataDetail();
+        Stock[] kinds = isBare ? [uAnims, gimmicks] : all;
+        foreach (var kind in kinds)
+        {
+            for (var load = kind.Load(); load.MoveNext();) yield return load.Current;
+        }
+    }
+
+    public IEnumerator Load_Unit() => units.Load();
+    public IEnumerator Load_UnitTexture() => uTexs.Load();
+    public IEnumerator Load_UnitAnimation() => uAnims.Load();
+    public IEnumerator Load_Effect() => effects.Load();
+    public IEnumerator Load_CutIn() => cutins.Load();
+    public IEnumerator Load_Bg() => bgs.Load();
+    public IEnumerator Load_Gimmick() => gimmicks.Load();
+
+    /// <summary>The effects of a skill that is over.</summary>
+    public void UnLoadEffect() => effects.Clear();
+
+    // ---- what the content has -----------------------------------------------------------------------------------
+
+    public bool IsUnitList(string name) => units.IsListed(name + "_mock");
+    /// <summary>Its figure brings its own texture.</summary>
+    public bool IsUniqueUnitList(string name) => units.IsListed(name + "_mock:u");
+    public bool IsUnitTexList(string name) => uTexs.IsListed(name + "_unit");
+    public bool IsUnitAnimList(string name) => uAnims.IsListed(name);
+    public bool IsEffectList(string name) => effects.IsListed(name + "_effect");
+    public bool IsCutInList(string name) => cutins.IsListed(name + "_cutin");
+    public bool IsRareCutInList(string name) => cutins.IsListed(name + "_rarecutin");
+    public bool IsLimitedCutInList(string name) => cutins.IsListed(name + "_sevencutin");
+    public bool IsChainList(string name) => cutins.IsListed(name + "_chain");
+    public bool IsBgList(string name) => bgs.IsListed(name);
+    public bool IsGimmickList(string name) => gimmicks.IsListed(name + "_gimmick");
+
+    // ---- what is here; a name whose asset didn't come counts too -------------------------------------------------
+
+    public bool IsUnitSprite(string name) => units.Has(name + "_mock");
+    public bool IsUnitTexture(string name) => uTexs.Has(name + "_unit");
+    public bool IsUnitAnimation(string name) => uAnims.Has(name);
+    public bool IsEffect(string name) => effects.Has(name + "_effect");
+    public bool IsCutIn(string name) => cutins.Has(name + "_cutin");
+    public bool IsRareCutIn(string name) => cutins.Has(name + "_rarecutin");
+    public bool IsLimitedCutIn(string name) => cutins.Has(name + "_sevencutin");
+    public bool IsChain(string name) => cutins.Has(name + "_chain");
+    public bool IsBg(string name) => bgs.Has(name);
+    public bool IsGimmick(string name) => gimmicks.Has(name + "_gimmick");
+
+    // ---- the templates. An unknown figure or background looks like another one, an unknown texture is white ------
+
+    public SSController GetUnitSprite(string name) => units.GetOrAny(name + "_mock");
+    public Texture GetUnitTexture(string name) => uTexs.Get(name + "_unit") != null ? uTexs.Get(name + "_unit") : Texture.white;
+    public SSYWData GetUnitAnimation(string name) => uAnims.Get(name);
+    public SSController GetEffect(string name) => effects.Get(name + "_effect");
+    public Texture GetCutIn(string name) => cutins.Get(name + "_cutin");
+    public Texture GetRareCutIn(string name) => cutins.Get(name + "_rarecutin");
+    public Texture GetLimitedCutIn(string name) => cutins.Get(name + "_sevencutin");
+    public Texture GetChain(string name) => cutins.Get(name + "_chain");
+    public SSController GetBg(string name) => bgs.GetOrAny(name);
+    public SSController GetGimmick(string name) => gimmicks.Get(name + "_gimmick");
+
+    // ---- objects that play them ---------------------------------------------------------------------------------
+
+    public static T CreateControllerObject<T>() where T : SpriteController, new() => new SceneObject("").Add<T>();
+
+    /// <summary>Null without an animation.</summary>
+    public static T CreateControllerObject<T>(SSController target) where T : SpriteController, new()
+    {
+        if (target == null) return null;
+        var made = new SceneObject(target.name).Add<T>();
+        made.InitRoot(target);
+        return made;
+    }
 }

@@ -1,16 +1,60 @@
 using GameBattle;
 
+/// <summary>How a figure is tinted: the first of its marks that has a colour decides.</summary>
 public partial class SpriteUnitController
 {
-    private StateColor state;
+    private const float cBlindTimeInv = 2;
 
-    public void SetStateMask(StateColor bits) => state |= bits;
+    private StateColor stateBit, lastBit;
+    private bool updateStateBit = true;
 
-    public void RemoveStateMask(StateColor bits) => state &= ~bits;
+    /// <summary>How much of it is seen while others show a technique.</summary>
+    private float blindBlend = 1;
+    private SpriteEffectController blindLinkEffect;
 
-    public void StateMaskClear() => state = StateColor.None;
+    public void SetStateMask(StateColor bits) => stateBit |= bits;
 
-    public void ChangeStateBit(StateColor bits) => state = bits;
+    public void RemoveStateMask(StateColor bits) => stateBit &= ~bits;
 
-    public bool IsStateMask(StateColor bits) => (state & bits) != 0;
+    public void StateMaskClear() => stateBit = StateColor.None;
+
+    public void ChangeStateBit(StateColor bits) => stateBit = bits;
+
+    public bool IsStateMask(StateColor bits) => (stateBit & bits) != 0;
+
+    /// <summary>Fades with the figure.</summary>
+    public void SetBlindLinkEffect(SpriteEffectController effect) => blindLinkEffect = effect;
+
+    private void UpdateColors()
+    {
+        updateStateBit |= stateBit != lastBit;
+        lastBit = stateBit;
+        if (!updateStateBit) return;
+        updateStateBit = false;
+        if (IsStateMask(StateColor.Target)) Pulse(GameUtility.updateTargetColor);
+        else if (IsStateMask(StateColor.Select)) Pulse(GameUtility.updateSelectColor);
+        else if (IsStateMask(StateColor.Translucent)) SetColor(GameUtility.cTranslucent);
+        else if (IsStateMask(StateColor.Shadow)) SetColor(new(0.5f, 0.5f, 0.5f, 1));
+        else if (IsStateMask(StateColor.Blow)) SetColor(new(0.5f, 0.5f, 0.5f, 0.5f));
+        else if (IsStateMask(StateColor.Blind)) Fade(-cBlindTimeInv, untilSeen: false);
+        else if (blindBlend < 1) Fade(cBlindTimeInv, untilSeen: true);
+        else SetColor(Color.white);
+    }
+
+    private void SetColor(Color color) => root.SetColorAndAddition(color, Color.clear);
+
+    private void Pulse(Color addition)
+    {
+        root.SetColorAndAddition(Color.white, addition);
+        updateStateBit = true;
+    }
+
+    private void Fade(float speed, bool untilSeen)
+    {
+        blindBlend = Math.Clamp(blindBlend + speed * Time.delta, 0, 1);
+        var color = new Color(1, 1, 1, blindBlend);
+        SetColor(color);
+        if (blindLinkEffect != null) blindLinkEffect.mulColor = color;
+        updateStateBit = !untilSeen || blindBlend < 1;
+    }
 }

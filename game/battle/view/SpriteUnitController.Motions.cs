@@ -1,48 +1,194 @@
+using static UnitSpriteCreate;
+
 public partial class SpriteUnitController
 {
-    /// <summary>One of its motions.</summary>
-    public partial class AnimRef;
+    private const int Forever = 0;
 
-    public void PlayStand() { }
+    private AnimRef mount, stand, moveS, moveU, moveE, attack, attackC, hit, chain;
+    /// <summary>How it waits with each technique, and with the chosen one.</summary>
+    private AnimRef exStand, exSStand, exSStand2, exStd;
+    /// <summary>The techniques; the one that waits for an answer; and the chosen one.</summary>
+    private AnimRef[] ex = [];
+    private AnimRef exFake, useEx;
+    private AnimRef lastAnimation;
 
-    public void PlayChain() { }
+    /// <summary>Stands again once the present motion is over.</summary>
+    private bool lastStand;
 
-    public void PlayAttack() { }
+    private SpriteEffectController _effect, _mdEf, _bgEf;
 
-    public void PlayAttackChain() { }
+    private void SetMotions(MadeInfo made)
+    {
+        stand = new(made.stand, "", "", Forever);
+        attack = new(made.attack, "", "", 1);
+        attackC = new(made.attack, "", "", 1);
+        attackC.SetEndLabelStart();
+        hit = new(made.hit, "", "", 1) { endSelect = true };
+        chain = new(made.chain, "", "", Forever);
+        mount = made.mount == null ? null : new(made.mount, "", "", 1);
+        (moveS, moveU, moveE) = (new(made.move, "", "Start", 1), new(made.move, "Start", "Move", 1), new(made.move, "Move", "", Forever));
+        (exStand, exSStand, exSStand2) = (new(made.sStand, "", "", Forever), new(made.ssStand, "", "", Forever), new(made.ssStand2, "", "", Forever));
+        exFake = made.ex_fake == null ? null : new(made.ex_fake, "Start", "", 1);
+        ex = Array.ConvertAll(made.exs, set => new AnimRef(set, "Start", "", 1));
+        SetExIndex(0, false);
+    }
+
+    // ---- playing ------------------------------------------------------------------------------------------------
+
+    public void PlayStand()
+    {
+        if (root != null) root.transform.localPosition = Vector3.zero;
+        if (!lastStand) Play(stand);
+    }
+
+    public void PlayChain() => Play(chain);
+
+    public void PlayMount() => Play(mount);
+
+    public void PlayMove() => Play(moveE);
+
+    public void PlayEx_Wait() => Play(exStd);
+
+    public void PlayMoveStart() => Play(moveS, restart: true);
+
+    public void PlayMoveUnique() => Play(moveU, restart: true);
+
+    public void PlayAttack() => Play(attack, restart: true, countsHits: true);
+
+    public void PlayAttackChain() => Play(attackC, restart: true, countsHits: true);
+
+    public void PlayEx_Action() => Play(useEx, restart: true, countsHits: true);
 
     /// <summary>Up to the label that ends the wanted part of the motion.</summary>
-    public void PlayHit(string endLabel, bool lastStand) { }
+    public void PlayHit(string endLabel, bool lastStand)
+    {
+        if (hit != null) (hit.endLabel, hit.playSetting) = (endLabel, false);
+        PlayHit(lastStand);
+    }
 
-    public void PlayHit(string endLabel, float start, float stop) { }
+    /// <summary>Only a share of that part.</summary>
+    public void PlayHit(string endLabel, float start, float stop)
+    {
+        if (hit != null) (hit.endLabel, hit.playSetting, hit.startT, hit.endT) = (endLabel, true, start, stop);
+        PlayHit(false);
+    }
 
-    public void PlayMount() { }
+    /// <summary>The part after the last one.</summary>
+    public void PlayHit()
+    {
+        hit?.EndLabelSetToNext();
+        PlayHit(false);
+    }
 
-    public void PlayMoveStart() { }
+    /// <summary>The same part again.</summary>
+    public void PlayHit(bool lastStand)
+    {
+        Play(hit, restart: true);
+        this.lastStand = lastStand;
+    }
 
-    public void PlayMoveUnique() { }
+    private void Play(AnimRef motion, bool restart = false, bool countsHits = false)
+    {
+        lastStand = false;
+        PlayAnimation(motion, restart, countsHits);
+    }
 
-    public void PlayMove() { }
+    private void PlayAnimation(AnimRef motion, bool restart, bool countsHits)
+    {
+        if (motion == null || player == null) return;
+        motion.owner = this;
+        if (motion == lastAnimation && !restart) return;
+        if (motion.endSelect) motion.ChangeEndLabel();
+        (player.startLabel, player.endLabel) = (motion.start, motion.end);
+        player.SetPlayType(SSYWPlayer.PlayType.Normal);
+        if (motion.animation == null) player.Stop(); // or it would play the last one again
+        else player.Play(motion.animation, motion.playCount, motion.playSetting, motion.startT, motion.endT);
+        root.transform.localPosition = Vector3.zero;
+        root.setOffset = motion.makeMotion ? makeOffset : Vector3.zero;
+        ShowLayers(motion);
+        hitCount = countsHits ? motion.GetHitCount(motion.animation) : 0;
+        lastAnimation = motion;
+    }
 
-    public void PlayEx_Wait() { }
+    /// <summary>Some techniques bring effects of their own: before the figure, around it and far behind it.</summary>
+    private void ShowLayers(AnimRef motion)
+    {
+        foreach (var layer in new[] { _effect, _mdEf, _bgEf })
+        {
+            if (layer != null) Destroy(layer.sceneObject);
+        }
+        _effect = _mdEf = _bgEf = null;
+        centerMode = false;
+        if (!motion.useEf) return;
+        var side = motion.efLR;
+        _effect = CreateEffect(motion.ef, side, -100, GameUtility.OrderLayer.Normal);
+        _mdEf = CreateEffect(motion.ef + "M", side + "M", 0, GameUtility.OrderLayer.Middle);
+        _bgEf = CreateEffect(motion.ef + "B", side + "B", 100, GameUtility.OrderLayer.BackUnder);
+        AddCenterController(this);
+    }
 
-    public void PlayEx_Action() { }
+    private SpriteEffectController CreateEffect(string name, string sideName, float depth, GameUtility.OrderLayer order)
+    {
+        var made = EffectSpriteCreate.instance.CreateUnitEffect(name, sideName);
+        if (made == null) return null;
+        made.transform.SetParent(transform);
+        made.transform.localPosition = new(0, 0, depth);
+        made.transform.localScale = Vector3.one;
+        made.transform.localRotation = Quaternion.identity;
+        made.SetRenderQueue(renderQueue);
+        made.SetOrderLayer(order);
+        made.SetLayer(sceneObject.layer);
+        made.SetSyncPlayer(this);
+        made.PlayEffect();
+        AddCenterController(made);
+        return made;
+    }
 
-    /// <summary>Chooses the technique whose motion comes next.</summary>
-    public void SetExIndex(int index, bool fake) { }
+    // ---- techniques ---------------------------------------------------------------------------------------------
 
-    public int exId => 0;
+    /// <summary>Chooses the technique whose motion comes next. One without a motion leaves the choice as it was.</summary>
+    public void SetExIndex(int index, bool fake)
+    {
+        exId = index;
+        exStd = index switch
+        {
+            1 when exSStand?.animation != null => exSStand,
+            2 when exSStand2?.animation != null => exSStand2,
+            _ => exStand,
+        };
+        if (index >= 0 && index < ex.Length && ex[index].animation != null) useEx = fake && exFake != null ? exFake : ex[index];
+    }
+
+    public int exId { get; private set; }
+    public bool isExMakeMotion => useEx is { makeMotion: true };
+
+    public AnimRef GetExAnimation() => useEx;
+
+    // ---- questions ----------------------------------------------------------------------------------------------
+
+    public override bool isPlayLoop => lastAnimation is { playCount: < 1 };
+    public bool isMountMotion => mount != null;
     /// <summary>An attack has a part for each target.</summary>
-    public bool isMultiLabel => false;
-    public bool isExMakeMotion => false;
+    public bool isMultiLabel => attack is { multiLabel: true };
 
-    public int GetAttackHitCount() => 0;
+    public int GetAttackHitCount() => GetHitCount(attack);
 
-    public int GetChainAttackHitCount() => 0;
+    public int GetChainAttackHitCount() => GetHitCount(attackC);
 
-    public int GetExAttackHitCount() => 0;
+    public int GetExAttackHitCount() => GetHitCount(useEx);
 
-    public void GetUniqueMoveTime(out float start, out float end) => (start, end) = (0, 0.01f);
+    private static int GetHitCount(AnimRef motion) => motion?.GetHitCount(motion.simpleAnimation) ?? 0;
 
-    public void GetMoveTime(out float start, out float end) => (start, end) = (0, 0.01f);
+    /// <summary>Null before the first motion.</summary>
+    public SpriteUserSettingManager.UserDataDetail GetCurrentAnimDetail() => SpriteUserSettingManager.GetUserDataDetail(lastAnimation?.animation);
+
+    public void GetUniqueMoveTime(out float start, out float end) => GetTime(moveU, out start, out end);
+
+    public void GetMoveTime(out float start, out float end) => GetTime(moveE, out start, out end);
+
+    private static void GetTime(AnimRef motion, out float start, out float end)
+    {
+        (start, end) = (0, 0.01f);
+        motion?.GetTime(out start, out end);
+    }
 }

@@ -1,23 +1,74 @@
+/// <summary>The places on a figure that others ask for, and its other shape.</summary>
 public partial class SpriteUnitController
 {
-    public Transform waistTransform => transform;
-    public Transform safeCameraTransform => transform;
-    public Vector3 waistPosition => transform.position;
-    public Vector3 headPosition => transform.position;
+    private const string cChangeParts = "_change";
+
+    private Transform waist, head, tCamera;
+    private SSPart attach;
+    private SpriteUnitController attachCtrl;
+    private bool nodeChange;
+
+    public SSPart getWaistNode { get; private set; }
+    public Transform waistTransform => isAttachCtrl && attachCtrl.attach != null ? attachCtrl.attach.transform : waist != null ? waist : transform;
+    /// <summary>Where the camera looks while a technique shows; null without such a place.</summary>
+    public Transform cameraTransform => tCamera;
+    public Transform safeCameraTransform => tCamera != null ? tCamera : waistTransform;
+    public Vector3 waistPosition => waist != null ? waist.position : transform.position;
+    public Vector3 headPosition => head != null ? head.position : transform.position;
 
     // The pictures of its cut-ins; null without one.
-    public Texture cutInIcon => null;
-    public Texture rareCutInIcon => null;
-    public Texture limitedCutInIcon => null;
-    public Texture chainIcon => null;
+    public Texture cutInIcon { get; private set; }
+    public Texture rareCutInIcon { get; private set; }
+    public Texture limitedCutInIcon { get; private set; }
+    public Texture chainIcon { get; private set; }
 
-    /// <summary>Shows the parts of its other shape.</summary>
-    public void ChangeNode(bool change) { }
+    /// <summary>Finds the places among the parts that are shown.</summary>
+    public void SetNode()
+    {
+        getWaistNode = Find("waist");
+        attach = Find("attach");
+        (waist, head, tCamera) = (PlaceOf(getWaistNode), PlaceOf(Find("head")), PlaceOf(Find("camera")));
 
-    public void SetNode() { }
+        static Transform PlaceOf(SSPart part) => part == null ? null : part.transform;
+    }
+
+    /// <summary>The part of that name, which may have a "C_" in front, or else one that has it in its name.</summary>
+    private SSPart Find(string name)
+    {
+        if (root == null) return null;
+        var alike = root.partList.FindAll(part => part.name.Contains(name, StringComparison.OrdinalIgnoreCase) && IsShown(part.transform));
+        var exact = alike.FindLast(part => part.name == name || part.name == "C_" + name);
+        return exact != null ? exact : alike.LastOrDefault();
+    }
+
+    private bool IsShown(Transform part)
+    {
+        for (; part != root.transform; part = part.parent)
+        {
+            if (!part.sceneObject.isActiveSelf) return false;
+        }
+        return true;
+    }
+
+    private static bool IsChangePart(SSPart part) => part.name.Contains(cChangeParts);
+
+    /// <summary>Shows the parts of its other shape in place of those that they are named after, or the plain ones again.</summary>
+    public void ChangeNode(bool change)
+    {
+        if (root == null || nodeChange == change) return;
+        nodeChange = change;
+        var replaced = root.partList.Where(IsChangePart).Select(part => part.name.Replace(cChangeParts, "")).ToHashSet();
+        foreach (var part in root.partList) part.sceneObject.SetActive(IsChangePart(part) ? change : !(change && replaced.Contains(part.name)));
+    }
 
     /// <summary>Rides on another figure, or on none.</summary>
-    public void SetAttach(SpriteUnitController carrier) { }
+    public void SetAttach(SpriteUnitController carrier)
+    {
+        attachCtrl = carrier;
+        if (carrier != null || root == null) return;
+        root.transform.rotation = Quaternion.identity;
+        if (!isActive) root.transform.localPosition = Vector3.zero;
+    }
 
-    public bool isAttachCtrl => false;
+    public bool isAttachCtrl => attachCtrl != null;
 }

@@ -1,65 +1,135 @@
-/// <summary>The commands that motions carry: each becomes a hit, a sound, a cut-in or whatever else it names. Hears none until it is built.</summary>
+/// <summary>
+/// The commands that motions carry at their moments, such as "slash" or "se\nSE_211_swing_light": several are parted by semicolons, the words of
+/// one by line ends. Each becomes a hit, a sound, a cut-in or whatever else it names.
+/// </summary>
 public static partial class SpriteUserSettingManager
 {
-    public enum HitType { Common, Hit, Slash, RareHit, RareSlash, Max }
+    public const char delimMulti = ';';
+    public const float FpsInv = 1 / 60f;
 
-    public enum SumiCommand { BlurOn, BlurOff, DamageSplash }
+    private static readonly char[] delim = ['\n', '\r'];
 
-    public enum BossCommand { Anim }
-
-    /// <summary>An ink line.</summary>
-    public class SumiData
+    /// <summary>What the commands do to the scene; each may be missing.</summary>
+    public class UserDataCallback
     {
-        public SumiCommand command;
-        public int textureNo;
-        public Color color = Color.white;
-        public float startWidth = 1, endWidth = 1;
-        public int splashMin, splashMax = 1;
-        public float lengthMin = 100, lengthMax = 200;
+        public Action<string> hit, voice, se;
+        /// <summary>Holds everything for some seconds.</summary>
+        public Action<float> stop;
+        /// <summary>How far, how quickly, and for how long.</summary>
+        public Action<float, float, float> shake, shakeVertical, shakeHorizon;
     }
 
-    /// <summary>A motion of a boss's picture.</summary>
-    public class BossData
+    private static UserDataCallback callbacks;
+
+    public static void SetUserDataCallback(UserDataCallback set) => callbacks = set;
+
+    /// <summary>At the scene's end.</summary>
+    public static void Reset()
     {
-        public BossCommand command;
-        public string startLabel = "", endLabel = "";
+        ResetUserDataDetail();
+        callbacks = null;
     }
 
-    /// <summary>Whoever a command can reach: figures, effects, and field effects.</summary>
-    public interface ICallObject
+    public static void SetUserTextCall(string text, ICallObject caller)
     {
-        /// <summary>Whom the present motion acts on; null for nobody.</summary>
-        ICallObject[] getTargets { get; }
-        bool show { get; set; }
-        /// <summary>The name of a voice; empty or "0" for none.</summary>
-        string getVoice { get; }
-        bool isRare { get; }
-        /// <summary>Counts one hit of the motion, and tells whether it was the last.</summary>
-        bool isLastHit();
-        void SetReverse(bool reverse);
-        bool GetReverse();
-        void CutInSevenCallBack();
-        void CutInCallBack();
-        void CriMovieCallBack(int index);
-        void UiFadeOut();
-        void UiFadeIn();
-        void BlowCallBack();
-        void HitPlayCallBack(string endLabel, float start, float stop);
-        /// <summary>Takes a hit from a unit; true when it was shown.</summary>
-        bool HitCallBack(CharacterUnit attacker, HitType type, string endLabel, bool isLast);
-        bool HitMotionCallBack(HitType type, string endLabel, bool isLast);
-        void SumiBlurOnCallback(SumiData data);
-        void SumiBlurOffCallback();
-        void SumiDamageSplashCallerCallback(SumiData data);
-        void BossAnimationCallback(BossData data);
-        void BossEnable(bool enable);
+        foreach (var command in SplitCommands(text)) CallCommand(command, caller);
     }
 
-    /// <summary>How many of some commands a motion has.</summary>
-    public partial class UserDataDetail
+    private static string[] SplitCommands(string text) => text.Split(delimMulti, StringSplitOptions.RemoveEmptyEntries);
+
+    private static string[] SplitWords(string command) => command.Split(delim, StringSplitOptions.RemoveEmptyEntries);
+
+    public static void CallCommand(string command, ICallObject caller)
     {
-        public int cutinCount, cutinSevenCount, blowCount;
+        if (SplitWords(command) is not [var word, .. var values]) return;
+        switch (word.ToLowerInvariant())
+        {
+            case "hit": Strike("SE_27_hit_dageki_1", HitType.Hit, HitType.RareHit); break;
+            case "slash": Strike("SE_26_hit_zangeki", HitType.Slash, HitType.RareSlash); break;
+            case "stick": Strike("SE_24_kunai_hit", HitType.Slash, HitType.RareSlash); break;
+            case "stomp": Strike("SE_29_hit_dageki_3", HitType.Hit, HitType.RareHit); break;
+            case "hitplay": ForTargets(target => target.HitPlayCallBack(Text(values, 0), Number(values, 1), Number(values, 2))); break;
+            case "blow": ForTargets(static target => target.BlowCallBack()); break;
+
+            case "voice": SettingVoice(caller); break;
+            case "se" when values.Length > 0: callbacks?.se?.Invoke(values[0]); break;
+            case "stop": callbacks?.stop?.Invoke(Frames(values, 0)); break;
+            case "shake": SettingShake(values); break;
+
+            case "cutin": caller.CutInCallBack(); break;
+            case "cutin_seven": caller.CutInSevenCallBack(); break;
+            case "cri_1" or "cri_2" or "cri_3" or "cri_4": caller.CriMovieCallBack(word[^1] - '1'); break;
+            case "ui_fadein": caller.UiFadeIn(); break;
+            case "ui_fadeout": caller.UiFadeOut(); break;
+
+            case "show": ForTargets(static target => target.show = true); break;
+            case "hide": ForTargets(static target => target.show = false); break;
+            case "reverse": ForTargets(static target => target.SetReverse(!target.GetReverse())); break;
+            case "change": SettingChange(caller as SpriteUnitController); break;
+            case "attach": SettingAttach(isOn: true); break;
+            case "detach": SettingAttach(isOn: false); break;
+
+            case "sumi": SettingSumi(GetSumiData(values), caller); break;
+            case "boss": caller.BossAnimationCallback(GetBossData(values)); break;
+            case "bossshow": ForTargets(static target => target.BossEnable(true)); break;
+            case "bosshide": caller.BossEnable(false); break;
+        }
+
+        void Strike(string cue, HitType plain, HitType rare) => SettingDmg(values, caller, cue, caller.isRare ? rare : plain);
+
+        void ForTargets(Action<ICallObject> call)
+        {
+            var targets = caller.getTargets;
+            for (var i = (targets?.Length ?? 0) - 1; i >= 0; i--) call(targets[i]);
+        }
+
+        void SettingAttach(bool isOn)
+        {
+            if (caller is not SpriteUnitController carrier) return;
+            foreach (var rider in caller.getTargets?.OfType<SpriteUnitController>() ?? []) rider.SetAttach(isOn ? carrier : null);
+        }
     }
 
-    public static void SetUserTextCall(string text, ICallObject caller) { }
+    /// <summary>A hit counts only when it has somebody to reach, and sounds only when somebody shows it.</summary>
+    private static void SettingDmg(string[] values, ICallObject caller, string cue, HitType type)
+    {
+        if (caller.getTargets is not { } targets) return;
+        var (endLabel, isLast, isShown) = (Text(values, 0), caller.isLastHit(), false);
+        foreach (var target in targets)
+        {
+            isShown |= caller is SpriteUnitController figure
+                ? target.HitCallBack(figure.owner, type, endLabel, isLast)
+                : target.HitMotionCallBack(type, endLabel, isLast);
+        }
+        if (isShown) callbacks?.hit?.Invoke(cue);
+    }
+
+    private static void SettingVoice(ICallObject caller)
+    {
+        if (callbacks?.voice != null && caller.getVoice is not ("" or "0") and var voice) callbacks.voice(voice);
+    }
+
+    private static void SettingShake(string[] values)
+    {
+        var shake = Text(values, 3) switch { "up" => callbacks?.shakeVertical, "right" => callbacks?.shakeHorizon, _ => callbacks?.shake };
+        shake?.Invoke(Number(values, 0), Number(values, 1), Frames(values, 2));
+    }
+
+    private static void SettingChange(SpriteUnitController figure)
+    {
+        if (figure == null) return;
+        if (figure.owner != null) figure.owner.CallTransform();
+        figure.ChangeNode(true);
+        figure.SetNode();
+    }
+
+    private static void SettingSumi(SumiData data, ICallObject caller)
+    {
+        switch (data.command)
+        {
+            case SumiCommand.BlurOn: caller.SumiBlurOnCallback(data); break;
+            case SumiCommand.BlurOff: caller.SumiBlurOffCallback(); break;
+            case SumiCommand.DamageSplash: caller.SumiDamageSplashCallerCallback(data); break;
+        }
+    }
 }

@@ -1,0 +1,40 @@
+/// <summary>What the commands of motions do to the whole battle.</summary>
+public partial class GameManager
+{
+    private void HearMotions() => SpriteUserSettingManager.SetUserDataCallback(new()
+    {
+        hit = static cue => AudioManager.instance.SEPlay(cue, 1, Dice.Range(0.8f, 1.2f), false),
+        voice = PlayVoice,
+        se = static cue => AudioManager.instance.SEPlay(cue, 1, false),
+        stop = seconds => timeStop = Math.Max(timeStop, seconds),
+        shake = (far, speed, seconds) => screenMng.SetScreenShake(new(far, far), new(speed + Dice.Range(0f, 1f), speed + Dice.Range(0f, 1f)), seconds),
+        shakeVertical = (far, speed, seconds) => screenMng.SetScreenShake(new(0, far), new(0, speed), seconds),
+        shakeHorizon = (far, speed, seconds) => screenMng.SetScreenShake(new(far, 0), new(speed, 0), seconds),
+    });
+
+    /// <summary>At double speed they would only disturb.</summary>
+    private void PlayVoice(string cue)
+    {
+        if (!timeMng.IsTime(BattleTimeManager.TimeCase.Double) && !timeMng.IsTime(BattleTimeManager.TimeCase.Triple)) AudioManager.instance.VoicePlay(cue, 1, false);
+    }
+
+    /// <summary>Gives a unit all effects that it may ask for.</summary>
+    public void SetEffectsOf(CharacterUnit unit)
+    {
+        unit.smokeEffectCreate = () => CreateEffect(BattleEffects.Smoke);
+        unit.transEndEffectCreate = () => CreateEffect(BattleEffects.TransEnd);
+        unit.teleportEffectCreate = () => CreateEffect(BattleEffects.Teleport);
+        unit.chainTeleportCreate = () => CreateEffect(BattleEffects.ChainTeleport);
+        unit.scapeGoatEffectCreate = place => CreateEffectAt(BattleEffects.ScapeGoat, place);
+        unit.removeShadowEfCreate = place => CreateEffect(BattleEffects.RemoveShadow, place);
+        unit.standEffect = type => CreateEffect(BattleEffects.StandBy[(int)type]);
+        unit.startEffect = type => CreateEffect(BattleEffects.StartOfAttack[(int)type]);
+        unit.standRareEffect = () => CreateEffect(BattleEffects.StandByRare);
+        unit.standExtremeEffect = () => CreateEffect(BattleEffects.ExtremeUnit);
+        unit.chakraEffect = () => CreateEffect(BattleEffects.ChakraSign);
+        unit.statusUpEffectCreate = place => CreateEffectAt(BattleEffects.StatusUp, place);
+        unit.statusDownEffectCreate = place => CreateEffectAt(BattleEffects.StatusDown, place);
+        unit.hitTypeCall = CreateHitTypeEffect;
+        unit.sumiLineCreate = CreateSumiLine;
+    }
+}

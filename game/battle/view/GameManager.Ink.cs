@@ -1,0 +1,5 @@
+public partial class GameManager
+{
+    /// <summary>None until it is built.</summary>
+    public SumiLine CreateSumiLine(Transform parent, bool isFlipX) => null;
+}

@@ -1,0 +1,94 @@
+using System.Collections;
+using System.Diagnostics;
+
+public partial class SpriteResourceManager
+{
+    /// <summary>One kind of resource: what of it is wanted, and what is here.</summary>
+    private abstract class Stock
+    {
+        private const string UniqueMark = ":u";
+
+        /// <summary>For how long a load may hold up a frame.</summary>
+        protected const int SliceMilliseconds = 8;
+
+        public readonly List<string> wanted = [];
+
+        /// <summary>The names that the content has.</summary>
+        protected abstract List<string> listed { get; }
+
+        public void Want(string name)
+        {
+            if (!wanted.Contains(name ?? "")) wanted.Add(name ?? "");
+        }
+
+        public bool IsListed(string name) => listed.Contains(name ?? "");
+
+        protected bool IsListedSomehow(string name) =>
+            IsListed(name) || listed.Exists(other => other.Equals(name + UniqueMark, StringComparison.OrdinalIgnoreCase));
+
+        public abstract bool Has(string name);
+
+        public abstract void KeepAll();
+
+        public abstract IEnumerator Load();
+    }
+
+    /// <param name="groupOf">The bundle that holds a name with others of its group; without it each has its own.</param>
+    private sealed class Stock<T>(string folder, Func<List<string>> list, Func<string, string> groupOf = null) : Stock where T : LiveObject
+    {
+        /// <summary>A name whose asset didn't come has null, so that nobody tries it again.</summary>
+        private readonly Dictionary<string, T> here = [];
+
+        protected override List<string> listed => list();
+
+        public override bool Has(string name) => here.ContainsKey(name ?? "");
+
+        public T Get(string name) => here.GetValueOrDefault(name ?? "");
+
+        public T GetOrAny(string name) => Get(name) != null ? Get(name) : here.Values.FirstOrDefault(static found => found != null);
+
+        public override void KeepAll()
+        {
+            wanted.Clear();
+            wanted.AddRange(here.Keys);
+        }
+
+        public void Clear()
+        {
+            wanted.Clear();
+            here.Clear();
+        }
+
+        public override IEnumerator Load()
+        {
+            var slice = Stopwatch.StartNew();
+            foreach (var name in RemoveDiffModule().Where(IsListedSomehow))
+            {
+                here[name] = null;
+                var path = folder + (groupOf == null ? name : groupOf(name));
+                for (var fetch = typeof(T) == typeof(Texture) ? Fetch<Texture>(path, name) : Fetch<SceneObject>(path, name); fetch.MoveNext();)
+                    yield return fetch.Current;
+                if (slice.ElapsedMilliseconds < SliceMilliseconds) continue;
+                yield return null;
+                slice.Restart();
+            }
+        }
+
+        /// <summary>Within the call if it is on the device, as most are.</summary>
+        private IEnumerator Fetch<TAsset>(string path, string name) where TAsset : LiveObject
+        {
+            var abr = ABRManager.instance;
+            abr.DirectResourceLoad<TAsset>(path, name, Keep, null);
+            if (here[name] == null) yield return abr.StartRoutine(abr.ResourceLoadCoroutine<TAsset>(path, name, true, false, true, Keep, null));
+
+            void Keep(TAsset asset) => here[name] = asset is SceneObject template ? template.Get<T>() : asset as T;
+        }
+
+        /// <summary>Lets go of what isn't wanted; the names that are still to be fetched.</summary>
+        private List<string> RemoveDiffModule()
+        {
+            foreach (var name in here.Keys.Except(wanted).ToList()) here.Remove(name);
+            return wanted.Where(name => !here.ContainsKey(name)).ToList();
+        }
+    }
+}
