@@ -8,21 +8,11 @@ public sealed partial class PackedTableTests : WorldTest
 {
     private const int FirstEntrance = 16, LastEntrance = 25;
 
-    private static readonly List<BundleInfo> Bundles = Json.Read<List<BundleInfo>>(File.ReadAllText(Path.Combine(Folders.content, BundleInfo.ListName)));
-
-    private readonly ExternalData store = ExternalData.instance;
+    private static ExternalData store => ExternalData.instance;
 
     public PackedTableTests()
     {
-        var kinds = MasterKind.Main.Concat(MasterKind.First).ToArray();
-        var refused = new List<string>();
-        foreach (var info in Bundles)
-        {
-            if (MasterKind.Find(kinds, info.name, "en") is not { } kind || info.name.StartsWith("language/") && !info.name.StartsWith("language/en/")) continue;
-            if (Bundle.OpenPacked(info.name).LoadAll<DataAsset>().FirstOrDefault() is { } asset) kind.callback(store, asset, taken => { if (!taken) refused.Add(info.name); }, null);
-        }
-        TableRoad.Settle();
-        Assert.Empty(refused);
+        TableRoad.LoadPacked();
         Assert.Empty(errors);
     }
 

@@ -21,6 +21,12 @@ internal static class EffectAnimation
             part.alphaBlendType = flight.Part.Mode;
             Move(clip, part.name, flight, pieces.IndexOf(flight.Part.Piece));
         }
+        foreach (var (name, at) in effect.Places)
+        {
+            controller.AddPart(player.transform, name, null, PartType.Null, 0);
+            clip.Add(name, nameof(SSPart), "pos.x", new Engine.Curve(new CurveKey(0, at.x)));
+            clip.Add(name, nameof(SSPart), "pos.y", new Engine.Curve(new CurveKey(0, at.y)));
+        }
         player.animeData = player.sceneObject.AddData(clip, effect.Labels, effect.Calls);
         return (controller.sceneObject, clip);
     }

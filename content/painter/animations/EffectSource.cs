@@ -6,6 +6,7 @@ namespace Content;
 /// effect sys_0020_hit 0.9                                  // seconds
 ///   label second 0.3                                      // sections, for the game to play one by one
 ///   call 0.1 se SE_22_heal                                // a command
+///   place film 0,100                                      // where the game puts something
 ///   part ring in=0,0.5 size=0.2>1.1>1.2 alpha=1>0         // "in" is a share of the time
 ///   burst spark 8 in=0,0.4 reach=10>90 size=1>0           // the same picture in all directions
 ///   rain leaf 5 across=60 at=0,0>0,120                      // or one after the other, side by side
@@ -26,6 +27,7 @@ public sealed class EffectSource
     public List<EffectFlight> Flights { get; } = [];
     public List<(float Time, string Name)> Labels { get; } = [];
     public List<(float Time, string Text)> Calls { get; } = [];
+    public List<(string Name, Vector2 At)> Places { get; } = [];
 
     private EffectSource(Node line, IReadOnlyDictionary<string, Node> patterns)
     {
@@ -65,9 +67,13 @@ public sealed class EffectSource
                 case "rain": Rain(line, fill, EffectPart.Window(line, fill, time), place); break;
                 case "use": Use(line, fill, time, place); break;
                 case "label": Labels.Add((Time(line, 1), line.Values[0])); break;
+                case "place": Places.Add((line.Values[0], line.Values.Count == 2 ? Point(line) : throw line.Error("place NAME X,Y"))); break;
                 case "call": Calls.Add((Time(line, 0), string.Join('\n', line.Values.Skip(1).Select(fill)))); break;
                 default: throw line.Error($"{line.Word} is nothing that an effect has");
             }
+
+        Vector2 Point(Node line) => fill(line.Values[1]).Split(',') is [var x, var y] && float.TryParse(x, out float across) && float.TryParse(y, out float up)
+            ? new Vector2(across, up) : throw line.Error("place NAME X,Y");
 
         float Time(Node line, int index) => index < line.Values.Count && float.TryParse(fill(line.Values[index]), out float at) && at >= 0 && at <= Length
             ? at : throw line.Error($"{line.Word} needs a moment of the effect");

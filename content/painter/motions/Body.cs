@@ -13,6 +13,9 @@ public sealed class Body
 
     public const string Whole = "body", Ink = "ink";
 
+    /// <summary>Where somebody can sit, and where the camera looks; the battle asks for them by these names.</summary>
+    public const string Seat = "C_attach", Camera = "C_camera";
+
     /// <summary>What is in the air before the figure.</summary>
     public static readonly string[] Marks = ["mark1", "mark2"];
 
@@ -22,23 +25,22 @@ public sealed class Body
     private const int SharedTexture = 0, OwnTexture = 1;
 
     private readonly FigureParts figure;
-    private readonly Rig rig;
     private readonly SSController controller;
     private readonly Dictionary<FigurePart, SSPart> parts = [];
 
-    private Body(string name, FigureParts figure, Rig rig)
+    private Body(string name, FigureParts figure)
     {
         this.figure = figure;
-        this.rig = rig;
         controller = AnimationTree.Begin(name, out var player);
         controller.cellTextures = new Texture[2];
         var whole = controller.AddPart(player.transform, Whole, null, PartType.Null, 0);
         foreach (var part in figure.Parts) Add(part, part.Parent is { } parent ? parts[parent] : whole);
         foreach (var mark in Enum.GetValues<Mark>()) AddCell(SharedTexture, MarkSheet.AreaOf(mark), default, MarkSheet.Width, MarkSheet.Height);
         foreach (string mark in Marks) controller.AddPart(whole.transform, mark, whole, PartType.Normal, BeforeAll);
+        controller.AddPart(player.transform, Camera, null, PartType.Null, 0);
     }
 
-    public static SceneObject Make(string name, FigureParts figure, Rig rig) => new Body(name, figure, rig).controller.sceneObject;
+    public static SceneObject Make(string name, FigureParts figure) => new Body(name, figure).controller.sceneObject;
 
     /// <summary>The battle looks for waist and head by these names.</summary>
     public static string NameOf(FigurePart part) => part switch
@@ -58,10 +60,7 @@ public sealed class Body
         if (ink.Count > 0) controller.AddPart(part.transform, Ink, part, PartType.Normal, ink[0].Order);
         foreach (var cell in ink) AddCell(cell);
 
-        // Whoever rides on this figure sits on its shoulders.
-        if (from.Part != FigurePart.Torso) return;
-        var shoulders = rig.Joint(FigurePart.Scarf) - rig.Joint(FigurePart.Torso);
-        controller.AddPart(part.transform, "C_attach", part, PartType.Null, 0).pos = new Vector3(-shoulders.x, shoulders.y, 0);
+        if (from.Part == FigurePart.Torso) controller.AddPart(part.transform, Seat, part, PartType.Null, 0);
     }
 
     private void AddCell(PuppetCell cell) => AddCell(OwnTexture, cell.Area, cell.Pivot, figure.SheetWidth, figure.SheetHeight);

@@ -26,6 +26,13 @@ internal static class MotionClip
             Show(path, part.Part, ink: false);
             Show($"{path}/{Body.Ink}", part.Part, ink: true);
         }
+        // On the shoulders; and in the figure's middle, but calmer than the figure.
+        var seat = rig.Joint(FigurePart.Scarf) - rig.Joint(FigurePart.Torso);
+        Smooth($"{paths[FigurePart.Torso]}/{Body.Seat}", nameof(SSPart), "pos.x", film.Sample(_ => -seat.x), PlaceTolerance);
+        Smooth($"{paths[FigurePart.Torso]}/{Body.Seat}", nameof(SSPart), "pos.y", film.Sample(_ => seat.y), PlaceTolerance);
+        float middle = rig.Joint(FigurePart.Hips).y;
+        Smooth(Body.Camera, nameof(SSPart), "pos.x", film.Sample(time => -film.At(Channel.ShiftX, time) * Body.Size / 2), PlaceTolerance);
+        Smooth(Body.Camera, nameof(SSPart), "pos.y", film.Sample(time => (middle + film.At(Channel.ShiftY, time) / 2) * Body.Size), PlaceTolerance);
         for (int i = 0; i < Body.Marks.Length; i++)
             AddMarks($"{Body.Whole}/{Body.Marks[i]}", motion.Marks.Where((_, number) => number % Body.Marks.Length == i).ToList());
         return clip;

@@ -27,7 +27,7 @@ public sealed class MotionStep : IPackStep
         var parts = PuppetSheet.Measure(figure);
         var rig = new Rig(figure.Skeleton);
         string body = $"{MotionBook.BodyOf(member.Id):D4}";
-        output.Add($"sprite/unit/sprite/{body}_mock", $"{body}_mock", AssetKind.Template, TemplateWriter.Write(Body.Make($"{body}_mock", parts, rig)));
+        output.Add($"sprite/unit/sprite/{body}_mock", $"{body}_mock", AssetKind.Template, TemplateWriter.Write(Body.Make($"{body}_mock", parts)));
 
         foreach (var (name, source) in MotionBook.MotionsOf(member, sources))
         {

@@ -15,6 +15,21 @@ internal static class TableRoad
         return Assert.Single(answers);
     }
 
+    /// <summary>All tables of the content, as after a download.</summary>
+    public static void LoadPacked()
+    {
+        var kinds = MasterKind.Main.Concat(MasterKind.First).ToArray();
+        var refused = new List<string>();
+        foreach (var info in Json.Read<List<BundleInfo>>(File.ReadAllText(Path.Combine(Folders.content, BundleInfo.ListName))))
+        {
+            if (MasterKind.Find(kinds, info.name, "en") is not { } kind || info.name.StartsWith("language/") && !info.name.StartsWith("language/en/")) continue;
+            if (Bundle.OpenPacked(info.name).LoadAll<DataAsset>().FirstOrDefault() is { } asset)
+                kind.callback(ExternalData.instance, asset, taken => { if (!taken) refused.Add(info.name); }, null);
+        }
+        Settle();
+        Assert.Empty(refused);
+    }
+
     /// <summary>Until no table is on its way any more.</summary>
     public static void Settle() => Assert.True(SpinWait.SpinUntil(() =>
     {
