@@ -81,7 +81,7 @@ public partial class GameManager : Component
     protected override void OnCreated()
     {
         instance = this;
-        container = sceneObject.Get<GameReferenceContainer>();
+        container = sceneObject.GetOrAdd<GameReferenceContainer>();
         bpMng = sceneObject.Get<BattlePageManager>();
         viewer = sceneObject.Get<BattleViewerSetting>();
         wipe = sceneObject.GetOrAdd<BattleWipe>();

@@ -9,6 +9,8 @@ public partial class BattleItemManager : RoutineManagerBase
 
     public void Update() { }
 
+    public IEnumerator<BattleFieldItem> GetEnumerator() => Enumerable.Empty<BattleFieldItem>().GetEnumerator();
+
     /// <summary>In the saved battle.</summary>
     public partial class MileStone;
 }

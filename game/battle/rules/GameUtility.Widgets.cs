@@ -29,4 +29,8 @@ public static partial class GameUtility
         child.localScale = parent.localScale;
         child.rotation = parent.rotation;
     }
+
+    /// <summary>For quads of four vertices each: lower left, upper left, lower right, upper right.</summary>
+    public static int[] QuadTriangles(int count, int first = 0) =>
+        [.. Enumerable.Range(0, count).Select(i => first + i * 4).SelectMany(i => new[] { i, i + 2, i + 1, i + 3, i + 1, i + 2 })];
 }

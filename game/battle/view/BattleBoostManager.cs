@@ -7,5 +7,7 @@ public partial class BattleBoostManager : RoutineManagerBase
 
     public void Update() { }
 
+    public void SetActive(bool isSeen) { }
+
     public void BoostCheck(BossBoostData boost) { }
 }

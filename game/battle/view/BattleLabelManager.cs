@@ -1,8 +1,18 @@
 using BattleCompute;
 
-/// <summary>The numbers and words that float over the field. None until it is built.</summary>
+/// <summary>The numbers and words that float over the field. One begins in a frame, so that many can be told apart.</summary>
 public partial class BattleLabelManager : RoutineManagerBase
 {
+    public static readonly Color healColor = new(0, 246 / 255f, 180 / 255f), hitsColor = Color.white;
+
+    private const float NextToEachOther = 100;
+
+    private readonly List<BaseLabel> labels = [];
+    private readonly Queue<LabelContains> nextContains = [];
+
+    /// <summary>One that waits for its beginning.</summary>
+    private record LabelContains(BaseLabel label, int frame, bool activateLabel, bool activateSprite, bool activateStrTex, bool labelHud, int outlineSize);
+
     /// <summary>A hit as it is shown: each number runs from its first value to its last.</summary>
     public class DamageParams
     {
@@ -22,7 +32,95 @@ public partial class BattleLabelManager : RoutineManagerBase
 
     public void Initialize() { }
 
-    public void Destroy() { }
+    public void Destroy()
+    {
+        nextContains.Clear();
+        foreach (var label in labels) label.Destroy();
+        labels.Clear();
+    }
 
-    public void Update() { }
+    /// <summary>Shows a copy of the label for so many sixtieths of a second.</summary>
+    /// <param name="labelHud">It keeps its place and size when the camera moves.</param>
+    public void AddLabel(
+        BaseLabel label, int frames, bool activateLabel = true, bool activateSprite = false, bool activateStrTex = false, bool labelHud = false,
+        int outlineSize = 0)
+    {
+        if (label != null) nextContains.Enqueue(new(label.Clone(), frames, activateLabel, activateSprite, activateStrTex, labelHud, outlineSize));
+    }
+
+    /// <summary>Lets go on what waits for the end of an attack, also what hasn't begun yet.</summary>
+    public void DisablePause()
+    {
+        foreach (var label in labels.Concat(nextContains.Select(next => next.label)))
+        {
+            if (label.GetLabelType() is >= LabelType.UniqueDamageLabel and <= LabelType.UniqueSubCriticalDamageLabel or LabelType.ComboLabel or LabelType.HitsLabel)
+                label.enablePause = false;
+        }
+    }
+
+    public void SkipPhase()
+    {
+        foreach (var label in labels)
+        {
+            if (label.GetLabelType() == LabelType.ComboLabel) label.SkipPhase();
+        }
+    }
+
+    public void Update()
+    {
+        if (nextContains.TryDequeue(out var next)) Begin(next);
+        for (int i = labels.Count - 1; i >= 0; i--)
+        {
+            var label = labels[i];
+            if (label.Step()) continue;
+            labels.RemoveAt(i);
+            label.Destroy();
+        }
+    }
+
+    private void Begin(LabelContains next)
+    {
+        var label = next.label;
+        if (!label.TakeWidgets(next.activateLabel, next.activateSprite, next.activateStrTex, next.labelHud, next.outlineSize)) return;
+        switch (label.GetLabelType())
+        {
+            case >= LabelType.UniqueDamageLabel and <= LabelType.UniqueSubCriticalDamageLabel: StepAside((RiseLabel)label); break;
+            case LabelType.ComboLabel or LabelType.HitsLabel: End(other => other.GetLabelType() == label.GetLabelType()); break;
+            case LabelType.HealLabel when label.uniqueId != 0:
+                End(other => other is HealLabel { enablePause: true, phaseOut: false } && other.uniqueId == label.uniqueId);
+                break;
+        }
+        if (label is RiseLabel { isNumber: true } number) FindRoom(number);
+        label.Start();
+        label.Begin(next.frame);
+        labels.Add(label);
+    }
+
+    private void End(Predicate<BaseLabel> isOver) => labels.RemoveAll(label =>
+    {
+        if (!isOver(label)) return false;
+        label.Destroy();
+        return true;
+    });
+
+    /// <summary>The next hit on the same target stands beside the last one.</summary>
+    private void StepAside(RiseLabel label)
+    {
+        var last = labels.FindLast(other => other.uniqueId == label.uniqueId && other.enablePause);
+        if (last == null) return;
+        last.enablePause = false;
+        float turn = 2 * MathF.PI * Dice.value;
+        label.labelP += new Vector2(MathF.Sin(turn), MathF.Cos(turn)) * NextToEachOther;
+    }
+
+    /// <summary>Moves a number up or down until it covers none that is still being read.</summary>
+    private void FindRoom(RiseLabel label)
+    {
+        float way = 0;
+        while (labels.Find(other => other is RiseLabel number && number.IsCovered(label)) is RiseLabel covered)
+        {
+            if (way == 0) way = label.labelP.y < covered.labelP.y ? -1 : 1;
+            label.labelP.y = covered.labelP.y + way * (covered.reach.y + label.reach.y);
+        }
+    }
 }

@@ -1,28 +1,204 @@
-/// <summary>The battle's camera. Shows the whole field until it is built.</summary>
+using static GameUtility;
+
+/// <summary>
+/// The battle's camera: it scales and moves the object that everything on the field hangs on. A zoom of 0.5 shows the field twice as
+/// large. Points of the field lie around its middle, with y upwards.
+/// </summary>
 public partial class BattleScreenManager : RoutineManagerBase
 {
-    public void Initialize() { }
+    public const float cMapHeight = 1050, cFieldWidth = 750, cFieldHeight = 1138;
 
-    public void Destroy() { }
+    private const float cZoomTimeInv = 2, cFollowTimeInv = 2;
+    private const float Closest = 0.5f, ShortestShake = 0.1f, PartOfGapInFrame = 0.3f;
+    /// <summary>Half of the area that may be seen, in both directions.</summary>
+    private const float AreaWH = 656.25f;
 
-    public void Update() { }
+    private Transform root, zoomRoot, followRoot;
+    private int seenScreen = -1;
+    private bool update = true;
 
-    public void SetZoom(float scale) { }
+    private float zoomLastScale = 1, zoomTime, zoomTargetTime, zoomBase = 1, zoomTarget = 1;
+    private float zoomFarMax = 1, offset, subOffset, rootY;
+    private Vector2 field, followTo, followLastPoint, followBase;
+    private Vector2 shakeScalar, shakeSpeed = Vector2.one;
+    private float followTime, shakeTime, shakeTimeInverse = 1;
 
-    public void ZoomReset() { }
+    public float zoomScale { get; private set; } = 1;
+    public float zoomScaleInv { get; private set; } = 1;
+    /// <summary>The point of the field in the middle of the view.</summary>
+    public Vector2 followPoint { get; private set; }
 
-    public void SetFollowTo(Vector2 point) { }
+    public void SetRoot(Transform root) => this.root = root;
 
-    public void SetTargetFollowRoot(Transform follow, Transform zoom) { }
+    public void Initialize()
+    {
+        Measure();
+        (zoomScale, zoomScaleInv, zoomLastScale, zoomBase, zoomTarget) = (1, 1, 1, 1, 1);
+        zoomTime = zoomTargetTime = followTime = shakeTime = 0;
+        zoomRoot = followRoot = null;
+        followPoint = followTo = followLastPoint = followBase = Vector2.zero;
+        update = true;
+    }
 
-    public void BossZoomSetting(float mountX) { }
+    public void Destroy() => root = zoomRoot = followRoot = null;
 
-    public void NormalZoomSetting() { }
+    private void Measure()
+    {
+        seenScreen = Screen.version;
+        float width = SystemConfig.virtualScreenWidth, height = SystemConfig.virtualScreenHeight;
+        float tall = Math.Max((float)Screen.height / Screen.width, height / width), wide = Math.Max((float)Screen.width / Screen.height, width / height);
+        // A window taller than the canvas shows more above and below.
+        float margin = (tall * width - height) / 2, seenHeight = margin + cFieldHeight;
+        zoomFarMax = 2 * AreaWH / seenHeight;
+        field = new(wide * height / 2, seenHeight / 2);
+        subOffset = margin + (cMapHeight - seenHeight) / 2;
+        rootY = (height - cMapHeight) / 2;
+        update = true;
+    }
 
-    public void SetScreenShake(Vector2 scalar, Vector2 speed, float seconds) { }
+    // ---- what it is asked for -----------------------------------------------------------------------------------
 
-    /// <summary>From a place in the view to one on the field, and back.</summary>
-    public Vector2 FollowConvertToPoint(Vector2 point) => point;
+    /// <summary>Goes to this zoom and stays there.</summary>
+    public void SetZoom(float scale)
+    {
+        zoomTarget = scale;
+        zoomLastScale = zoomScale;
+        (zoomTime, zoomTargetTime) = (0, 1);
+    }
 
-    public Vector2 PointConvertToFollow(Vector2 point) => point;
+    public void SetFollowTo(Vector2 point) => (followLastPoint, followTo, followTime) = (followPoint, point, 1);
+
+    /// <summary>While they are there, the view centres on the first and takes its zoom from the width of the second.</summary>
+    public void SetTargetFollowRoot(Transform follow, Transform zoom)
+    {
+        (followRoot, zoomRoot) = (follow, zoom);
+        followTime = 1;
+        ZoomToBase();
+    }
+
+    /// <summary>Back to rest.</summary>
+    public void ZoomReset()
+    {
+        followRoot = zoomRoot = null;
+        zoomTarget = 1;
+        ZoomToBase();
+        SetFollowTo(followBase);
+    }
+
+    private void ZoomToBase()
+    {
+        zoomLastScale = zoomScale;
+        (zoomTime, zoomTargetTime) = (1, 0);
+    }
+
+    /// <summary>A boss of several parts is seen whole; the view moves towards his side.</summary>
+    public void BossZoomSetting(float mountX)
+    {
+        zoomBase = zoomFarMax;
+        followBase = new(Math.Sign(mountX) * (zoomFarMax - 1) * SystemConfig.virtualScreenWidth / 2, 0);
+        ZoomReset();
+    }
+
+    public void NormalZoomSetting()
+    {
+        zoomBase = 1;
+        followBase = Vector2.zero;
+        ZoomReset();
+    }
+
+    /// <param name="speed">How often it swings in each direction.</param>
+    public void SetScreenShake(Vector2 scalar, Vector2 speed, float seconds)
+    {
+        (shakeScalar, shakeSpeed, shakeTime) = (scalar, speed, 1);
+        shakeTimeInverse = 1 / Math.Max(ShortestShake, seconds);
+    }
+
+    /// <summary>From a place in the view to the one on the field below it.</summary>
+    public Vector2 FollowConvertToPoint(Vector2 point) => point * zoomScale + followPoint;
+
+    public Vector3 FollowConvertToPoint(Vector3 point) => WithZ(FollowConvertToPoint((Vector2)point), point.z * zoomScale);
+
+    public Vector2 PointConvertToFollow(Vector2 point) => point * zoomScaleInv - followPoint * zoomScale;
+
+    public Vector3 PointConvertToFollow(Vector3 point) => WithZ(PointConvertToFollow((Vector2)point), point.z * zoomScaleInv);
+
+    private static Vector3 WithZ(Vector2 point, float z) => new(point.x, point.y, z);
+
+    // ---- a frame ------------------------------------------------------------------------------------------------
+
+    public void Update()
+    {
+        if (root == null) return;
+        if (seenScreen != Screen.version) Measure();
+        if (MoveZoom() || update) ApplyZoom();
+        if (MoveFollow()) update = true;
+        var point = followPoint;
+        if (shakeTime > 0)
+        {
+            point -= Shake();
+            update = true;
+        }
+        if (update) Apply(point);
+    }
+
+    private bool MoveZoom()
+    {
+        if (zoomRoot != null)
+        {
+            zoomScale = zoomLastScale = Lerp(zoomLastScale, zoomRoot.localScale.x, PartOfGapInFrame);
+            zoomTime = 0;
+        }
+        else if (zoomTargetTime > 0) zoomScale = Way(zoomLastScale, zoomTarget, ref zoomTargetTime);
+        else if (zoomTime > 0) zoomScale = Way(zoomLastScale, zoomBase, ref zoomTime);
+        else return false;
+        return update = true;
+    }
+
+    private static float Way(float from, float to, ref float rest)
+    {
+        rest = Math.Max(0, rest - cZoomTimeInv * Time.delta);
+        return Lerp(from, to, EaseOutQuart(1 - rest));
+    }
+
+    private void ApplyZoom()
+    {
+        zoomScale = Math.Clamp(zoomScale, Closest, zoomFarMax);
+        zoomScaleInv = 1 / zoomScale;
+        root.localScale = new(zoomScaleInv, zoomScaleInv, 1);
+        offset = rootY * (1.25f - zoomScale) - zoomScale * subOffset;
+    }
+
+    private bool MoveFollow()
+    {
+        if (followRoot != null)
+        {
+            followPoint = FollowConvertToPoint((Vector2)followRoot.position * (SystemConfig.virtualScreenHeight / 2));
+            return true;
+        }
+        if (followTime <= 0) return false;
+        followTime = Math.Max(0, followTime - cFollowTimeInv * Time.delta);
+        followPoint = Vector2.Lerp(followLastPoint, followTo, EaseOutQuart(1 - followTime));
+        return true;
+    }
+
+    private Vector2 Shake()
+    {
+        shakeTime = Math.Max(0, shakeTime - Time.delta * shakeTimeInverse);
+        float turn = 2 * MathF.PI * shakeTime;
+        return new Vector2(MathF.Sin(turn * shakeSpeed.x), MathF.Sin(turn * shakeSpeed.y)) * shakeScalar * EaseOutCubic(shakeTime);
+    }
+
+    private void Apply(Vector2 point)
+    {
+        followPoint = Inside(followPoint);
+        root.localPosition = -Inside(point) * zoomScaleInv;
+        update = false;
+    }
+
+    /// <summary>Nothing outside of the field comes into view.</summary>
+    private Vector2 Inside(Vector2 point)
+    {
+        float x = Math.Max(0, AreaWH - field.x * zoomScale), y = Math.Max(0, AreaWH - field.y * zoomScale);
+        return new(Math.Clamp(point.x, -x, x), Math.Clamp(point.y, offset - y, offset + y));
+    }
 }

@@ -1,2 +1,114 @@
-/// <summary>Digits that count up over the field. Shows none until it is built.</summary>
-public partial class DamageCountLabel : Component;
+/// <summary>
+/// A number over the field, cut from a strip of the ten digits, or a word. Whoever has set the number calls
+/// <see cref="UpdateCounter"/> once a frame.
+/// </summary>
+public class DamageCountLabel : Component
+{
+    private const int Digits = 10;
+    private static readonly float NarrowestScreen = SystemConfig.virtualScreenWidth / SystemConfig.virtualScreenHeight;
+
+    /// <summary>The digits from 0 to 9, for damage and for hits.</summary>
+    public Texture countTexture, hitTexture;
+    [NotKept] public int startRenderQueue = 3000;
+    /// <summary>False draws with the digits for hits.</summary>
+    [NotKept] public bool countSet = true;
+
+    private UILabel label;
+    private MeshRenderer digits;
+    private Color renderColor = Color.white;
+    private int _counter = -1, lastCounter = -1;
+
+    public int counter { get => _counter; set => _counter = Math.Max(0, value); }
+    public string text { get => label.text; set => label.text = value; }
+    public Color effectColor { get => label.effectColor; set => label.effectColor = value; }
+
+    public Color color
+    {
+        get => label.color;
+        set => label.color = renderColor = value;
+    }
+
+    /// <summary>How far one digit is from the next.</summary>
+    public int size => label.fontSize;
+    public float labelWidth => CountDigits(Math.Max(0, _counter)) * size;
+
+    public float outline
+    {
+        set
+        {
+            label.effect = LabelEffect.Outline;
+            label.effectDistance = new(value, value);
+        }
+    }
+
+    public static int CountDigits(int value) => value < Digits ? 1 : 1 + CountDigits(value / Digits);
+
+    protected override void OnCreated()
+    {
+        label = sceneObject.GetOrAdd<UILabel>();
+        label.pivot = Pivot.Bottom;
+    }
+
+    public void UpdateCounter()
+    {
+        if (digits != null) digits.material.color = renderColor;
+        if (_counter == lastCounter) return;
+        lastCounter = _counter;
+        text = "";
+        if (digits == null) Build();
+        Write(_counter);
+    }
+
+    private void Build()
+    {
+        var strip = countSet ? countTexture : hitTexture;
+        var child = new SceneObject("countMesh") { layer = sceneObject.layer };
+        child.transform.SetParent(transform);
+        child.transform.localPosition = Vector3.zero;
+        child.transform.localScale = Vector3.one;
+        digits = child.Add<MeshRenderer>();
+        digits.mesh = new Mesh();
+        digits.material = new Material("Sprites/Default") { mainTexture = strip, color = renderColor, renderQueue = startRenderQueue };
+    }
+
+    private void Write(int value)
+    {
+        var strip = digits.material.mainTexture;
+        if (strip == null) return;
+        float width = strip.width / Digits, halfHeight = strip.height / 2f;
+        int length = CountDigits(value);
+        var vertices = digits.mesh.vertices;
+        if (vertices.Length != length * 4)
+        {
+            vertices = new Vertex[length * 4];
+            digits.mesh.triangles = GameUtility.QuadTriangles(length);
+        }
+        for (int place = length - 1; place >= 0; place--, value /= Digits)
+        {
+            float left = place * size - length * size / 2f, u = value % Digits / (float)Digits;
+            vertices[place * 4] = new(new(left, -halfHeight), new(u, 0), Color.white);
+            vertices[place * 4 + 1] = new(new(left, halfHeight), new(u, 1), Color.white);
+            vertices[place * 4 + 2] = new(new(left + width, -halfHeight), new(u + 1f / Digits, 0), Color.white);
+            vertices[place * 4 + 3] = new(new(left + width, halfHeight), new(u + 1f / Digits, 1), Color.white);
+        }
+        digits.mesh.vertices = vertices;
+    }
+
+    /// <summary>A number at the edge of the screen moves inwards until it can be read.</summary>
+    protected override void OnFrame()
+    {
+        if (digits == null) return;
+        var child = digits.transform;
+        child.localPosition = Vector3.zero;
+        var at = child.position;
+        float half = child.worldScale.x * (labelWidth + size) / 2, room = Math.Max(0, Math.Max((float)Screen.width / Screen.height, NarrowestScreen) - half);
+        child.position = new(Math.Clamp(at.x, -room, room), at.y, 0);
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (digits == null) return;
+        Destroy(digits.mesh);
+        Destroy(digits.material);
+    }
+}

@@ -1,14 +1,79 @@
-/// <summary>Darkens the field for a technique. It stays bright until it is built.</summary>
+/// <summary>
+/// Darkens the field for a technique, and for the last blow. What stands on the map vanishes, or turns grey where it belongs to the
+/// background; bosses that are part of the map stay as they are.
+/// </summary>
 public partial class GameManager
 {
-    public void SkillBeginBlind() => blind = true;
+    public void SkillBeginBlind()
+    {
+        SetBlind(true);
+        foreach (var unit in GetAllUnits()) unit.BlindBegin();
+        foreach (var gimmick in gimmicks) gimmick.BlindBegin();
+    }
 
-    public void SkillEndBlind() => blind = false;
+    public void SkillEndBlind()
+    {
+        SetBlind(false);
+        foreach (var unit in GetAllUnits()) unit.BlindEnd();
+        foreach (var gimmick in gimmicks) gimmick.BlindEnd();
+    }
 
-    public void FinishBeginBlind() { }
+    private void SetBlind(bool isBlind)
+    {
+        blind = isBlind;
+        if (process != null) process.blind = isBlind;
+        foreach (var back in mapManager.mapObjBacks) Tint(back, isBlind ? GameUtility.cBlindColor : null);
+        foreach (var standing in mapManager.mapObjSorts.Where(standing => !IsBoss(standing))) Darken(standing, isBlind);
+        ShowGimmickEffects(!isBlind);
+        foreach (var item in FieldItems()) item.SetView(!isBlind);
+        boostMng.SetActive(!isBlind);
+    }
 
-    public void FinishEndBlind() { }
+    public void FinishBeginBlind() => SetFinishBlind(true);
 
-    /// <summary>What covers the screen while a boss or a map changes.</summary>
-    public UITexture CreateWhiteBoard(UIPanel parent) => null;
+    public void FinishEndBlind() => SetFinishBlind(false);
+
+    /// <summary>Within a technique, what it has darkened already stays as it is.</summary>
+    private void SetFinishBlind(bool isBlind)
+    {
+        if (!blind)
+            foreach (var item in FieldItems()) item.SetViewFix(!isBlind);
+        foreach (var standing in mapManager.mapObjSorts)
+        {
+            if (!IsBoss(standing)) { if (!blind) Darken(standing, isBlind); }
+            else if (standing.format == MapObj.Format.Animation) standing.Pause(!isBlind);
+        }
+        ShowGimmickEffects(!isBlind);
+        foreach (var gimmick in gimmicks)
+        {
+            if (isBlind) gimmick.BlindBegin();
+            else gimmick.BlindEnd();
+        }
+    }
+
+    private IEnumerable<BattleFieldItem> FieldItems()
+    {
+        foreach (var potion in itemMng) yield return potion;
+        foreach (var card in cards) yield return card;
+    }
+
+    private static bool IsBoss(MapObjSort standing) => standing.layer is MapObj.Layer.FriendBoss or MapObj.Layer.FoeBoss;
+
+    private static void Darken(MapObjSort standing, bool isBlind) =>
+        Tint(standing, isBlind ? GameUtility.cBlindColor.WithAlpha(standing.isBackObj ? 1 : 0) : null);
+
+    /// <summary>Null takes the colour away.</summary>
+    private static void Tint(MapObjSort standing, Color? color)
+    {
+        if (standing.format == MapObj.Format.Animation) standing.mulColor = color;
+        else if (standing.objTexture != null) standing.objTexture.color = color ?? Color.white;
+    }
+
+    private void ShowGimmickEffects(bool show)
+    {
+        foreach (var standing in mapManager.mapObjGimmicks)
+        {
+            if (standing.effect != null) standing.effect.show = show;
+        }
+    }
 }

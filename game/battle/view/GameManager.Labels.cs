@@ -1,27 +1,118 @@
 using static BattleLabelManager;
 using static GameUtility;
 
-/// <summary>The numbers and words over the field. None show until it is built.</summary>
+/// <summary>Which numbers and words float over the field, and where.</summary>
 public partial class GameManager
 {
-    /// <summary>An attack's hits begin and end.</summary>
-    public void StartDamageLabel() { }
+    private const float Rise = 50, WordRise = 100;
+    private const int Second = 60, LongDamage = 90, OverPlates = 350, OverField = 10;
+    private static readonly Vector2 BesideMain = new(50, -50), HitsWord = new(254, 445), HitsNumber = new(250, 470);
 
-    public void EndDamageLabel() { }
+    private int hitCount;
+    private SpriteEffectController chainHitEf;
 
-    public void EmitHitLabel(IModuleAccessor attacker, IModuleAccessor defender) { }
+    // ---- an attack's hits ---------------------------------------------------------------------------------------
 
-    public void EmitDamageLabel(DamageParams damage, IModuleAccessor defender) { }
+    public void StartDamageLabel() => hitCount = 0;
 
-    public void CreateDamageLabel(int from, int to, IModuleAccessor module) { }
+    public void ClearHits() => hitCount = 0;
 
-    public void EmitHealLabel(int heal, IModuleAccessor unit) { }
+    public void EndDamageLabel()
+    {
+        DisablePauseAllLabels();
+        SkipPhaseAllLabels();
+        if (chainHitEf != null)
+        {
+            chainHitEf.SetPlayEndDestroy(true);
+            chainHitEf.PlayEffect("out", "");
+        }
+        chainHitEf = null;
+    }
 
-    public void EmitHealLabel(int heal, Vector2 point) { }
+    public void DisablePauseAllLabels() => labelMng.DisablePause();
 
-    public void EmitMissLabel(Vector2 point) { }
+    public void SkipPhaseAllLabels() => labelMng.SkipPhase();
 
-    public void CreateStatusLabel(string text, Vector2 point) { }
+    /// <summary>Counts a hit. So many in one attack give the player's units skill power.</summary>
+    public void EmitHitLabel(IModuleAccessor attacker, IModuleAccessor defender)
+    {
+        if (++hitCount < 2) return;
+        CreateHitsLabel(hitCount, HitsWord, HitsNumber);
+        if (!attacker.isPlayer || hitCount != SpecialChainHit) return;
+        if (chainHitEf != null) Destroy(chainHitEf.sceneObject);
+        chainHitEf = CreateEffect(BattleEffects.ChainHit);
+        if (chainHitEf != null) chainHitEf.PlayEffect("", "out");
+        var from = defender.viewPosition.FlipY();
+        process?.EmitComboChakra(attacker as CharacterUnit, mirrorWorld ? new(-from.x, from.y) : from);
+    }
 
-    public void CreateBuddyLabel(string text, Vector2 point) { }
+    private void CreateHitsLabel(int hits, Vector2 word, Vector2 number) =>
+        labelMng.AddLabel(new HitsLabel { hits = hits, spriteP = word, labelP = number }, Second, activateStrTex: true, labelHud: true);
+
+    public void EmitDamageLabel(DamageParams damage, IModuleAccessor defender)
+    {
+        var at = screenMng.FollowConvertToPoint(defender.WaistTopPosition);
+        Show(damage.isCritical ? new UniqueCriticalDamageLabel() : new UniqueDamageLabel(), damage.fromMainDamage, damage.toMainDamage, at);
+        if ((damage.fromSubDamage ?? damage.toSubDamage) is not { } from) return;
+        Show(damage.isCritical ? new UniqueSubCriticalDamageLabel() : new UniqueSubDamageLabel(), from, damage.toSubDamage ?? from, at + BesideMain);
+
+        void Show(BaseUniqueDamageLabel label, int from, int to, Vector2 point)
+        {
+            (label.uniqueId, label.fromDamage, label.toDamage, label.labelP, label.toUp) = (defender.uniqueId, from, to, point, Rise);
+            if (label is UniqueSubCriticalDamageLabel) label.rootScale = 0.75f;
+            bool hasWord = label.GetLabelType() == LabelType.UniqueCriticalDamageLabel;
+            labelMng.AddLabel(label, damage.isCritical ? Second : LongDamage, activateStrTex: hasWord);
+        }
+    }
+
+    // ---- what else happens to HP --------------------------------------------------------------------------------
+
+    /// <summary>Damage by poison or by the ground; shown on the plate of a unit that isn't on the field.</summary>
+    public void CreateDamageLabel(int from, int to, IModuleAccessor module)
+    {
+        bool isOnField = module.isFieldMount;
+        labelMng.AddLabel(
+            new DamageLabel
+            {
+                rootScale = 1, fromDamage = from, toDamage = to, toUp = Rise, labelP = PointOf(module),
+                renderQueue = isOnField ? null : renderQueue_unitPanel + OverPlates,
+            },
+            Second, labelHud: !isOnField);
+    }
+
+    public void EmitHealLabel(int heal, IModuleAccessor unit) => EmitHealLabel(heal, false, unit);
+
+    /// <param name="isForced">It heals also whom heals hurt.</param>
+    public void EmitHealLabel(int heal, bool isForced, IModuleAccessor module)
+    {
+        if (heal < 0) return;
+        int damage = isForced || module is not CharacterUnit unit ? 0 : -Math.Min(0, unit.GetInvertHealDamage(heal));
+        bool isOnField = module.isFieldMount;
+        CreateHealLabel(
+            module.uniqueId + 1, heal, damage, PointOf(module), !isOnField, isOnField ? FieldLabelQueue : renderQueue_unitPanel + OverPlates);
+        if (damage < 1 && module.isPlayer) process?.HealHPBarEffect();
+    }
+
+    public void EmitHealLabel(int heal, Vector2 point) =>
+        CreateHealLabel(0, heal, 0, screenMng.FollowConvertToPoint(point), false, FieldLabelQueue);
+
+    public void CreateHealLabel(int uniqueId, int heal, int damage, Vector2 point, bool isHud, int renderQueue) => labelMng.AddLabel(
+        new HealLabel { uniqueId = uniqueId, heal = heal, damage = damage, labelP = point, toUp = Rise, renderQueue = renderQueue }, Second, labelHud: isHud);
+
+    private int FieldLabelQueue => container.panel == null ? 0 : container.panel.startingRenderQueue + OverField;
+
+    private Vector2 PointOf(IModuleAccessor module) =>
+        module.isFieldMount ? screenMng.FollowConvertToPoint(module.WaistTopPosition) : module.platePosition;
+
+    // ---- words --------------------------------------------------------------------------------------------------
+
+    public void EmitMissLabel(Vector2 point) => CreateMissLabel(screenMng.FollowConvertToPoint(point));
+
+    public void CreateMissLabel(Vector2 point) => labelMng.AddLabel(new MissLabel { labelP = point, toUp = WordRise }, Second);
+
+    public void CreateStatusLabel(string text, Vector2 point) =>
+        labelMng.AddLabel(new StatusLabel { text = text, labelP = point, toUp = WordRise }, Second);
+
+    public void CreateBuddyLabel(string text, Vector2 point) =>
+        labelMng.AddLabel(new StatusLabel { text = text, labelP = point, toUp = WordRise }, Second, outlineSize: 2);
 }

@@ -1,0 +1,252 @@
+using static GameUtility;
+
+public partial class BattleLabelManager
+{
+    public enum LabelType
+    {
+        BaseLabel, RiseLabel, MissLabel, DamageLabel, CriticalDamageLabel, UniqueDamageLabel, UniqueSubDamageLabel,
+        UniqueCriticalDamageLabel, UniqueSubCriticalDamageLabel, HealLabel, ComboLabel, HitsLabel, StatusLabel,
+    }
+
+    /// <summary>One number or word, from its beginning at 0 to its end at 1.</summary>
+    public abstract class BaseLabel
+    {
+        protected DamageCountLabel label;
+        protected UISprite sprite;
+        protected TextureString strTex;
+        /// <summary>Whom it is about; 0 for nobody.</summary>
+        public int uniqueId;
+        public bool enablePause = true, phaseOut;
+        /// <summary>It keeps its place when the camera moves.</summary>
+        protected bool isHud;
+        protected float frame, invFrame;
+        protected int maxFrame;
+
+        public abstract int[] GetPhaseRatios();
+        public abstract LabelType GetLabelType();
+        public abstract void Start();
+        public abstract void Update(float t);
+
+        /// <summary>Its time may go on from one moment to the next.</summary>
+        public virtual bool IsUpdate(float start, float end) => true;
+
+        /// <summary>The frames that are left when a phase begins.</summary>
+        public int GetPhaseFrame(int phase) => maxFrame - (int)(StartOf(phase, GetPhaseRatios()) * maxFrame) + 1;
+
+        public virtual void SkipPhase() { }
+
+        public BaseLabel Clone() => (BaseLabel)MemberwiseClone();
+
+        protected PhaseTimer Phases(float t) => GetPhaseTimer(t, GetPhaseRatios());
+
+        /// <summary>False when the scene has nothing to show it with.</summary>
+        internal bool TakeWidgets(bool isText, bool isSprite, bool isPicture, bool isHud, int outlineSize)
+        {
+            this.isHud = isHud;
+            var battle = GameManager.instance;
+            if (isText)
+            {
+                label = battle.CreateDCLabel(isHud);
+                if (label == null) return false;
+                label.sceneObject.SetActive(true);
+                if (outlineSize > 0) label.outline = outlineSize;
+            }
+            if (isSprite && (sprite = battle.CreateDCSprite()) != null) sprite.sceneObject.SetActive(true);
+            if (isPicture && (strTex = battle.CreateTextureString(isHud)) != null) strTex.sceneObject.SetActive(true);
+            return true;
+        }
+
+        internal void Begin(int frames)
+        {
+            maxFrame = frames;
+            invFrame = frames <= 0 ? 0 : 1f / frames;
+            frame = frames + 1;
+        }
+
+        /// <summary>A step of a frame; false when its time is over.</summary>
+        internal bool Step()
+        {
+            if (frame <= 0) return false;
+            if (label != null) label.UpdateCounter();
+            float start = Math.Clamp(1 - frame * invFrame, 0, 1), end = 1 - Math.Clamp((frame - 1) * invFrame, 0, 1);
+            if (IsUpdate(start, end) || !enablePause) frame -= Time.delta * Time.FramesPerSecond;
+            Update(end);
+            return true;
+        }
+
+        public void Destroy()
+        {
+            foreach (var widget in new Component[] { label, sprite, strTex })
+            {
+                if (widget != null) LiveObject.Destroy(widget.sceneObject);
+            }
+            (label, sprite, strTex) = (null, null, null);
+        }
+    }
+
+    /// <summary>One that rises from its place.</summary>
+    public class RiseLabel : BaseLabel
+    {
+        private const float Readable = 0.5f, DigitHeight = 66;
+        private static readonly int[] Whole = [1];
+
+        public Vector2 labelP;
+        public float toUp;
+
+        public override int[] GetPhaseRatios() => Whole;
+        public override LabelType GetLabelType() => LabelType.BaseLabel;
+        public override void Start() => Place(Vector2.zero);
+        public override void Update(float t) => Place(new(0, toUp * EaseOutQuad(t)));
+
+        public float GetLabelWidth => label == null ? 0 : label.labelWidth;
+
+        /// <summary>What it will count up to; null for one that needs no room for itself.</summary>
+        protected virtual int? number => null;
+        internal bool isNumber => number != null;
+
+        /// <summary>Half of its size.</summary>
+        internal Vector2 reach => new Vector2(DamageCountLabel.CountDigits(Math.Abs(number ?? 0)) * label.size, DigitHeight) / 2;
+
+        /// <summary>Another number would lie over it while it is still being read.</summary>
+        internal bool IsCovered(RiseLabel other) =>
+            isNumber && isHud == other.isHud && frame * invFrame > Readable && Math.Abs(labelP.x - other.labelP.x) < reach.x + other.reach.x &&
+            Math.Abs(labelP.y - other.labelP.y) < reach.y + other.reach.y - 1;
+
+        protected void Place(Vector2 way) => label.transform.localPosition = labelP + way;
+
+        protected void Scale(float scale) => label.transform.localScale = new(scale, scale, scale);
+    }
+
+    /// <summary>What has happened to a unit, in words.</summary>
+    public class StatusLabel : RiseLabel
+    {
+        public string text = "";
+
+        public override LabelType GetLabelType() => LabelType.StatusLabel;
+
+        public override void Start()
+        {
+            base.Start();
+            label.color = Color.white;
+            label.effectColor = Color.black;
+            label.text = text;
+            Scale(0.6f);
+        }
+    }
+
+    /// <summary>Jumps up and falls.</summary>
+    public class MissLabel : RiseLabel
+    {
+        private static readonly int[] Ratios = [1, 2];
+
+        public override int[] GetPhaseRatios() => Ratios;
+        public override LabelType GetLabelType() => LabelType.MissLabel;
+
+        public override void Start()
+        {
+            base.Start();
+            label.color = Color.white;
+            label.effectColor = new(0, 0, 0, 0.5f);
+            label.text = "Miss";
+        }
+
+        public override void Update(float t)
+        {
+            var p = Phases(t).times;
+            Place(new Vector2(0.2f * t, -1 + 0.5f * EaseSin(p[0]) + EaseCos(p[1])) * toUp);
+            label.color = label.color.WithAlpha(p[0] * (1 - p[1]));
+        }
+    }
+
+    /// <summary>A heal, or the damage into which a heal turns before one's eyes.</summary>
+    public class HealLabel : RiseLabel
+    {
+        private static readonly int[] Heals = [1, 1, 6], Hurts = [1, 3, 12];
+
+        public int heal, damage, renderQueue;
+
+        public bool isDamage => damage > 0;
+        public int result => isDamage ? -damage : heal;
+
+        public override int[] GetPhaseRatios() => isDamage ? Hurts : Heals;
+        public override LabelType GetLabelType() => LabelType.HealLabel;
+        protected override int? number => result;
+
+        /// <summary>Takes another one in.</summary>
+        public void AddHealLabel(HealLabel other)
+        {
+            if (isDamage == other.isDamage)
+            {
+                (heal, damage) = (heal + other.heal, damage + other.damage);
+                return;
+            }
+            int sum = result + other.result, healed = isDamage ? other.heal : heal;
+            (heal, damage) = sum >= 0 ? (sum, 0) : (healed, -sum);
+        }
+
+        public override void Start()
+        {
+            base.Start();
+            label.counter = heal;
+            label.color = healColor;
+            label.startRenderQueue = renderQueue;
+        }
+
+        public override void Update(float t)
+        {
+            var phases = Phases(t);
+            var p = phases.times;
+            phaseOut = p[2] > 0;
+            float scale = 0.8f + 0.2f * EaseSin(p[0]);
+            if (!isDamage)
+            {
+                label.counter = (int)(p[0] * heal);
+                Place(new(0, toUp * EaseOutQuad(p[2])));
+                label.color = label.color.WithAlpha(1 - p[2]);
+                Scale(scale * (1 + 0.1f * EaseCircle(p[2])));
+                return;
+            }
+            float turned = Math.Clamp(2 * p[2], 0, 1), rest = Math.Clamp(1 - 4 * (p[2] - 0.75f), 0, 1);
+            label.counter = (int)Math.Abs(Lerp(heal, -damage, turned));
+            label.color = Color.Lerp(healColor, cPurple, turned).WithAlpha(p[0] * rest);
+            float shake = phases.inPhase[2] ? 0.25f * Dice.value : 0;
+            Place(new Vector2(shake * rest, EaseOutQuad(1 - p[2])) * toUp);
+            Scale(scale);
+        }
+    }
+
+    /// <summary>The hits of an attack. It waits for the attack's end.</summary>
+    public class HitsLabel : RiseLabel
+    {
+        private static readonly int[] Ratios = [1, 9, 50, -1, 1, 9, 9];
+
+        public Vector2 spriteP;
+        public int hits;
+
+        public override int[] GetPhaseRatios() => Ratios;
+        public override LabelType GetLabelType() => LabelType.HitsLabel;
+        public override bool IsUpdate(float start, float end) => IsStopPhase(start, end, Ratios);
+        public override void SkipPhase() => frame = GetPhaseFrame(4);
+
+        public override void Start()
+        {
+            base.Start();
+            label.countSet = false;
+            label.counter = hits;
+            label.color = hitsColor;
+            if (strTex == null) return;
+            strTex.Get<UITexture>().pivot = Pivot.Left;
+            strTex.transform.localPosition = spriteP;
+            strTex.SetTexture("ani_Hits");
+        }
+
+        public override void Update(float t)
+        {
+            Place(new(-GetLabelWidth / 2, 0));
+            var p = Phases(t).times;
+            float begins = EaseSin(p[0]) * EaseCos(p[1]), ends = 2 * EaseSin(p[4]) * EaseCos(p[5]);
+            label.transform.localScale = new(1, 1 + 1.1f * begins + ends, 1);
+            if (strTex != null) strTex.transform.localScale = new(1, 1 + ends, 1);
+        }
+    }
+}

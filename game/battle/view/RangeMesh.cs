@@ -1,0 +1,115 @@
+/// <summary>The shape of an area, and up to four arrows at its edges.</summary>
+public class RangeMesh
+{
+    private const float TextureSize = 512, ArrowSize = 40;
+    private const int FewestSegments = 32, SegmentLength = 20;
+
+    /// <summary>Up, left, right and down; across an arrow it is the other axis.</summary>
+    private static readonly Vector2[] Ways = [new(0, 1), new(-1, 0), new(1, 0), new(0, -1)];
+
+    public readonly Mesh mesh = new();
+
+    private readonly float[] distances;
+    private readonly int firstArrow;
+
+    /// <param name="distances">How far from the middle each arrow begins.</param>
+    private RangeMesh(IReadOnlyList<(Vector2 at, Vector2 uv)> points, int[] triangles, params float[] distances)
+    {
+        (firstArrow, this.distances) = (points.Count, distances);
+        var vertices = new Vertex[firstArrow + distances.Length * 4];
+        for (int i = 0; i < firstArrow; i++) vertices[i] = new(points[i].at, points[i].uv, Color.white);
+        mesh.vertices = vertices;
+        mesh.partCount = 2;
+        mesh.SetTriangles(0, triangles);
+        mesh.SetTriangles(1, GameUtility.QuadTriangles(distances.Length, firstArrow));
+        MoveArrows(0);
+    }
+
+    /// <param name="way">From 0 to 1: an arrow's length outwards.</param>
+    public void MoveArrows(float way)
+    {
+        var vertices = mesh.vertices;
+        for (int i = 0; i < distances.Length; i++)
+        {
+            Vector2 outwards = Ways[i], aside = new Vector2(outwards.y, -outwards.x) * (ArrowSize / 2);
+            Vector2 tip = outwards * (distances[i] + ArrowSize * way), end = tip - outwards * ArrowSize;
+            int at = firstArrow + 4 * i;
+            vertices[at] = new(tip - aside, new(0, 1), Color.white);
+            vertices[at + 1] = new(tip + aside, new(0, 0), Color.white);
+            vertices[at + 2] = new(end - aside, new(1, 1), Color.white);
+            vertices[at + 3] = new(end + aside, new(1, 0), Color.white);
+        }
+        mesh.vertices = vertices;
+    }
+
+    // ---- shapes -------------------------------------------------------------------------------------------------
+
+    /// <summary>A part of the square around the circle, opening upwards; its picture makes it round.</summary>
+    public static RangeMesh Circle(int radius, int angle)
+    {
+        float opened = angle / 90f, rest = (360 - angle) / 90f;
+        Vector2[] corners = angle switch
+        {
+            <= 90 => [new(-opened, 1), new(opened, 1)],
+            <= 270 => [new(-1, 2 - opened), new(-1, 1), new(1, 1), new(1, 2 - opened)],
+            _ => [new(-rest, -1), new(-1, -1), new(-1, 1), new(1, 1), new(1, -1), new(rest, -1)],
+        };
+        var triangles = Enumerable.Range(1, corners.Length - 1).SelectMany(i => new[] { 0, i, i + 1 }).ToArray();
+        var points = corners.Prepend(Vector2.zero).Select(corner => (corner * radius, (corner + Vector2.one) / 2)).ToList();
+        return new(points, triangles, angle == 360 ? [radius, radius, radius, radius] : [radius]);
+    }
+
+    /// <summary>Its frame keeps its width.</summary>
+    public static RangeMesh Box(int width, int height)
+    {
+        const int Sides = 39, Ends = 37;
+        int x = Math.Max(0, width - 70), y = Math.Max(0, height - 70);
+        return Plate([Sides, x, Sides], [Ends, y, Ends], [Sides, 434, Sides], [Ends, 438, Ends]);
+    }
+
+    public static RangeMesh Cross(int length, int width)
+    {
+        int whole = Math.Max(0, length - 30), middle = Math.Max(0, width - 40);
+        float arm = (whole - middle) / 2f;
+        return Plate([40, arm, middle, arm, 40], [43, arm, middle, arm, 43], [40, 136, 160, 136, 40], [43, 133, 159, 133, 43]);
+    }
+
+    public static RangeMesh Hole(int outer, int inner)
+    {
+        int count = Math.Max(FewestSegments, (int)(2 * MathF.PI * outer) / SegmentLength);
+        var points = new List<(Vector2, Vector2)>();
+        var triangles = new List<int>();
+        for (int i = 0; i < count; i++)
+        {
+            float turn = 2 * MathF.PI * i / count;
+            var way = new Vector2(MathF.Sin(turn), MathF.Cos(turn));
+            points.Add((way * outer, new(0.5f, 1)));
+            points.Add((way * inner, new(0.5f, 0)));
+            int here = 2 * i, next = (here + 2) % (2 * count);
+            triangles.AddRange([here, here + 1, next, next + 1, next, here + 1]);
+        }
+        return new(points, [.. triangles], outer, outer, outer, outer);
+    }
+
+    /// <summary>A grid whose columns and rows have other sizes than in its picture.</summary>
+    private static RangeMesh Plate(float[] columns, float[] rows, float[] pictureColumns, float[] pictureRows)
+    {
+        float width = columns.Sum(), height = rows.Sum();
+        var points = new List<(Vector2, Vector2)>();
+        var triangles = new List<int>();
+        int wide = columns.Length + 1;
+        for (int y = 0; y <= rows.Length; y++)
+        {
+            for (int x = 0; x < wide; x++)
+            {
+                points.Add((
+                    new(columns.Take(x).Sum() - width / 2, rows.Take(y).Sum() - height / 2),
+                    new Vector2(pictureColumns.Take(x).Sum(), pictureRows.Take(y).Sum()) / TextureSize));
+                if (x == columns.Length || y == rows.Length) continue;
+                int low = y * wide + x, high = low + wide;
+                triangles.AddRange([high + 1, low + 1, high, low, high, low + 1]);
+            }
+        }
+        return new(points, [.. triangles], height / 2, width / 2, width / 2, height / 2);
+    }
+}
