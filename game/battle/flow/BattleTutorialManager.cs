@@ -19,5 +19,8 @@ public partial class BattleTutorialManager : SingleObject<BattleTutorialManager>
     /// <summary>The player may do this now.</summary>
     public bool isCtrlMask(ControlMask mask) => true;
 
+    /// <summary>What the unit would hit is what the lesson wants.</summary>
+    public bool isAttackCheck(CharacterUnit unit, List<CharacterUnit> targets) => true;
+
     public void CheckPointPass(CheckPoint point) { }
 }

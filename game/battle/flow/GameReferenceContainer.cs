@@ -51,6 +51,7 @@ public partial class GameReferenceContainer : Component
     public Transform[] unitFrameRoots, unitFrameParents, unitFrameTopRoots;
     /// <summary>What moves with the window's edges.</summary>
     public List<Transform> upUiRootList, downUiRootList;
+    public UnitUiMoveEffectControl panelMoves;
     public BattleVSGauge vsGauge;
 
     // ---- the map ------------------------------------------------------------------------------------------------

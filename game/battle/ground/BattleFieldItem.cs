@@ -1,9 +1,44 @@
-/// <summary>Something that lies on the field. Nobody sees it until it is built.</summary>
+using static GameUtility;
+
+/// <summary>Something that lies on the field and bobs. It rises while somebody is about to take it.</summary>
 public abstract partial class BattleFieldItem : MarkerManager.IMarkerPoint
 {
+    private const float Rest = 35, Risen = 135, Bob = 5;
+    private const float RiseSpeed = 5, BobSpeed = 0.5f, FadeSpeed = 2, GrowSpeed = 2, DimTime = 0.3f;
+    private const float ShadowScale = 0.5f, ShadowDepth = 100, ParticleDepth = 0.1f;
+
+    private static readonly BattleParticle.CustomParticle Falling = new()
+    {
+        maxDist = 20, minSize = 25, maxSize = 30, maxScalar = 1.5f, alpha = 0.2f, emitType = BattleParticle.ParticleType.RiseUp,
+    };
+    private static readonly BattleParticle.CustomParticle Rising = new()
+    {
+        maxDist = 35, minSize = 30, maxSize = 50, maxScalar = 3, emitType = BattleParticle.ParticleType.RiseUp,
+    };
+
     public Vector2 mapPosition;
 
-    public Vector2 getMarkerTransPosition => mapPosition.FlipY();
+    protected UISprite image;
+    private UIPanel panel;
+    private SpriteEffectController shadow;
+    private BattleParticle particle;
+
+    private float offsetY = Rest, lerpT, riseT, alpha = 1, rankUpT = 1;
+    /// <summary>How much of it is seen while others show a technique.</summary>
+    private readonly CLerp blend = new(DimTime) { start = 1 };
+    private bool active = true, riseUp, destroy;
+
+    /// <summary>Its picture, where somebody wants to copy it.</summary>
+    public UISprite getIcon => image;
+    public Vector2 imagePosition => image == null ? Vector2.zero : (Vector2)image.transform.position;
+    public Vector2 getMarkerTransPosition => imagePosition;
+    public Vector2 mapViewPosition => mapPosition - new Vector2(0, offsetY);
+
+    public void SetResource(UISprite image, UIPanel panel, SpriteEffectController shadow, Func<BattleParticle> createParticle)
+    {
+        (this.image, this.panel, this.shadow) = (image, panel, shadow);
+        particle = createParticle?.Invoke();
+    }
 
     public abstract void UseItem();
 
@@ -13,20 +48,115 @@ public abstract partial class BattleFieldItem : MarkerManager.IMarkerPoint
 
     public abstract bool IsHit(Vector2 point);
 
-    public virtual void Destroy() { }
-
-    /// <summary>A step of a frame.</summary>
-    public virtual void Update() { }
-
     /// <summary>A unit comes near and leaves again.</summary>
     public virtual void ProcessAfterApproachItem() { }
 
     public virtual void ProcessAfterLeaveItem() { }
 
-    public void SetRiseUp(bool isLifted) { }
+    // ---- how it is seen -----------------------------------------------------------------------------------------
+
+    public void SetActive(bool enable) => active = enable;
+
+    /// <summary>The same; true once it is done.</summary>
+    public bool SetActiveCheck(bool enable)
+    {
+        active = enable;
+        return enable ? alpha >= 1 : alpha <= 0;
+    }
 
     /// <summary>Fades in or out; the other does it at once.</summary>
-    public void SetView(bool isSeen) { }
+    public void SetView(bool isSeen) => blend.next = isSeen ? 1 : 0;
 
-    public void SetViewFix(bool isSeen) { }
+    public void SetViewFix(bool isSeen)
+    {
+        blend.start = isSeen ? 1 : 0;
+        Update();
+    }
+
+    public void SetRiseUp(bool isLifted)
+    {
+        if (isLifted == riseUp) return;
+        if (isLifted) ProcessAfterApproachItem();
+        else ProcessAfterLeaveItem();
+        riseUp = isLifted;
+    }
+
+    /// <summary>It has become more precious, and wobbles.</summary>
+    public void RankUpMotion()
+    {
+        if (rankUpT >= 1) rankUpT = 0;
+    }
+
+    // ---- its end ------------------------------------------------------------------------------------------------
+
+    public bool IsDestroy => destroy;
+
+    public void SetDestroy(bool destroys) => destroy = destroys;
+
+    /// <summary>Goes now if it shall; true when it does.</summary>
+    public bool SafeDestroy()
+    {
+        if (destroy) Destroy();
+        return destroy;
+    }
+
+    public virtual void Destroy()
+    {
+        foreach (var part in new Component[] { image, panel, shadow, particle })
+        {
+            if (part != null) LiveObject.Destroy(part.sceneObject);
+        }
+    }
+
+    // ---- a frame ------------------------------------------------------------------------------------------------
+
+    /// <summary>A step of a frame.</summary>
+    public virtual void Update()
+    {
+        if (image == null) return;
+        lerpT = (lerpT + Time.delta * BobSpeed) % 1;
+        riseT = Approach(riseT, riseUp, RiseSpeed);
+        offsetY = Lerp(Rest, Risen, EaseOutCubic(riseT));
+        alpha = Approach(alpha, active, FadeSpeed);
+        blend.time = 1;
+        image.sceneObject.SetActive(alpha > 0);
+        if (shadow != null) shadow.SetActive(alpha > 0);
+        Fade(alpha * blend);
+        Grow();
+        Place();
+    }
+
+    private static float Approach(float t, bool isOn, float speed) => Math.Clamp(t + (isOn ? 1 : -1) * speed * Time.delta, 0, 1);
+
+    private void Fade(float seen)
+    {
+        image.alpha = seen;
+        if (shadow != null) shadow.mulColor = Color.white.WithAlpha(seen);
+        if (particle == null) return;
+        if (seen <= 0) particle.Stop();
+        else particle.Play(true);
+        particle.customData = riseT >= 1 ? Rising : Falling;
+    }
+
+    private void Grow()
+    {
+        if (rankUpT >= 1) return;
+        rankUpT = Math.Min(1, rankUpT + GrowSpeed * Time.delta);
+        image.transform.localScale = RankUpLerpToVec3(rankUpT);
+    }
+
+    private void Place()
+    {
+        float x = mirrorWorld ? -mapPosition.x : mapPosition.x, ground = -mapPosition.y, swing = MathF.Sin(2 * MathF.PI * lerpT);
+        float z = Lerp(ground / SystemConfig.virtualScreenHeight, -1, riseT) * cFieldYDepth;
+        image.transform.localPosition = new(x, ground + offsetY + Bob * swing, z);
+        if (shadow != null)
+        {
+            shadow.transform.localPosition = new(x, ground, z + ShadowDepth);
+            shadow.transform.localScale = Vector3.one * ((1 - 0.5f * riseT - 0.2f * swing) * ShadowScale);
+        }
+        if (particle == null) return;
+        particle.emitPoint = new(x, ground + offsetY + Bob * swing);
+        particle.transform.localPosition = new(0, 0, z + ParticleDepth);
+    }
 }

@@ -49,6 +49,12 @@ public partial class BattlePageManager
         battle.ChangeAuto();
     }
 
+    public void OnClickSpeed()
+    {
+        Play(SE_Type.SE_SELECT);
+        battle.ChangeSpeed();
+    }
+
     public void OnClickOptionButton()
     {
         Play(SE_Type.SE_SELECT);

@@ -22,6 +22,8 @@ public partial class CharacterUnit
     public AttackParamInfo attackInfo => _attackInfo;
     public int playerNumber => _playerNumber;
     public int current_chakra => _chakra;
+    public IEnumerable<FieldBuff> fieldEnumerator => _fieldEnumerator;
+    public IEnumerable<FieldBuff> fieldEnumeratorEnemy => _fieldEnumeratorEnemy;
     public IEnumerable<CharacterUnit> currentDeck => _currentDeck;
     public IEnumerable<CharacterUnit> enemyDeck => _enemyDeck;
     public AIPattern.AIPatternController getAIController => isEnemy ? info.pattern : null;

@@ -1,2 +1,56 @@
-/// <summary>The buttons of automatic play. Has none until it is built.</summary>
-public partial class BattleAutoPlayPlate : Component;
+using static CharacterBase;
+
+/// <summary>The buttons of automatic play: how fast it goes, which techniques it may use, and how to end it.</summary>
+public partial class BattleAutoPlayPlate : Component
+{
+    public UISprite speedIcon;
+    public TextureString skillIcon, secretIcon, limitedIcon;
+    public UISprite skillWaku, secretWaku, limtedWaku;
+
+    private static GameManager gm => GameManager.instance;
+
+    private (AutoType type, UISprite ground, TextureString icon, string name)[] Buttons =>
+    [
+        (AutoType.Skill, skillWaku, skillIcon, "console_auto_ninjutsu"),
+        (AutoType.Secret, secretWaku, secretIcon, "console_auto_secret_techniques"),
+        (AutoType.Limited, limtedWaku, limitedIcon, "console_auto_latent_skill"),
+    ];
+
+    /// <param name="known">What somebody of the team can do. The rest is gray.</param>
+    public void SetUp(AutoType known)
+    {
+        foreach (var (type, ground, _, _) in Buttons) ground.spriteName = known.HasFlag(type) ? "console_btn_bg" : "console_btn_bg_gray";
+    }
+
+    /// <param name="type">What may be used.</param>
+    public void UpdatePlate(bool isSpeed, AutoType type)
+    {
+        speedIcon.spriteName = Name("console_auto_double_speed", isSpeed);
+        foreach (var (button, _, icon, name) in Buttons) icon.SetTexture(Name(name, type.HasFlag(button)));
+    }
+
+    private static string Name(string name, bool isOn) => name + (isOn ? "_on" : "_off");
+
+    // ---- its buttons --------------------------------------------------------------------------------------------
+
+    public void OnClickStop()
+    {
+        if (gm != null) gm.ChangeAuto();
+    }
+
+    public void OnClickSpeed()
+    {
+        if (gm != null) gm.ChangeSpeed();
+    }
+
+    public void OnClickSkill() => Toggle(AutoType.Skill);
+
+    public void OnClickSecret() => Toggle(AutoType.Secret);
+
+    public void OnClickLimited() => Toggle(AutoType.Limited);
+
+    private static void Toggle(AutoType type)
+    {
+        if (gm != null && gm.GetMaxJutu().HasFlag(type)) gm.ChangeAutoAttack(type);
+    }
+}

@@ -1,20 +1,76 @@
-/// <summary>Skill power on its way to a gauge. It arrives at once and unseen until it is built.</summary>
+using static BattleParticle;
+
+/// <summary>Skill power on its way: it bursts where it was won, and flies to the unit's plate, whose gauge counts it when it arrives.</summary>
 /// <param name="caught">Told what the gauge has reached.</param>
 public partial class BattleComboSphere(Func<BattleParticle> create, CharacterUnit owner, Action<int> caught)
 {
-    private readonly Func<BattleParticle> create = create;
-    private readonly CharacterUnit owner = owner;
+    private static readonly CustomParticle Burst = new()
+    {
+        emitType = ParticleType.Splash, circleType = AddCircleType.YUp, endScale = 2, maxDist = 10, minSize = 25, maxSize = 50, minScalar = 4,
+        maxScalar = 7, maxWait = 0.1f, minTime = 0.5f, maxTime = 0.55f,
+    };
 
-    public void Collect(int value, Vector2 from) => caught(value);
+    private readonly List<BattleParticle> flying = [];
+    private int value;
+
+    private Vector2 collectPoint => GameManager.instance.screenMng.FollowConvertToPoint(owner.platePosition);
+
+    public void Collect(int value, Vector2 from)
+    {
+        var sphere = Create(from);
+        if (sphere == null)
+        {
+            Catch(value);
+            return;
+        }
+        bool isCaught = false;
+        sphere.SetCollectCallback(() =>
+        {
+            if (!isCaught) Catch(value); // all sparks of a burst bring the same
+            isCaught = true;
+        });
+        sphere.collectP = collectPoint;
+        flying.Add(sphere);
+    }
 
     /// <summary>Lost power bursts where it was.</summary>
-    public void LostEmit(Vector2 from) { }
+    public void LostEmit(Vector2 from) => Create(from);
+
+    private BattleParticle Create(Vector2 from)
+    {
+        var sphere = create();
+        if (sphere == null) return null;
+        sphere.sceneObject.SetActive(true);
+        sphere.transform.localPosition = Vector3.zero;
+        (sphere.texType, sphere.maxEmit, sphere.stopEmitNum, sphere.customData) = (TextureType.Chakra, 10, 1, Burst);
+        sphere.emitPoint = from;
+        sphere.Play(false);
+        sphere.SetPlayEndDestroy(true);
+        return sphere;
+    }
+
+    private void Catch(int reached)
+    {
+        value = Math.Max(value, reached);
+        caught(value);
+    }
 
     /// <summary>The gauge shows this without any sphere.</summary>
-    public void UpdateValue(int value) { }
+    public void UpdateValue(int value) => this.value = value;
 
-    /// <summary>A step of a frame.</summary>
-    public void Update() { }
+    /// <summary>A step of a frame: all follow a plate that moves.</summary>
+    public void Update()
+    {
+        flying.RemoveAll(sphere => sphere == null);
+        foreach (var sphere in flying) sphere.collectP = collectPoint;
+    }
 
-    public void Destroy() { }
+    public void Destroy()
+    {
+        foreach (var sphere in flying)
+        {
+            if (sphere != null) LiveObject.Destroy(sphere.sceneObject);
+        }
+        flying.Clear();
+    }
 }

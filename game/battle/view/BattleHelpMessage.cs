@@ -1,17 +1,120 @@
-/// <summary>The line that helps a player. It has been read at once until it is built.</summary>
+using static GameUtility;
+
+/// <summary>A line that unfolds across the field. Some stay until they are closed, others go by themselves.</summary>
 public partial class BattleHelpMessage : Component
 {
+    private const float FoldTime = 0.3f, ReadTime = 1.5f;
+
     public enum MessageType
     {
         None, Bind, SkillLack, SkillBind, ChangeBind, SingleTarget, MultiPlayer, ConnectWait, NextTap, ExCounter, BindOperator,
         SkillBindPoint, RestrictAttack,
     }
 
+    private enum HelpPhase { In, Loop, End, Exit }
+
+    public UILabel text;
+
+    private HelpPhase phase = HelpPhase.Exit;
+    /// <summary>Until the phase is over, in seconds.</summary>
+    private float viewTime;
+    /// <summary>It stays until somebody closes it.</summary>
+    private bool loop;
+    /// <summary>Words that were pinned here let no others in.</summary>
+    private bool isPinned;
+
     public MessageType messageType { get; private set; }
-    public bool isOpen => false;
-    public bool isClose => true;
+    public bool isOpen => phase != HelpPhase.Exit;
+    public bool isClose => !isOpen;
 
-    public void ViewMessage(MessageType type) => messageType = type;
+    /// <summary>One that shows already goes on; none closes.</summary>
+    public void ViewMessage(MessageType type)
+    {
+        if (isPinned || (type == messageType && isOpen)) return;
+        if (type == MessageType.None)
+        {
+            Close();
+            return;
+        }
+        messageType = type;
+        Open(GetText(type), type >= MessageType.SingleTarget);
+    }
 
-    public void CloseTypeReset() => messageType = MessageType.None;
+    private static string GetText(MessageType type) => type switch
+    {
+        MessageType.Bind => HelpBind,
+        MessageType.SkillLack => HelpSkillLack,
+        MessageType.SkillBind or MessageType.SkillBindPoint => HelpSkillBind,
+        MessageType.ChangeBind => HelpChangeBind,
+        MessageType.SingleTarget => HelpSingleTarget,
+        MessageType.MultiPlayer => HelpMultiPlayer,
+        MessageType.ConnectWait => HelpConnectWait,
+        MessageType.NextTap => HelpNextTap,
+        MessageType.ExCounter => HelpExCounter,
+        MessageType.BindOperator => HelpBindOperator,
+        _ => HelpRestrictAttack,
+    };
+
+    /// <summary>Stays, and lets no others in. Without any words it goes.</summary>
+    public void Pin(string words)
+    {
+        isPinned = words != null;
+        if (isPinned) Open(words, true);
+        else Close();
+    }
+
+    public void FreeWord(string words, bool stays)
+    {
+        isPinned = false;
+        Open(words, stays);
+    }
+
+    /// <summary>The same message may come again.</summary>
+    public void CloseTypeReset()
+    {
+        if (isClose) messageType = MessageType.None;
+    }
+
+    private void Open(string words, bool stays)
+    {
+        (text.text, loop) = (words, stays);
+        sceneObject.SetActive(true);
+        Enter(HelpPhase.In, FoldTime);
+        Fold(0);
+    }
+
+    private void Close()
+    {
+        if (phase is not (HelpPhase.In or HelpPhase.Loop)) return;
+        messageType = MessageType.None;
+        Enter(HelpPhase.End, FoldTime);
+    }
+
+    private void Enter(HelpPhase next, float seconds) => (phase, viewTime) = (next, seconds);
+
+    protected override void OnStart() => sceneObject.SetActive(isOpen);
+
+    protected override void OnFrame()
+    {
+        viewTime = Math.Max(0, viewTime - Time.delta);
+        bool isDone = viewTime == 0;
+        switch (phase)
+        {
+            case HelpPhase.In:
+                Fold(1 - EaseInQuart(viewTime / FoldTime));
+                if (isDone) Enter(HelpPhase.Loop, ReadTime);
+                break;
+            case HelpPhase.Loop when isDone && !loop:
+                Enter(HelpPhase.End, FoldTime);
+                break;
+            case HelpPhase.End:
+                Fold(EaseInQuart(viewTime / FoldTime));
+                if (!isDone) break;
+                phase = HelpPhase.Exit;
+                sceneObject.SetActive(false);
+                break;
+        }
+    }
+
+    private void Fold(float height) => transform.localScale = new(1, height, 1);
 }

@@ -1,19 +1,53 @@
 /// <summary>A unit on its plate.</summary>
 public partial class CharacterUnit
 {
+    /// <summary>How much larger a face is below the finger: of the one in front, and of its partner.</summary>
+    private const float DraggedFront = 1.28f, DraggedBack = 2;
+
+    private static readonly string[] cPlayerNumberList = ["06_1P_s", "06_2P_s", "06_3P_s"];
+
     /// <summary>Its plate is covered: it counts as absent.</summary>
     public bool IsPlateCover => battleGauge != null && battleGauge.cover;
 
-    public void SetIconColor(Color color) { }
+    public void SetIconColor(Color color)
+    {
+        if (battleGauge != null) battleGauge.SetIconColor(color);
+    }
 
-    public void DragBuddy(bool isFront, bool isDrag, Vector3 position) { }
+    /// <param name="position">Where a finger has pulled the face, from where it rests.</param>
+    public void DragBuddy(bool isFront, bool isDrag, Vector3 position)
+    {
+        if (battleGauge == null) return;
+        if (isDrag) battleGauge.DragIcon(dragStartPos + position, isFront ? DraggedFront : DraggedBack, true);
+        else battleGauge.DragIcon(dragStartPos, 1, false);
+    }
 
-    public void OpenDetail(BattlePageManager page) { }
+    /// <summary>What it gains as one of a campaign's characters, or null.</summary>
+    public SpecialAttackInputParam campaign => tokkouParam;
+    public bool isAtkRuleUp => status.rule.GetDamage() > 1 || status.rule.GetAtkRise() > 0;
+    public bool isSpdRuleUp => status.rule.GetSpeed() > 0;
 
-    public virtual void SetPlateSprite(Func<TextureString> create) { }
+    public void OpenDetail(BattlePageManager page) => page.OpenCharaDetail(unitData, this, skill, secret, limited);
+
+    /// <summary>The number of its player, over its head, where several fight together.</summary>
+    public virtual void SetPlateSprite(Func<TextureString> create)
+    {
+        if (battleMode != GameConfig.BattleMode.Multi || hudSprite != null || playerNumber >= cPlayerNumberList.Length) return;
+        hudSprite = create();
+        if (hudSprite == null) return;
+        hudSprite.SetTexture(cPlayerNumberList[playerNumber]);
+        hudSprite.sceneObject.SetActive(controller != null && controller.isActive);
+    }
 
     /// <summary>Shows its HP on the gauge of a boss.</summary>
-    public void SetBossHPGauge(BattleVSGaugeModule gauge, int aliveBoss, int bossCount, bool isSkip) { }
+    /// <param name="aliveBoss">Bosses left, this one included.</param>
+    public void SetBossHPGauge(BattleVSGaugeModule gauge, int aliveBoss, int bossCount, bool isSkip)
+    {
+        gauge.SetLife(info.hp, info.maxHp, aliveBoss - 1, bossCount);
+        gauge.SetAttribute(attribute);
+        if (isSkip) gauge.SetSkip();
+        attrCtrl.Set(gauge);
+    }
 
     /// <summary>The bar below it, which turns red under so many HP.</summary>
     public virtual void SetHpBar(Func<HpBar> create, int alertHp) { }

@@ -1,14 +1,75 @@
-/// <summary>The shadow that walks ahead while a player chooses. Nobody sees it until it is built.</summary>
+using GameBattle;
+
+/// <summary>The unit's shadow: it walks ahead to where a finger points, or shows where a push would end.</summary>
 public partial class CharacterUnit
 {
-    public bool isShadowUnit => false;
+    private const float Nearing = 0.2f, Arrived = 0.5f, PaceByStep = 0.1f, SlowestPace = 0.2f;
+
+    public bool isShadowUnit => clone_unit != null && clone_unit.isActive;
     public Vector2 shadowPosition => _shadowPosition;
 
-    public void UpdateShadowPosition() { }
+    public void UpdateShadowPosition() => UpdateShadowPosition(mapPosition, false);
 
-    public void UpdateBlowPosition(Vector2 point) { }
+    public void UpdateBlowPosition(Vector2 point) => UpdateShadowPosition(point, true);
 
-    public void ShadowUnitReset(bool cancelSE) { }
+    private void UpdateShadowPosition(Vector2 point, bool isBlow)
+    {
+        if (controller == null || !controller.isRoot) return;
+        if (!isShadowUnit) AppearAsShadow();
+        var step = (point - _shadowPosition) * Nearing;
+        clone_unit.SetReverse(isBlow ? isReverse : step.x > 0);
+        bool isThere = step.lengthSquared <= Arrived;
+        if (isThere || isBlow) clone_unit.PlayStand();
+        else clone_unit.PlayMove();
+        clone_unit.SetPlaySpeed(isThere ? 1 : Math.Clamp(step.length * PaceByStep, 0, 1) * (1 - SlowestPace) + SlowestPace);
+        if (clone_shadow != null) clone_shadow.SetActive(true);
+        if (!isThere) _shadowPosition += step;
+        var (x, y) = (_shadowPosition.x, -_shadowPosition.y);
+        clone_unit.transform.localPosition = new(GameUtility.mirrorWorld ? -x : x, y, gm.invHeight * y * GameUtility.cFieldYDepth);
+    }
 
-    public void ShadowUnitReset_NoEffect() { }
+    private void AppearAsShadow()
+    {
+        if (clone_unit == null)
+        {
+            clone_unit = controller.Copy(controller.transform.parent);
+            clone_unit.CopyShadow(controller);
+        }
+        clone_unit.CopyInit(controller);
+        _shadowPosition = viewPosition;
+        clone_unit.ChangeStateBit(StateColor.Shadow);
+        clone_unit.SetActive(true);
+        if (clone_shadow != null || shadow == null) return;
+        clone_shadow = shadow.Copy(shadow.transform.parent);
+        clone_shadow.transform.localScale = shadow.transform.localScale;
+        clone_shadow.SetRenderQueue(shadow.GetRenderQueue());
+    }
+
+    /// <param name="cancelSE">The player has thought better of it, and hears that.</param>
+    public void ShadowUnitReset(bool cancelSE)
+    {
+        if (isShadowUnit)
+        {
+            var vanish = removeShadowEfCreate?.Invoke(controller.transform.parent);
+            if (vanish != null)
+            {
+                vanish.transform.position = clone_unit.transform.position;
+                vanish.transform.localScale = Vector3.one;
+                vanish.SetPlayEndDestroy(true);
+                vanish.PlayEffect();
+            }
+            if (cancelSE) AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_BUDDY_CHANGE_AUDIO, ExternalData.instance.getSEVolume, false);
+        }
+        ShadowUnitReset_NoEffect();
+    }
+
+    public void ShadowUnitReset_NoEffect()
+    {
+        if (isShadowUnit)
+        {
+            clone_unit.PlayStand();
+            clone_unit.SetActive(false);
+        }
+        if (clone_shadow != null) clone_shadow.SetActive(false);
+    }
 }

@@ -1,13 +1,73 @@
-/// <summary>Automatic play and speed.</summary>
+using static BattleTimeManager.TimeCase;
+using static CharacterBase;
+
+/// <summary>Automatic play and speed. Both are off when a battle begins; the techniques that may be used are remembered.</summary>
 public partial class GameManager
 {
+    private bool eventPause => false; // TEMP
+    private BattleAutoPlayPlate autoPlayPlate => container.AutoPlayPlate;
+
     public bool IsAuto => updateAuto;
+    public bool IsTimeDouble => timeMng.IsTime(BattleTimeManager.TimeCase.Double);
+    public bool IsTimeTriple => timeMng.IsTime(Triple);
+    public bool IsTimeSpeed => IsTimeDouble || IsTimeTriple;
 
-    public void ChangeAuto() => updateAuto = !updateAuto;
+    /// <summary>It lies over the units' plates.</summary>
+    public bool isOpenAutoPlayPlate => container.AutoPlayPlateObject.isActive;
 
-    public void ChangeSpeed() { }
+    /// <summary>Not in battles with others, and not while somebody tells a story.</summary>
+    public void ChangeAuto()
+    {
+        if (eventPause || process == null) return;
+        updateAuto ^= process.isAutoMode;
+        UpdateAutoIcon();
+        UpdateAuto();
+    }
 
-    public void SetupAutoPlayPlate() { }
+    public void ChangeSpeed() => ToggleSpeed(BattleTimeManager.TimeCase.Double);
 
-    public void UpdateAuto() { }
+    public void ChangeSpeed3() => ToggleSpeed(Triple);
+
+    private void ToggleSpeed(BattleTimeManager.TimeCase speed)
+    {
+        timeMng.SetTime(speed, !timeMng.IsTime(speed));
+        UpdateAuto();
+    }
+
+    public void ChangeAutoAttack(AutoType types) => SetAutoAttack((AutoType)Net.BattleInterruptedData.gAutoType ^ types);
+
+    public void DisableAutoAttack(AutoType types) => SetAutoAttack((AutoType)Net.BattleInterruptedData.gAutoType & ~types);
+
+    private void SetAutoAttack(AutoType types)
+    {
+        Net.BattleInterruptedData.gAutoType = (int)types;
+        UpdateAuto();
+    }
+
+    // ---- how it shows -------------------------------------------------------------------------------------------
+
+    /// <param name="isFixed">The plate shows at any time, not only while the fight goes on.</param>
+    public void UpdateAutoIcon(bool isFixed = false)
+    {
+        if (container.autoIcon != null) container.autoIcon.SetTexture(updateAuto ? "06_Auto_on" : "06_Auto_off");
+        container.AutoPlayPlateObject.SetActive(updateAuto && (isFixed || process.isBattleStateChange));
+        Services.device.allowsSleep = !updateAuto;
+    }
+
+    public void SetupAutoPlayPlate()
+    {
+        // Nobody asks for a technique that nobody has.
+        autoPlayPlate.SetUp(GetMaxJutu());
+        SetAutoAttack((AutoType)Net.BattleInterruptedData.gAutoType & GetMaxJutu());
+    }
+
+    public void UpdateAuto()
+    {
+        var types = (AutoType)Net.BattleInterruptedData.gAutoType;
+        process.autoType = types;
+        autoPlayPlate.UpdatePlate(IsTimeSpeed, types);
+        if (container.speedIcon == null) return;
+        container.speedIcon.spriteName = IsTimeSpeed ? "double_speed_btn_on" : "double_speed_btn_off";
+        container.speedIcon.MakePixelPerfect();
+    }
 }

@@ -1,16 +1,200 @@
-/// <summary>Touches on the field and on the plates. Nobody hears them until it is built.</summary>
+using BattleCompute;
+using static AudioManager;
+using static BattleHelpMessage;
+using static BattleTutorialManager;
+using static CharacterBase;
+
+/// <summary>
+/// Touches on the plates: a tap chooses the next attack, a pull towards the partner lets the two change, and a finger that rests opens
+/// the unit's details.
+/// </summary>
 public partial class GameManager
 {
-    public void InputUpdate() { }
+    private const float HoldTime = GameUtility.cHoldStartTime, FullPull = 10, PullLength = 50, Stray = 5;
 
-    /// <summary>While nobody chooses: plates only.</summary>
-    public void OtherInputUpdate() { }
+    private static readonly Rect frontIconArea = new(-75, -75, 150, 150), backIconArea = new(-42, -48, 84, 96);
 
-    public void EndTouchAction() { }
+    private CharacterUnit touchBuddyUnit;
+    private Vector2 touchBuddyP;
+    private float touchHoldTime;
+    private bool isBuddyChange;
+
+    private static InputManager input => InputManager.getInstance;
+    private static bool isCharaDetail => ExternalData.instance.isBattleCharaDetail;
+
+    /// <summary>The finger from the middle of the canvas, with y upwards.</summary>
+    private static Vector2 TouchedPlatePoint => input.TouchPos_Center.FlipY();
 
     /// <summary>The player may let the two of a place change.</summary>
-    public bool IsUseBuddyCheck =>
-        process is { selector: true } && BattleTutorialManager.instance.isCtrlMask(BattleTutorialManager.ControlMask.BuddyChange);
+    public bool IsUseBuddyCheck => process is { selector: true } && BattleTutorialManager.instance.isCtrlMask(ControlMask.BuddyChange);
 
-    public void SelectStandMotion(CharacterUnit unit) { }
+    /// <summary>A step of a frame while the player chooses.</summary>
+    public void InputUpdate()
+    {
+        if (updatePause) return;
+        if (!isCharaDetail) touchMng.TouchUpdate();
+        UnderInputUpdate();
+        UpdateHelp();
+    }
+
+    // ---- the line of help ---------------------------------------------------------------------------------------
+
+    private void UpdateHelp()
+    {
+        var help = container.helpMessage;
+        bool isRead = help.isClose || help.messageType is not (MessageType.SkillLack or MessageType.SkillBind or MessageType.ChangeBind);
+        if (process.selector && isRead) help.ViewMessage(FindHelp(process.selectBuddy.front));
+    }
+
+    private static MessageType FindHelp(CharacterUnit unit)
+    {
+        if (unit.buff.isBind()) return MessageType.BindOperator;
+        if (unit.attackType == UseAttackType.Attack && !unit.buff.isNormalAttack()) return MessageType.RestrictAttack;
+        if (unit.buff.GetBuff(BuffType.SkillBind).isActive || unit.gRes.skillBind) return MessageType.SkillBindPoint;
+        if (unit.paramInfo.compute.isExCounter()) return MessageType.ExCounter;
+        return unit.paramInfo.isSingle ? MessageType.SingleTarget : MessageType.None;
+    }
+
+    // ---- plates while the player chooses ------------------------------------------------------------------------
+
+    private void UnderInputUpdate()
+    {
+        if (updateUnderPause || input == null) return;
+        if (input.isTouch_Touch && !touchMng.isSelectUnit) TouchPlate();
+        else if (input.isTouch_Hold || input.isTouch_Move) HoldPlate();
+        else if (input.isTouch_End) EndTouchAction();
+    }
+
+    private void TouchPlate()
+    {
+        isBuddyChange = false;
+        FindTouchedPlate(GetBackUnits(), GetFrontUnits());
+        touchHoldTime = HoldTime;
+        if (touchBuddyUnit != null && IsChangeable(touchBuddyUnit)) changeMng.SetDrag(touchBuddyUnit.currentBuddy, IsFrontOfTurn(touchBuddyUnit));
+    }
+
+    /// <summary>Partners behind lie over those in front.</summary>
+    private void FindTouchedPlate(IEnumerable<CharacterUnit> back, IEnumerable<CharacterUnit> front)
+    {
+        touchBuddyP = TouchedPlatePoint;
+        touchBuddyUnit = IsButtonTouched ? null : Find(back, backIconArea).Concat(Find(front, frontIconArea)).FirstOrDefault();
+
+        IEnumerable<CharacterUnit> Find(IEnumerable<CharacterUnit> units, Rect area) =>
+            units.Where(unit => area.Contains(touchBuddyP - unit.platePosition));
+    }
+
+    /// <summary>A window's buttons lie over the plates.</summary>
+    private static bool IsButtonTouched => Touches.all is [var touch, ..] && touch.pressed != null && touch.pressed.Get<UIButton>() != null;
+
+    private bool IsFrontOfTurn(CharacterUnit unit) => process.selectBuddy is { } buddy && buddy.front == unit;
+
+    /// <summary>It is one of the two who have the turn, and they may change.</summary>
+    private bool IsChangeable(CharacterUnit unit) =>
+        IsUseBuddyCheck && process.selectBuddy is { isBack: true } buddy && (buddy.front == unit || buddy.back == unit);
+
+    private void HoldPlate()
+    {
+        if (touchBuddyUnit == null) return;
+        if (!isCharaDetail && IsChangeable(touchBuddyUnit))
+        {
+            bool isFront = IsFrontOfTurn(touchBuddyUnit);
+            float up = (TouchedPlatePoint - touchBuddyP).y, way = Math.Clamp(isFront ? -up : up, 0, FullPull);
+            if (way >= FullPull)
+            {
+                isBuddyChange = true;
+                EndTouchAction();
+                return;
+            }
+            changeMng.Drag(touchBuddyUnit.currentBuddy, isFront, way / PullLength);
+        }
+        if (BattleTutorialManager.instance.isTutorial || isOpenAutoPlayPlate) return;
+        touchHoldTime -= Time.delta;
+        if (touchHoldTime < 0 || isCharaDetail) touchBuddyUnit.OpenDetail(bpMng);
+    }
+
+    /// <summary>The finger has left the plate, or there is no time left.</summary>
+    public void EndTouchAction()
+    {
+        var touched = touchBuddyUnit;
+        touchBuddyUnit = null;
+        if (touched == null) return;
+        if (IsChangeable(touched)) changeMng.ResetDrag(touched.currentBuddy, IsFrontOfTurn(touched));
+        if (isCharaDetail) return;
+        if (isBuddyChange) ChangeBuddy(process.selectBuddy);
+        else if (process.selector && IsFrontOfTurn(touched)) ChangeAttack(touched);
+    }
+
+    private void ChangeBuddy(BuddyUnit buddy)
+    {
+        if (buddy.isChangeBind) container.helpMessage.ViewMessage(MessageType.ChangeBind);
+        if (changeMng.SetChangeBuddy(buddy)) PlayUISound(SE_Type.SE_BUDDY_CHANGE_AUDIO);
+    }
+
+    private void ChangeAttack(CharacterUnit unit)
+    {
+        var help = container.helpMessage;
+        if (unit.buff.GetBuff(BuffType.Bind).isActive) unit.attackType = UseAttackType.Attack;
+        else if (unit.buff.GetBuff(BuffType.SkillBind).isActive)
+        {
+            unit.attackType = UseAttackType.Attack;
+            if (help.messageType != MessageType.SkillBindPoint) help.ViewMessage(MessageType.SkillBind);
+        }
+        else if (BattleTutorialManager.instance.isCtrlMask(ControlMask.SkillChange))
+        {
+            if (!unit.UseAtkChange() && unit.attackType == UseAttackType.Attack) help.ViewMessage(MessageType.SkillLack);
+            BattleTutorialManager.instance.CheckPointPass(CheckPoint.ChangeSkill);
+        }
+        SelectStandMotion(unit);
+    }
+
+    /// <summary>A unit stands as its attack wants it.</summary>
+    public void SelectStandMotion(CharacterUnit unit)
+    {
+        if (unit.attackType == UseAttackType.Attack)
+        {
+            unit.AnimChainIdle();
+            return;
+        }
+        PlayUISound(SE_Type.SE_SKILL_MODE_ON_AUDIO + (unit.attackType - UseAttackType.Skill));
+        unit.AnimEx_Idle();
+    }
+
+    private static void PlayUISound(SE_Type sound) => AudioManager.instance.SE_UI_play(sound, ExternalData.instance.getSEVolume, false);
+
+    // ---- plates while others act --------------------------------------------------------------------------------
+
+    /// <summary>While nobody chooses, plates only open details.</summary>
+    public void OtherInputUpdate()
+    {
+        if (updatePause || updateUnderPause || input == null) return;
+        if (input.isTouch_Touch && !touchMng.isSelectUnit)
+        {
+            FindTouchedPlate(BuddyUnit.GetBackUnits(process.view), BuddyUnit.GetFrontUnits(process.view));
+            touchHoldTime = isCharaDetail ? 0 : HoldTime;
+        }
+        else if ((input.isTouch_Hold || input.isTouch_Move) && touchBuddyUnit != null) HoldAnyPlate(input.Move);
+    }
+
+    private void HoldAnyPlate(Vector2 moved)
+    {
+        if (moved.lengthSquared > Stray * Stray) touchBuddyUnit = null;
+        else if (!BattleTutorialManager.instance.isTutorial && !blind && !isOpenAutoPlayPlate)
+        {
+            touchHoldTime -= Time.delta;
+            if (touchHoldTime >= 0) return;
+            touchBuddyUnit.OpenDetail(bpMng);
+            touchBuddyUnit = null;
+        }
+    }
+
+    public BattleFieldSpot CreateFieldSpot()
+    {
+        if (container.panelHudUnderRoot == null) return null;
+        var spot = new SceneObject("fieldSpot") { layer = viewLayer }.Add<BattleFieldSpot>();
+        spot.transform.SetParent(container.panelHudUnderRoot);
+        spot.transform.localPosition = new(0, 0, -100);
+        spot.transform.localScale = Vector3.one;
+        spot.renderQueue = renderQueue_centerPanel + 2;
+        return spot;
+    }
 }

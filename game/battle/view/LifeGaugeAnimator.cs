@@ -1,8 +1,135 @@
-/// <summary>The HP of the player's team. Shows nothing until it is built.</summary>
+using static GameUtility;
+
+/// <summary>
+/// The HP of a team or a boss. What was lost or won stays on a second bar for a moment, and so does what is only going to happen. A boss with
+/// several lives has a light for each but the last.
+/// </summary>
 public partial class LifeGaugeAnimator : Component
 {
-    public void SetLife(Counter hp, Counter maxHp) { }
+    private const float LowLife = 0.2f, RunTime = 0.5f, BlinksPerSecond = 1.5f;
+    private const string LightOn = "06_BossGageIconMultiplex_on", LightOff = "06_BossGageIconMultiplex_off";
+
+    public UISprite hpBar, hpBarBack;
+    [Optional] public UISprite hpFrame;
+    [Optional] public UILabel nowLabel, maxLabel;
+    [Optional] public UISprite[] maps = [];
+    public Color damageColor = new(1, 0, 0), healColor = cClearGreen, warningColor = new(1, 0, 0), normalColor = Color.white;
+
+    private readonly CLerp hpT = new(RunTime) { start = 0 };
+    private Counter hp, maxHp;
+    private int width, seenHp = -1, seenMaxHp = -1, simulateValue, minLife;
+    /// <summary>Lives beside the one on the bar: as it should be, and as it shows.</summary>
+    private int map, lastMap;
+    private bool isFilling;
+    private float circleT;
+
+    protected override void OnCreated() => width = hpBar.width;
+
+    /// <summary>Watches these from now on.</summary>
+    /// <param name="mapIdx">How many lives wait behind this one, of how many altogether.</param>
+    public void SetLife(Counter hp, Counter maxHp, int mapIdx = 0, int maxMap = 0)
+    {
+        (this.hp, this.maxHp, map) = (hp, maxHp, mapIdx);
+        for (int i = 0; i < maps.Length; i++) maps[i].sceneObject.SetActive(i < maxMap - 1);
+        isFilling = mapIdx >= lastMap;
+        if (isFilling) return;
+        for (; lastMap > mapIdx; lastMap--) SwitchLight(lastMap, false);
+        seenHp = hp.value;
+        hpT.start = seenHp;
+    }
 
     /// <summary>Shows a change before it is true.</summary>
-    public void Simulate(int change) { }
+    public void Simulate(int change)
+    {
+        if (hpT.isEnd) simulateValue += change;
+    }
+
+    /// <summary>Shows all as it is, without any way there.</summary>
+    public void Skip()
+    {
+        if (hp == null) return;
+        (seenHp, simulateValue, lastMap, isFilling) = (hp.value, 0, map, false);
+        hpT.start = seenHp;
+        for (int i = 0; i < maps.Length; i++) maps[i].spriteName = i < map ? LightOn : LightOff;
+    }
+
+    /// <summary>What a change that isn't true yet leaves at least.</summary>
+    public void SetMinLife(int life) => minLife = life;
+
+    public Vector3 GetGlobalBarCenterPoint()
+    {
+        var frame = (hpFrame == null ? transform : hpFrame.transform).position;
+        return new(0, frame.y, frame.z);
+    }
+
+    // ---- a frame ------------------------------------------------------------------------------------------------
+
+    protected override void OnFrame()
+    {
+        if (hp == null || maxHp == null) return;
+        Look();
+        if (!hpT.isEnd) hpT.time = 1;
+        else if (isFilling) FillNext();
+        Draw();
+    }
+
+    private void Look()
+    {
+        if (maxHp.value != seenMaxHp && maxLabel != null) maxLabel.text = $"{maxHp.value}";
+        seenMaxHp = maxHp.value;
+        if (hp.value == seenHp) return;
+        (seenHp, simulateValue) = (hp.value, 0);
+        hpT.next = seenHp;
+    }
+
+    /// <summary>Lights go on one after another, each with a full bar, until the present life fills.</summary>
+    private void FillNext()
+    {
+        isFilling = lastMap < map;
+        if (!isFilling) return;
+        SwitchLight(++lastMap, true);
+        hpT.start = 0;
+        hpT.next = lastMap == map ? seenHp : seenMaxHp;
+    }
+
+    private void SwitchLight(int number, bool isOn)
+    {
+        if (number < 1 || number > maps.Length) return;
+        var light = maps[number - 1];
+        light.spriteName = isOn ? LightOn : LightOff;
+        var gm = GameManager.instance;
+        var effect = gm == null ? null : gm.CreateEffect(isOn ? BattleEffects.MemIn : BattleEffects.MemOut);
+        if (effect == null) return;
+        effect.transform.position = light.transform.position;
+        effect.SetPlayEndDestroy(true);
+        effect.PlayEffect();
+    }
+
+    private void Draw()
+    {
+        int target = simulateValue == 0 ? seenHp : Math.Clamp(seenHp + simulateValue, Math.Min(minLife, seenMaxHp), Math.Max(0, seenMaxHp));
+        float shown = hpT, goal = isFilling ? shown : target;
+        Size(hpBar, Math.Min(shown, goal));
+        Size(hpBarBack, Math.Max(shown, goal));
+        hpBarBack.sceneObject.SetActive(shown != goal);
+        hpBarBack.color = goal > shown ? healColor : damageColor;
+        if (nowLabel != null) nowLabel.text = $"{target}";
+        Warn();
+    }
+
+    private void Size(UISprite bar, float life)
+    {
+        int length = (int)(width * Math.Clamp(life / Math.Max(1, seenMaxHp), 0, 1));
+        bar.SetSize(length, bar.height);
+        bar.transform.localScale = new(Math.Min(1, (float)length / Math.Max(1, bar.minWidth)), 1, 1);
+    }
+
+    private void Warn()
+    {
+        bool isLow = seenHp <= seenMaxHp * LowLife;
+        circleT = isLow ? (circleT + Time.delta * BlinksPerSecond) % 1 : 0;
+        var gray = new Color(0.5f, 0.5f, 0.5f);
+        if (hpFrame != null) hpFrame.color = seenHp <= 0 ? gray : Color.Lerp(normalColor, warningColor, EaseCircle(circleT));
+        if (nowLabel != null) nowLabel.color = seenHp <= 0 ? gray : isLow ? warningColor : normalColor;
+    }
 }

@@ -1,26 +1,144 @@
-/// <summary>The line of a move with the area at its end. Draws nothing until it is built.</summary>
+using static BattleRangeBlock;
+using static GameUtility;
+
+/// <summary>
+/// What a touch or an action draws on the field: arrows, areas and curved lines. Points come in the field's measure; the first one only
+/// says where the next line begins.
+/// </summary>
 public partial class LineMarker
 {
     /// <summary>Over the units.</summary>
     public bool topView;
+    public bool enable = true;
+    /// <summary>The last arrow leaves room for what it points at.</summary>
     public bool lastBack;
-    public bool skill;
+    /// <summary>So many of the first aren't drawn.</summary>
+    public int skipIndex;
     public Color color = Color.white;
-    public BattleRangeBlock.TextureType blockTexType;
+    /// <summary>An arrow of a technique.</summary>
+    public bool skill;
+    /// <summary>How high above their first point curved lines begin.</summary>
+    public float polyStartY;
+    public TextureType blockTexType;
 
-    public void ClearPoint() { }
+    private List<LineDetail> details = [];
+    private int pMax;
+    private Vector2? startP;
+    private Vector2 lastP;
+    private float mulAlpha = 1, fadeAlpha;
 
-    public void ClearLine() { }
+    public bool isStartPoint => startP != null;
+    public bool isFadeOutAnimation => fadeAlpha > 0;
+    public bool isUpdate => enable && pMax > 0;
 
-    public void StartFadeOut() { }
+    public void ClearPoint()
+    {
+        startP = null;
+        enable = true;
+        ClearLine();
+    }
+
+    /// <summary>Begins again at the first point.</summary>
+    public void ClearLine()
+    {
+        pMax = skipIndex = 0;
+        (mulAlpha, fadeAlpha) = (1, 0);
+        lastP = startP ?? Vector2.zero;
+    }
 
     public void SetColor(Color color, float alpha) => this.color = color.WithAlpha(alpha);
 
-    public void SetLastPoint(Vector2 point) { }
+    public void StartFadeOut() => fadeAlpha = 1;
 
-    public void AddPoint(Vector2 point, bool toNext = true) { }
+    public LineMarker Clone()
+    {
+        var clone = (LineMarker)MemberwiseClone();
+        clone.details = details.ConvertAll(line => line.Clone());
+        return clone;
+    }
 
-    public void AddRangeCircle_Custom(Vector2 point, float rotation, CircleData circle, float scale) { }
+    // ---- lines --------------------------------------------------------------------------------------------------
 
-    public void AddRangeCircle_Simple(Vector2 point, CircleData circle, float scale) { }
+    public void SetLastPoint(Vector2 point)
+    {
+        lastP = ToPanel(point);
+        startP ??= lastP;
+    }
+
+    /// <param name="toNext">The next line begins where this one ends.</param>
+    public void AddPoint(Vector2 point, bool toNext = true)
+    {
+        if (startP == null)
+        {
+            SetLastPoint(point);
+            return;
+        }
+        var line = Add(MarkerManager.LineType.Arrow, lastP);
+        line.nextP = ToPanel(point);
+        var way = line.nextP - lastP;
+        line.len = way.length;
+        line.rot = Quaternion.AboutZ(MathF.Atan2(way.y, way.x) * 180 / MathF.PI);
+        line.last = lastBack;
+        if (toNext) lastP = line.nextP;
+    }
+
+    /// <summary>A curved arrow, so many times as wide at its end.</summary>
+    public void AddLinePoint(Vector2 point, PolyLine.ArrowType type, float width)
+    {
+        var end = ToPanel(point);
+        if (startP == null) startP = end;
+        else
+        {
+            var line = Add(MarkerManager.LineType.PolyLine, lastP);
+            (line.nextP, line.lineType, line.len) = (end, type, width);
+        }
+        lastP = end;
+    }
+
+    private static Vector2 ToPanel(Vector2 point) => new(mirrorWorld ? -point.x : point.x, -point.y);
+
+    private LineDetail Add(MarkerManager.LineType type, Vector2 point)
+    {
+        if (pMax == details.Count) details.Add(new());
+        var line = details[pMax++];
+        (line.type, line.point, line.top, line.color, line.skill) = (type, point, topView, color, skill);
+        return line;
+    }
+
+    // ---- areas --------------------------------------------------------------------------------------------------
+
+    /// <param name="angle">Clockwise, in degrees.</param>
+    public void AddPreset(MarkerManager.LineType type, Vector2 point, float angle, int param1, int param2, float scale)
+    {
+        var area = Add(type, ToPanel(point));
+        area.rot = Quaternion.AboutZ(mirrorWorld ? angle : -angle);
+        (area.param1, area.param2, area.len, area.texType) = (param1, param2, scale, blockTexType);
+    }
+
+    /// <summary>An area that is aimed already.</summary>
+    public void AddRangeCircle_Custom(Vector2 point, float angle, CircleData circle, float scale)
+    {
+        if (circle.type is >= 0 and <= 3) AddPreset(circle.type + MarkerManager.LineType.Circle, point, angle, circle.width, circle.param, scale);
+    }
+
+    /// <param name="circle">Null for the attack's own area.</param>
+    public void AddRangeCircle_Custom(Vector2 point, float angle, CharacterUnit.AttackParamInfo attack, CircleData circle, float scale) =>
+        AddRangeCircle_Custom(LayerOf(point, !attack.compute.isGimmickList), angle, circle ?? attack.circle, scale);
+
+    /// <summary>An area around a point.</summary>
+    public void AddRangeCircle_Simple(Vector2 point, CircleData circle, float scale) =>
+        AddRangeCircle_Custom(point + circle.OffsetToVector2().FlipY(), circle.circleAngle, circle, scale);
+
+    public void AddRangeCircle_Simple(Vector2 point, CircleData circle, float scale, bool topView) =>
+        AddRangeCircle_Simple(LayerOf(point, topView), circle, scale);
+
+    public void AddRangeCircle_Simple(Vector2 point, CharacterUnit.AttackParamInfo attack, CircleData circle, float scale) =>
+        AddRangeCircle_Simple(point, circle ?? attack.circle, scale, !attack.compute.isGimmickList);
+
+    /// <summary>What stays on the ground is drawn there, behind the units.</summary>
+    private Vector2 LayerOf(Vector2 point, bool isTop)
+    {
+        topView = isTop;
+        return isTop ? point : point - cCenterOffset;
+    }
 }

@@ -1,7 +1,7 @@
-/// <summary>Arrows, areas and pins on the field. Draws nothing until it is built.</summary>
+/// <summary>Arrows, areas and pins on the field. All is laid out anew every frame, on objects that are used again.</summary>
 public partial class MarkerManager : RoutineManagerBase
 {
-    private readonly LineMarker marker = new();
+    public enum LineType { Arrow, Circle, Box, Cross, Hole, Support, PolyLine }
 
     /// <summary>What a pin can hang on.</summary>
     public interface IMarkerPoint
@@ -9,14 +9,70 @@ public partial class MarkerManager : RoutineManagerBase
         Vector2 getMarkerTransPosition { get; }
     }
 
+    public readonly UseObjectList<UISprite> frontArrows = new(), backArrows = new(), backSArrows = new();
+    public readonly UseObjectList<BattleRangeBlock> frontBlocks = new(), backBlocks = new();
+    public readonly UseObjectList<PolyLine> polyLines = new();
+
+    private readonly LineMarker marker = new();
+
     /// <summary>The one that a touch and the actions draw with.</summary>
     public LineMarker GetMarker() => marker;
 
-    public void Initialize() { }
+    /// <summary>In a battle; others say themselves where their areas come from.</summary>
+    public void Initialize()
+    {
+        var gm = GameManager.instance;
+        var container = gm.container;
+        frontArrows.creator = () => gm.CreateUIArrow(container.panelRoot, "06_yajirushi_yellow");
+        backArrows.creator = () => gm.CreateUIArrow(container.panelBgRoot, "06_yajirushi_bk");
+        backSArrows.creator = () => gm.CreateUIArrow(container.panelBgRoot, "06_yajirushi_kunai");
+        frontBlocks.creator = () => gm.CreateUIRangeBlock(container.panelCenter, gm.renderQueue_centerPanel);
+        backBlocks.creator = () =>
+        {
+            var block = gm.CreateUIRangeBlock(container.panelBg, gm.renderQueue_bgPanel);
+            block.sortingOrder = GameUtility.GetOrderLayerValue(GameUtility.OrderLayer.Back);
+            return block;
+        };
+        polyLines.creator = gm.CreatePolyLine;
+    }
 
-    public void Destroy() { }
-
-    public void Update(bool isBlindField) { }
+    public void Destroy()
+    {
+        foreach (var arrows in new[] { frontArrows, backArrows, backSArrows }) arrows.Destroy();
+        backBlocks.Destroy();
+        frontBlocks.Destroy();
+        polyLines.Destroy();
+    }
 
     public void Clear() => marker.ClearPoint();
+
+    public void Update(bool isBlindField)
+    {
+        foreach (var arrows in new[] { frontArrows, backArrows, backSArrows }) arrows.Begin();
+        backBlocks.Begin();
+        frontBlocks.Begin();
+        polyLines.Begin();
+        foreach (var line in marker.Advance()) Draw(line);
+        polyLines.End();
+        frontBlocks.End();
+        backBlocks.End();
+        foreach (var arrows in new[] { backSArrows, backArrows, frontArrows }) arrows.End();
+    }
+
+    private void Draw(LineMarker.LineDetail line)
+    {
+        switch (line.type)
+        {
+            case LineType.Arrow:
+                var arrow = (line.top ? frontArrows : line.skill ? backSArrows : backArrows).Get();
+                marker.Draw(line, arrow);
+                break;
+            case LineType.PolyLine:
+                marker.Draw(line, polyLines.Get());
+                break;
+            case not LineType.Support when line.hasArea:
+                marker.Draw(line, (line.top ? frontBlocks : backBlocks).Get());
+                break;
+        }
+    }
 }

@@ -1,18 +1,96 @@
-/// <summary>A unit's picture on its plate, with the ring of its skill power. Empty until it is built.</summary>
+/// <summary>A unit's face on its plate, in the ring of its skill power.</summary>
 public partial class UnitBattleGuage : Component
 {
-    /// <summary>Nobody is on it: who should be counts as absent.</summary>
-    public bool cover { get; protected set; }
+    private const int IconSize = 110, IconDepth = -20, DraggedDepth = 10;
 
-    /// <summary>The skill power that one technique costs: as many as the ring has parts.</summary>
-    public int Initialize(Net.CharaData data, int offset) =>
-        Math.Max(1, ExternalData.instance.GetUnit(data.chara_id, GameManager.instance.battleMode).chakuraMax + offset);
+    public UITexture charaIcon;
+    public Transform guageParent;
+    /// <summary>Hides a plate on which nobody is.</summary>
+    [Optional] public SceneObject gaugeCover;
+    /// <summary>Rings of one step, of two and so on. A unit's skill power has no more steps than the largest.</summary>
+    public UnitChakuraGuageBar[] rings = [];
+
+    private UITexture addCharaIcon;
+    private UnitChakuraGuageBar chakuraGuageBar;
+
+    /// <summary>Nobody is on it: who should be counts as absent.</summary>
+    public bool cover { get; protected set; } = true;
 
     /// <summary>Where the picture rests, and a drag begins.</summary>
-    public Vector3 iconPosition => Vector3.zero;
+    public Vector3 iconPosition => charaIcon == null ? Vector3.zero : charaIcon.transform.localPosition;
 
-    public void UpdateGauge(int chakra) { }
+    protected override void OnCreated()
+    {
+        if (gaugeCover != null) gaugeCover.SetActive(true);
+    }
+
+    /// <summary>The skill power that one technique costs: as many as the ring has steps.</summary>
+    public int Initialize(Net.CharaData data, int offset) =>
+        Initialize(ExternalData.instance.GetUnit(data.chara_id, ExternalData.instance.battleMode), offset, data.grade);
+
+    public int Initialize(Unit unit, int offset, int grade)
+    {
+        int count = Math.Max(1, unit.chakuraMax + offset);
+        if (rings.Length > 0) count = Math.Min(count, rings.Length);
+        if (chakuraGuageBar != null) Destroy(chakuraGuageBar.sceneObject);
+        chakuraGuageBar = null;
+        if (rings.Length > 0 && !unit.IsMaterialUnit())
+        {
+            chakuraGuageBar = rings[count - 1].Copy(guageParent);
+            chakuraGuageBar.Initialize(unit, count);
+        }
+        if (gaugeCover != null) gaugeCover.SetActive(false);
+        cover = false;
+        if (charaIcon != null) ShowFace(unit, grade);
+        return count;
+    }
+
+    private void ShowFace(Unit unit, int grade)
+    {
+        if (addCharaIcon == null) addCharaIcon = new SceneObject("add") { layer = sceneObject.layer }.Add<UITexture>();
+        charaIcon.alpha = 0;
+        SetActiveAddition(false);
+        if (unit.id == 0) return;
+        StartRoutine(ABRManager.instance.LoadUnitThumbnailTextureCoroutine(unit.GetIconImageId(grade), true, face =>
+        {
+            charaIcon.mainTexture = face;
+            charaIcon.depth = IconDepth;
+            charaIcon.SetSize(IconSize, IconSize);
+            charaIcon.alpha = 1;
+            GameUtility.SetAddTextureChild(charaIcon, addCharaIcon);
+            SetActiveAddition(false);
+        }));
+    }
+
+    public void UpdateGauge(int chakra)
+    {
+        if (chakuraGuageBar != null) chakuraGuageBar.UpdateGauge(chakra);
+    }
 
     /// <summary>How bright the picture glows while it is the unit's turn; below 0 it doesn't.</summary>
-    public void SetAddition(float alpha) { }
+    public void SetAddition(float alpha)
+    {
+        if (addCharaIcon == null) return;
+        SetActiveAddition(alpha >= 0);
+        addCharaIcon.color = Color.white.WithAlpha(Math.Max(0, alpha));
+    }
+
+    private void SetActiveAddition(bool value)
+    {
+        if (addCharaIcon != null) addCharaIcon.sceneObject.SetActive(value);
+    }
+
+    public void SetIconColor(Color color)
+    {
+        if (charaIcon != null) charaIcon.color = color;
+    }
+
+    /// <summary>Lifts the face from its plate, or puts it back.</summary>
+    public void DragIcon(Vector3 at, float scale, bool isDragged)
+    {
+        if (charaIcon == null) return;
+        charaIcon.transform.localPosition = at;
+        charaIcon.transform.localScale = new(scale, scale, 1);
+        charaIcon.depth = isDragged ? DraggedDepth : IconDepth;
+    }
 }

@@ -1,30 +1,94 @@
-/// <summary>The frame around a place of the team. Empty until it is built.</summary>
+using static GameUtility;
+
+/// <summary>The frame around a place of the team: attributes, the chosen attack, and a cloud that turns while it is the place's turn.</summary>
 public partial class UnitBattleGuageFrame : Component
 {
+    private const float PushTime = 0.5f, CloudTime = 0.5f, PulseTime = 0.3f, TurnTime = 3;
+
+    private static readonly string[] cNumberSprites = ["06_1p", "06_2p", "06_3p"], cRankingSprites = ["06_1st", "06_2nd", "06_3rd"];
+
     /// <summary>Where the partner behind lies.</summary>
     public Transform underFrame;
+    public BattleAttributeIcon mainAttr1, subAttr1;
+    [Optional] public BattleAttributeIcon mainAttr2, subAttr2;
+    public BattleChakuraGageText chakuraGuageText;
+    public Transform hpBarRootMain, hpBarRootSub, hpBarRootEnemySub, atkUpBuffIconRoot, spdUpBuffIconRoot;
+    public UISprite chakuraEffect, cloudFrame;
+    [Optional] public TextureString playerNumber;
 
-    public void AttrInit(GameManager.BuddyUnit buddy) { }
+    private bool cloudRotate;
+    /// <summary>How far the cloud has grown, and how far it has turned.</summary>
+    private float cloudT, oneLoop;
+    /// <summary>What is left of a press and of a pulse, from 1 to 0.</summary>
+    private float pushT, multiT;
+    private float multiFrom = 1, multiScale = 1;
 
-    /// <summary>Shows changed attributes after so many seconds.</summary>
-    public int AttrChange(float time) => 0;
+    public Vector2 attrPosition => mainAttr1.transform.position;
+    public Transform GetAtkIconTransform => atkUpBuffIconRoot;
+    public Transform GetSpdIconTransform => spdUpBuffIconRoot;
+    public Transform GetHpBarTransform() => hpBarRootMain;
 
-    /// <summary>Blinks while an attribute is changed: the front unit's or the partner's.</summary>
-    public void SetFrontEffect(bool enable, float t) { }
+    public Transform GetHpBarTransform(bool isPlayer) => isPlayer ? hpBarRootSub : hpBarRootEnemySub;
 
-    public void SetBackEffect(bool enable, float t) { }
+    public void SetChakura(bool on) => chakuraEffect.sceneObject.SetActive(on);
 
-    public void SetChakuraGateText(CharacterBase.UseAttackType type) { }
+    public void SetChakuraGateText(CharacterBase.UseAttackType type) => chakuraGuageText.IconChange(type);
 
     /// <summary>The number over it; 0 for none.</summary>
-    public void SetPlayerNumber(int number) { }
+    public void SetPlayerNumber(int number) => SetUpperLabel(cNumberSprites, number);
 
-    public void SetCloudParent(Transform parent) { }
+    public void SetPlayerRanking(int rank) => SetUpperLabel(cRankingSprites, rank);
+
+    private void SetUpperLabel(string[] labels, int number)
+    {
+        if (playerNumber == null) return;
+        bool isSeen = number >= 1 && number <= labels.Length;
+        playerNumber.sceneObject.SetActive(isSeen);
+        if (isSeen) playerNumber.SetTexture(labels[number - 1]);
+    }
+
+    // ---- what moves ---------------------------------------------------------------------------------------------
+
+    public void SetCloudParent(Transform parent) => cloudFrame.transform.SetParent(parent);
 
     /// <summary>It is the place's turn.</summary>
-    public void CloudRotate(bool rotate) { }
+    public void CloudRotate(bool rotate)
+    {
+        if (rotate == cloudRotate) return;
+        cloudRotate = rotate;
+        SetChakura(rotate);
+        cloudFrame.sceneObject.SetActive(true);
+    }
 
-    public void PushFrame() { }
+    /// <summary>Answers a touch. A second one joins in where the first stands.</summary>
+    public void PushFrame()
+    {
+        if (pushT <= 0) pushT = 1;
+        else if (pushT <= 0.5f) pushT = 1 - pushT;
+    }
 
-    public void MultiScaleFrame(float scale) { }
+    public void MultiScaleFrame(float scale) => (multiT, multiFrom) = (1, multiScale * scale);
+
+    protected override void OnFrame()
+    {
+        bool isStill = multiT <= 0 && pushT <= 0;
+        multiT = Math.Max(0, multiT - Time.delta / PulseTime);
+        multiScale = 1 + multiT * (multiFrom - 1);
+        pushT = Math.Max(0, pushT - Time.delta / PushTime);
+        float pressed = EaseQuadRoundTrip(pushT);
+        float scale = (1 - 0.2f * pressed) * multiScale;
+        if (!isStill) transform.localScale = new(scale, scale, 1);
+        if (cloudRotate || cloudT > 0) TurnCloud(pressed);
+    }
+
+    private void TurnCloud(float pressed)
+    {
+        cloudT = Math.Clamp(cloudT + (cloudRotate ? 1 : -1) * Time.delta / CloudTime, 0, 1);
+        cloudFrame.sceneObject.SetActive(cloudT > 0);
+        oneLoop = (oneLoop + Time.delta * (pressed + 1 / TurnTime)) % 1;
+        float scale = EaseOutBack(cloudT) * 0.5f + 0.5f + 0.2f * pressed;
+        cloudFrame.transform.localScale = new(scale, scale, 1);
+        cloudFrame.transform.localRotation = Quaternion.AboutZ(oneLoop * 360);
+        cloudFrame.alpha = cloudT;
+    }
 }

@@ -11,6 +11,8 @@ public abstract class BareField : WorldTest
 
     protected readonly GameManager battle;
     protected readonly List<CharacterUnit> team = [], foes = [];
+    /// <summary>The place that the player chooses for.</summary>
+    protected GameManager.BuddyUnit turn;
     /// <summary>Who has taken a result, in order.</summary>
     protected readonly List<ComputeResult> reports = [];
 
@@ -26,6 +28,8 @@ public abstract class BareField : WorldTest
             {
                 case "get_deck": return field.team.Select(unit => new GameManager.BuddyUnit { front = unit });
                 case "get_enemies": return field.foes;
+                case "get_selectBuddy": return field.turn;
+                case "get_selector": return field.turn != null;
                 case "set_maxCombo": combo = Math.Max(combo, (int)arguments[0]); break;
                 case "Report": field.reports.Add((ComputeResult)arguments[0]); break;
             }

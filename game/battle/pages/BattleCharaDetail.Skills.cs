@@ -1,0 +1,56 @@
+/// <summary>What a unit can do, in three parts: its techniques, what it gives to others around it, and what its bonds bring.</summary>
+public partial class BattleCharaDetail
+{
+    private static readonly Color[] Colours = [Color.white, new(1, 0.85f, 0.63f), new(1, 0.69f, 0.63f)];
+
+    /// <summary>In the order of their costs.</summary>
+    private Skill[] techniques = [];
+
+    private void SetSkill(int tab)
+    {
+        for (int i = 0; i < tabs.Length; i++) tabs[i].Choose(i == tab);
+        foreach (var row in rows) Destroy(row.sceneObject);
+        rows.Clear();
+        warningLabel.text = "";
+        if (tab == 0) ShowTechniques();
+        else if (tab == 1) ShowSurroundings(openUnit.unitInfo);
+        else ShowBonds(openUnit.unitInfo);
+        skillRows.Reposition();
+        skills.ResetPosition();
+    }
+
+    private void ShowTechniques()
+    {
+        for (int i = 0; i < techniques.Length; i++)
+        {
+            if (techniques[i] is not { id: not 0 } skill) continue;
+            int cost = openUnit.max_chakra * (i == 0 ? 1 : 2);
+            AddRow().Show(ed.GetLanguageData(skill.langNameID), ed.GetSkillInfoText(skill), ed.GetLanguageData("battle_energy"), $"{cost}", Colours[i]);
+        }
+    }
+
+    private void ShowSurroundings(Unit master)
+    {
+        if (master.fieldSkillId != 0)
+            AddRow().Show(ed.GetLanguageData(ed.GetFieldSkills(master.fieldSkillId).nameLangId), ed.GetFieldSkillInfoText(master.fieldSkillId), ed.GetLanguageData("common_name_169"), "", Colours[0]);
+        if (master.buddySkillId != 0)
+            AddRow().Show(ed.GetLanguageData(ed.GetBuddySkill(master.buddySkillId).nameLangId), ed.GetBuddySkillInfoText(master.buddySkillId), ed.GetLanguageData("common_name_172"), "", Colours[0]);
+    }
+
+    private void ShowBonds(Unit master)
+    {
+        foreach (uint id in master.connectSkills)
+        {
+            if (ed.GetConnectSkillData(id) is { } bond)
+                AddRow().Show(ed.GetLanguageData(bond.nameLangId), ed.GetConnectSkillEffectString(id), "", $"{rows.Count}", Colours[0]);
+        }
+        if (rows.Count == 0) warningLabel.text = ed.GetLanguageData("common_name_728");
+    }
+
+    private BattleCharaDetailSkillRow AddRow()
+    {
+        var row = rowTemplate.Copy(skillRows.transform);
+        rows.Add(row);
+        return row;
+    }
+}

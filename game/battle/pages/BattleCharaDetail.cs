@@ -1,0 +1,82 @@
+using static AudioManager;
+
+/// <summary>Who a unit is, what it can do, and what works on it now.</summary>
+public partial class BattleCharaDetail : Component
+{
+    private static readonly Color LevelMax = new(1, 239 / 255f, 55 / 255f), RaisedTop = new(1, 0.6f, 0.55f), RaisedBottom = new(1, 0.95f, 0.4f);
+
+    public UnitIconBase unitIcon;
+    public UILabel charaName, charaName2, charaLevel, charaHp, charaAtk, charaSpe, charaCost, charaLuck, charaRange;
+    public UISprite[] abilities = [];
+    public BattleEffectStatusManager effectStatusManager;
+    public BattleCharaDetailTab[] tabs = [];
+    public BattleCharaDetailSkillRow rowTemplate;
+    public UIScrollView skills;
+    public UIGrid skillRows;
+    public UILabel warningLabel;
+
+    private readonly List<BattleCharaDetailSkillRow> rows = [];
+
+    private static ExternalData ed => ExternalData.instance;
+
+    /// <summary>Whom it shows.</summary>
+    public CharacterUnit openUnit { get; private set; }
+
+    public void SetCharaData(Net.CharaData data, CharacterUnit unit, Skill skill, Skill secret, Skill limited)
+    {
+        openUnit = unit;
+        var master = unit.unitInfo;
+        unitIcon.EditUnitData(data);
+        charaName.text = ed.GetLanguageData(master.langId2);
+        charaName2.text = ed.GetLanguageData(master.langId);
+        for (int i = 0; i < abilities.Length; i++) ShowAbility(abilities[i], master.abilityID.ElementAtOrDefault(i), i < data.ability_count);
+        ShowValues(data, unit, master);
+        effectStatusManager.SetAllEffectStatuses(unit);
+        techniques = [skill, secret, limited];
+        SetSkill(0);
+    }
+
+    private static void ShowAbility(UISprite icon, uint id, bool isLearned)
+    {
+        icon.sceneObject.SetActive(id != 0);
+        if (id == 0) return;
+        icon.spriteName = ed.GetAbilityIconName(ed.GetAbilitySkill(id).iconType);
+        icon.color = isLearned ? ExternalData.COLOR_ABILITY_LEARN : ExternalData.COLOR_ABILITY_NOT_LEARN;
+    }
+
+    private void ShowValues(Net.CharaData data, CharacterUnit unit, Unit master)
+    {
+        const int Plain = 1000;
+        var gains = unit.campaign;
+        charaLevel.text = $"{data.chara_level}";
+        Show(charaHp, unit.baseHp, gains?.hpRate > Plain);
+        Show(charaAtk, unit.viewAtk, gains?.attackRate > Plain || unit.isAtkRuleUp);
+        Show(charaSpe, unit.viewSpd, unit.isSpdRuleUp);
+        ed.SetUnitCost(charaCost, master, data.ability_count);
+        charaLuck.text = $"{data.luck}";
+        charaLuck.color = data.luck >= GameConfig.rareLuckValues[master.rare] ? LevelMax : Color.white;
+        charaRange.text = ed.GetLanguageData(ed.GetCircleData(master.circleNormalId).langId);
+    }
+
+    /// <param name="isRaised">A campaign or the battle's rules have made it higher.</param>
+    private static void Show(UILabel label, int value, bool isRaised)
+    {
+        label.text = $"{value}";
+        label.usesGradient = isRaised;
+        (label.gradientTop, label.gradientBottom) = (RaisedTop, RaisedBottom);
+    }
+
+    // ---- tabs ---------------------------------------------------------------------------------------------------
+
+    public void OnClickSkillTab() => Choose(0);
+
+    public void OnClickFieldSkillTab() => Choose(1);
+
+    public void OnClickCSkillTab() => Choose(2);
+
+    private void Choose(int tab)
+    {
+        SetSkill(tab);
+        AudioManager.instance.SE_UI_play(SE_Type.SE_TAB_CHOICE, ed.getSEVolume, false);
+    }
+}

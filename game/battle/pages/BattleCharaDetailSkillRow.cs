@@ -1,0 +1,14 @@
+/// <summary>A skill among a unit's details: what it is called, what it costs, what it does.</summary>
+public class BattleCharaDetailSkillRow : Component
+{
+    public UISprite decorationSprite;
+    public UILabel skillNameLabel, useChakuraLabel, chakuraPtLabel, skillInfoLabel;
+
+    /// <param name="caption">Stands before the number, if there is one.</param>
+    public void Show(string title, string info, string caption, string number, Color colour)
+    {
+        (skillNameLabel.text, skillInfoLabel.text) = (title, info);
+        (useChakuraLabel.text, chakuraPtLabel.text) = (caption, number);
+        decorationSprite.color = colour;
+    }
+}

@@ -1,0 +1,22 @@
+using BattleCompute;
+
+/// <summary>Something that works on a unit, and for how many turns.</summary>
+public class BattleEffectStatus : Component
+{
+    public UISprite iconSprite;
+    public UILabel turnLabel;
+
+    private IBuff buff;
+
+    public string GetEffectStatusTitle => buff.statusText;
+
+    /// <summary>How long it lasts, if it ends by itself.</summary>
+    public string GetEffectStatusText => buff.getTurn == 0 ? "" : string.Format(ExternalData.instance.GetLanguageData("system_414"), buff.getTurn);
+
+    public void SetEffectStatus(IBuff buff)
+    {
+        this.buff = buff;
+        iconSprite.spriteName = buff.icon;
+        turnLabel.text = buff.getTurn == 0 ? "" : $"{buff.getTurn}";
+    }
+}

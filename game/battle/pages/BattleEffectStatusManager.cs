@@ -1,0 +1,57 @@
+/// <summary>All that works on a unit, as a row of icons. The one below the finger says what it is.</summary>
+public class BattleEffectStatusManager : Component
+{
+    private const float EFFECT_ICON_SIZE = 61.3f;
+    private const int None = -1;
+
+    public BattleEffectStatus effectTemplate;
+    public SceneObject popupWindow;
+    public UILabel popupTitle, popupText;
+
+    private readonly UseObjectList<BattleEffectStatus> icons = new();
+    private int effectStatusCount, selectedIndex = None;
+
+    public void SetAllEffectStatuses(CharacterUnit unit)
+    {
+        icons.creator ??= () => effectTemplate.Copy(transform);
+        icons.Begin();
+        foreach (var buff in unit.buff.Where(buff => buff.isActive)) icons.Get().SetEffectStatus(buff);
+        effectStatusCount = unit.buff.Count(buff => buff.isActive);
+        icons.End();
+        for (int i = 0; i < effectStatusCount; i++) icons.getList[i].transform.localPosition = new(PlaceOf(i), 0);
+        Select(None);
+    }
+
+    private float PlaceOf(int index) => (index - (effectStatusCount - 1) / 2f) * EFFECT_ICON_SIZE;
+
+    /// <summary>A touch means the nearest icon.</summary>
+    public void OnPress(bool pressed) =>
+        Select(pressed && effectStatusCount > 0 ? Math.Clamp(TouchedIndex(out _), 0, effectStatusCount - 1) : None);
+
+    /// <summary>A finger that goes on can leave the row.</summary>
+    public void OnDrag(Vector2 delta)
+    {
+        int index = TouchedIndex(out bool isInRow);
+        Select(isInRow && index >= 0 && index < effectStatusCount ? index : None);
+    }
+
+    private int TouchedIndex(out bool isInRow)
+    {
+        var touch = Touches.current;
+        var point = transform.ToLocal(touch.camera.ToWorld(touch.position));
+        isInRow = Math.Abs(point.y) <= EFFECT_ICON_SIZE / 2;
+        return (int)MathF.Round(point.x / EFFECT_ICON_SIZE + (effectStatusCount - 1) / 2f);
+    }
+
+    private void Select(int index)
+    {
+        if (index != None && index != selectedIndex)
+        {
+            var icon = icons.getList[index];
+            (popupTitle.text, popupText.text) = (icon.GetEffectStatusTitle, icon.GetEffectStatusText);
+            AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ExternalData.instance.getSEVolume, false);
+        }
+        selectedIndex = index;
+        popupWindow.SetActive(index != None);
+    }
+}

@@ -1,0 +1,21 @@
+/// <summary>A unit's details, over the battle, which goes on below them.</summary>
+public partial class BattlePageManager
+{
+    public BattleCharaDetail battleCharaDetail;
+
+    /// <summary>Nothing changes for a unit that is shown already.</summary>
+    public void OpenCharaDetail(Net.CharaData data, CharacterUnit unit, Skill skill, Skill secret, Skill limited)
+    {
+        if (ed.isBattleCharaDetail && battleCharaDetail.openUnit == unit) return;
+        battleCharaDetail.SetCharaData(data, unit, skill, secret, limited);
+        if (!ed.isBattleCharaDetail) Open(TransitMode.Battle_CharaDetail);
+    }
+
+    public void CloseCharaDetail() => Open(TransitMode.Battle_Main);
+
+    public void OnClickCloseCharaDetail()
+    {
+        Play(AudioManager.SE_Type.SE_SELECT);
+        CloseCharaDetail();
+    }
+}

@@ -1,0 +1,132 @@
+using static GameManager;
+using static GameUtility;
+
+/// <summary>What the finger does.</summary>
+public partial class BattleTouchManager
+{
+    private static InputManager input => InputManager.getInstance;
+    private static BattleTutorialManager lessons => BattleTutorialManager.instance;
+
+    private bool isTouchArea => touchArea.Contains(touchViewPos + halfScreen);
+
+    /// <summary>Let go now, it would stay: it has hardly moved, or the finger has left the field.</summary>
+    private bool isCancel =>
+        searchList == null || !isTouchArea || (selectUnit.viewPosition - selectPos).lengthSquared < cTouchThreSholdPow;
+
+    private void Update_Control()
+    {
+        switch (input == null ? TouchAction.None : input.Action)
+        {
+            case TouchAction.Touch:
+                Select();
+                Drag();
+                break;
+            case TouchAction.Hold or TouchAction.Move:
+                Drag();
+                break;
+            case TouchAction.End:
+                Release();
+                break;
+        }
+    }
+
+    /// <summary>The finger from the middle of the canvas, with y downwards.</summary>
+    private Vector2 TouchedPoint()
+    {
+        var touched = input.TouchPos_Center;
+        return mirrorWorld ? new(-touched.x, touched.y) : touched;
+    }
+
+    private Vector2 ToField(Vector2 point) => gm.screenMng.FollowConvertToPoint(point.FlipY()).FlipY();
+
+    private void Select()
+    {
+        if (!lessons.isCtrlMask(BattleTutorialManager.ControlMask.FieldTouch)) return;
+        var touched = TouchedPoint();
+        if (!touchArea.Contains(touched + halfScreen)) return;
+        touchViewPos = ToField(touched);
+        chainList.Clear();
+        fieldSkillList.Clear();
+        selectUnit = GetTouchTarget(touchViewPos, frontUnit, allDeck);
+        if (selectUnit == null && !spector) selectUnit = frontUnit;
+        if (selectUnit != null && selectUnit.buff.isBind()) selectUnit = null;
+        if (selectUnit == null) return;
+
+        if (isSelectBuddy) selectPos = selectUnit.CalcCheckTargetPosition(touchViewPos);
+        else
+        {
+            selectPos = selectUnit.viewPosition;
+            selectUnit.attackType = CharacterBase.UseAttackType.Attack;
+            PlaySound(AudioManager.SE_Type.SE_CHAEA_TAP_AUDIO);
+        }
+        searchPos = selectUnit.mapPosition = selectPos;
+        paramInfo = selectUnit.paramInfo;
+        gm.SelectUnitDeck(selectUnit);
+    }
+
+    private void Drag()
+    {
+        if (!isSelectBuddy) return;
+        touchViewPos = ToField(TouchedPoint());
+        var start = selectUnit.viewPosition;
+        selectPos = selectUnit.CalcCheckTargetPosition(start + GetMoveVector(selectUnit, touchViewPos - start));
+        bool stays = isCancel;
+        selectUnit.mapPosition = stays ? start : selectPos;
+        gm.CheckItemPoint(stays ? null : selectPos);
+        Search();
+    }
+
+    private void Release()
+    {
+        if (frontUnit != null && frontUnit.buff.isBind())
+        {
+            // It can't go anywhere: a touch on the field lets it act where it stands.
+            touchViewPos = TouchedPoint();
+            isFix = isTouchArea && !spector;
+            return;
+        }
+        if (isSelectBuddy)
+        {
+            bool isChosen = !isCancel && lessons.isAttackCheck(selectUnit, searchList);
+            selectUnit.mapPosition = selectUnit.viewPosition;
+            if (isChosen)
+            {
+                isFix = true;
+                return;
+            }
+            selectUnit.ShadowUnitReset(true);
+            gm.CheckItemPoint(null);
+        }
+        selectUnit = null;
+    }
+
+    /// <summary>How far a unit gets towards a point, past walls.</summary>
+    private Vector2 GetMoveVector(CharacterUnit unit, Vector2 way) =>
+        gm.container.map.MoveCircle(unit.viewPosition + halfScreen + cMapGridOffset, way, unit.radius - 1);
+
+    // ---- whom it would hit --------------------------------------------------------------------------------------
+
+    private void Search()
+    {
+        frontUnit.gRes.AllReset();
+        foreach (var gimmick in gm.gimmicks) gimmick.Simulate(frontUnit, selectPos);
+        paramInfo.GetSearchPointRot(targetDeck, selectPos, out searchPos, out searchRot, paramRange);
+        SearchUnit(
+            selectUnit, searchPos, searchRot, selectPos, paramInfo, targetDeck, gm.gimmicks.Where(paramInfo.isTargetGimmick), ref searchList,
+            ref searchGimmick);
+    }
+
+    /// <summary>The area of what would be used there: ground that seals techniques leaves the normal attack.</summary>
+    private CircleData paramRange
+    {
+        get
+        {
+            if (paramInfo.atkType != CharacterBase.UseAttackType.Attack && !frontUnit.gRes.skillBind) return paramInfo.circle;
+            return rangeMode == ItemRangeMode.Unused ? frontUnit.attackInfo.circle : itemRange;
+        }
+    }
+
+    private CircleData chainRange => rangeMode == ItemRangeMode.Team ? itemRange : null;
+
+    private static void PlaySound(AudioManager.SE_Type sound) => AudioManager.instance.SE_UI_play(sound, ExternalData.instance.getSEVolume, false);
+}

@@ -1,0 +1,81 @@
+using Gimmick;
+using static GameUtility;
+
+/// <summary>The marks on whatever a move would hit.</summary>
+public partial class BattleTouchManager
+{
+    private const float BeforeBoss = -50;
+
+    private readonly CursorList cursorEffects = new();
+
+    /// <summary>A mark closes in once and then stays, also when it goes on to another target.</summary>
+    private class CursorList : UseObjectList<SpriteEffectController>
+    {
+        private bool lockSE;
+
+        public override void Begin()
+        {
+            base.Begin();
+            lockSE = false;
+        }
+
+        public override SpriteEffectController Create()
+        {
+            var cursor = base.Create();
+            return cursor != null ? cursor : new SceneObject("cursor").Add<SpriteEffectController>();
+        }
+
+        public override SpriteEffectController Get()
+        {
+            var cursor = base.Get();
+            if (cursor.isActive && cursor.isPlay) return cursor;
+            cursor.SetActive(true);
+            cursor.SetStopDisable(true);
+            cursor.PlayEffect("Start_Wait", "End_Wait", true, false);
+            lockSE |= cursor.isPlay;
+            return cursor;
+        }
+
+        public override void End()
+        {
+            if (lockSE) PlaySound(AudioManager.SE_Type.SE_LOCKON_AUDIO);
+            lockSE = false;
+            for (int i = 0; i < Count; i++)
+            {
+                if (getList[i] is var cursor && cursor != null && (!cursor.isPlay || (i >= index && cursor.isPlayLoop))) cursor.SetActive(false);
+            }
+        }
+
+        public override void DisableObject()
+        {
+            foreach (var cursor in getList)
+            {
+                if (cursor != null && cursor.isPlayLoop) cursor.SetActive(false);
+            }
+        }
+    }
+
+    private void CursorSet(CharacterUnit unit)
+    {
+        unit.SetTargetState(true);
+        var point = unit == selectUnit ? unit.viewCenterPosition : unit.viewPosition + cCenterOffset;
+        PlaceCursor(unit.callObject as SpriteController, point, unit.isBossParts ? BeforeBoss : DepthOf(unit.mapPosition));
+    }
+
+    private void CursorSet(IGimmick gimmick)
+    {
+        gimmick.CurrentMark();
+        var point = gimmick.mapPosition + cCenterOffset;
+        PlaceCursor(gimmick.callObject as SpriteController, point, DepthOf(point));
+    }
+
+    /// <summary>Just before whatever stands there.</summary>
+    private float DepthOf(Vector2 point) => (-1 - point.y) * gm.invHeight * cFieldYDepth;
+
+    private void PlaceCursor(SpriteController owner, Vector2 point, float depth)
+    {
+        var cursor = cursorEffects.Get();
+        cursor.parentLink = owner;
+        cursor.transform.localPosition = new(mirrorWorld ? -point.x : point.x, -point.y, depth);
+    }
+}

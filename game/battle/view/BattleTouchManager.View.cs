@@ -1,0 +1,211 @@
+using Gimmick;
+using static BattleRangeBlock;
+using static GameManager;
+using static GameUtility;
+
+/// <summary>Shows what a move would do: the way, the area, whom it hits and pushes, and who joins in. All is drawn anew every frame.</summary>
+public partial class BattleTouchManager
+{
+    private const float PolyLineStart = 60, LineAlpha = 0.5f;
+
+    private static readonly Color Yellow = new(1, 0.92f, 0.016f);
+
+    /// <summary>The range circles of who has the turn, and of who is inspected, on their way in.</summary>
+    private readonly CLerp blockT = new(0.4f) { start = 0, next = 1 }, subBlockT = new(0.3f) { start = 0, next = 1 };
+    /// <summary>The attack whose range shows while nobody is dragged.</summary>
+    private CharacterUnit.AttackParamInfo selectParam;
+
+    /// <summary>Friends whose chain-link mark has shown.</summary>
+    private readonly List<CharacterUnit> chainList = [];
+    /// <summary>Who would be pushed, and who would go after them.</summary>
+    private readonly List<CharacterUnit> blowUnits = [], followUnits = [];
+
+    private void ResetView()
+    {
+        marker.blockTexType = TextureType.Normal;
+        marker.color = Color.white;
+        marker.polyStartY = PolyLineStart;
+        marker.ClearPoint();
+        blockT.lerp = subBlockT.lerp = 0;
+        if (bfSpot != null) bfSpot.view = false;
+    }
+
+    /// <summary>The same without listening to the finger.</summary>
+    public void Update_View()
+    {
+        cursorEffects.Begin();
+        fieldLabels.Begin();
+        fieldDatas.Clear();
+        marker.ClearPoint();
+        marker.topView = false;
+        followUnits.Clear();
+        blowUnits.Clear();
+        UpdateFront();
+        if (isSelectBuddy && !isCancel && lessons.isCtrlMask(BattleTutorialManager.ControlMask.Attack)) ShowMove();
+        else if (currentBuddy != null) ShowRanges();
+        SelectUnitFieldArrow();
+        fieldLabels.End();
+        cursorEffects.End();
+    }
+
+    private void UpdateFront()
+    {
+        var area = frontUnit == null ? null : FindRestriction(frontUnit);
+        if (area != null) (bfSpot.target, bfSpot.length) = (frontUnit.ControllerTrans, area.width);
+        if (bfSpot != null) bfSpot.view = area != null;
+        if (currentBuddy == null) return;
+        var attack = frontUnit == null || frontUnit.buff.isBind() ? null : frontUnit.paramInfo;
+        if (attack != selectParam) blockT.lerp = 0;
+        selectParam = attack;
+    }
+
+    /// <summary>The area that the unit can't leave, or null.</summary>
+    private static CircleData FindRestriction(CharacterUnit unit)
+    {
+        var restriction = unit.buff.GetBuff(BattleCompute.BuffType.RestrictArea);
+        return restriction.isActive ? ResourceManager.instance.circleDatas.GetValueOrDefault((uint)restriction.getInt) : null;
+    }
+
+    // ---- a move -------------------------------------------------------------------------------------------------
+
+    private void ShowMove()
+    {
+        var area = paramRange;
+        if (selectUnit.isAttackMove)
+        {
+            marker.SetColor(GetAtkLineColor(selectUnit.attackType), LineAlpha);
+            marker.AddPoint(selectUnit.viewPosition);
+            marker.AddPoint(selectPos);
+            marker.color = Color.white;
+            marker.blockTexType = frontUnit.gRes.skillBind ? TextureType.Normal : selectParam.getTexType;
+            marker.AddRangeCircle_Custom(searchPos + cCenterOffset, searchRot, paramInfo, area, 1);
+            marker.blockTexType = TextureType.Sub;
+        }
+        selectUnit.UpdateShadowPosition();
+        bool isJoined = paramInfo.compute.isChainBase();
+        var chain = FindChain();
+        var untouched = targetDeck.ToList();
+        foreach (var target in searchList)
+        {
+            CursorSet(target);
+            if (target == selectUnit || target.isBossParts || area.blowProbability <= 0) continue;
+            if (target.ability.info.blow)
+            {
+                untouched.Remove(target);
+                ShowPush(target, area, chain);
+            }
+            blowUnits.Add(target);
+        }
+        foreach (var unit in allDeck) ShowInChain(unit, isJoined, chain.Contains(unit));
+        foreach (var unit in untouched)
+        {
+            if (unit == selectUnit) continue;
+            unit.SetTranslucentState(false);
+            unit.ShadowUnitReset_NoEffect();
+        }
+        foreach (var gimmick in searchGimmick) CursorSet(gimmick);
+    }
+
+    /// <summary>Friends who would strike too.</summary>
+    private List<CharacterUnit> FindChain()
+    {
+        var chain = SearchChainUnit(myDeck, searchList.Where(target => target.isDefender != selectUnit.isDefender), chainRange);
+        return [.. chain.Union(SearchChainUnit(myDeck, searchGimmick, chainRange))];
+    }
+
+    private void ShowPush(CharacterUnit target, CircleData area, List<CharacterUnit> chain)
+    {
+        const int Sure = 100;
+        var point = target.viewPosition + GetMoveVector(target, area.PointToBlowVector(searchPos, target.mapPosition)) + halfScreen;
+        point = new Vector2(Math.Clamp(point.x, touchArea.x, touchArea.xMax), Math.Clamp(point.y, touchArea.y, touchArea.yMax)) - halfScreen;
+        marker.topView = false;
+        marker.SetColor(Yellow, LineAlpha);
+        marker.SetLastPoint(target.viewPosition);
+        marker.AddPoint(point, false);
+        target.UpdateBlowPosition(point);
+
+        bool isWarded = false;
+        foreach (var friend in SearchChainUnit(myDeck, point, chainRange))
+        {
+            if (friend == selectUnit) continue;
+            if (friend.IsPursuit([target]))
+            {
+                followUnits.Add(friend);
+                if (!chain.Contains(friend)) chain.Add(friend);
+            }
+            else isWarded |= !target.ability.info.follow;
+        }
+        if (area.blowProbability < Sure) fieldDatas.Add(new($"{BlowProbLabel}:{area.blowProbability}%", Color.white, cDarkCyan));
+        if (isWarded) fieldDatas.Add(new(FollowInvalidLabel, cInvalidColor, cInvalidOutline));
+        MountFieldLabel(target, point, target.isShadowUnit ? target.shadowPosition : point);
+    }
+
+    private void ShowInChain(CharacterUnit unit, bool isJoined, bool isInChain)
+    {
+        unit.SetTranslucentState(true);
+        if (unit == selectUnit || !isJoined) return;
+        if (!isInChain)
+        {
+            chainList.Remove(unit);
+            unit.AnimIdle();
+            return;
+        }
+        if (!chainList.Contains(unit))
+        {
+            chainList.Add(unit);
+            ShowChainLink(unit.mapPosition);
+        }
+        unit.AnimChainIdle();
+        unit.SetTranslucentState(false);
+        marker.color = Color.white;
+        marker.AddRangeCircle_Simple(unit.viewPosition + cCenterOffset, unit.attackInfo, chainRange, 1);
+    }
+
+    private void ShowChainLink(Vector2 point)
+    {
+        var link = gm.CreateEffect(BattleEffects.ChainLink);
+        if (link == null) return;
+        link.transform.localPosition = new(mirrorWorld ? -point.x : point.x, -point.y, -point.y * gm.invHeight * cFieldYDepth);
+        link.SetPlayEndDestroy(true);
+        link.PlayEffect();
+    }
+
+    // ---- nobody moves -------------------------------------------------------------------------------------------
+
+    private void ShowRanges()
+    {
+        var front = currentBuddy.front;
+        foreach (var unit in allDeck)
+        {
+            if (unit == front) continue;
+            unit.AnimIdle();
+            unit.ShadowUnitReset_NoEffect();
+        }
+        if (selectParam != null)
+        {
+            blockT.time = 1;
+            marker.blockTexType = front.isPlayerControl ? selectParam.getTexType : TextureType.Enemy;
+            AddCircleMarker(front, selectParam, blockT);
+        }
+        if (selectUnit == null)
+        {
+            subBlockT.lerp = 0;
+            front.SetTargetState(true);
+            return;
+        }
+        selectUnit.ShadowUnitReset(true);
+        selectUnit.SetTargetState(true);
+        if (isSelectBuddy) return;
+        subBlockT.time = 1;
+        marker.blockTexType = selectUnit.isEnemy ? TextureType.Enemy : TextureType.Sub;
+        AddCircleMarker(selectUnit, paramInfo, subBlockT);
+    }
+
+    /// <summary>A range that shrinks into its place while it fades in.</summary>
+    private void AddCircleMarker(CharacterUnit unit, CharacterUnit.AttackParamInfo attack, float t)
+    {
+        if (!unit.isAttackMove) return;
+        marker.SetColor(Color.white, t);
+        marker.AddRangeCircle_Simple(unit.viewCenterPosition, attack, null, 3 - 2 * EaseOutCubic(t));
+    }
+}

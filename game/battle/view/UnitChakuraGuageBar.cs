@@ -1,0 +1,89 @@
+using static GameUtility;
+
+/// <summary>
+/// A unit's skill power: three quarters of a ring, with a step for each. What goes beyond one lap lights a second one over it, and who has a
+/// special skill has one more step, which lights when both are full.
+/// </summary>
+public class UnitChakuraGuageBar : Component
+{
+    private const float PinRadius = 66, Arc = 1.5f * MathF.PI, StepTime = 0.5f, NextStep = 0.1f, Swelling = 2;
+
+    public SceneObject normal, skill;
+    public UISprite normalSprite, skillSprite, sskillSprite, pinSprite;
+
+    private UISprite[] steps = [];
+    private int count, lastGauge, gauge;
+    /// <summary>Since the last change, in seconds.</summary>
+    private float time;
+
+    public void Initialize(Unit unit, int count)
+    {
+        sceneObject.SetActive(unit.id != 0);
+        this.count = count;
+        bool hasSpecial = unit.sSkillId != 0;
+        steps = [.. Lay(normalSprite), .. Lay(skillSprite), .. hasSpecial ? [sskillSprite] : Array.Empty<UISprite>()];
+        if (!hasSpecial) Destroy(sskillSprite.sceneObject);
+        foreach (var step in steps) step.sceneObject.SetActive(false);
+        skill.SetActive(false);
+        for (int i = 1; i < count; i++) Place(i == 1 ? pinSprite : Another(pinSprite), MathF.PI / 2 - Arc * i / count, PinRadius);
+        if (count == 1) pinSprite.sceneObject.SetActive(false);
+    }
+
+    /// <summary>A lap, from below over the right and the top to the left.</summary>
+    private UISprite[] Lay(UISprite sample)
+    {
+        float radius = sample.transform.localPosition.y;
+        var lap = new UISprite[count];
+        for (int i = 0; i < count; i++)
+        {
+            lap[i] = i == 0 ? sample : Another(sample);
+            Place(lap[i], Arc * (i + 0.5f) / count - MathF.PI, radius);
+        }
+        return lap;
+    }
+
+    private static UISprite Another(UISprite sample) => sample.Copy(sample.transform.parent);
+
+    private static void Place(UISprite sprite, float angle, float radius)
+    {
+        var (sin, cos) = MathF.SinCos(angle);
+        sprite.transform.localPosition = new(-radius * sin, radius * cos);
+        sprite.transform.localRotation = Quaternion.AboutZ(angle * 180 / MathF.PI);
+        sprite.transform.localScale = Vector3.one;
+    }
+
+    /// <summary>New steps come one after another; lost ones go together.</summary>
+    public void UpdateGauge(int value)
+    {
+        value = Math.Clamp(value, 0, count * 2);
+        if (value == count * 2) value = steps.Length;
+        if (value == gauge) return;
+        normal.SetActive(true);
+        skill.SetActive(true);
+        (lastGauge, gauge, time) = (gauge, value, 0);
+        for (int i = 0; i < steps.Length; i++) Show(steps[i], i < lastGauge ? 1 : 0);
+    }
+
+    protected override void OnFrame()
+    {
+        if (lastGauge == gauge) return;
+        time += Time.delta;
+        for (int i = lastGauge; i < gauge; i++) Show(steps[i], Eased(time - (i - lastGauge) * NextStep));
+        for (int i = gauge; i < lastGauge; i++) Show(steps[i], 1 - Eased(time));
+        if (time < StepTime + Math.Max(0, gauge - lastGauge) * NextStep) return;
+        lastGauge = gauge;
+        normal.SetActive(gauge < count * 2);
+        skill.SetActive(gauge >= count);
+    }
+
+    private static float Eased(float seconds) => EaseOutCubic(Math.Clamp(seconds / StepTime, 0, 1));
+
+    /// <summary>A step on its way is larger the less one sees of it.</summary>
+    private static void Show(UISprite step, float t)
+    {
+        step.sceneObject.SetActive(t > 0);
+        step.alpha = t;
+        float scale = 1 + Swelling * (1 - t);
+        step.transform.localScale = new(scale, scale, 1);
+    }
+}

@@ -1,0 +1,31 @@
+/// <summary>Takes what surrounds the field out of the way while a great skill shows. It goes by frames, and nothing waits for it.</summary>
+public class UnitUiMoveEffectControl : Component
+{
+    private const float Step = 0.1f, Way = 67;
+
+    /// <summary>What leaves upwards and downwards.</summary>
+    public Transform upper, lower;
+    public UIPanel panel;
+
+    private bool isHidden;
+    /// <summary>From 0, all in its place, to 1.</summary>
+    private float gone;
+
+    public void FadeOut() => isHidden = true;
+
+    public void FadeIn() => isHidden = false;
+
+    protected override void OnFrame()
+    {
+        var gm = GameManager.instance;
+        // A skill that was broken off never calls it back.
+        if (gm == null || gm.GetPhase() == GameManager.Phase.Touch) isHidden = false;
+        bool isAway = isHidden && !gm.IsUpdatePause;
+        float next = Math.Clamp(gone + (isAway ? Step : -Step), 0, 1);
+        if (next == gone) return;
+        gone = next;
+        upper.localPosition = new(0, gone * Way);
+        lower.localPosition = new(0, -gone * Way);
+        panel.alpha = 1 - gone;
+    }
+}

@@ -1,0 +1,120 @@
+using BattleCompute;
+using static CharacterBase;
+
+namespace Tests.Battle;
+
+/// <summary>A battle is played with one finger.</summary>
+public sealed class TouchTests : BareField
+{
+    private readonly CharacterUnit hero, partner;
+    private readonly CharacterEnemy near, far;
+
+    public TouchTests()
+    {
+        ResourceManager.instance.circleDatas = new() { [1] = new() { id = 1, width = 100, param = 360 } };
+        store.skills = new() { [5] = new() { id = 5, type = (int)Skill.TargetType.EnemyAll, circleId = 1, script = "attack:x2" } };
+        store.units = new()
+        {
+            [1] = new()
+            {
+                id = 1, attr = 1, circleNormalId = 1, skillId = 5, chakuraMax = 1, start_chakura = 1,
+                paramDatas = [new() { startLevel = 1, endLevel = 10, hp = new(1000, 1000, 0), atk = new(100, 100, 0) }],
+            },
+        };
+        InputManager.Create();
+        new SceneObject("screen").Add<UIRoot>();
+        battle.container.helpMessage = Assets.Load<SceneObject>("battle/help_message").Copy().Get<BattleHelpMessage>();
+        (hero, near, far) = (Put<CharacterUnit>(1, 0, 300), Put<CharacterEnemy>(1, 0, -50), Put<CharacterEnemy>(1, 0, -300));
+        partner = Put<CharacterUnit>(1, 0, 0);
+        team.Remove(partner);
+        turn = new() { front = hero, back = partner };
+        battle.touchMng.Initialize();
+        battle.touchMng.SetCurrentBuddy(turn);
+    }
+
+    public override void Dispose()
+    {
+        InputManager.Delete();
+        base.Dispose();
+    }
+
+    /// <param name="y">Downwards, as on the map.</param>
+    private void Finger(Action<int, Vector2> report, float x, float y)
+    {
+        report(0, new Vector2(x, -y) + GameManager.halfScreen);
+        World.Step();
+        battle.InputUpdate();
+    }
+
+    private void Frames(int count)
+    {
+        for (; count > 0; count--)
+        {
+            World.Step();
+            battle.InputUpdate();
+        }
+    }
+
+    [Fact]
+    public void AUnitIsDraggedToWhereItShallStrike()
+    {
+        var touch = battle.touchMng;
+        Finger(Touches.Press, 0, 250);
+        Finger(Touches.Move, 0, 100);
+        Frames(2);
+        Assert.Equal((false, new Vector2(0, 100)), (touch.isFix, hero.mapPosition));
+        Assert.False(near.isTargetState);
+        Finger(Touches.Move, 0, 0);
+        Frames(2);
+        Assert.Equal((true, false), (near.isTargetState, far.isTargetState));
+        Finger(Touches.Release, 0, 0);
+        Assert.True(touch.isFix);
+        Assert.Equal(new Vector2(0, 0), touch.GetSendInfo().point);
+        touch.Reset();
+        Assert.Equal((false, hero.viewPosition), (touch.isFix, hero.mapPosition));
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void WhoeverThinksBetterOfItStays()
+    {
+        Finger(Touches.Press, 0, 250);
+        Finger(Touches.Move, 0, 0);
+        Frames(2);
+        Finger(Touches.Move, 0, 290);
+        Frames(2);
+        Finger(Touches.Release, 0, 290);
+        Assert.Equal((false, hero.viewPosition), (battle.touchMng.isFix, hero.mapPosition));
+
+        Finger(Touches.Press, 0, -105); // an enemy is only looked at
+        Finger(Touches.Move, 0, 100);
+        Assert.True(near.isTargetState);
+        Finger(Touches.Release, 0, 100);
+        Assert.Equal((false, near.viewPosition), (battle.touchMng.isFix, near.mapPosition));
+
+        hero.buff.GetBuff(BuffType.Bind).Add(0, 1);
+        Finger(Touches.Press, 100, 100);
+        Finger(Touches.Release, 100, 100);
+        Assert.True(battle.touchMng.isFix); // it acts where it stands
+        Assert.Equal(BattleHelpMessage.MessageType.BindOperator, battle.container.helpMessage.messageType);
+    }
+
+    [Fact]
+    public void ATapOnThePlateChoosesTheNextAttack()
+    {
+        hero.transform.position = new Vector2(0, -550) / GameManager.halfScreen.y;
+        partner.transform.position = new Vector2(200, -550) / GameManager.halfScreen.y;
+        void Tap()
+        {
+            Finger(Touches.Press, 0, 600);
+            Finger(Touches.Release, 0, 600);
+        }
+        Tap();
+        Assert.Equal(UseAttackType.Skill, hero.attackType);
+        Tap();
+        Assert.Equal(UseAttackType.Attack, hero.attackType);
+        hero.buff.GetBuff(BuffType.SkillBind).Add(0, 1);
+        Tap();
+        Assert.Equal(UseAttackType.Attack, hero.attackType);
+    }
+}
