@@ -80,7 +80,7 @@ public partial class CharacterUnit
             Face(made);
             made.transform.position = unit.WaistPosition;
             made.PlayEffect("", "Start");
-            made.parentLink = unit.controller;
+            unit.ParentLinkController(made);
             return made;
         }
 
