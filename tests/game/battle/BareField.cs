@@ -43,16 +43,19 @@ public abstract class BareField : WorldTest
         var scene = new SceneObject("battle");
         scene.Add<GameReferenceContainer>().map = new SceneObject("map").Add<Map>();
         battle = scene.Add<GameManager>();
+        battle.enabled = false; // nobody but these tests moves it on
         battle.SetSeed(7);
         battle.IsTurnRandCheck(0); // the first roll is nobody's
         battle.container.map.SetMapChip(Floor());
         var way = DispatchProxy.Create<GameManager.IBattleProcessAccessor, Way>();
         ((Way)(object)way).field = this;
-        typeof(GameManager).GetProperty("process").SetValue(battle, way);
+        SetWay(way);
         CharacterUnitCompute.DefaultSetting();
         BuffStatus.DefaultSetting(new());
         (GameUtility.CriticalUp, GameUtility.SpecialChainHit) = (1, 10);
     }
+
+    private void SetWay(GameManager.IBattleProcessAccessor way) => typeof(GameManager).GetProperty("process").SetValue(battle, way);
 
     private static MapArray Floor()
     {
@@ -66,6 +69,7 @@ public abstract class BareField : WorldTest
 
     public override void Dispose()
     {
+        SetWay(null);
         BuffStatus.Free();
         (GameUtility.CriticalUp, GameUtility.SpecialChainHit, GameUtility.isFollowPlayer) = (0, 0, false);
         (store.units, store.skills, store.fieldSkills, ResourceManager.instance.circleDatas) = (new(), new(), new(), new());
