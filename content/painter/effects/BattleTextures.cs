@@ -25,8 +25,8 @@ public static class BattleTextures
                 canvas.Fill($"M0 {top}H64V{top + 2.5f}H0Z", Palette.Mix(Layers[band], SKColors.White, .4f));
             }
         }));
-        yield return ("arrow_line_red", ArrowLine(Tint.Vermilion, Tint.VermilionLight));
-        yield return ("arrow_line_blue", ArrowLine(Tint.Indigo, Tint.IndigoLight));
+        yield return ("arrow_line_red", ArrowLine(Tint.Vermilion, Tint.Paper));
+        yield return ("arrow_line_blue", ArrowLine(Tint.Indigo, Tint.Paper));
         for (int i = 1; i <= 3; i++) yield return ($"connect_line_{i}", ConnectLine(i));
         yield return ("combo_sphere", RangeTextures.Picture(64, 64, canvas =>
         {
@@ -57,11 +57,11 @@ public static class BattleTextures
         });
     }
 
+    /// <summary>Laid along a way, it is about four times as long as here.</summary>
     private static SKBitmap ArrowLine(SKColor colour, SKColor light) => RangeTextures.Picture(128, 64, canvas =>
     {
-        canvas.Fill("M0 10H128V54H0Z", colour.Alpha(.55f));
-        canvas.Fill("M0 6H128V11H0ZM0 53H128V58H0Z", colour);
-        for (int x = -64; x < 128; x += 64) canvas.Fill($"M{x + 10} 14H{x + 30}L{x + 56} 32L{x + 30} 50H{x + 10}L{x + 36} 32Z", light);
+        canvas.Fill("M0 4H128V60H0Z", colour);
+        for (int x = -16; x < 128; x += 16) canvas.Fill($"M{x} 10H{x + 7}L{x + 15} 32L{x + 7} 54H{x}L{x + 8} 32Z", light);
     });
 
     /// <summary>A cord of light that trembles; the game changes between three of them.</summary>

@@ -20,6 +20,12 @@ public static class RangeTextures
             yield return ($"range_{name}_circle", Draw("M256 8A248 248 0 1 1 255.9 8Z", colour));
             yield return ($"range_{name}_box", Draw("M10 10H502V502H10Z", colour));
             yield return ($"range_{name}_cross", Draw("M156 28H356V156H487V355H356V483H156V355H25V156H156Z", colour));
+            yield return ($"range_{name}_ring", Picture(16, 128, canvas =>
+            {
+                canvas.Fill("M0 3H16V125H0Z", colour.Alpha(.4f));
+                canvas.Fill("M0 3H16V22H0ZM0 106H16V125H0Z", Tint.Paper);
+                canvas.Fill("M0 6H16V19H0ZM0 109H16V122H0Z", colour);
+            }));
         }
         yield return ("range_arrow", Picture(64, 64, canvas => canvas.Inked("M6 32L36 6V22H56V42H36V58Z", Tint.Paper, 2.6f)));
     }

@@ -114,7 +114,7 @@ public partial class BattleLabelManager
 
     public class UniqueCriticalDamageLabel : BaseUniqueDamageLabel
     {
-        private const float Large = 3, Normal = 0.8f, WordAbove = 70;
+        private const float Large = 3, Normal = 0.8f, WordAbove = 70, WordWidth = 330, WordHeight = 90;
         private static readonly int[] Same = [4, 5, 0, 5, 6], Changed = [4, 3, 4, 3, 6];
 
         public override int[] GetPhaseRatios() => toDamage == 0 ? Same : Changed;
@@ -123,9 +123,18 @@ public partial class BattleLabelManager
         public override void Start()
         {
             base.Start();
-            if (strTex == null) return;
-            strTex.transform.localPosition = new(labelP.x, labelP.y + WordAbove, -1);
-            strTex.SetTexture("critical_txt");
+            if (strTex != null) strTex.SetTexture("critical_txt");
+        }
+
+        internal override Rect area
+        {
+            get
+            {
+                var digits = base.area;
+                if (strTex == null) return digits;
+                float width = Math.Max(WordWidth, digits.width);
+                return new(labelP.x - width / 2, digits.y, width, digits.height + WordHeight);
+            }
         }
 
         public override void Update(float t)
@@ -138,6 +147,8 @@ public partial class BattleLabelManager
             Place(new(0, toUp * leaves));
             Scale(scale * rootScale);
             if (strTex == null) return;
+            float x = GameManager.instance.screenMng.KeepInView(labelP.x, strTex.Get<UITexture>().width);
+            strTex.transform.localPosition = new(x, labelP.y + WordAbove, -1);
             strTex.color = Color.white.WithAlpha(1 - leaves);
             float stamp = 1 + 0.5f * EaseCos(p[0]);
             strTex.transform.localScale = new(stamp, stamp, stamp);

@@ -87,7 +87,7 @@ public partial class BattleLabelManager
     /// <summary>One that rises from its place.</summary>
     public class RiseLabel : BaseLabel
     {
-        private const float Readable = 0.5f, DigitHeight = 66;
+        private const float UnreadShare = 0.6f, DigitHeight = 66;
         private static readonly int[] Whole = [1];
 
         public Vector2 labelP;
@@ -104,13 +104,19 @@ public partial class BattleLabelManager
         protected virtual int? number => null;
         internal bool isNumber => number != null;
 
-        /// <summary>Half of its size.</summary>
-        internal Vector2 reach => new Vector2(DamageCountLabel.CountDigits(Math.Abs(number ?? 0)) * label.size, DigitHeight) / 2;
+        /// <summary>What it takes up once it rests.</summary>
+        internal virtual Rect area
+        {
+            get
+            {
+                float width = DamageCountLabel.CountDigits(Math.Abs(number ?? 0)) * label.size;
+                return new(labelP.x - width / 2, labelP.y - DigitHeight / 2, width, DigitHeight);
+            }
+        }
 
         /// <summary>Another number would lie over it while it is still being read.</summary>
         internal bool IsCovered(RiseLabel other) =>
-            isNumber && isHud == other.isHud && frame * invFrame > Readable && Math.Abs(labelP.x - other.labelP.x) < reach.x + other.reach.x &&
-            Math.Abs(labelP.y - other.labelP.y) < reach.y + other.reach.y - 1;
+            isNumber && isHud == other.isHud && frame * invFrame > UnreadShare && area.Overlaps(other.area);
 
         protected void Place(Vector2 way) => label.transform.localPosition = labelP + way;
 

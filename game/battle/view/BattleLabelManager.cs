@@ -113,14 +113,21 @@ public partial class BattleLabelManager : RoutineManagerBase
         label.labelP += new Vector2(MathF.Sin(turn), MathF.Cos(turn)) * NextToEachOther;
     }
 
-    /// <summary>Moves a number up or down until it covers none that is still being read.</summary>
+    /// <summary>A number moves up or down, whatever is nearer, until it covers none that is still being read.</summary>
     private void FindRoom(RiseLabel label)
     {
-        float way = 0;
-        while (labels.Find(other => other is RiseLabel number && number.IsCovered(label)) is RiseLabel covered)
+        float wanted = label.labelP.y, up = Free(1), down = Free(-1);
+        label.labelP.y = up - wanted <= wanted - down ? up : down;
+
+        float Free(int way)
         {
-            if (way == 0) way = label.labelP.y < covered.labelP.y ? -1 : 1;
-            label.labelP.y = covered.labelP.y + way * (covered.reach.y + label.reach.y);
+            label.labelP.y = wanted;
+            while (labels.Find(other => other is RiseLabel number && number.IsCovered(label)) is RiseLabel covered)
+            {
+                Rect taken = covered.area, own = label.area;
+                label.labelP.y += way > 0 ? taken.yMax - own.y + 1 : taken.y - own.yMax - 1;
+            }
+            return label.labelP.y;
         }
     }
 }

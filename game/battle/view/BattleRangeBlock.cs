@@ -7,11 +7,11 @@ public class BattleRangeBlock : Component
 
     public enum TextureType { Normal, Sub, Enemy, Limited }
 
-    /// <summary>An area's pictures, on a field of 512 by 512. Rings take the circle's.</summary>
+    /// <summary>An area's pictures, on a field of 512 by 512; a ring's goes from its inner edge to its outer one.</summary>
     [Serializable]
     public class BlockTexture
     {
-        public Texture circle, box, cross;
+        public Texture circle, box, cross, ring;
     }
 
     private static readonly Dictionary<(BlockType, int, int), RangeMesh> Shapes = [];
@@ -56,7 +56,7 @@ public class BattleRangeBlock : Component
         drawn.mesh = shape?.mesh;
         transform.localScale = type == BlockType.None ? Vector3.zero : new(scale, scale, scale);
         var pictures = textureList[(int)textures];
-        area.mainTexture = type switch { BlockType.Box => pictures.box, BlockType.Cross => pictures.cross, _ => pictures.circle };
+        area.mainTexture = type switch { BlockType.Box => pictures.box, BlockType.Cross => pictures.cross, BlockType.Hole => pictures.ring, _ => pictures.circle };
         drawn.materials = textures == TextureType.Normal ? [area, arrows] : [area];
         (area.renderQueue, arrows.renderQueue) = (renderQueue + 5, renderQueue + 6);
         drawn.sortingOrder = sortingOrder;

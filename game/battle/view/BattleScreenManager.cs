@@ -118,9 +118,16 @@ public partial class BattleScreenManager : RoutineManagerBase
 
     public Vector3 FollowConvertToPoint(Vector3 point) => WithZ(FollowConvertToPoint((Vector2)point), point.z * zoomScale);
 
-    public Vector2 PointConvertToFollow(Vector2 point) => point * zoomScaleInv - followPoint * zoomScale;
+    public Vector2 PointConvertToFollow(Vector2 point) => (point - followPoint) * zoomScaleInv;
 
     public Vector3 PointConvertToFollow(Vector3 point) => WithZ(PointConvertToFollow((Vector2)point), point.z * zoomScaleInv);
+
+    /// <summary>Where something of this width must stand on the field to be seen whole.</summary>
+    public float KeepInView(float x, float width)
+    {
+        float room = Math.Max(0, cFieldWidth * zoomScale - width) / 2;
+        return Math.Clamp(x, followPoint.x - room, followPoint.x + room);
+    }
 
     private static Vector3 WithZ(Vector2 point, float z) => new(point.x, point.y, z);
 

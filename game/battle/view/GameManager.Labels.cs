@@ -6,7 +6,8 @@ public partial class GameManager
 {
     private const float Rise = 50, WordRise = 100;
     private const int Second = 60, LongDamage = 90, OverPlates = 350, OverField = 10;
-    private static readonly Vector2 BesideMain = new(50, -50), HitsWord = new(254, 445), HitsNumber = new(250, 470);
+    /// <summary>The hits stand below a boss's gauge.</summary>
+    private static readonly Vector2 BesideMain = new(50, -50), HitsWord = new(236, 374), HitsNumber = new(232, 390);
 
     private int hitCount;
     private SpriteEffectController chainHitEf;

@@ -40,7 +40,7 @@ public static class TextPictures
         IconText("06_Auto_on", words["06_auto"], Card.Golden), IconText("06_Auto_off", words["06_auto"], Card.Secondary),
         .. Enumerable.Range(0, 3).SelectMany(Player),
         BrushWord.Make("06_Icon_Boss", words["word_boss"], 40, Tint.Vermilion, 4, Ink, PaperRim),
-        BrushWord.Make("ani_Hits", words["word_hits"], 60, Tint.Paper, 6, new BrushWord.Rim(7, Tint.VermilionDark)),
+        BrushWord.Make("ani_Hits", words["word_hits"], 40, Tint.Paper, 6, new BrushWord.Rim(5, Tint.VermilionDark)),
         Critical(words["word_critical"]),
         .. Toggle("console_auto_ninjutsu", pictograms, "scroll"), .. Toggle("console_auto_secret_techniques", pictograms, "burst"),
         .. Toggle("console_auto_latent_skill", pictograms, "flame"),
