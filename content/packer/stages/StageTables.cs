@@ -5,9 +5,15 @@ namespace Content;
 /// <summary>The tables that come out of the stages' source, in the client's own records.</summary>
 internal sealed class StageTables(Cast cast)
 {
+    private const int Cell = 32, FirstThing = 100;
+
     private readonly Dictionary<string, SubMissionInfo> goals = [];
     private readonly Dictionary<string, MapLayout> layouts = [];
     private readonly Dictionary<string, uint> fields = [];
+    /// <summary>By the number of a field, what stands on its rocks.</summary>
+    private readonly Dictionary<uint, int> rocks = [];
+    private readonly List<string> things = [];
+    private readonly Dictionary<string, MapItemInfo> potions = [];
 
     public StageInfo Stages { get; } = new() { stages = Enumerable.Range(0, StageInfo.Length).Select(_ => new StageList()).ToList() };
     public List<CombinedMissionData> Missions { get; } = [];
@@ -27,14 +33,16 @@ internal sealed class StageTables(Cast cast)
             if (group.Word == "fields") AddField(line);
             else if (group.Word == "layouts") layouts.Add(line.Word, MapLayout.Read(line));
             else if (group.Word == "goals") goals.Add(line.Word, ReadGoal(line));
+            else if (group.Word == "potions") potions.Add(line.Word, ReadPotion(line));
             else if (Enum.TryParse(group.Word, out StageInfo.Type type) && type < StageInfo.Type.Count) AddStage(type, line);
-            else throw group.Error($"{group.Word} is none of fields, layouts, goals, {string.Join(", ", Enum.GetNames<StageInfo.Type>().SkipLast(1))}");
+            else throw group.Error($"{group.Word} is none of fields, layouts, goals, potions, {string.Join(", ", Enum.GetNames<StageInfo.Type>().SkipLast(1))}");
         }
     }
 
     /// <summary>The pictures of the maps by their numbers.</summary>
     public IEnumerable<(int Number, string File)> Pictures =>
-        from place in fields where Backgrounds[place.Value].mapObjList[0].mapObjId == place.Value select ((int)place.Value, $"field-{place.Key}.png");
+        (from place in fields where Backgrounds[place.Value].mapObjList[0].mapObjId == place.Value select ((int)place.Value, $"field-{place.Key}.png"))
+        .Concat(things.Select((thing, i) => (FirstThing + i, $"thing-{thing}.png")));
 
     /// <summary>
     /// A field's picture covers the whole map, and lies behind all that stands on it. A field may share the picture of another, and
@@ -45,9 +53,37 @@ internal sealed class StageTables(Cast cast)
         uint id = (uint)line.Number("id"), picture = id;
         if (line.Has("like") && !fields.TryGetValue(line.Text("like"), out picture)) throw line.Error("like", $"{line.Text("like")} is no field above");
         fields.Add(line.Word, id);
-        var background = new MapBgInfo { mapObjList = [new() { x = 10 * 32, y = 11 * 32, mapObjId = (int)picture }] };
+        var background = new MapBgInfo { mapObjList = [new() { x = 10 * Cell, y = 11 * Cell, mapObjId = (int)picture }] };
+        string rock = line.Text("rock");
+        if (!things.Contains(rock)) things.Add(rock);
+        rocks.Add(id, FirstThing + things.IndexOf(rock));
         if (line.Has("effect")) background.mapGimmickList.Add(new() { data = new() { floor = true, type = line.Choice<Gimmick.Type>("effect"), param1 = (int)line.Number("value") } });
         Backgrounds.Add(id, background);
+    }
+
+    /// <summary>The field as it is laid out: where nobody gets through, something stands.</summary>
+    private uint LayOut(uint field, MapLayout layout)
+    {
+        var stones = new List<MapObj>();
+        for (int y = 0; y < MapArray.Size; y++)
+        {
+            for (int x = 0; x < MapArray.Size; x++)
+            {
+                if (layout.chips[x, y] != (int)Map.Chip.Rock) continue;
+                stones.Add(Stone(2 * x + 1, 2 * y + 1, false));
+                stones.Add(Stone(2 * x, 2 * y + 2, true));
+            }
+        }
+        uint id = stones.Count == 0 ? field : field * FirstThing + (uint)layouts.Values.ToList().IndexOf(layout);
+        if (!Backgrounds.ContainsKey(id))
+        {
+            var background = Backgrounds[field].Clone();
+            background.mapObjList.AddRange(stones);
+            Backgrounds.Add(id, background);
+        }
+        return id;
+
+        MapObj Stone(int column, int row, bool isFlip) => new() { x = column * Cell, y = row * Cell, layer = (int)MapObj.Layer.Sort, mapObjId = rocks[field], isFlip = isFlip };
     }
 
     private SubMissionInfo ReadGoal(Node line)
@@ -58,6 +94,18 @@ internal sealed class StageTables(Cast cast)
             id = goals.Count + 1, langSubMissionNameId = $"goal_{line.Word}", state = (int)line.Choice<SubMissionConditionType>("counts"),
             sign = (int)sign, value = (int)value, subMissionReward = ReadReward(line),
         }.From(line);
+    }
+
+    private static MapItemInfo ReadPotion(Node line)
+    {
+        const int Never = 1000;
+        float[] turns = line.Numbers("turns");
+        int again = (int)line.Number("again", 0), growth = (int)line.Number("grows", Never);
+        return new()
+        {
+            mainType = line.Choice<MapItem.MainType>("gives"), randPos = true, minTurn = (int)turns[0], maxTurn = (int)turns[^1],
+            minRepeat = again, maxRepeat = again, minGrowthTurn = growth, maxGrowthTurn = growth,
+        };
     }
 
     private void AddStage(StageInfo.Type type, Node line)
@@ -87,7 +135,7 @@ internal sealed class StageTables(Cast cast)
         {
             langMissionTitleId = $"mission_{id}", publicID = number, stamina = (int)line.Number("stamina", 3 + level / 5), difficulty = Math.Min(1 + level / 10, 5),
             exp = 10 + 2 * level, charaExp = 60 + 20 * level, minCoin = 80 + 20 * level, maxCoin = 100 + 25 * level,
-            subMission = Names(line, "goals").Select(name => goals.TryGetValue(name, out var goal) ? goal : throw line.Error("goals", $"{name} is no goal")).ToList(),
+            subMission = Choose(goals, line, "goals"),
         };
         mission.title = mission.langMissionTitleId;
         mission.missionClearComplete = ReadReward(line);
@@ -146,8 +194,9 @@ internal sealed class StageTables(Cast cast)
         EnemySets.Add(id, new(enemies) { towerGemNormal = gems });
         Maps.Add(id, new()
         {
-            mapBgId = field, map = layout.chips, enemySetList = [new() { enemySetId = (int)id, rate = 1000, towerGemNormal = gems }], marutai = (int)MapInfo.Marutai.None,
+            mapBgId = LayOut(field, layout), map = layout.chips, enemySetList = [new() { enemySetId = (int)id, rate = 1000, towerGemNormal = gems }], marutai = (int)MapInfo.Marutai.None,
             clearCond = (int)(enemies.Exists(wave => wave.isBoss) ? MapInfo.ClearCond.DestroyBoss : MapInfo.ClearCond.DestroyAll), deployWays = [6, 6, 6, 6, 6, 6],
+            mapItemList = Choose(potions, line, "potions"),
         });
     }
 
@@ -156,6 +205,9 @@ internal sealed class StageTables(Cast cast)
         jewel = (int)line.Number(prefix + "jewel", 0), coin = (int)line.Number(prefix + "coin", 0), fp = (int)line.Number(prefix + "fp", 0),
         g_ticket_id = (uint)line.Number(prefix + "ticket", 0), g_ticket_num = line.Has(prefix + "ticket") ? 1u : 0,
     };
+
+    private static List<T> Choose<T>(Dictionary<string, T> known, Node line, string key) =>
+        Names(line, key).Select(name => known.TryGetValue(name, out var found) ? found : throw line.Error(key, $"{name} is none of the {key} above")).ToList();
 
     private static string[] Names(Node line, string key) => line.Text(key, "").Split(',', StringSplitOptions.RemoveEmptyEntries);
 }

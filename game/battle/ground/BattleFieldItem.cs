@@ -3,27 +3,26 @@ using static GameUtility;
 /// <summary>Something that lies on the field and bobs. It rises while somebody is about to take it.</summary>
 public abstract partial class BattleFieldItem : MarkerManager.IMarkerPoint
 {
-    private const float Rest = 35, Risen = 135, Bob = 5;
+    protected const float Risen = 135;
+    private const float Rest = 35, Bob = 5;
     private const float RiseSpeed = 5, BobSpeed = 0.5f, FadeSpeed = 2, GrowSpeed = 2, DimTime = 0.3f;
     private const float ShadowScale = 0.5f, ShadowDepth = 100, ParticleDepth = 0.1f;
-
-    private static readonly BattleParticle.CustomParticle Falling = new()
-    {
-        maxDist = 20, minSize = 25, maxSize = 30, maxScalar = 1.5f, alpha = 0.2f, emitType = BattleParticle.ParticleType.RiseUp,
-    };
-    private static readonly BattleParticle.CustomParticle Rising = new()
-    {
-        maxDist = 35, minSize = 30, maxSize = 50, maxScalar = 3, emitType = BattleParticle.ParticleType.RiseUp,
-    };
 
     public Vector2 mapPosition;
 
     protected UISprite image;
     private UIPanel panel;
     private SpriteEffectController shadow;
-    private BattleParticle particle;
+    protected BattleParticle particle;
+    /// <summary>Its sparks while it rises, and else.</summary>
+    protected BattleParticle.CustomParticle riseCP = new() { maxDist = 35, minSize = 30, maxSize = 50, maxScalar = 3, emitType = BattleParticle.ParticleType.RiseUp };
+    protected BattleParticle.CustomParticle fallCP = new()
+    {
+        maxDist = 20, minSize = 25, maxSize = 30, maxScalar = 1.5f, alpha = 0.2f, emitType = BattleParticle.ParticleType.RiseUp,
+    };
 
-    private float offsetY = Rest, lerpT, riseT, alpha = 1, rankUpT = 1;
+    private float offsetY = Rest, lerpT, riseT, rankUpT = 1;
+    protected float alpha = 1;
     /// <summary>How much of it is seen while others show a technique.</summary>
     private readonly CLerp blend = new(DimTime) { start = 1 };
     private bool active = true, riseUp, destroy;
@@ -113,12 +112,12 @@ public abstract partial class BattleFieldItem : MarkerManager.IMarkerPoint
     /// <summary>A step of a frame.</summary>
     public virtual void Update()
     {
-        if (image == null) return;
         lerpT = (lerpT + Time.delta * BobSpeed) % 1;
         riseT = Approach(riseT, riseUp, RiseSpeed);
         offsetY = Lerp(Rest, Risen, EaseOutCubic(riseT));
         alpha = Approach(alpha, active, FadeSpeed);
         blend.time = 1;
+        if (image == null) return;
         image.sceneObject.SetActive(alpha > 0);
         if (shadow != null) shadow.SetActive(alpha > 0);
         Fade(alpha * blend);
@@ -135,7 +134,7 @@ public abstract partial class BattleFieldItem : MarkerManager.IMarkerPoint
         if (particle == null) return;
         if (seen <= 0) particle.Stop();
         else particle.Play(true);
-        particle.customData = riseT >= 1 ? Rising : Falling;
+        particle.customData = riseT >= 1 ? riseCP : fallCP;
     }
 
     private void Grow()
@@ -145,18 +144,22 @@ public abstract partial class BattleFieldItem : MarkerManager.IMarkerPoint
         image.transform.localScale = RankUpLerpToVec3(rankUpT);
     }
 
+    /// <summary>Where it is drawn, without its height.</summary>
+    protected Vector3 ground => new(mirrorWorld ? -mapPosition.x : mapPosition.x, -mapPosition.y, -mapPosition.y / SystemConfig.virtualScreenHeight * cFieldYDepth);
+
     private void Place()
     {
-        float x = mirrorWorld ? -mapPosition.x : mapPosition.x, ground = -mapPosition.y, swing = MathF.Sin(2 * MathF.PI * lerpT);
-        float z = Lerp(ground / SystemConfig.virtualScreenHeight, -1, riseT) * cFieldYDepth;
-        image.transform.localPosition = new(x, ground + offsetY + Bob * swing, z);
+        var (below, swing) = (ground, MathF.Sin(2 * MathF.PI * lerpT));
+        below.z = Lerp(below.z, -cFieldYDepth, riseT);
+        var height = new Vector3(0, offsetY + Bob * swing, 0);
+        image.transform.localPosition = below + height;
         if (shadow != null)
         {
-            shadow.transform.localPosition = new(x, ground, z + ShadowDepth);
+            shadow.transform.localPosition = below + new Vector3(0, 0, ShadowDepth);
             shadow.transform.localScale = Vector3.one * ((1 - 0.5f * riseT - 0.2f * swing) * ShadowScale);
         }
         if (particle == null) return;
-        particle.emitPoint = new(x, ground + offsetY + Bob * swing);
-        particle.transform.localPosition = new(0, 0, z + ParticleDepth);
+        particle.emitPoint = new(below.x, below.y + height.y);
+        particle.transform.localPosition = new(0, 0, below.z + ParticleDepth);
     }
 }

@@ -14,6 +14,7 @@ public partial class GameManager
         public uint prevMapBgId { get => maps.prevMapBgId; set => maps.prevMapBgId = value; }
         public SceneObject mapObjSortTextureTemplate => grc.mapObjSortTextureTemplate;
         public Transform mapEffectBackRoot => grc.mapEffectBackRoot;
+        public Transform mapInCharaRoot => grc.mapInCharaRoot;
         public List<MapObjSort> mapObjSorts => maps.mapObjSorts;
         public List<MapObjSort> mapObjBacks => maps.mapObjBacks;
     }

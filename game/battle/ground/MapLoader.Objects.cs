@@ -10,38 +10,47 @@ public partial class MapLoader
     {
         SceneObject mapObjSortTextureTemplate { get; }
         Transform mapEffectBackRoot { get; }
+        Transform mapInCharaRoot { get; }
         List<MapObjSort> mapObjSorts { get; }
         List<MapObjSort> mapObjBacks { get; }
     }
 
     /// <summary>What lies behind everything: pictures as large as the field.</summary>
-    public IEnumerator CreateMapObjBacks()
+    public IEnumerator CreateMapObjBacks() => CreatePictures(MapObj.Layer.Back, adaptor.mapEffectBackRoot, (made, picture) =>
+    {
+        int size = adaptor.grc.mapBackTexSize;
+        made.objTexture.SetSize(size, size);
+        made.transform.localScale = Vector3.one * ((float)adaptor.grc.mapFieldHeight / size);
+        adaptor.mapObjBacks.Add(made);
+    });
+
+    /// <summary>What stands among the units, so that somebody can step behind it.</summary>
+    public IEnumerator CreateMapObjSorts() => CreatePictures(MapObj.Layer.Sort, adaptor.mapInCharaRoot, (made, picture) =>
+    {
+        made.objTexture.pivot = Pivot.Bottom;
+        made.objTexture.SetSize((int)(picture.width / ImageScale.mapObjImageScaleX), (int)(picture.height / ImageScale.mapObjImageScaleY));
+        var place = made.mapPosition.FlipY();
+        made.transform.localPosition = new(place.x, place.y, (place.y - made.baseLine) / SystemConfig.virtualScreenHeight * GameUtility.cFieldYDepth);
+        adaptor.mapObjSorts.Add(made);
+    });
+
+    /// <summary>Whatever can't be had is left out: a fight doesn't need it.</summary>
+    private IEnumerator CreatePictures(MapObj.Layer layer, Transform root, Action<MapObjSort, Texture> place)
     {
         if (adaptor.mapObjSortTextureTemplate == null) yield break;
-        foreach (var thing in adaptor.map.mapObjList.Where(thing => thing is { layer: (int)MapObj.Layer.Back, isEffect: false, isSpriteAnim: false }))
+        foreach (var thing in adaptor.map.mapObjList.Where(thing => thing.layer == (int)layer && thing is { isEffect: false, isSpriteAnim: false }))
         {
             Texture picture = null;
             yield return ABRManager.instance.LoadMapObjTextureCoroutine(thing.mapObjId, found => picture = found);
             if (picture == Texture.white) continue;
-
-            var made = CreateObject(thing, adaptor.mapObjSortTextureTemplate, adaptor.mapEffectBackRoot);
-            float size = adaptor.grc.mapBackTexSize, scale = adaptor.grc.mapFieldHeight / size;
+            var made = adaptor.mapObjSortTextureTemplate.Copy(root).Get<MapObjSort>();
+            made.sceneObject.SetLayer(root.sceneObject.layer);
+            (made.mapGimmickId, made.layer, made.format) = (thing.mapGimmickId, layer, MapObj.Format.Texture);
+            (made.mapPosition, made.baseLine) = (ConvertBossPosition(thing.x, thing.y).FlipY(), thing.baseLine);
             made.objTexture.mainTexture = picture;
-            (made.objTexture.width, made.objTexture.height) = ((int)size, (int)size);
-            made.objTexture.transform.localScale = new(thing.isFlip ? -1 : 1, 1, 1);
-            made.transform.localScale = new(scale, scale, 1);
-            adaptor.mapObjBacks.Add(made);
+            made.objTexture.flip = thing.isFlip ? Flip.Horizontally : Flip.None;
+            place(made, picture);
         }
-    }
-
-    private MapObjSort CreateObject(MapObj thing, SceneObject template, Transform root)
-    {
-        var made = template.Copy(root).Get<MapObjSort>();
-        made.sceneObject.SetLayer(root.sceneObject.layer);
-        (made.mapGimmickId, made.layer, made.format) = (thing.mapGimmickId, (MapObj.Layer)thing.layer, thing.isSpriteAnim ? MapObj.Format.Animation : MapObj.Format.Texture);
-        made.mapPosition = ConvertBossPosition(thing.x, thing.y).FlipY();
-        made.baseLine = thing.baseLine;
-        return made;
     }
 
     public Vector2 ConvertBossPosition(int x, int y) => CellToScreen(x, y, adaptor.grc.mapFieldHeight);

@@ -40,6 +40,7 @@ public partial class MapLoader(MapLoader.IDestinationAdaptor adaptor)
         adaptor.prevMapBgId = info.mapBgId;
 
         yield return CreateMapObjBacks();
+        yield return CreateMapObjSorts();
         finished?.Invoke(before);
     }
 }

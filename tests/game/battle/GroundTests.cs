@@ -59,4 +59,21 @@ public sealed class GroundTests : WorldTest
         Assert.Equal(MapLoader.CellToScreen(0, 0, 1050), MapLoader.CellToScreen(31, 31, 1050));
         Assert.Equal(37.5f, MapLoader.CellToScreen(32, 0, 1050).x - MapLoader.CellToScreen(0, 0, 1050).x);
     }
+
+    [Fact]
+    public void WaysLeadAroundWalls()
+    {
+        Lay("###########", "#....#....#", "#....#....#", "#....o....#", "#....#....#", "###.#######", "#.........#", "#.........#", "#.........#", "#.........#", "#####.#####");
+        var ways = new NavigationManager();
+        Assert.False(ways.FindNavigationRoute(new IVector2(1, 1), new(2, 1)));
+        ways.Init(map, false);
+        Assert.True(ways.IsMovableNavigationDirect(new IVector2(1, 1), new(4, 4)));
+        Assert.False(ways.IsMovableNavigationDirect(new IVector2(1, 1), new(9, 2)));
+        Assert.True(ways.FindNavigationRoute(new IVector2(4, 1), new(6, 1)));
+        Assert.Equal([(6, 1), (6, 2), (6, 3), (5, 3), (4, 3), (4, 2), (4, 1)], ways.path.Select(chip => (chip.x, chip.y)));
+        Assert.False(ways.FindNavigationRoute(new IVector2(4, 6), new(5, 10)));
+        ways.Init(map, true);
+        Assert.True(ways.FindNavigationRoute(Map.ToPosition(new(4, 9)), Map.ToPosition(new(5, 10))));
+        Assert.Equal(3, ways.path.Count);
+    }
 }

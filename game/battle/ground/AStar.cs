@@ -1,0 +1,46 @@
+/// <summary>A chip of the ground, and those that one can step to from it.</summary>
+public class AStarNode(int x, int y, Map.Chip chip)
+{
+    public readonly int x = x, y = y;
+    public readonly Map.Chip chip = chip;
+    public readonly List<AStarNode> connections = [];
+}
+
+/// <summary>Searches the shortest way from chip to chip.</summary>
+public class AStar
+{
+    /// <summary>The last way that was found, from its end to its beginning; null before.</summary>
+    public List<AStarNode> path;
+
+    public bool FindPath(AStarNode start, AStarNode goal) => Search(start, goal, DistanceBetweenNodes);
+
+    /// <summary>The same without a sense of direction.</summary>
+    public bool FindPathDJ(AStarNode start, AStarNode goal) => Search(start, goal, static (_, _) => 0);
+
+    public static float DistanceBetweenNodes(AStarNode from, AStarNode to) => new Vector2(to.x - from.x, to.y - from.y).length;
+
+    private bool Search(AStarNode start, AStarNode goal, Func<AStarNode, AStarNode, float> guessRest)
+    {
+        var known = new Dictionary<AStarNode, (float length, AStarNode parent)> { [start] = (0, null) };
+        var closed = new HashSet<AStarNode>();
+        var open = new PriorityQueue<AStarNode, float>([(start, 0)]);
+        while (open.TryDequeue(out var node, out _))
+        {
+            if (!closed.Add(node)) continue;
+            if (node == goal)
+            {
+                path = [];
+                for (; node != null; node = known[node].parent) path.Add(node);
+                return true;
+            }
+            foreach (var next in node.connections)
+            {
+                float length = known[node].length + DistanceBetweenNodes(node, next);
+                if (closed.Contains(next) || (known.TryGetValue(next, out var before) && before.length <= length)) continue;
+                known[next] = (length, node);
+                open.Enqueue(next, length + guessRest(next, goal));
+            }
+        }
+        return false;
+    }
+}

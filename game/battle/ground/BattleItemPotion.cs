@@ -1,0 +1,183 @@
+using static BattleItemManager;
+using static GameUtility;
+
+/// <summary>A potion: it comes after some turns, may grow while it lies there, and is for the unit that ends its way on it.</summary>
+public sealed class BattleItemPotion : BattleFieldItem
+{
+    private const float Reach = 60, InFront = 3;
+    private static readonly float[] SparkSizes = [50, 60, 80];
+
+    public enum PotionPhase { Default, Visible, Delete }
+
+    public readonly ItemStatus status;
+    private readonly PotionKind kind;
+    private PotionPhase phase;
+    /// <summary>It hasn't come yet.</summary>
+    private bool first = true;
+    /// <summary>Turns until it comes, and until it grows.</summary>
+    private int emit, nextLevelUp;
+    /// <summary>What lies below it.</summary>
+    private SpriteEffectController mountEf;
+
+    public ItemLevelType level { get; private set; }
+    public PotionType potionType => status.potionType;
+
+    private static GameManager gm => GameManager.instance;
+
+    public BattleItemPotion(ItemStatus status, MileStone saved = null)
+    {
+        this.status = status;
+        kind = PotionKind.Of(status.potionType);
+        Dress();
+        if (saved == null) Begin();
+        else
+        {
+            (level, phase, first) = ((ItemLevelType)saved.level, (PotionPhase)saved.phase, saved.first);
+            (emit, nextLevelUp, mapPosition) = (saved.nextEmit, saved.nextLevelUp, new(saved.mapPosition_x, saved.mapPosition_y));
+        }
+        ShowLevel();
+    }
+
+    private void Dress()
+    {
+        var sprite = gm.CreateItemSprite();
+        var panel = sprite == null ? null : sprite.transform.parent.sceneObject.Get<UIPanel>();
+        var shadow = gm.CreateEffect(BattleEffects.Shadow, gm.container.panelCenterRoot);
+        SetResource(sprite, panel, shadow, () => gm.CreateParticle(gm.container.panelCenter, gm.renderQueue_centerPanel));
+        alpha = 0;
+        if (particle != null) (particle.texType, particle.maxEmit, particle.stopEmitNum) = (kind.sparks, 10, 0);
+    }
+
+    private void Begin()
+    {
+        emit = status.initPos ? 1 : Math.Max(1, status.turn.Value);
+        status.initPos = false;
+        nextLevelUp = TurnsToGrow();
+        level = Enum.IsDefined((ItemLevelType)status.type) ? (ItemLevelType)status.type : ItemLevelType.Normal;
+    }
+
+    private int TurnsToGrow() => status.growth?.Value ?? int.MaxValue;
+
+    private void ShowLevel()
+    {
+        fallCP.minSize = fallCP.maxSize = SparkSizes[(int)level];
+        if (image == null) return;
+        image.spriteName = kind.pictures[(int)level];
+        image.MakePixelPerfect();
+    }
+
+    // ---- turns --------------------------------------------------------------------------------------------------
+
+    public override void TurnUpdate()
+    {
+        if (!Waits() && level < ItemLevelType.SRare && --nextLevelUp < 0) LevelUp();
+    }
+
+    /// <summary>True until the turn after the one in which it comes.</summary>
+    private bool Waits()
+    {
+        if (status.wait) return true;
+        if (--emit > 0) return true;
+        if (!first) return false;
+        first = false;
+        SetActive(true);
+        Play(kind.emit);
+        mountEf = gm.CreateEffect(kind.mount);
+        if (mountEf != null) mountEf.PlayEffect(true);
+        return true;
+    }
+
+    private void LevelUp()
+    {
+        if ((int)level >= kind.stages - 1) return;
+        level++;
+        ShowLevel();
+        RankUpMotion();
+        Play(kind.levelUp);
+        nextLevelUp = TurnsToGrow();
+    }
+
+    /// <summary>False at the highest level.</summary>
+    public bool ForceLevelUp()
+    {
+        if (level == ItemLevelType.SRare) return false;
+        LevelUp();
+        return true;
+    }
+
+    // ---- who takes it -------------------------------------------------------------------------------------------
+
+    public override bool IsHit(Vector2 point) => emit <= 0 && (point - mapPosition).lengthSquared <= Reach * Reach;
+
+    public override bool isUseItem() => phase == PotionPhase.Default;
+
+    /// <summary>A unit begins an action that ends here.</summary>
+    public void HideUseItem() => gm.process.UsePotion(potionType, level);
+
+    public override void UseItem()
+    {
+        Play(kind.use);
+        phase = PotionPhase.Visible;
+        SetActive(false);
+        fallCP = riseCP = new() { emitType = BattleParticle.ParticleType.Splash, minSize = 10, maxSize = 50, maxScalar = 3 };
+        gm.process.GetPotion(potionType, level, ground);
+    }
+
+    /// <summary>A wide reach is shown to those who are about to take it.</summary>
+    public override void ProcessAfterApproachItem()
+    {
+        if (potionType == PotionType.ChangeRange)
+            gm.ChangeItemRangeSimulate(level == ItemLevelType.Normal ? BattleTouchManager.ItemRangeMode.Single : BattleTouchManager.ItemRangeMode.Team);
+    }
+
+    public override void ProcessAfterLeaveItem()
+    {
+        if (potionType == PotionType.ChangeRange) gm.ChangeItemRangeSimulate(BattleTouchManager.ItemRangeMode.Unused);
+    }
+
+    // ---- how it is seen -----------------------------------------------------------------------------------------
+
+    private void Play(BattleEffect effect)
+    {
+        var played = gm.CreateEffect(effect);
+        if (played == null) return;
+        played.transform.localPosition = ground + new Vector3(0, 0, -InFront);
+        played.SetPlayEndDestroy(true);
+        played.PlayEffect();
+    }
+
+    public override void Update()
+    {
+        if (first) return;
+        if (phase != PotionPhase.Delete) base.Update();
+        if (phase == PotionPhase.Visible && SetActiveCheck(false)) phase = PotionPhase.Delete;
+        if (phase == PotionPhase.Delete && (particle == null || particle.isAllStop)) SetDestroy(true);
+        if (mountEf == null) return;
+        mountEf.transform.localPosition = ground;
+        if (image != null) mountEf.mulColor = image.color;
+    }
+
+    public override void Destroy()
+    {
+        base.Destroy();
+        if (mountEf != null) LiveObject.Destroy(mountEf.sceneObject);
+    }
+
+    // ---- in the saved battle ------------------------------------------------------------------------------------
+
+    public class MileStone
+    {
+        public int uniqueId;
+        public ItemStatus status = new();
+        public int level, phase;
+        public bool first = true;
+        public int nextEmit, nextLevelUp;
+        public float mapPosition_x, mapPosition_y;
+    }
+
+    public MileStone Record() => new()
+    {
+        status = status, level = (int)level, phase = (int)phase, first = first, nextEmit = emit, nextLevelUp = nextLevelUp,
+        mapPosition_x = mapPosition.x, mapPosition_y = mapPosition.y,
+    };
+}

@@ -1,0 +1,84 @@
+/// <summary>Finds ways over a map's ground: whether a straight one is free, and which one leads around the walls.</summary>
+public class NavigationManager
+{
+    private const int Size = MapArray.Size;
+
+    private readonly AStar astarAlgorithm = new();
+    private AStarNode[,] astarNodes;
+    private Map map;
+    /// <summary>Chips on the border that nobody enters, unless somebody is led out of the map.</summary>
+    private int border;
+
+    /// <summary>From the end to the beginning; null without one.</summary>
+    public List<AStarNode> path => astarAlgorithm.path;
+
+    public void Init(Map map, bool isMarutai)
+    {
+        (this.map, border, astarNodes) = (map, isMarutai ? 0 : 1, new AStarNode[Size, Size]);
+        for (int x = 0; x < Size; x++)
+        {
+            for (int y = 0; y < Size; y++) astarNodes[x, y] = new(x, y, GetMapchip(x, y));
+        }
+        foreach (var node in astarNodes)
+        {
+            for (int y = node.y - 1; y <= node.y + 1; y++)
+            {
+                for (int x = node.x - 1; x <= node.x + 1; x++) Connect(node.x, node.y, x, y);
+            }
+        }
+    }
+
+    /// <summary>Nobody cuts the corner of a wall.</summary>
+    public bool Connect(int x, int y, int tx, int ty)
+    {
+        if ((x == tx && y == ty) || !IsOpen(x, y) || !IsOpen(tx, ty) || !IsMovable(x, ty) || !IsMovable(tx, y)) return false;
+        astarNodes[x, y].connections.Add(astarNodes[tx, ty]);
+        return true;
+    }
+
+    private bool IsOpen(int x, int y) => Math.Min(x, y) >= border && Math.Max(x, y) < Size - border && IsMovable(x, y);
+
+    private bool IsMovable(int x, int y) => GetMapchip(x, y).IsMovableChip();
+
+    public Map.Chip GetMapchip(int x, int y) => (Map.Chip)map.GetMap(x, y);
+
+    public AStarNode GetClosestNode(int x, int y) => astarNodes?[Math.Clamp(x, 0, Size - 1), Math.Clamp(y, 0, Size - 1)];
+
+    // ---- ways ---------------------------------------------------------------------------------------------------
+
+    public bool IsMovableNavigationDirect(Vector2 from, Vector2 to) => IsMovableNavigationDirect(Map.ToIntPosition(from), Map.ToIntPosition(to));
+
+    /// <summary>Along the longer side chip by chip, with a step aside where the line crosses over.</summary>
+    public bool IsMovableNavigationDirect(IVector2 from, IVector2 to)
+    {
+        var way = to - from;
+        bool isFlat = Math.Abs(way.x) > Math.Abs(way.y);
+        var ahead = isFlat ? new IVector2(Math.Sign(way.x), 0) : new(0, Math.Sign(way.y));
+        var aside = isFlat ? new IVector2(0, Math.Sign(way.y)) : new(Math.Sign(way.x), 0);
+        int length = Math.Max(Math.Abs(way.x), Math.Abs(way.y)), width = Math.Min(Math.Abs(way.x), Math.Abs(way.y));
+        int drift = 0;
+        for (int i = 0; i <= length; i++)
+        {
+            if (!IsMovable(from.x, from.y)) return false;
+            drift += 2 * width;
+            if (i < length && width > 0 && drift >= length)
+            {
+                from += aside;
+                if (!IsMovable(from.x, from.y)) return false;
+                drift -= 2 * length;
+            }
+            from += ahead;
+        }
+        return true;
+    }
+
+    public bool FindNavigationRoute(Vector2 from, Vector2 to) => FindNavigationRoute(Map.ToIntPosition(from), Map.ToIntPosition(to));
+
+    public bool FindNavigationRoute(IVector2 from, IVector2 to)
+    {
+        astarAlgorithm.path = null;
+        return astarNodes != null && IsInside(from) && IsInside(to) && !map.isHit(to) && astarAlgorithm.FindPath(astarNodes[from.x, from.y], astarNodes[to.x, to.y]);
+    }
+
+    private static bool IsInside(IVector2 chip) => (uint)chip.x < Size && (uint)chip.y < Size;
+}

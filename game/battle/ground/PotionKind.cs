@@ -1,0 +1,40 @@
+using static BattleItemManager.PotionType;
+using static BattleParticle;
+
+public partial class BattleItemManager
+{
+    /// <summary>What potions of a kind look like at each level, and how many levels they have.</summary>
+    /// <param name="isQuick">It works at once, not for some turns.</param>
+    public sealed record PotionKind(
+        string[] pictures, TextureType sparks, int stages, bool isQuick = false, BattleEffect emit = null, BattleEffect levelUp = null,
+        BattleEffect mount = null, BattleEffect use = null)
+    {
+        private static readonly BattleEffect
+            Comes = new("sys_0129_emergenceup"), Grows = new("sys_0127_itemup"), BadComes = new("sys_0130_emergencedown"), BadGrows = new("sys_0128_itemdown"),
+            HealComes = new("sys_0010_recovery_chara"), HealGrows = new("sys_0013_recovery_item"),
+            ChakraComes = new("sys_0014_recovery_chakra"), ChakraGrows = new("sys_0015_recovery_chakra2");
+
+        private static readonly Dictionary<PotionType, PotionKind> kinds = new()
+        {
+            [ExRandom] = new(Charm("mystery_scroll"), TextureType.Clean, 0, true, new("sys_0138_hatena_start"), null, new("sys_0139_hatena_field"), new("sys_0137_hatena_hikari")),
+            [Heal] = new(Charms("health_recovery"), TextureType.Clean, 3, true, HealComes, HealGrows),
+            [Chakra] = new(Charms("chakura_recovery"), TextureType.Chakra, 3, true, ChakraComes, ChakraGrows),
+            [AtkUp] = new(Charms("attack_up"), TextureType.Fire, 3, false, Comes, Grows),
+            [SpeedUp] = new(Charms("speed_up"), TextureType.FireFly, 3, false, Comes, Grows),
+            [AtkDown] = new(Charms("attack_down"), TextureType.BlueFlame, 3, false, BadComes, BadGrows),
+            [SpeedDown] = new(Charms("speed_down"), TextureType.Poison, 3, false, BadComes, BadGrows),
+            [ExChakra] = new(Charm("chakura_recovery_single_max"), TextureType.Chakra, 0, true, ChakraComes, ChakraGrows),
+            [Multiple] = new(Charm("double_up_chakura_recovery"), TextureType.Fire, 1, false, Comes, Grows),
+            [ChangeRange] = new(Charms("range_up", "smm"), TextureType.FireFly, 2, false, Comes, Grows),
+            [ResetDebuff] = new(Charms("debuff_removal", "smm"), TextureType.Clean, 2, true, HealComes, HealGrows),
+            [Bind] = new(["06_Icon_koudouhunou", "06_Icon_taisei_koudouhunou", "06_TyakuraGageBg_baddy_w"], TextureType.Flash, 1, true),
+        };
+
+        /// <summary>Null for what is no potion.</summary>
+        public static PotionKind Of(PotionType type) => kinds.GetValueOrDefault(type);
+
+        private static string[] Charm(string name) => Enumerable.Repeat($"battle_field_item_{name}", 3).ToArray();
+
+        private static string[] Charms(string name, string sizes = "sml") => sizes.Select(size => $"battle_field_item_{name}_{size}").ToArray();
+    }
+}

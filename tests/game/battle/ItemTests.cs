@@ -1,0 +1,99 @@
+using static BattleItemManager;
+
+namespace Tests.Battle;
+
+/// <summary>What lies on the field and what enemies leave behind.</summary>
+public sealed class ItemTests : BareField
+{
+    private BattleItemPotion Lay(PotionType type, int turns = 1, int growth = 99, int repeat = 0) => battle.itemMng.AddPotion(new()
+    {
+        potionType = type, x = 320, y = 320, turn = new(turns), growth = new(growth), repeat = repeat,
+    });
+
+    [Fact]
+    public void APotionComesGrowsAndIsTakenOnce()
+    {
+        var potion = Lay(PotionType.Heal, 3, 1, repeat: 1);
+        var place = potion.mapPosition;
+        Assert.Equal(new(-37.5f, -142), place);
+        Assert.Equal(new IVector2(10, 10), GameManager.AreaCenterToMapGrid(place));
+        for (int turn = 0; turn < 2; turn++) battle.itemMng.TurnUpdate();
+        Assert.Null(battle.GetFrontPotionPoint());
+        battle.itemMng.TurnUpdate();
+        Assert.Equal(place, battle.GetFrontPotionPoint());
+        for (int turn = 0; turn < 2; turn++) battle.itemMng.TurnUpdate();
+        Assert.Equal(GameUtility.ItemLevelType.Rare, potion.level);
+
+        battle.ViewUseItem(place + new Vector2(61, 0));
+        Assert.True(potion.isUseItem());
+        battle.ViewUseItem(place + new Vector2(59, 0));
+        Assert.Equal((false, false), (potion.isUseItem(), battle.itemMng.LevelUpItem(potion)));
+        Assert.Empty(battle.itemMng);
+
+        // It comes again as it first was, and then no more.
+        battle.itemMng.TurnUpdate();
+        Assert.NotSame(potion, Assert.Single(battle.itemMng));
+        for (int turn = 0; turn < 2; turn++) battle.itemMng.TurnUpdate();
+        battle.ViewUseItem(place);
+        battle.itemMng.TurnUpdate();
+        Assert.Empty(battle.itemMng);
+    }
+
+    [Fact]
+    public void OnesThatLieThereEarlyComeAtOnceAndReachesGrowOnlyOnce()
+    {
+        var early = battle.itemMng.AddPotion(new() { potionType = PotionType.ChangeRange, initPos = true, turn = new(5), growth = new(0) });
+        for (int turn = 0; turn < 6; turn++) battle.itemMng.TurnUpdate();
+        Assert.Equal(GameUtility.ItemLevelType.Rare, early.level);
+        Assert.Null(battle.itemMng.AddPotion(ItemStatus.Of(new() { mainType = MapItem.MainType.Coin })));
+    }
+
+    [Fact]
+    public void ChanceLaysPotionsWhereNothingElseIs()
+    {
+        battle.container.map.map[3, 4] = (int)Map.Chip.Rock;
+        var places = Enumerable.Range(0, 300).Select(_ => battle.itemMng.AddPotion(new() { randPos = true }).mapPosition).ToList();
+        Assert.Equal(300, places.Distinct().Count());
+        Assert.All(places, place => Assert.False(battle.container.map.isHit((Vector3)(place + GameManager.halfScreen + new Vector2(38, 1)))));
+    }
+
+    [Fact]
+    public void ASavedBattleKeepsItsPotions()
+    {
+        var potion = Lay(PotionType.Chakra, 1, 0);
+        var taken = Lay(PotionType.Heal, repeat: 3);
+        for (int turn = 0; turn < 2; turn++) battle.itemMng.TurnUpdate();
+        taken.UseItem();
+        battle.itemMng.ItemRefresh();
+        var saved = new MileStone();
+        saved.Record(battle.itemMng);
+        Json.Read<MileStone>(Json.Write(saved)).Reflect(battle.itemMng);
+
+        var back = Assert.Single(battle.itemMng);
+        Assert.Equal((potion.mapPosition, GameUtility.ItemLevelType.Rare, true), (back.mapPosition, back.level, back.IsHit(back.mapPosition)));
+        battle.itemMng.TurnUpdate();
+        Assert.Equal(2, battle.itemMng.Count());
+    }
+
+    [Fact]
+    public void CardsAreCountedWhenTheyArriveAndTheServerHearsOfTheRest()
+    {
+        battle.mapManager.GetType().GetProperty("missionInfo").SetValue(battle.mapManager, new MissionInfo { mapList = [11, 12] });
+        store.userInfo.dropUnitsData = [new() { map_id = 11, enemy = [1, 3] }, new() { map_id = 12, enemy = [2] }];
+        battle.container.dropRoot = new SceneObject("cards").transform;
+        var enemy = Put<CharacterEnemy>(1, 0, 0);
+        enemy.wIndex = 2;
+        var card = battle.CreateItemCard(enemy);
+        card.UseItem();
+        Assert.Equal(["11: 1", "12: 2"], battle.excludeDrops.Select(drop => $"{drop.map_id}: {string.Join(',', drop.enemy)}"));
+        for (int frame = 0; frame < 600 && !card.IsDestroy; frame++)
+        {
+            World.Step();
+            card.Update();
+        }
+        Assert.Equal((true, 1, 1), (card.IsDestroy, battle.dropCount, battle.dropRares[0]));
+        card.Destroy();
+        Assert.Equal(1, battle.dropCount);
+        store.userInfo.dropUnitsData = [];
+    }
+}
