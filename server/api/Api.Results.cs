@@ -33,7 +33,7 @@ internal sealed partial class Api
         }
 
         var answer = new ResResultSolo { item_save_info = gains.Changes, u_mission_sub = new(), mission_sub_event_info = new(), u_mission_solo_clear = new() };
-        PaySubMissions(request.mission_sub_id_list ?? [], battle, mission, record, gains, answer);
+        PaySubMissions(request.mission_sub_id_list ?? [], battle, mission, player, answer);
         bool isFirst = !IsCleared(player, battle.mission);
         record.u_mission[key] = new Net.MissionData { mission_id = battle.mission, clear_flag = 1 };
         if (record.u_mission_solo_clear.TryAdd(key, new MissionSoloClearData(battle.mission))) answer.u_mission_solo_clear[key] = record.u_mission_solo_clear[key];
@@ -63,18 +63,30 @@ internal sealed partial class Api
         if (unit.chara_level >= most) unit.chara_exp = 0;
     }
 
-    /// <summary>Each goal of a mission pays once. Whether he went on for a jewel the server knows better.</summary>
-    private static void PaySubMissions(uint[] reached, OpenBattle battle, MissionInfo mission, ResPlayer record, Gains gains, ResResultSolo answer)
+    /// <summary>Each goal of a mission pays once, into the box. Whether he went on for a jewel the server knows better.</summary>
+    private static void PaySubMissions(uint[] reached, OpenBattle battle, MissionInfo mission, Player player, ResResultSolo answer)
     {
         uint id = battle.mission;
-        if (!record.u_mission_sub.TryGetValue($"{id}", out var before)) record.u_mission_sub[$"{id}"] = before = new();
+        if (!player.record.u_mission_sub.TryGetValue($"{id}", out var before)) player.record.u_mission_sub[$"{id}"] = before = new();
         foreach (var goal in mission.subMission.Where(goal => reached.Contains((uint)goal.id)))
         {
             if (goal.state == (int)SubMissionConditionType.Continue && battle.continues > goal.value) continue;
             if (!before.TryAdd($"{goal.id}", new MissionSubData(id, (uint)goal.id))) continue;
             answer.u_mission_sub[$"{goal.id}"] = before[$"{goal.id}"];
-            answer.mission_sub_event_info[$"{goal.id}"] = new MissionSubEventInfoData { mission_sub_id = (uint)goal.id, info = gains.Add(goal.subMissionReward) };
+            answer.mission_sub_event_info[$"{goal.id}"] = new MissionSubEventInfoData { mission_sub_id = (uint)goal.id, info = PutIntoBox(player, [goal.subMissionReward]) };
         }
+    }
+
+    /// <summary>Answers the lines that the result shows of it.</summary>
+    private static OrderedDictionary<string, EventInfoData> PutIntoBox(Player player, IEnumerable<RewardCommon> rewards)
+    {
+        var lines = new OrderedDictionary<string, EventInfoData>();
+        foreach (var present in rewards.SelectMany(BoxData.GetConvertRewardDataToBoxData))
+        {
+            player.AddPresent(present);
+            lines[$"{lines.Count + 1}"] = Gains.LineOf(present, (uint)lines.Count + 1);
+        }
+        return lines;
     }
 
     /// <summary>Some missions pay jewels when all of them are cleared.</summary>
@@ -107,7 +119,7 @@ internal sealed partial class Api
         if (hasAll && flags.drop_complete_flag == 0)
         {
             flags.drop_complete_flag = 1;
-            answer.drop_complete_event_info = gains.Add(goals.completeRewards.SelectMany(BoxData.GetConvertRewardDataToBoxData));
+            answer.drop_complete_event_info = PutIntoBox(player, goals.completeRewards);
             Count(visit, Deed.AllDrops, battle.mission);
         }
         player.record.u_mission_drop_complete[$"{battle.mission}"] = flags;

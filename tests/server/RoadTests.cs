@@ -157,9 +157,10 @@ public sealed class RoadTests : WorldTest
         uint afterwards = Status.coin;
         Assert.Equal(409, Win(hash));
         Begin();
+        uint presents = nm.box_count;
         Assert.Equal(200, Win(ed.userInfo.hash, 0));
-        var goal = Assert.Single(nm.resultSoloData.mission_sub_event_info.Values).info.Values.Single(); // the one that he missed before
-        Assert.Equal(afterwards + (uint)mission.minCoin + goal.num, Status.coin);
+        Assert.Single(nm.resultSoloData.mission_sub_event_info); // the one that he missed before; it lies in the box
+        Assert.Equal((afterwards + (uint)mission.minCoin, presents + 1), (Status.coin, nm.box_count));
         Assert.Empty(errors);
     }
 
@@ -187,17 +188,17 @@ public sealed class RoadTests : WorldTest
         Begin();
         Assert.Equal(200, Win(ed.userInfo.hash));
         MustAnswer(nm.AchievementList);
-        uint jewels = Status.stone_free;
+        uint jewels = Status.stone_free, goals = nm.box_count;
         var wanted = new OrderedDictionary<string, OrderedDictionary<string, AchievementKeyData>> { ["1001"] = new() { ["0000-00-00"] = new(1001, false), } };
         MustAnswer(heard => nm.AchievementGet(wanted, heard));
         MustAnswer(heard => nm.AchievementGet(wanted, heard));
-        Assert.Equal(1u, nm.box_count);
+        Assert.Equal(goals + 1, nm.box_count);
 
         MustAnswer(heard => nm.AddBox(new() { ["1"] = new() { type = 7, num = 99_999 } }, heard));
         MustAnswer(nm.BoxList);
-        var presents = ed.userInfo.boxListData.u_box.Values.Select(static present => present.box_no).ToList();
+        var presents = ed.userInfo.boxListData.u_box.Values.Select(static present => present.box_no).Order().TakeLast(2).ToList();
         MustAnswer(heard => nm.BoxGet(presents, heard));
-        Assert.Equal((jewels + 2, 1), (Status.stone_free, ed.userInfo.boxListData.u_box.Count)); // he has friend points already
+        Assert.Equal((jewels + 2, goals + 1), (Status.stone_free, (uint)ed.userInfo.boxListData.u_box.Count)); // he has friend points already
         Assert.Empty(errors);
     }
 

@@ -1,21 +1,82 @@
-/// <summary>The sight of a victory. It is over at once until it is built.</summary>
+using static BattleHelpMessage;
+
+/// <summary>The sight of a victory. It waits for a touch, and the result follows. Without its effect the result follows at once.</summary>
 public partial class BattleClearManager : RoutineManagerBase
 {
+    private enum ClearPhase { Battle, Clear, Touch, End, Exit }
+
+    private const string Intro = "Start", Loop = "Action";
+
+    private ClearPhase phase;
+    private SpriteEffectController clearEffect;
+
+    /// <summary>Makes the sight; the mission's own unless the mode has another.</summary>
+    public Func<SpriteEffectController> clearEffectCall = static () => GameManager.instance.CreateEffect(BattleEffects.Clear);
     public Action exitCall;
 
-    public bool IsClear { get; private set; }
+    public bool IsClear => phase != ClearPhase.Battle;
 
-    public void Initialize() => IsClear = false;
+    public void Initialize() => phase = ClearPhase.Battle;
 
-    public void Destroy() { }
+    public void Destroy()
+    {
+        if (clearEffect != null) Component.Destroy(clearEffect.sceneObject);
+        clearEffect = null;
+    }
 
     public void GameClear()
     {
-        IsClear = true;
+        if (phase != ClearPhase.Battle) return;
+        clearEffect = clearEffectCall();
+        if (clearEffect == null)
+        {
+            End();
+            return;
+        }
+        phase = ClearPhase.Clear;
+        clearEffect.SetActive(true);
+        clearEffect.PlayEffect("", Intro);
+        AudioManager.instance.SetPause(CriAudioManager.AudioCategory.BGM, true);
+    }
+
+    public void Update()
+    {
+        switch (phase)
+        {
+            case ClearPhase.Clear when !clearEffect.isPlay:
+                clearEffect.PlayEffect(Intro, Loop, true, false);
+                phase = ClearPhase.Touch;
+                if (clearEffect.isPlay) ShowMessage(MessageType.NextTap);
+                else GameExit(); // there is nothing to see
+                break;
+            case ClearPhase.Touch when InputManager.getInstance != null && InputManager.getInstance.isTouch_Touch:
+                GameExit();
+                break;
+            case ClearPhase.End when !clearEffect.isPlay:
+                End();
+                break;
+        }
+    }
+
+    /// <summary>The player has seen it.</summary>
+    public void GameExit()
+    {
+        if (phase != ClearPhase.Touch) return;
+        phase = ClearPhase.End;
+        ShowMessage(MessageType.None);
+        clearEffect.PlayEffect(Loop, "");
+    }
+
+    private void End()
+    {
+        Destroy();
+        phase = ClearPhase.Exit;
         exitCall?.Invoke();
     }
 
-    public void Update() { }
-
-    public void GameExit() { }
+    private static void ShowMessage(MessageType message)
+    {
+        var container = GameManager.instance.container;
+        if (container != null) container.helpMessage.ViewMessage(message);
+    }
 }

@@ -1,26 +1,74 @@
-/// <summary>The sight of a defeat. It is over at once until it is built.</summary>
+/// <summary>The sight of a defeat, be it that all are down or that the player has given up. Without its effect it is over at once.</summary>
 public partial class BattleFailedManager : RoutineManagerBase
 {
+    private enum FailedPhase { Battle, Failed, GiveUp, Defeat, End }
+
+    private const float FadeSeconds = 2;
+
+    private FailedPhase phase;
+    private SpriteEffectController FailedEffect;
+    private float defeatBlend = 1;
+
+    /// <summary>Makes the sight; the mission's own unless the mode has another.</summary>
+    public Func<SpriteEffectController> FailedEffectCall = static () => GameManager.instance.CreateEffect(BattleEffects.Failed);
     public Action failedCall, giveupCall;
 
-    public bool IsFailed { get; private set; }
+    public bool IsFailed => phase != FailedPhase.Battle;
 
-    public void Initialize() => IsFailed = false;
+    public void Initialize() => phase = FailedPhase.Battle;
 
-    public void Destroy() { }
+    public void Destroy()
+    {
+        if (FailedEffect != null) Component.Destroy(FailedEffect.sceneObject);
+        FailedEffect = null;
+    }
 
-    public void GameFailed() => End(failedCall);
+    public void GameFailed() => Begin(FailedPhase.Failed);
 
-    public void GameGiveUp() => End(giveupCall);
+    public void GameGiveUp() => Begin(FailedPhase.GiveUp);
 
-    public void Update() { }
+    /// <summary>One of the tower's teams is down; the sight fades, and the next one comes.</summary>
+    public void GameDefeat() => Begin(FailedPhase.Defeat);
+
+    private void Begin(FailedPhase kind)
+    {
+        if (phase != FailedPhase.Battle) return;
+        phase = kind;
+        FailedEffect = FailedEffectCall();
+        if (FailedEffect == null)
+        {
+            End();
+            return;
+        }
+        FailedEffect.SetActive(true);
+        FailedEffect.PlayEffect();
+        AudioManager.instance.SetPause(CriAudioManager.AudioCategory.BGM, true);
+    }
+
+    public void Update()
+    {
+        if (phase is FailedPhase.Battle or FailedPhase.End || FailedEffect.isPlay) return;
+        if (phase == FailedPhase.Defeat)
+        {
+            defeatBlend = Math.Max(0, defeatBlend - Time.delta / FadeSeconds);
+            FailedEffect.mulColor = Color.white.WithAlpha(GameUtility.EaseInCubic(defeatBlend));
+            if (defeatBlend > 0) return;
+        }
+        End();
+    }
+
+    private void End()
+    {
+        var told = phase == FailedPhase.GiveUp ? giveupCall : failedCall;
+        phase = FailedPhase.End;
+        told?.Invoke();
+    }
 
     /// <summary>The battle goes on.</summary>
-    public void Continue() => IsFailed = false;
-
-    private void End(Action callback)
+    public void Continue()
     {
-        IsFailed = true;
-        callback?.Invoke();
+        (phase, defeatBlend) = (FailedPhase.Battle, 1);
+        AudioManager.instance.SetPause(CriAudioManager.AudioCategory.BGM, false);
+        Destroy();
     }
 }

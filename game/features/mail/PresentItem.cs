@@ -10,7 +10,7 @@ public class PresentItem : LanguageUtil
 
     public void SetState(BoxData present)
     {
-        presentName.text = present.message_title;
+        presentName.text = present.message_title is { Length: > 0 } title ? title : ed.GetItemLanguage(present);
         string time = ed.GetLastTimeText(present.in_date);
         presentDateTimeValue.text = time.Contains('-') ? "" : time; // the server's clock is ahead
         bool isUnit = present.ItemType == GameConfig.PresentItemType.Charactor;

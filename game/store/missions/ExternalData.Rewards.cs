@@ -110,4 +110,24 @@ public partial class ExternalData
 
     private static List<uint> Ids(RewardJewelData group) =>
         group.missionIdList.Select(text => uint.TryParse(text, out uint id) ? id : 0).Where(id => id != 0).ToList();
+
+    // ---- what is shown of it ------------------------------------------------------------------------------------
+
+    /// <summary>Why the player is given something.</summary>
+    public enum PaymentItemType
+    {
+        None, SubMissionClear, MissionFirstClear, PvP_FloorUp, Purchase_Bonus, DropComplete, GashaAdditionEvent, SpecialLoginBonus, ComebackLoginBonus,
+        TowerComepleteClear, PanelMissionClear, PanelMissionAllClear, PvP_PhantomReward,
+    }
+
+    /// <summary>One line for all units of a kind, where the last of them stands.</summary>
+    public static List<BoxData> BatchingPresent(IEnumerable<BoxData> presents)
+    {
+        var all = presents.ToList();
+        return all.Where((present, i) => !IsUnit(present) || !all.Skip(i + 1).Any(later => IsSame(later, present)))
+            .Select(present => IsUnit(present) ? new BoxData((CharaUnitData)present) { type = present.type, num = (uint)all.Where(other => IsSame(other, present)).Sum(static other => other.num) } : present).ToList();
+
+        static bool IsUnit(BoxData present) => present.ItemType == PresentItemType.Charactor;
+        static bool IsSame(BoxData one, BoxData other) => IsUnit(one) && one.chara_id == other.chara_id;
+    }
 }

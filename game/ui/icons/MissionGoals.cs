@@ -12,4 +12,9 @@ public sealed class MissionGoals : Component
             if (goal != null) goals[i].Show(goal, i + 1, ExternalData.instance.IsSubMissionClear(missionId, goal.id));
         }
     }
+
+    public void SetReached(int place, bool isReached)
+    {
+        if (place < goals.Count) goals[place].SetReached(isReached);
+    }
 }

@@ -54,10 +54,13 @@ public sealed class BattlePageTests : WorldTest
 
     private static void Enter()
     {
-        ed.missionId = Mission;
+        (ed.missionId, ed.stageId) = (Mission, 1001);
+        ed.SetMissionPlayMode(ExternalData.MissionPlayMode.Solo);
         ed.userInfo.selectMissionData.SetStageData(1001);
         ed.userInfo.selectMissionData.SetMissionData((int)Mission, false, 1, "The Drum at the Bridge", [], false);
-        Ask(heard => nm.StartSolo(Mission, [], 0, 10068, 12, 1, 0, 1, 5, heard));
+        Ask(nm.SupportList);
+        var helper = ed.userInfo.friendData = nm.supportListData.support_list.Values.First();
+        Ask(heard => nm.StartSolo(Mission, [], helper.player_id, helper.chara_id, helper.chara_level, 1, 0, 1, 5, heard));
         ed.subMissionAchievementInfo = new(ed.GetMissionInfo(Mission).subMission);
         sm.LoadScene(SceneList.SceneBattleLoader, BattleLoader_PageTop, false, false, null);
         WaitFor(SceneList.SceneBattle, Battle_Main);
@@ -122,5 +125,29 @@ public sealed class BattlePageTests : WorldTest
         WaitFor(SceneList.SceneMission, Mission_Story_Stage_Normal);
         Assert.Equal("", ed.userInfo.hash);
         Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void AWonMissionShowsWhatTheServerPays()
+    {
+        Enter();
+        uint coins = ed.getPlayerCoin_Unlimit;
+        pages.ClearBattleExit();
+        WaitFor(SceneList.SceneBattleResult, BattleResult_MainReward);
+        var result = ed.missionResultData;
+        Assert.Equal((ed.getPlayerCoin_Unlimit - coins, (int)result.rankAfter), ((uint)result.getCoin, (int)ed.getPlayerRank));
+        WaitForButton("rootPageBattleResultMainReward/okButton");
+        WaitForButton("rootPageBattleResultGetCharaExp/nextButton");
+        WaitForButton("rootPageBattleResultGuestReward/okButton");
+        WaitForButton("rootPageBattleResultFirstMeeting/yes");
+        WaitFor(SceneList.SceneMission, Mission_Story_Mission_Normal);
+        Assert.Empty(errors);
+    }
+
+    /// <summary>It comes when everything has been told, and everybody who is new has been introduced.</summary>
+    private static void WaitForButton(string name)
+    {
+        AnsweringServer.StepUntil(() => Finger.Click("introduction/dark", World.Step) != null && Finger.Click(name, World.Step) == null);
+        World.Step(10);
     }
 }

@@ -1,0 +1,72 @@
+using System.Collections;
+using static TransitMode;
+
+/// <summary>The winners before their mission's name, and the mission's own reward.</summary>
+public partial class BattleResultPageManager
+{
+    [Serializable]
+    public class DataPageBattleResultTitle
+    {
+        /// <summary>The mission's name stands on every sheet.</summary>
+        public List<UILabel> missions;
+        /// <summary>The leader stands before the two others.</summary>
+        public List<UITexture> winners;
+    }
+
+    [Serializable]
+    public class DataPageBattleResultMainReward
+    {
+        public SceneObject okButton;
+        public ResultHostDialog resultHostDialog;
+    }
+
+    public DataPageBattleResultTitle dataPageBattleResultTitle = new();
+    public DataPageBattleResultMainReward dataPageBattleResultMainReward = new();
+
+    private sealed class PageBattleResultTitle(BattleResultPageManager manager, Transform root) : PageBase(manager, root)
+    {
+        private readonly DataPageBattleResultTitle data = manager.dataPageBattleResultTitle;
+
+        public override bool isOnTransitMode(TransitMode mode) => mode is >= BattleResult_MainRewardPrepare and <= BattleResult_StaminaRecoveryJewelError;
+
+        /// <summary>Begins anew with each page.</summary>
+        public override void Start()
+        {
+            base.Start();
+            foreach (var label in data.missions) label.text = ed.userInfo.selectMissionData.name;
+            if (data.winners[0].mainTexture == null) manager.StartRoutine(ShowWinners());
+        }
+
+        private IEnumerator ShowWinners()
+        {
+            var team = (ed.getCurrentTeamCharaDatas ?? []).Where(static chara => chara is { chara_id: not 0 }).ToList();
+            for (int i = 0; i < data.winners.Count; i++)
+            {
+                var place = data.winners[i];
+                place.enabled = false;
+                if (i >= team.Count) continue;
+                yield return ABRManager.instance.LoadUnitCardTextureCoroutine(ed.GetUnit(team[i].chara_id, GameConfig.BattleMode.Normal).cardImageId, picture =>
+                {
+                    place.mainTexture = picture;
+                    place.enabled = picture != Texture.white;
+                });
+            }
+        }
+    }
+
+    private sealed class PageBattleResultMainReward(BattleResultPageManager manager, Transform root) : PageBase(manager, root)
+    {
+        private readonly DataPageBattleResultMainReward data = manager.dataPageBattleResultMainReward;
+
+        public override bool isOnTransitMode(TransitMode mode) => mode is BattleResult_MainRewardPrepare or BattleResult_MainReward;
+
+        public override void Update()
+        {
+            base.Update();
+            if (!isOnChanged || !isOn) return;
+            data.okButton.SetActive(false);
+            data.resultHostDialog.Open(() => data.okButton.SetActive(true));
+            Open(BattleResult_MainReward);
+        }
+    }
+}

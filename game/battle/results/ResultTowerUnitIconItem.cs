@@ -1,0 +1,83 @@
+using System.Collections;
+using Net;
+
+/// <summary>A unit and what it has learnt: the bar fills level by level.</summary>
+public sealed class ResultTowerUnitIconItem : LanguageUtil
+{
+    /// <summary>Frames for all levels together, and for a single one at least.</summary>
+    private const int Frames = 60, LeastFrames = 10;
+
+    public SceneObject unitIconPrefab, levelUpFixObject;
+    public Transform unitIconAnchor;
+    public UIProgressBar expGauge;
+    public UILabel next;
+
+    private UnitIconBase unitIcon;
+    private CharaData beforeCharaData, afterCharaData;
+    private Unit charaUnit;
+    private bool isSkipped;
+
+    /// <summary>Its bar is on the way.</summary>
+    public bool isRunningEffect { get; private set; }
+
+    private bool isLevelMax => beforeCharaData.chara_level >= charaUnit.GetMaxLevel(beforeCharaData);
+
+    public void SetItem(CharaData before, CharaData after)
+    {
+        (beforeCharaData, afterCharaData) = (before.Clone(), after);
+        charaUnit = ed.GetUnit(before.chara_id, GameConfig.BattleMode.Normal);
+        if (unitIcon == null) unitIcon = unitIconPrefab.Copy(unitIconAnchor).Get<UnitIconBase>();
+        unitIcon.EditUnitData(before);
+        levelUpFixObject.SetActive(false);
+        ShowExp(before.chara_exp);
+    }
+
+    /// <summary>False when it has learnt nothing.</summary>
+    public bool StartExpUpEffect()
+    {
+        if ((beforeCharaData.chara_level, beforeCharaData.chara_exp) == (afterCharaData.chara_level, afterCharaData.chara_exp)) return false;
+        isRunningEffect = true;
+        StartRoutine(Learn());
+        return true;
+    }
+
+    public void SkipExpUpEffect() => isSkipped = true;
+
+    private IEnumerator Learn()
+    {
+        int levels = (int)(afterCharaData.chara_level - beforeCharaData.chara_level), frames = Math.Max(LeastFrames, Frames / (levels + 1));
+        while (beforeCharaData.chara_level < afterCharaData.chara_level)
+        {
+            yield return Fill(charaUnit.GetExp(beforeCharaData.chara_level), frames);
+            LevelUp();
+        }
+        yield return Fill(afterCharaData.chara_exp, frames);
+        isRunningEffect = false;
+    }
+
+    private IEnumerator Fill(float to, int frames)
+    {
+        float from = beforeCharaData.chara_exp;
+        for (int frame = 1; frame < frames && !isSkipped; frame++)
+        {
+            ShowExp(from + (to - from) * frame / frames);
+            yield return null;
+        }
+        ShowExp(to);
+    }
+
+    private void LevelUp()
+    {
+        (beforeCharaData.chara_level, beforeCharaData.chara_exp) = (beforeCharaData.chara_level + 1, 0);
+        levelUpFixObject.SetActive(true);
+        unitIcon.sortlabel.text = $"{ed.GetLanguageData("common_name_84")} {beforeCharaData.chara_level}";
+    }
+
+    private void ShowExp(float exp)
+    {
+        int needed = charaUnit.GetExp(beforeCharaData.chara_level);
+        bool isFull = isLevelMax || needed <= 0;
+        expGauge.value = isFull ? 1 : exp / needed;
+        next.text = isFull ? "0" : $"{needed - (int)exp}";
+    }
+}

@@ -1,0 +1,96 @@
+using Net;
+using static AudioManager;
+using static ExternalData;
+using static TransitMode;
+
+/// <summary>What the player has just been given.</summary>
+public partial class CommonPageManager
+{
+    [Serializable]
+    public class DataPagePaymentItem : CommonDialogSetting
+    {
+        public PaymentItemDialog paymentItemDialog;
+        public UILabel BonusLabel;
+    }
+
+    public Transform rootPagePaymentItem;
+    public DataPagePaymentItem dataPagePaymentItem = new();
+
+    public PagePaymentItem pagePaymentItem { get; private set; }
+
+    public sealed class PagePaymentItem(CommonPageManager manager, Transform root) : PageBase(manager, root)
+    {
+        private static readonly Dictionary<PaymentItemType, string> Titles = new()
+        {
+            [PaymentItemType.SubMissionClear] = "system_110", [PaymentItemType.MissionFirstClear] = "system_176", [PaymentItemType.PvP_FloorUp] = "ui_arena_0134",
+            [PaymentItemType.Purchase_Bonus] = "system_435", [PaymentItemType.DropComplete] = "system_646", [PaymentItemType.GashaAdditionEvent] = "system_676",
+            [PaymentItemType.TowerComepleteClear] = "system_731", [PaymentItemType.PanelMissionClear] = "system_1224",
+            [PaymentItemType.PanelMissionAllClear] = "system_1233", [PaymentItemType.PvP_PhantomReward] = "common_name_853",
+        };
+
+        private readonly DataPagePaymentItem data = manager.dataPagePaymentItem;
+        private PaymentItemType kind;
+        private string info, button;
+        private List<BoxData> rewards;
+        private Action okCallback;
+
+        public override bool isOnTransitMode(TransitMode mode) => mode == Common_PaymentItem;
+
+        /// <param name="info">Stands above the list.</param>
+        public void Open(PaymentItemType kind, string info, List<BoxData> rewards, Action callback, string button)
+        {
+            (this.kind, this.info, this.rewards, this.button) = (kind, info, rewards ?? [], button);
+            okCallback = () =>
+            {
+                sm.ClearBackKeyCallback();
+                manager.TransitPage(Common_In);
+                callback?.Invoke();
+            };
+            sm.SetBackKeyCallback(okCallback);
+            if (data.window == null) data.CreateWindow(activateRoot.transform, OnClickOk, null, data.BonusLabel);
+            manager.TransitPage(Common_PaymentItem);
+        }
+
+        public override void Start()
+        {
+            base.Start();
+            am.SE_UI_play(SE_Type.SE_SPACIAL_REWARD, ed.getSEVolume, false);
+            string body = data.paymentItemDialog.SetPaymentItemDialog(rewards);
+            if (!string.IsNullOrEmpty(info)) body = $"{info}\n{body}";
+            // What a mission pays for its first end goes into the purse at once.
+            if (kind != PaymentItemType.MissionFirstClear && rewards.Count > 0) body += $"\n\n{ed.GetLanguageData("system_564")}";
+            data.SetState(Titles.TryGetValue(kind, out string title) ? ed.GetLanguageData(title) : "", body, button, static close => close(), false);
+            data.UpdateUI();
+            manager.dataPageCommon.SystemColliderEnable(true);
+        }
+
+        public override void End()
+        {
+            base.End();
+            manager.dataPageCommon.SystemColliderEnable(false);
+        }
+
+        private void OnClickOk()
+        {
+            am.SE_UI_play(SE_Type.SE_SELECT, ed.getSEVolume, false);
+            okCallback();
+        }
+    }
+}
+
+public partial class CommonManager
+{
+    public bool isOpenPaymentDialog => isReady && pageManager.pagePaymentItem.activateRoot.isActiveSelf;
+
+    public bool isPageOutPaymentDialog => !isReady || pageManager.pagePaymentItem.IsTweensClose;
+
+    /// <summary>Tells what was given. Without pages the caller goes on at once.</summary>
+    public void OpenPaymentDialog(PaymentItemType kind, string info, List<BoxData> rewards, Action callback, string button = "common_name_372")
+    {
+        if (isReady) pageManager.pagePaymentItem.Open(kind, info, rewards, callback, ed.GetLanguageData(button));
+        else callback?.Invoke();
+    }
+
+    public void OpenPaymentDialog(PaymentItemType kind, string info, OrderedDictionary<string, EventInfoData> rewards, Action callback) =>
+        OpenPaymentDialog(kind, info, rewards.Values.Select(static line => new BoxData(line)).ToList(), callback);
+}
