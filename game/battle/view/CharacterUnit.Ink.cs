@@ -1,15 +1,55 @@
 using static SpriteUserSettingManager;
 
-/// <summary>The ink lines that some motions draw. None until it is built.</summary>
+/// <summary>The ink that some motions draw: behind the unit, and across those whom it strikes.</summary>
 public partial class CharacterUnit
 {
-    public void EmitSumiBlur(SumiData data) { }
+    private const int InkPoints = 50;
 
-    public void AddSumiBlur() { }
+    public void EmitSumiBlur(SumiData data)
+    {
+        const float LeastHeight = 100;
+        ResetSumiLine();
+        if (controller == null || gm == null) return;
+        var line = sumiLineCreate?.Invoke(controller.transform, false);
+        if (line == null) return;
+        var height = Math.Max(LeastHeight, ToCanvas(HeadPosition - WaistPosition).y);
+        line.transform.localPosition = new(0, -height * 2 / 5);
+        line.SetSumiBlur(data.textureNo, data.color, InkPoints, gm.GetSumiMapPosition(this), data.startWidth, data.endWidth, data.splashMin, data.splashMax);
+        sumiLines.Add(line);
+        _enableSumiBlur = true;
+    }
 
-    public void ResetSumiLine() { }
+    /// <summary>The line follows it.</summary>
+    public void AddSumiBlur()
+    {
+        if (!_mount) return;
+        foreach (var line in sumiLines)
+        {
+            if (line != null) line.AddSumiBlur(gm.GetSumiMapPosition(this));
+        }
+    }
 
-    private void SumiDamageSplashCaller(SumiData data) { }
+    public void ResetSumiLine()
+    {
+        _enableSumiBlur = false;
+        foreach (var line in sumiLines)
+        {
+            if (line != null) line.StopSumiBlur();
+        }
+        sumiLines.Clear();
+    }
 
-    private void SumiDamageSplashTarget(SumiData data, bool isFlipX) { }
+    private void SumiDamageSplashCaller(SumiData data)
+    {
+        foreach (var target in controller.getTargets?.OfType<SpriteUnitController>() ?? [])
+        {
+            if (target != controller) target.SumiDamageSplashTargetCallback(data, WaistPosition.x < target.waistPosition.x);
+        }
+    }
+
+    private void SumiDamageSplashTarget(SumiData data, bool isFlipX)
+    {
+        var line = sumiLineCreate?.Invoke(controller.transform, isFlipX);
+        if (line != null) line.SumiWordDamage(data.textureNo, data.color, data.startWidth, data.endWidth, Dice.Range(data.lengthMin, data.lengthMax));
+    }
 }

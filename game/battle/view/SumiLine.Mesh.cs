@@ -1,0 +1,120 @@
+/// <summary>The line's shape: a ribbon along a smooth curve, and a square for each splash.</summary>
+public partial class SumiLine
+{
+    private const int Samples = 53;
+
+    private Mesh mesh;
+    private Material material;
+    private readonly Vertex[] ribbon = new Vertex[2 * Samples];
+
+    private void MakeMesh()
+    {
+        var drawn = sceneObject.GetOrAdd<MeshRenderer>();
+        drawn.mesh = mesh = new() { name = "ink" };
+        drawn.material = material = new("Custom/SumiLine") { mainTexture = sumiTexture };
+        transform.localScale = new(transform.localScale.x < 0 ? -1 : 1, 1, 1);
+        pool.Add(this);
+    }
+
+    private void UpdateMesh()
+    {
+        if (isUpdatedControll) WriteRibbon();
+        isUpdatedControll = false;
+        ColorRibbon();
+        var vertices = new List<Vertex>(ribbon);
+        var triangles = new List<int>();
+        if (historyControll.Count() > 0)
+        {
+            for (var i = 0; i < ribbon.Length - 2; i += 2) triangles.AddRange([i + 1, i + 3, i, i + 2, i, i + 3]);
+        }
+        for (var i = 0; i < historySplash.Count(); i++) AddSplash(historySplash.Head(i), vertices, triangles);
+        mesh.vertices = [.. vertices];
+        mesh.triangles = [.. triangles];
+    }
+
+    private void AddSplash(SumiSplash splash, List<Vertex> vertices, List<int> triangles)
+    {
+        const float Cell = 1f / SplashKinds;
+        var angle = splash.degree * MathF.PI / 180;
+        var middle = splash.position + splash.length * new Vector2(MathF.Sin(angle), MathF.Cos(angle));
+        var first = vertices.Count;
+        foreach (var (x, y) in new[] { (0, 0), (1, 0), (0, 1), (1, 1) })
+        {
+            var corner = middle + Turn((2 * x - 1) * splash.radius, (2 * y - 1) * splash.radius, angle);
+            vertices.Add(new(corner, new((splash.type + x) * Cell, y * Cell), splash.color * sumiColor));
+        }
+        triangles.AddRange([first + 1, first + 3, first, first + 2, first, first + 3]);
+    }
+
+    /// <summary>It swells at its newest end and runs dry towards the oldest.</summary>
+    private void ColorRibbon()
+    {
+        const int Swelling = 31;
+        var color = tint * sumiColor;
+        for (var i = 0; i < ribbon.Length; i++)
+        {
+            var share = i < Swelling ? (float)i / Swelling : i < Samples ? 1 : (float)(ribbon.Length - i) / Samples;
+            ribbon[i].color = new(color.r, color.g, color.b, color.a * share);
+        }
+    }
+
+    // ---- the ribbon ---------------------------------------------------------------------------------------------
+
+    private enum Side { None, Right, Left }
+
+    private void WriteRibbon()
+    {
+        var newestFirst = Enumerable.Range(0, historyControll.Count()).Select(i => historyControll.Tail(-i)).ToList();
+        var curve = new BSpline(newestFirst);
+        var points = Enumerable.Range(0, Samples).Select(step => curve.Interpolate(step, Samples - 1)).ToArray();
+        float half = startWidth / 2, change = (endWidth / 2 - half) / ribbon.Length * (sumiMode == SumiMode.Blur ? 1 : -1);
+        var before = 2 * points[0] - points[1];
+        var (folded, fold) = (Side.None, Vector2.zero);
+        for (var i = 0; i < Samples; i++)
+        {
+            var at = points[i];
+            var way = Direction(before, at, new(0, 1));
+            if (i + 1 < Samples - 1) way = Direction(Vector2.zero, way + Direction(at, points[i + 1], Vector2.zero), way);
+            var reach = half + change * 2 * i;
+            var (left, right) = (new Vector2(at.x + way.y * reach, at.y - way.x * reach), new Vector2(at.x - way.y * reach, at.y + way.x * reach));
+            if (i > 0) Unfold(i, before, reach, ref left, ref right, ref folded, ref fold);
+            var (along, top) = (sumiMode == SumiMode.Word ? 1 - i / (Samples - 1f) : i / (Samples - 1f), (4 - sumiType) * 0.25f);
+            ribbon[2 * i] = new(left, new(along, top), Color.white);
+            ribbon[2 * i + 1] = new(right, new(along, top - 0.25f), Color.white);
+            before = at;
+        }
+    }
+
+    private static Vector2 Direction(Vector2 from, Vector2 to, Vector2 otherwise)
+    {
+        var way = to - from;
+        return way.length > 0 ? way / way.length : otherwise;
+    }
+
+    /// <summary>In a sharp turn the inner edge would cross itself: it stays where it is until the turn is over, and then follows.</summary>
+    private void Unfold(int i, Vector2 before, float reach, ref Vector2 left, ref Vector2 right, ref Side folded, ref Vector2 fold)
+    {
+        Vector2 lastLeft = ribbon[2 * i - 2].position, lastRight = ribbon[2 * i - 1].position;
+        if (IsCrossing(left, right, lastLeft, lastRight))
+        {
+            var across = right - left;
+            var isLeft = Cross(across, lastLeft - left) * Cross(across, before - left) < 0;
+            if (isLeft) left = fold = lastLeft;
+            else right = fold = lastRight;
+            if ((right - left).length > reach) folded = isLeft ? Side.Left : Side.Right;
+            return;
+        }
+        if (folded == Side.None) return;
+        var (edge, end) = folded == Side.Right ? (2 * i - 1, right) : (2 * i - 2, left);
+        for (; edge >= 0 && ((Vector2)ribbon[edge].position - fold).length < 0.001f; edge -= 2) ribbon[edge].position = end;
+        folded = Side.None;
+    }
+
+    private static float Cross(Vector2 a, Vector2 b) => a.x * b.y - a.y * b.x;
+
+    private static bool IsCrossing(Vector2 a, Vector2 b, Vector2 c, Vector2 d)
+    {
+        float first = Cross(a - c, b - c), second = Cross(a - d, b - d), third = Cross(c - a, d - a);
+        return first * second <= 0 && third * (third + first - second) <= 0;
+    }
+}

@@ -1,0 +1,91 @@
+/// <summary>Where the ink is: the points of the line, and the splashes that fly off.</summary>
+public partial class SumiLine
+{
+    private const int MaxSplashes = 30, SplashKinds = 8;
+
+    private sealed class SumiSplash
+    {
+        public int type;
+        public Color color = Color.white;
+        /// <summary>Where it flew from; its direction is 0 upwards.</summary>
+        public Vector2 position;
+        public float degree, length, radius;
+    }
+
+    private HistoryBuffer<Vector2> historyControll = new(20);
+    private readonly HistoryBuffer<SumiSplash> historySplash = new(MaxSplashes);
+    private int sumiType;
+    private Color sumiColor = Color.black, tint = Color.white;
+    private float startWidth, endWidth;
+    private bool isUpdatedControll, scalesLine;
+
+    private void Begin(SumiMode mode, int type, Color color, int capacity, float startWidth, float endWidth)
+    {
+        if (material == null) MakeMesh();
+        (sumiMode, sumiType, sumiColor, this.startWidth, this.endWidth) = (mode, type, color, startWidth, endWidth);
+        historyControll = new(capacity);
+        Reset();
+    }
+
+    public void Reset()
+    {
+        historyControll.Clear();
+        historySplash.Clear();
+        tint = Color.white;
+        isUpdatedControll = true;
+    }
+
+    /// <summary>A point near another one only moves the last.</summary>
+    private void AddSumiLine(Vector2 point, float splashNear, float splashFar, int splashMin, int splashMax)
+    {
+        const float Apart = 100, Fast = 2500;
+        isUpdatedControll = true;
+        if (historyControll.Count() >= 2 && Enumerable.Range(0, historyControll.Count()).Any(i => Squared(historyControll.Head(i) - point) <= Apart))
+        {
+            historyControll.Tail(point, 0);
+            return;
+        }
+        var splashes = sumiMode == SumiMode.Word || (historyControll.Count() > 0 && Squared(historyControll.Tail(0) - point) > Fast);
+        historyControll.Add(point);
+        for (var i = splashes ? Dice.Range(splashMin, splashMax + 1) : 0; i > 0; i--)
+        {
+            historySplash.Add(new()
+            {
+                type = Dice.Range(0, SplashKinds), degree = Dice.Range(0, 360), length = Dice.Range(splashNear, splashFar), radius = Dice.Range(10f, 20f),
+                position = point,
+            });
+        }
+    }
+
+    private float SquaredLength()
+    {
+        var sum = 0f;
+        for (var i = 1; i < historyControll.Count(); i++) sum += Squared(historyControll.Head(i) - historyControll.Head(i - 1));
+        return sum;
+    }
+
+    /// <summary>Only those that fly to the left fall.</summary>
+    private void DropSplashes(float way)
+    {
+        for (var i = 0; i < historySplash.Count(); i++)
+        {
+            var splash = historySplash.Head(i);
+            splash.position.y += way * Math.Clamp((splash.degree - 180) / 180, 0, 1);
+        }
+    }
+
+    private void ScaleSplashes(float scale)
+    {
+        for (var i = 0; i < historySplash.Count(); i++) historySplash.Head(i).position *= scale;
+        for (var i = 0; scalesLine && i < historyControll.Count(); i++) historyControll.Head(historyControll.Head(i) * scale, i);
+        isUpdatedControll |= scalesLine;
+    }
+
+    private static float Squared(Vector2 way) => way.x * way.x + way.y * way.y;
+
+    private static Vector2 Turn(float x, float y, float angle)
+    {
+        var (sin, cos) = MathF.SinCos(angle);
+        return new(cos * x - sin * y, sin * x + cos * y);
+    }
+}
