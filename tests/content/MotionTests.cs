@@ -40,7 +40,7 @@ public class MotionTests : WorldTest
             World.Step((int)(motion.length * Time.FramesPerSecond) + 2);
             Assert.True(puppet.cachedSSYWPlayer.stop);
             Assert.Equal(motion.userdata.Length, heard.Count);
-            if (motion.name[0] is '1' or '2') Assert.Contains(heard, command => command is "hit" or "slash" or "stick" or "stomp");
+            if (motion.name[0] is '1' or '2') Assert.Contains(heard, command => command.Split('\n')[0] is "hit" or "slash" or "stick" or "stomp");
         }
         Assert.Empty(errors);
     }

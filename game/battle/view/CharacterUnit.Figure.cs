@@ -16,6 +16,7 @@ public partial class CharacterUnit
         controller.sumiBlurOffCallback = ResetSumiLine;
         controller.sumiDamageSplashCallerCallback = SumiDamageSplashCaller;
         controller.sumiDamageSplashTargetCallback = SumiDamageSplashTarget;
+        controller.bossEnableCallback = isShown => BossBattleManager.instance.Enable(isShown, this);
         if (_order is { rare: true }) SetRareEffect(_order.plus ? standExtremeEffect : standRareEffect);
         if (buff.isTransform())
         {
