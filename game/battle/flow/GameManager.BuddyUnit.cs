@@ -1,3 +1,5 @@
+using BattleCompute;
+
 public partial class GameManager
 {
     /// <summary>A place in a team: the unit that fights, and its partner behind.</summary>
@@ -21,8 +23,68 @@ public partial class GameManager
         /// <summary>They can't change places.</summary>
         public bool isChangeBind => IsChangeBind(front) || (isBack && IsChangeBind(back));
 
-        private static bool IsChangeBind(CharacterUnit unit) => unit.buff.GetBuff(BattleCompute.BuffType.ChangeBind).isActive;
+        private static bool IsChangeBind(CharacterUnit unit) => unit.buff.GetBuff(BuffType.ChangeBind).isActive;
 
         public static implicit operator CharacterUnit(BuddyUnit buddy) => buddy?.front;
+
+        private IEnumerable<CharacterUnit> Both => back == null ? [front] : [front, back];
+
+        /// <summary>Remembers where the two lie on the plate.</summary>
+        public void Setup()
+        {
+            (frontIconP, frontIconS) = (front.transform.localPosition, front.transform.localScale);
+            if (back != null) (backIconP, backIconS) = (back.transform.localPosition, back.transform.localScale);
+        }
+
+        /// <summary>Who keeps the HP of both.</summary>
+        public void SetHp(Func<int, Counter> hp, Func<int, Counter> maxHp)
+        {
+            foreach (var unit in Both)
+            {
+                unit.SetHPInt(hp);
+                unit.SetMaxHPInt(maxHp);
+            }
+        }
+
+        public void SetSimulateHP(Action<CharacterUnit, int> simulate)
+        {
+            foreach (var unit in Both) unit.simulate = simulate;
+        }
+
+        public void SetNumber(int number)
+        {
+            foreach (var unit in Both) unit.SetNumber(number);
+        }
+
+        public void SetExAI(bool isStrong)
+        {
+            foreach (var unit in Both) unit.SetExAI(isStrong);
+        }
+    }
+
+    private const float BehindScale = 0.64f;
+
+    /// <summary>A place with its plate, on which its units lie.</summary>
+    public BuddyUnit CreateBuddyUnit<T>(Transform parent, bool hasBack) where T : CharacterUnit, new()
+    {
+        var frame = container.unitBattleGaugeFrameTemplate.Copy(parent);
+        frame.transform.localPosition = Vector3.zero;
+        frame.transform.localScale = Vector3.one;
+        frame.SetCloudParent(parent);
+        var buddy = new BuddyUnit { frame = frame };
+        buddy.front = buddy.startFront = Make(parent, 1);
+        if (hasBack) buddy.back = buddy.startBack = Make(frame.underFrame, BehindScale);
+        buddy.Setup();
+        return buddy;
+
+        T Make(Transform place, float scale)
+        {
+            var gauge = container.unitBattleGuageTemplate.Copy(frame.transform);
+            GameUtility.SetTransFakeIdentity(gauge.transform, place);
+            gauge.transform.localScale = Vector3.one * scale;
+            var unit = gauge.sceneObject.Add<T>();
+            unit.SetBattleGauge(buddy, gauge, frame);
+            return unit;
+        }
     }
 }

@@ -1,4 +1,4 @@
-/// <summary>The HP that a team shares, and the ways out of a battle.</summary>
+/// <summary>The HP that a team shares, pauses, and the ways out of a battle.</summary>
 public partial class GameManager
 {
     /// <summary>Adds a unit's HP to the team's.</summary>
@@ -14,24 +14,81 @@ public partial class GameManager
         return currentMaxHP;
     }
 
-    public void SetSelectHP(Counter hp, Counter maxHp) => (currentHP, currentMaxHP) = (hp, maxHp);
-
-    public void DamageHeal(int heal) { }
-
-    public void DamageHeal_Full() { }
-
-    public void DamageHeal_Map() { }
-
-    public void GameStop(float seconds) => timeStop = Math.Max(timeStop, seconds);
+    public void SetSelectHP(Counter hp, Counter maxHp)
+    {
+        (currentHP, currentMaxHP) = (hp, maxHp);
+        container.lifeGauge.SetLife(hp, maxHp);
+    }
 
     /// <summary>Shows a change of HP before it is true: of the player's side, and of the other.</summary>
-    public void SimulateHp(CharacterUnit unit, int change) { }
+    public void SimulateHp(CharacterUnit unit, int change) => container.lifeGauge.Simulate(Seen(unit, change));
 
-    public void EmSimulateHp(CharacterUnit unit, int change) { }
+    public void EmSimulateHp(CharacterUnit unit, int change) => container.vsLifeGauge.Simulate(Seen(unit, change));
 
-    public void NextFloorAbilityUnit() { }
+    private static int Seen(CharacterUnit unit, int change) => change > 0 ? unit.GetInvertHealDamage(change) : change;
 
-    public void UpdateMapFloorLabel() { }
+    // ---- the team is healed -------------------------------------------------------------------------------------
+
+    public void DamageHeal(int heal)
+    {
+        EmitHealLabel(heal, (Vector2)container.lifeGauge.GetGlobalBarCenterPoint() * (ScreenHeight / 2));
+        process.HealHPBarEffect();
+        currentHP.value = Math.Min(currentMaxHP.value, currentHP.value + heal);
+        foreach (var unit in GetMyUnits())
+        {
+            var effect = CreateEffect(BattleEffects.HealChara);
+            if (effect == null) continue;
+            unit.AttachHealEffectFakeTrans(effect);
+            effect.SetPlayEndDestroy(true);
+            effect.PlayEffect();
+        }
+    }
+
+    private int Lost => Math.Clamp(currentMaxHP.value - currentHP.value, 0, currentMaxHP.value);
+
+    public void DamageHeal_Full() => DamageHeal(Lost);
+
+    /// <summary>The way to the next map refreshes.</summary>
+    public void DamageHeal_Map() => DamageHeal((int)MathF.Ceiling(container.map.GetDamageHealRate() * Lost));
+
+    public void NextFloorAbilityUnit()
+    {
+        var units = GetMyUnits().Concat(GetBackUnits()).ToList();
+        foreach (var unit in units) unit.NextFloorAbility();
+        foreach (var unit in units) unit.CheckAlive();
+    }
+
+    private void UpdateMapFloorLabel() => container.mapFloorLabel.text = $"{mapIndex + 1}/{mapManager.missionInfo?.mapCount}";
+
+    public int mapIndex => mapManager.mapIndex;
+
+    // ---- pauses -------------------------------------------------------------------------------------------------
+
+    /// <summary>A blow holds everything up for a moment.</summary>
+    public void GameStop(float seconds) => timeStop = Math.Max(timeStop, seconds);
+
+    /// <summary>Held up by the player; battles with others never are.</summary>
+    public bool IsUpdatePause => updatePause && process is not { isNetwork: true };
+
+    private void SetUpdatePause(bool pause)
+    {
+        updatePause = pause;
+        actionMng.ActionPauseUpdate(IsUpdatePause);
+    }
+
+    /// <summary>False when the battle can't be held up now. It can always go on.</summary>
+    public bool SetGamePause(bool pause)
+    {
+        if (pause && !IsSetGamePause) return false;
+        SetUpdatePause(pause);
+        return true;
+    }
+
+    /// <summary>Nothing shows that must come to its end.</summary>
+    public bool IsSetGamePause =>
+        !BattleTutorialManager.instance.isTutorial && loadQueue.Count == 0 && wipe.isWipeOutEnd && !eventPause &&
+        floorEffect == null && finishEffect == null && healEffect == null &&
+        !waveMng.IsWave && !clearMng.IsClear && !failedMng.IsFailed && !changeMng.isChange && process is { isBattleStateChange: true };
 
     // ---- ways out -----------------------------------------------------------------------------------------------
 
@@ -48,14 +105,11 @@ public partial class GameManager
 
     public bool IsGameOver => GetPhase() == Phase.GameOver;
 
-    /// <summary>False when the battle can't be held up now.</summary>
-    public bool SetGamePause(bool pause)
-    {
-        updatePause = pause;
-        actionMng.ActionPauseUpdate(IsUpdatePause);
-        return true;
-    }
+    public void ClearBattleExit() => bpMng.ClearBattleExit();
 
-    /// <summary>Held up by the player; battles with others never are.</summary>
-    public bool IsUpdatePause => updatePause && process is not { isNetwork: true };
+    public void GiveUpBattleExit() => bpMng.GiveUpBattleExit();
+
+    public void ContinueBattle() => bpMng.ContinueBattle();
+
+    public void FailedBattleExit() => bpMng.FailedBattleExit();
 }

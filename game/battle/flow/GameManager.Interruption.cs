@@ -1,7 +1,67 @@
-/// <summary>Keeps the battle, so that it can go on after the program was closed. Keeps nothing until it is built.</summary>
+using Net;
+
+/// <summary>Keeps the battle at each turn, so that it can go on after the program was closed.</summary>
 public partial class GameManager
 {
-    public void UpdateInterruption() { }
+    /// <summary>What a campaign gives units in this battle. A saved one keeps what was true when it began.</summary>
+    private List<SpecialAttackInputParam> interrputedTokkouList = [];
 
-    public SpecialAttackInputParam GetTokkouChara(uint unitId) => ExternalData.instance.GetBattleTokkouChara(unitId);
+    public CharaData[] interruptedStartUnits => interruptedData?.startUnits;
+    public ulong interruptedPhantomId => interruptedData?.phantomId ?? 0;
+
+    public void UpdateInterruption()
+    {
+        var ed = ExternalData.instance;
+        waveMng.ResetSkip();
+        var saved = interruptedData = new()
+        {
+            waveCount = waveMng.waveCount,
+            dropsFloor = [.. dropsFloor], drops = [.. drops], raritys = dropRares,
+            selectIndex = process.selectIndex, selectDeck = process.selectDeck, isSelectedDeck = process.isSelectedDeck,
+            gimmickDead = gimmickDead, turnRand = turnRand, maxDamage = maxDamage,
+            currentTurn = process.turn, missionTurn = process.missionTurn, maxCombo = process.maxCombo,
+            towerUsedTeams = [.. ed.userInfo.towerUsedTeams ?? []], towerDefeat = ed.userInfo.towerDefeat,
+            deadBossId = process.deadBossId, lastMapId = process.changeMapId,
+            bossBoost = friendBossBoost.isBoost ? [friendBossBoost.Record()] : [],
+            tokkouList = interrputedTokkouList,
+            enemies = [.. process.enemyList.Select(Record)],
+            useInterruption = true, version = NetworkManager.appVersion,
+        };
+        saved.map.Record(mapManager);
+        saved.item.Record(itemMng);
+        saved.SetSelectBuddys(process.deckList);
+        for (int i = 0; i < saved.subMissions.Length; i++) saved.subMissions[i] = ed.subMissionAchievementInfo.GetAchievementValue((GameConfig.SubMissionConditionType)i);
+        foreach (var gimmick in gimmicks) gimmick.Record();
+        saved.gimmicks = [.. gimmicks.Select(gimmick => gimmick.status)];
+        process.InterruptedInternal(saved);
+        saved.Save();
+        ed.RecordTotalDamage();
+    }
+
+    private static CharacterUnit.InterruptedUnit Record(CharacterUnit unit)
+    {
+        var record = new CharacterUnit.InterruptedUnit();
+        record.Record(unit);
+        return record;
+    }
+
+    private void ReflectDrops(BattleInterruptedData saved)
+    {
+        dropsFloor.Clear();
+        dropsFloor.AddRange(saved.dropsFloor);
+        drops.Clear();
+        drops.AddRange(saved.drops);
+        saved.raritys.CopyTo(dropRares, 0);
+        dropCount = drops.Count;
+        container.dropLabel.text = $"{dropCount:D2}";
+    }
+
+    public SpecialAttackInputParam GetTokkouChara(uint unitId)
+    {
+        var known = interrputedTokkouList.Find(gains => gains.charaId == unitId);
+        if (known != null || interruptedData != null) return known;
+        known = ExternalData.instance.GetBattleTokkouChara(unitId);
+        if (known != null) interrputedTokkouList.Add(known);
+        return known;
+    }
 }

@@ -1,14 +1,212 @@
 using System.Collections;
+using static CommonPageManager.CommonPageConnecting;
 
-/// <summary>What is fetched before and between fights. Everything is there at once until it is built.</summary>
+/// <summary>What is fetched before and between fights, behind the curtain: one routine after another.</summary>
 public partial class GameManager
 {
-    public void AddLoadRoutine(IEnumerator routine) { }
+    private readonly Queue<IEnumerator> loadQueue = [];
+    /// <summary>The battle hasn't begun yet.</summary>
+    private bool ondemand = true;
+    private ProgressResult progress;
 
-    public IEnumerator StartLoad() => null;
+    public enum ProgressStartLoad
+    {
+        Start, Sync, Setting, MarkerMng, ActionMng, TouchMng, LabelMng, WaveMng, ChangeMng, ClearMng, FailedMng, ScreenMng, TimeMng, BoostMng,
+        ItemMng, ConnectMng, InterruptedData, MapManager, Unit, BackUnit, Max = BackUnit,
+    }
 
-    public IEnumerator NextLoadMap() => null;
+    public enum ProgressNextLoadMap { Start, LoadMap, InterruptedData, MarkerMng, BGM, Unit, BackUnit, MapManager, LoadAll, Setting, Max = Setting }
+
+    public bool isAlreadyOndemand => !ondemand;
+
+    private void SetProgress(ProgressStartLoad step) => progress = new() { current = (int)step, max = (int)ProgressStartLoad.Max };
+
+    private void SetProgress(ProgressNextLoadMap step) => progress = new() { current = (int)step, max = (int)ProgressNextLoadMap.Max };
+
+    public void AddLoadRoutine(IEnumerator routine) => loadQueue.Enqueue(routine);
+
+    /// <summary>Runs what waits while the curtain is shut. A dialog holds up the next one, and keeps the last one from ending.</summary>
+    private IEnumerator RoutineUpdate()
+    {
+        while (true)
+        {
+            yield return null;
+            if (loadQueue.Count == 0 || !wipe.isWipeInEnd || isDialog) continue;
+            if (CommonManager.isInstance) CommonManager.instance.ConnectOpen(() => progress);
+            yield return loadQueue.Peek();
+            while (isDialog) yield return null;
+            loadQueue.Dequeue();
+            if (CommonManager.isInstance) CommonManager.instance.ConnectClose();
+        }
+    }
+
+    // ---- the first map ------------------------------------------------------------------------------------------
+
+    /// <summary>In the order in which they are set up; they are put away the other way round.</summary>
+    private RoutineManagerBase[] managers => field ??=
+    [
+        markerMng, actionMng, touchMng, labelMng, waveMng, changeMng, clearMng, failedMng, screenMng, timeMng, boostMng, itemMng, connectMng,
+    ];
+
+    public IEnumerator StartLoad()
+    {
+        SetProgress(ProgressStartLoad.Sync);
+        SetSeed(seeds());
+        SetProgress(ProgressStartLoad.Setting);
+        yield return EffectSpriteCreate.instance.SystemLoad();
+        if (turnRand == NoRoll) IsTurnRandCheck(0);
+        (currentHP, currentMaxHP) = (new(), new());
+        container.lifeGauge.SetLife(currentHP, currentMaxHP);
+        UpdateAuto();
+        process.Initialize();
+        PlayBGM();
+        yield return null;
+        foreach (var manager in managers)
+        {
+            SetProgress(ProgressStartLoad.MarkerMng + Array.IndexOf(managers, manager));
+            manager.Initialize();
+            yield return null;
+        }
+        clearMng.exitCall = ClearBattleExit;
+        (failedMng.failedCall, failedMng.giveupCall) = (ContinueBattle, GiveUpBattleExit);
+        boostMng.BoostCheck(friendBossBoost);
+        yield return StartBattle();
+        ondemand = false;
+    }
+
+    private IEnumerator StartBattle()
+    {
+        SpriteResourceManager.instance.ListClear();
+        waveMng.SetCount(interruptedData?.waveCount ?? 0);
+        SetProgress(ProgressStartLoad.MapManager);
+        bool isFailed = false;
+        yield return mapManager.StartMap(ExternalData.instance.missionId, mapManager.StartLoadMap, _ => isFailed = true);
+        if (isFailed)
+        {
+            bpMng.GiveUpBattleExit();
+            yield break;
+        }
+        while (!mapManager.isFinishedLoadMap) yield return null;
+        LoadAIUnitMotionList();
+        UpdateMapFloorLabel();
+        SetMapItem();
+        SetProgress(ProgressStartLoad.Unit);
+        yield return process.StartUp();
+        yield return LoadLooks();
+        process.LoadEnd();
+    }
+
+    /// <summary>All that was asked for, with what lies on the ground.</summary>
+    private IEnumerator LoadLooks()
+    {
+        SetGimmickLoadList();
+        process.SetMapGimmick();
+        yield return SpriteResourceManager.instance.LoadAll();
+        yield return LoadEndGimmick();
+    }
 
     /// <summary>Effects that a technique needs; always answers.</summary>
-    public void LoadRuntimeEffect(Action callback) => callback();
+    public void LoadRuntimeEffect(Action callback)
+    {
+        StartRoutine(Load());
+
+        IEnumerator Load()
+        {
+            yield return SpriteResourceManager.instance.Load_Effect();
+            callback?.Invoke();
+        }
+    }
+
+    // ---- the next map -------------------------------------------------------------------------------------------
+
+    public IEnumerator NextLoadMap()
+    {
+        SetProgress(ProgressNextLoadMap.LoadMap);
+        SpriteResourceManager.instance.ListClear();
+        mapManager.GoToNextMap();
+        mapManager.StartLoadMap();
+        process.NextLoadMap();
+        connectMng.Reset();
+        yield return null;
+
+        SetProgress(ProgressNextLoadMap.MarkerMng);
+        ClearField();
+        SetProgress(ProgressNextLoadMap.BGM);
+        PlayBGM();
+        yield return null;
+
+        SetProgress(ProgressNextLoadMap.Unit);
+        foreach (var unit in GetAllMyUnits().Concat(GetBackUnits()))
+        {
+            unit.RemoveSpriteController();
+            UnitSpriteCreate.instance.AddLoadList(unit.order);
+        }
+        UnitSpriteCreate.instance.Refresh();
+        yield return null;
+
+        SetProgress(ProgressNextLoadMap.MapManager);
+        while (!mapManager.isFinishedLoadMap) yield return null;
+        LoadAIUnitMotionList();
+        if (mapManager.IsBonusMap()) waveMng.ResetWaveCount();
+        SetProgress(ProgressNextLoadMap.LoadAll);
+        UpdateMapFloorLabel();
+        SetMapItem();
+        yield return LoadLooks();
+
+        SetProgress(ProgressNextLoadMap.Setting);
+        process.NextLoadEnd();
+        mapManager.seed = (int)seeds();
+        mapManager.CreateWaveList();
+        DeployFloorUnits(process.deck, true);
+        MountBackUnits();
+    }
+
+    /// <summary>Nothing of a map stays for the next one.</summary>
+    private void ClearField()
+    {
+        markerMng.Clear();
+        markerMng.Update(blind);
+        friendBossBoost.MaxTurnFormat();
+        enemyBossBoost.MaxTurnFormat();
+        itemMng.Reset();
+        for (int i = cards.Count - 1; i >= 0; i--) cards[i].Destroy();
+        cards.Clear();
+        while (gimmicks.Count > 0) RemoveGimmick(gimmicks[^1]);
+        UpdateGimmickMesh(true);
+        for (int i = lostObjects.Count - 1; i >= 0; i--) lostObjects[i].Trash();
+        lostObjects.Clear();
+        labelMng.Destroy();
+        screenMng.NormalZoomSetting();
+        foreach (var enemy in process.enemyList)
+        {
+            enemy.RemoveSpriteController();
+            Destroy(enemy.sceneObject);
+        }
+        process.enemyList.Clear();
+    }
+
+    /// <summary>The units in front come to where the map wants them. Without any the wave counts all the same.</summary>
+    private void DeployFloorUnits(IEnumerable<BuddyUnit> buddies, bool isPlaced)
+    {
+        bool isAny = false;
+        int place = 0;
+        foreach (var buddy in buddies)
+        {
+            int floor = place++;
+            if (!buddy.isFront) continue;
+            isAny = true;
+            if (isPlaced) buddy.front.mapPosition = Map.ToPosition(container.map.deployFloors[floor]);
+            waveMng.MyDeckEmit(buddy.front);
+        }
+        if (!isAny) waveMng.WaveCountIncrement();
+    }
+
+    private void MountBackUnits()
+    {
+        foreach (var unit in GetBackUnits())
+        {
+            unit.mapPosition = GameUtility.BackPosition;
+            MountMyUnit(unit);
+        }
+    }
 }

@@ -1,32 +1,141 @@
 using Net;
 using RTPvPChamp;
 
-/// <summary>Sets units up and brings them onto the field. Nobody comes until it is built.</summary>
+/// <summary>Sets units up and brings them onto the field.</summary>
 public partial class GameManager
 {
-    /// <summary>Gives a unit its character, its number, and all that it asks the battle for.</summary>
-    public void SettingUnit(CharaData data, CharacterUnit unit, ClientRuleData[] rules, bool isSupport) { }
+    private const int AllAbilities = 10;
 
+    /// <summary>Gives a unit its character, its number, and all that it asks the battle for.</summary>
+    public void SettingUnit(CharaData data, CharacterUnit unit, ClientRuleData[] rules, bool isSupport)
+    {
+        if (data == null) return;
+        unit.SetUnitData(data, rules, isSupport);
+        unit.SetUniqueId(unitCurrentUniqueId++);
+        GiveEffects(unit);
+        unit.sumiLineCreate = CreateSumiLine;
+        unit.damageEmit = damage => EmitDamageLabel(damage, unit);
+        unit.hitEmit = attacker => EmitHitLabel(attacker, unit);
+        unit.slipEmit = damage => CreateDamageLabel(damage, damage, unit);
+        unit.healEmit = heal => EmitHealLabel(heal, unit);
+        unit.missEmit = EmitMissLabel;
+        (unit.statusLabelCreate, unit.buddyLabelCreate) = (CreateStatusLabel, CreateBuddyLabel);
+        unit.moveAreaCall = MoveAreaPoint;
+        (unit.escapeReceiveCall, unit.sharedRemoveCall) = (EscapeReceive, DeadRemoveSharedBind);
+        unit.SetGimmickList(gimmicks);
+        unit.statusLabelController.Init();
+    }
+
+    private void GiveEffects(CharacterUnit unit)
+    {
+        unit.smokeEffectCreate = () => CreateEffect(BattleEffects.Smoke);
+        unit.transEndEffectCreate = () => CreateEffect(BattleEffects.TransEnd);
+        unit.teleportEffectCreate = () => CreateEffect(BattleEffects.Teleport);
+        unit.chainTeleportCreate = () => CreateEffect(BattleEffects.ChainTeleport);
+        unit.scapeGoatEffectCreate = parent => CreateEffect(BattleEffects.ScapeGoat, parent);
+        unit.standEffect = type => CreateEffect(BattleEffects.StandBy[(int)type]);
+        unit.standRareEffect = () => CreateEffect(BattleEffects.StandByRare);
+        unit.standExtremeEffect = () => CreateEffect(BattleEffects.ExtremeUnit);
+        unit.startEffect = type => CreateEffect(BattleEffects.StartOfAttack[(int)type]);
+        unit.statusUpEffectCreate = parent => CreateEffect(BattleEffects.StatusUp, parent);
+        unit.statusDownEffectCreate = parent => CreateEffect(BattleEffects.StatusDown, parent);
+        unit.hitTypeCall = CreateHitTypeEffect;
+    }
+
+    // ---- enemies ------------------------------------------------------------------------------------------------
+
+    /// <param name="setUp">Called before the enemy has its character.</param>
     /// <param name="immediate">Called when the unit stands.</param>
     public CharacterEnemy CreateWaveUnit(
-        uint characterId, uint level, WaveInfo.Type type, Action<CharacterEnemy> setUp = null, Action<CharacterEnemy> immediate = null) => null;
+        uint characterId, uint level, WaveInfo.Type type, Action<CharacterEnemy> setUp = null, Action<CharacterEnemy> immediate = null)
+    {
+        var enemy = new SceneObject("unit").Add<CharacterEnemy>();
+        // Who was called by others finds back into a saved battle too.
+        enemy.WaveSetUp(new() { id = (int)characterId, level = level, type = (int)type });
+        setUp?.Invoke(enemy);
+        EmitEmUnit(new() { chara_id = characterId, chara_level = level, ability_count = AllAbilities }, enemy);
+        enemy.enemyType = type;
+        immediate?.Invoke(enemy);
+        if (enemy.isBoss) MountBossSetting(enemy);
+        else enemy.SetHpBar(process.CreateHpBar, -1);
+        return enemy;
+    }
 
-    public void EmitEmUnit(CharaData data, CharacterEnemy enemy) { }
+    public void EmitEmUnit(CharaData data, CharacterEnemy enemy)
+    {
+        enemy.transform.SetParent(transform);
+        enemy.SetBattleMode(battleMode);
+        SettingUnit(data, enemy, null, false);
+        enemy.deadReceiveCall = process.BeatOffEnemy;
+        enemy.SetFieldBuffs(GetEmField(enemy, true), GetMyField(enemy, false));
+        enemy.SetDecks(GetEmUnits(), GetMyUnits());
+        enemy.allCurrentDeck = GetAllEmUnits();
+        enemy.select = GetEnemyTargetDeck;
+        enemy.SetLabelCreateCall(() => CreateUILabel(container.panelRoot));
+        enemy.WaveTurn();
+        waveMng.EmDeckEmit(enemy);
+    }
 
-    public SpriteEffectController MountEmUnit(CharacterUnit enemy) => null;
+    /// <summary>An enemy appears; what is seen of it, or null.</summary>
+    public SpriteEffectController MountEmUnit(CharacterUnit enemy)
+    {
+        enemy.isMounted = true;
+        if (!enemy.IsResurrected())
+        {
+            MountUnit(enemy, enemyBossBoost);
+            enemy.NearTargetDir();
+            process.enemyList.Add(enemy);
+            if (BossBattleManager.instance.IsValidBoss(enemy)) BossBattleManager.instance.CreateBoss(enemy, BossBase.Camp.Foe, waveMng.waveSkip);
+            process.IsWaveTurn();
+            if (!waveMng.waveSkip)
+            {
+                foreach (var unit in GetMyUnits()) unit.NearTargetDir();
+            }
+        }
+        return waveMng.waveSkip ? null : CreateEffect(BattleEffects.Mount, enemy.ControllerTrans);
+    }
 
-    public void MountMyUnit(CharacterUnit unit) { }
+    // ---- looks --------------------------------------------------------------------------------------------------
 
-    public void ChangeEmUnit(CharacterUnit parent, uint characterId, uint level) { }
+    public void MountMyUnit(CharacterUnit unit)
+    {
+        unit.isMounted = true;
+        MountUnit(unit, friendBossBoost);
+        unit.SetHpBar(process.CreateHpBar, process.alertHP);
+        unit.dir = unit.dir; // the new figure turns too
+        unit.sceneObject.SetActive(true);
+        unit.BattleUpdate();
+    }
 
-    public void CreateEmUnit(CharacterUnit parent, uint characterId, uint level, int count) { }
+    private void MountUnit(CharacterUnit unit, BossBoostData boost)
+    {
+        var figure = UnitSpriteCreate.instance.CreateUnit(unit.order);
+        figure.transform.SetParent(container.panelCenterRoot);
+        figure.transform.localScale = Vector3.one;
+        figure.SetLayer(viewLayer);
+        figure.SetRenderQueue(renderQueue_centerPanel);
+        figure.SetActive(false);
+        figure.PlayStand();
+        if (process.isMountOffset && !waveMng.waveSkip) unit.mapPosition = MapToAreaCenter(unit.mapPosition);
+        unit.SetSpriteController(figure);
+        unit.SetBossBoost(boost);
+        unit.SetPlateSprite(() => CreateTextureString(true));
+        unit.SetShadowSprite(() => process.CreateShadowEffect(unit));
+        unit.buffEnumerator = UpdateBuffEffect(unit, figure);
+    }
 
-    public void ResurrectEmUnit(uint characterId) { }
+    // ---- who leaves ---------------------------------------------------------------------------------------------
 
-    public List<CharacterUnit> BuffEmUnit(
-        uint characterId, int atkUpValue, int atkUpTurn, int protectValue, int protectTurn, int barrierValue, int barrierTurn) => [];
+    public void EscapeReceive(CharacterUnit unit)
+    {
+        AddSubAchivement((int)GameConfig.SubMissionConditionType.AllDestroyEnemy, 1);
+        mapManager.ReceiveEnemyIsDead(unit);
+    }
 
-    public void EscapeReceive(CharacterUnit unit) { }
-
-    public void DeadRemoveSharedBind(int uniqueId) { }
+    /// <summary>A bind that two shared ends with one of them.</summary>
+    public void DeadRemoveSharedBind(int uniqueId)
+    {
+        var other = GetAliveAllUnits().FirstOrDefault(unit => unit.uniqueId == uniqueId);
+        if (other != null) other.buff.SetSharedId(-1);
+    }
 }

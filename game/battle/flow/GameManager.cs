@@ -77,18 +77,4 @@ public partial class GameManager : Component
     public bool isSendGiveUp;
     /// <summary>Something lies over the plates.</summary>
     public bool updateUnderPause;
-
-    protected override void OnCreated()
-    {
-        instance = this;
-        container = sceneObject.GetOrAdd<GameReferenceContainer>();
-        bpMng = sceneObject.Get<BattlePageManager>();
-        viewer = sceneObject.Get<BattleViewerSetting>();
-        wipe = sceneObject.GetOrAdd<BattleWipe>();
-    }
-
-    protected override void OnDestroyed()
-    {
-        if (instance == this) instance = null;
-    }
 }

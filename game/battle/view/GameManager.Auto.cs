@@ -4,7 +4,6 @@ using static CharacterBase;
 /// <summary>Automatic play and speed. Both are off when a battle begins; the techniques that may be used are remembered.</summary>
 public partial class GameManager
 {
-    private bool eventPause => false; // TEMP
     private BattleAutoPlayPlate autoPlayPlate => container.AutoPlayPlate;
 
     public bool IsAuto => updateAuto;

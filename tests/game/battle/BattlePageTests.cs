@@ -22,11 +22,7 @@ public sealed class BattlePageTests : WorldTest
     {
         server = LocalServer.Start(folder, hasEditors: true);
         nm.kvqURL = server.address;
-        Load("playerdatabin/playerparam.bytes", ed.SetPlayerParamInfo);
-        Load("ranktablebin/ranktable.bytes", ed.SetRankTable);
-        Load("stagedatabin/stages.bytes", ed.SetStageInfo);
-        Load("missiondatalistbin/missiondatalist.bytes", ed.SetMissionInfos);
-        Load("language/en/unitdata/unitlist.bytes", ed.SetUnitList);
+        BareBattle.LoadTables();
         Ask(heard => nm.StartUp(heard, failure => Assert.Fail(failure.Message)));
         Ask(heard => nm.Regist("Hana", heard));
         Ask(nm.Auth);
@@ -40,9 +36,6 @@ public sealed class BattlePageTests : WorldTest
         base.Dispose();
         Directory.Delete(folder, recursive: true);
     }
-
-    private static void Load(string bundle, Action<DataAsset, Action<bool>> set) =>
-        Assert.True(Data.TableRoad.Load(set, Bundle.OpenPacked(bundle).Load<DataAsset>(Path.GetFileName(bundle))));
 
     private static void Ask(Action<Action<CommonData>> call)
     {
@@ -64,6 +57,7 @@ public sealed class BattlePageTests : WorldTest
         ed.subMissionAchievementInfo = new(ed.GetMissionInfo(Mission).subMission);
         sm.LoadScene(SceneList.SceneBattleLoader, BattleLoader_PageTop, false, false, null);
         WaitFor(SceneList.SceneBattle, Battle_Main);
+        Assert.True(BareBattle.StepUntil(() => BareBattle.Battle.GetPhase() == GameManager.Phase.Touch));
     }
 
     private static void WaitFor(SceneList scene, TransitMode page)

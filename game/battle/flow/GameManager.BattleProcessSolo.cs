@@ -1,0 +1,218 @@
+using System.Collections;
+using Net;
+using static BattleTutorialManager.CheckPoint;
+using static GameConfig;
+
+public partial class GameManager
+{
+    /// <summary>A player alone: three places, a friend's unit at the last of them, against what the maps bring.</summary>
+    public partial class BattleProcessSolo : BattleProcessSupport
+    {
+        private const int Places = 3, FriendsPlace = 4;
+
+        /// <summary>For each place the unit in front and the one behind.</summary>
+        private CharaData[] myDeck = [];
+        /// <summary>The first battle of all, and its end has begun.</summary>
+        private bool isInAppGame, inAppFinish;
+
+        public override void Initialize()
+        {
+            isInAppGame = ed.IsInAppFirstBattle;
+            var container = gm.container;
+            container.battleTowerManager.sceneObject.SetActive(false);
+            container.networkTimer.sceneObject.SetActive(false);
+            _deck = new BuddyUnit[Places];
+            for (int i = 0; i < Places; i++)
+            {
+                var buddy = _deck[i] = gm.CreateBuddyUnit<CharacterUnit>(container.unitFrameParents[i], true);
+                buddy.SetHp(gm.GetHP, gm.GetMaxHP);
+                buddy.SetSimulateHP(gm.SimulateHp);
+                buddy.SetNumber(i);
+                buddy.frame.SetPlayerNumber(0);
+            }
+            if (isAutoMode) gm.SetupAutoPlayPlate();
+            else
+            {
+                container.autoIcon.sceneObject.SetActive(false);
+                container.speedIcon.sceneObject.SetActive(false);
+            }
+        }
+
+        public override void InterruptedSetUp() => CheckInterruptedData(ReadTeam);
+
+        private void ReadTeam(BattleInterruptedData saved) => myDeck = saved.startUnits;
+
+        public override void InterruptedInternal(BattleInterruptedData data) => data.startUnits = myDeck;
+
+        public override IEnumerator StartUp()
+        {
+            if (!isInterruptedCheck) CheckInterruptedData(ReadTeam);
+            var saved = gm.interruptedData;
+            gm.mapManager.seed = saved?.map.seed ?? (int)gm.seeds();
+            gm.mapManager.CreateWaveList();
+            saved?.map.Reflect(gm.mapManager);
+            if (myDeck.Length == 0) myDeck = Array.ConvertAll(ed.getCurrentTeamAddFriendCharaDatas, chara => chara?.Clone());
+            yield return PreLoadThumbnailIconTexture(myDeck);
+            for (int i = myDeck.Length - 1; i >= 0; i--)
+            {
+                if (myDeck[i] != null) SetUpUnit(i, saved?.deck.ElementAtOrDefault(i / 2));
+            }
+            for (int i = Places - 1; i >= 0; i--) PairUp(_deck[i], saved != null);
+            if (saved == null) yield break;
+            for (int i = Places - 1; i >= 0; i--)
+            {
+                if (saved.deck.ElementAtOrDefault(i) is null or { change: true }) gm.changeMng.NoUpdateChangeBuddy(_deck[i]);
+            }
+        }
+
+        private void SetUpUnit(int place, BattleInterruptedData.InterruptedBuddy saved)
+        {
+            var (buddy, isFront) = (_deck[place / 2], place % 2 == 0);
+            var unit = SetUnitData(isFront ? buddy.front : buddy.back, myDeck[place], BattleMode.Normal, place == FriendsPlace);
+            LoadUnit(unit);
+            if (saved == null) return;
+            saved.GetUnit(isFront).Reflect(unit, true, ref gm.unitCurrentUniqueId);
+            unit.UpdateChakraGauge();
+        }
+
+        private void PairUp(BuddyUnit buddy, bool isSaved)
+        {
+            buddy.frame.AttrInit(buddy);
+            if (!buddy.isBack) return;
+            if (buddy.isFront)
+            {
+                buddy.front.SetBuddyBuff(buddy.back, isSaved);
+                buddy.back.SetBuddyBuff(buddy.front, isSaved);
+            }
+            else gm.changeMng.SetChangeBuddy(buddy); // nobody was put before it
+        }
+
+        public override void LoadEnd()
+        {
+            DeployFloorUnits(_deck);
+            if (isInterruptedSetUp) Array.ForEach(gm.interruptedData.enemies, BringBack);
+            gm.MountBackUnits();
+        }
+
+        private void BringBack(CharacterUnit.InterruptedUnit saved)
+        {
+            var wave = saved.waveData;
+            gm.CreateWaveUnit(
+                (uint)wave.info.id, wave.info.level, wave.enemyType, saved.ReflectLite, enemy => saved.Reflect(enemy, false, ref gm.unitCurrentUniqueId));
+            saved.Setup();
+        }
+
+        public override void NextLoadMap() => gm.container.vsLifeGauge.sceneObject.SetActive(false);
+
+        // ---- phases ---------------------------------------------------------------------------------------------
+
+        public override void Update()
+        {
+            switch (phase)
+            {
+                case Phase.Start:
+                    CreateEnemyAtTurnStart();
+                    phase = isInterruptedSetUp ? Phase.TurnChange : Phase.RefreshWait;
+                    break;
+                case Phase.RefreshWait: phase = Phase.WaveSetup; break;
+
+                // Whoever has just come may act before the player.
+                case Phase.WaveSetup:
+                    BeginEnemies();
+                    phase = Phase.WaveAttack;
+                    break;
+                case Phase.WaveAttack when UpdateEnemies(): phase = Phase.WaveAtkEnd; break;
+                case Phase.WaveAtkEnd when !isEvent: EndEnemies(Phase.TurnChange); break;
+
+                case Phase.TurnChange when !isEvent: ChangeTurn(); break;
+                case Phase.Prepared when !isEvent: Prepare(); break;
+                case Phase.Touch when !isEvent && UpdateChoice(): phase = Phase.Action; break;
+                case Phase.Action: Act(); break;
+                case Phase.Bind when UpdateBindMessage(): phase = Phase.TurnUpdate; break;
+                case Phase.TurnUpdate:
+                    BuddyRefresh();
+                    TurnUpdate();
+                    checkPoint = ActionEnd;
+                    CheckDestroyToNextPhase(Phase.EnemyPrepared);
+                    break;
+
+                case Phase.EnemyPrepared when !isEvent:
+                    CreateEnemyAtTurnNextStart();
+                    foreach (var enemy in gm.GetEmUnits()) enemy.AIPreRefresh();
+                    MissionTurnIncrement();
+                    phase = Phase.EnemySetUp;
+                    break;
+                case Phase.EnemySetUp:
+                    BeginEnemies();
+                    phase = Phase.EnemyAction;
+                    break;
+                case Phase.EnemyAction when UpdateEnemies(): phase = Phase.EnemyEnd; break;
+                case Phase.EnemyEnd when !isEvent: EndEnemies(Phase.RefreshWait); break;
+
+                case Phase.NextFloor when !isEvent && !isAction: NextFloor(); break;
+                case Phase.RefreshGameClear: phase = Phase.GameClear; break;
+                case Phase.GameClear when isInAppGame: FinishFirstBattle(); break;
+                case Phase.GameClear: UpdateClear(); break;
+                case Phase.RefreshGameOver: phase = Phase.GameOver; break;
+                case Phase.GameOver: UpdateFailed(false); break;
+                case Phase.GiveUp: UpdateFailed(true); break;
+                case Phase.Recovery:
+                    ResetMessage();
+                    phase = Phase.RefreshWait;
+                    break;
+            }
+        }
+
+        private void ChangeTurn()
+        {
+            gm.UpdateInterruption();
+            PreBuddyLastUpdate();
+            TurnSetUp();
+            SelectNextBuddy();
+            ResetMessage();
+            BuddyChangeSetUp();
+            checkPoint = TurnChangeStart;
+            CheckDestroyToNextPhase(Phase.Prepared);
+        }
+
+        private void Prepare()
+        {
+            CreateEnemyAtTurnNextEnd();
+            checkPoint = TurnChangeEnd;
+            phase = currentBuddy is not { isFront: true } || currentBuddy.front.buff.isBind() ? Phase.Bind : Phase.Touch;
+            UnitPreparation(phase == Phase.Touch);
+        }
+
+        private void Act()
+        {
+            gm.OtherInputUpdate();
+            if (isAction) return;
+            gm.markerMng.Clear();
+            phase = Phase.TurnUpdate;
+        }
+
+        private void EndEnemies(Phase next)
+        {
+            checkPoint = EnemyActionEnd;
+            gm.markerMng.Clear();
+            CheckDestroyToNextPhase(next);
+            if (phase == Phase.RefreshWait) CreateEnemyAtTurnNextEnd();
+            foreach (var enemy in gm.GetEmUnits()) enemy.AIRefresh();
+        }
+
+        private void FinishFirstBattle()
+        {
+            ResetMessage();
+            if (inAppFinish || gm.finishEffect != null || gm.syncActions.Count > 0 || isAction || isEvent) return;
+            inAppFinish = true;
+            InAppFadeExit();
+        }
+
+        // ---- between frames -------------------------------------------------------------------------------------
+
+        public override void FixedUpdate(bool advance)
+        {
+            if (ed.isBattleCharaDetail) gm.bpMng.UpdateCharaDetail();
+        }
+    }
+}

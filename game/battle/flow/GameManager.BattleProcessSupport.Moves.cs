@@ -1,0 +1,103 @@
+using GameBattle;
+using static BattleInfoConnecter;
+using static CharacterBase;
+
+public partial class GameManager
+{
+    /// <summary>How a choice becomes a move, and a move an action: a touch takes the same way as what another player has sent.</summary>
+    public abstract partial class BattleProcessSupport
+    {
+        private bool isTouchFix => gm.touchMng.isFix && !gm.updatePause;
+
+        /// <summary>Waits for the choice; true once the unit begins to act.</summary>
+        protected bool UpdateChoice()
+        {
+            if (receiveInfo != null) return SetReceiveInfo(currentBuddy);
+            if (gm.updateAuto) return SetInfo(currentBuddy.front, currentBuddy.front.GetAutoActionInfo(autoType));
+            gm.InputUpdate();
+            if (!isTouchFix) return false;
+            if (ed.isBattleCharaDetail) gm.bpMng.CloseCharaDetail();
+            receiveInfo = CreateConnectInfo();
+            gm.touchMng.Reset();
+            return false;
+        }
+
+        protected ConnectInfo CreateConnectInfo()
+        {
+            var (move, unit) = (gm.touchMng.GetSendInfo(), currentBuddy.front);
+            move.action = (byte)(unit.gRes.skillBind ? UseAttackType.Attack : unit.attackType);
+            move.change = currentBuddy.change;
+            if (unit.buff.isBind()) (move.px, move.py) = (unit.viewPosition.x, unit.viewPosition.y);
+            return move;
+        }
+
+        /// <summary>Makes the move that waits, after the two of the place stand as it was meant; false while they change.</summary>
+        protected bool SetReceiveInfo(BuddyUnit buddy)
+        {
+            gm.touchMng.Reset();
+            var move = receiveInfo.Value;
+            // Whoever can't change, whatever the move says, acts as he stands.
+            if (move.change != buddy.change && gm.changeMng.SetChangeBuddy(buddy)) return false;
+            ReflectActionInfo(buddy.front, move);
+            FixStartAction();
+            return true;
+        }
+
+        protected void ReflectActionInfo(CharacterUnit unit, ConnectInfo move)
+        {
+            var type = (UseAttackType)Math.Min(move.action, (byte)UseAttackType.Limited);
+            int count = type == UseAttackType.Attack ? Math.Max(1, unit.NormalAttackCount()) : 1;
+            for (; count > 0; count--) gm.actionMng.SetInfo(unit, CreateReceiveAttackInfo(unit, type, move.point));
+        }
+
+        private AttackInfo CreateReceiveAttackInfo(CharacterUnit unit, UseAttackType type, Vector2 point)
+        {
+            unit.attackType = type;
+            var (attack, action) = (unit.paramInfo, unit.GetAttackInfo());
+            action.selectPos = unit.CalcCheckTargetPosition(point);
+            action.paramInfo = attack;
+            action.targetDeck = unit.isAttacker ? gm.GetEnemyTargetDeck(unit, attack.targetType) : gm.GetMyTargetDeck(unit, attack.targetType);
+            attack.GetSearchPointRot(action.targetDeck, action.selectPos, out action.searchPos, out action.searchRot);
+            return action;
+        }
+
+        /// <summary>For what a computer chooses. It waits while a unit's details are open.</summary>
+        protected bool SetInfo(CharacterUnit unit, ActionManager.ActionInfo action)
+        {
+            if (ed.isBattleCharaDetail) return false;
+            gm.actionMng.SetInfo(unit, action);
+            gm.touchMng.Reset();
+            FixStartAction();
+            return true;
+        }
+
+        protected void FixStartAction()
+        {
+            ResetMessage();
+            SetSide(false);
+            PlaySound(AudioManager.SE_Type.SE_SELECT_ENTRY_AUDIO);
+            receiveInfo = null;
+            gm.SetGimmickView(false);
+        }
+
+        // ---- what only players who fight together need ----------------------------------------------------------
+
+        /// <summary>Who thinks for too long strikes where he stands.</summary>
+        protected void SendTimeOut()
+        {
+            var unit = currentBuddy.front;
+            gm.SendInfo(new() { px = unit.mapPosition.x, py = unit.mapPosition.y, change = currentBuddy.change });
+            gm.touchMng.Reset();
+            gm.EndTouchAction();
+        }
+
+        /// <summary>Tells the others that this player is ready to go on.</summary>
+        protected void RefreshWait()
+        {
+            gm.OtherInputUpdate();
+            gm.SendNext();
+        }
+
+        protected void ConnectRefreshWait() => gm.container.helpMessage.ViewMessage(BattleHelpMessage.MessageType.ConnectWait);
+    }
+}

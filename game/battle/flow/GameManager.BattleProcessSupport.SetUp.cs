@@ -1,0 +1,94 @@
+using Net;
+using static CharacterBase;
+using static GameConfig;
+
+public partial class GameManager
+{
+    /// <summary>Makes the units and the ground, of what was chosen or of a saved battle.</summary>
+    public abstract partial class BattleProcessSupport
+    {
+        private readonly List<int> thumbnailLoads = [];
+        /// <summary>The saved battle has been looked for.</summary>
+        protected bool isInterruptedCheck;
+
+        /// <summary>A saved battle is being opened, until it is saved again.</summary>
+        protected bool isInterruptedSetUp => gm.waveMng.waveSkip;
+
+        /// <param name="unit">Null makes a new one.</param>
+        protected CharacterUnit SetUnitData(CharacterUnit unit, CharaData data, BattleMode mode, bool isSupport)
+        {
+            if (unit == null) unit = new SceneObject("unit").Add<CharacterUnit>();
+            unit.SetBattleMode(mode);
+            gm.SettingUnit(data, unit, rules, isSupport);
+            unit.StartUpBuff();
+            unit.deadReceiveCall = DefeatUnit;
+            unit.removeShadowEfCreate = parent => gm.CreateEffect(BattleEffects.RemoveShadow, parent);
+            unit.SetFieldBuffs(gm.GetMyField(unit, true), gm.GetEmField(unit, false));
+            unit.SetDecks(gm.GetMyUnits(), gm.GetEmUnits());
+            unit.select = gm.GetMyTargetDeck;
+            unit.chakraEffect = () => gm.CreateEffect(BattleEffects.ChakraSign);
+            unit.SetComboSphere(() => gm.CreateComboSphereParticle(gm.container.panelCenter, gm.renderQueue_unitPanel));
+            return unit;
+        }
+
+        protected static void LoadUnit(CharacterUnit unit) => UnitSpriteCreate.instance.AddLoadList(unit.order);
+
+        /// <summary>Fetches the small pictures of a team, and tells when they are there.</summary>
+        protected System.Collections.IEnumerator PreLoadThumbnailIconTexture(CharaData[] team)
+        {
+            thumbnailLoads.AddRange(ed.GetIconImageIds(team).Except(thumbnailLoads).ToList());
+            bool isLoaded = false;
+            ABRManager.instance.LoadUnitThumbnailTexture(thumbnailLoads, _ => isLoaded = true);
+            while (!isLoaded) yield return null;
+        }
+
+        /// <summary>Goes on where a saved battle stood; false without one.</summary>
+        /// <param name="read">Gets the record also when it holds no battle yet, only who fights.</param>
+        protected bool CheckInterruptedData(Action<BattleInterruptedData> read)
+        {
+            var saved = BattleInterruptedData.Load();
+            isInterruptedCheck = true;
+            read?.Invoke(saved);
+            gm.interruptedData = saved.useInterruption ? saved : null;
+            if (!saved.useInterruption) return false;
+            gm.ReflectDrops(saved);
+            gm.gimmickDead = saved.gimmickDead;
+            gm.turnRand = saved.turnRand;
+            gm.maxDamage = saved.maxDamage;
+            gm.interrputedTokkouList = saved.tokkouList;
+            (combo, index, _turn, _missionTurn) = (saved.maxCombo, saved.selectIndex, saved.currentTurn, saved.missionTurn);
+            gm.mapManager.SetMapIndexInterruption(saved.map.mapIndex);
+            gm.mapManager.SetBgMapIdInterruption((uint)saved.lastMapId);
+            cachedChangeMapId = (uint)saved.lastMapId;
+            return true;
+        }
+
+        /// <summary>Lets the units in front come onto the map. A saved one stands already.</summary>
+        protected void DeployFloorUnits(IEnumerable<BuddyUnit> buddies) => gm.DeployFloorUnits(buddies, !isInterruptedSetUp);
+
+        protected void GimmickSetup()
+        {
+            if (isInterruptedSetUp)
+            {
+                foreach (var saved in gm.interruptedData.gimmicks) Add(saved.data, (gimmick, targets) => gimmick.Reflect(saved, targets));
+            }
+            else
+            {
+                foreach (var info in gm.container.map.mapGimmickList) Add(info.data, (gimmick, targets) => gimmick.MapInit(info, targets));
+            }
+
+            void Add(Gimmick.Data data, Action<Gimmick.IGimmick, IEnumerable<CharacterUnit>> begin)
+            {
+                var gimmick = Gimmick.Create.Get(data.type);
+                if (gimmick == null) return;
+                begin(gimmick, data.target switch
+                {
+                    Gimmick.Target.Defender => gm.GetMyUnits(),
+                    Gimmick.Target.Attacker => gm.GetEmUnits(),
+                    _ => gm.GetAliveAllUnits(),
+                });
+                gm.gimmicks.Add(gimmick);
+            }
+        }
+    }
+}

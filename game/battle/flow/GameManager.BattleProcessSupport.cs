@@ -1,0 +1,128 @@
+using System.Collections;
+using BattleCompute;
+using Net;
+using static BattleInfoConnecter;
+using static CharacterBase;
+
+public partial class GameManager
+{
+    /// <summary>
+    /// What all modes share of their way through a battle. A mode is a switch on the phase that calls the pieces it needs. What stands here as
+    /// a plain answer is that of a player who fights alone.
+    /// </summary>
+    public abstract partial class BattleProcessSupport : IBattleProcessAccessor
+    {
+        protected readonly GameManager gm = instance;
+        protected readonly ExternalData ed = ExternalData.instance;
+
+        protected BuddyUnit[] _deck = [];
+        private readonly List<CharacterUnit> _deck2 = [];
+        /// <summary>The place whose turn it is, and where it lies; none before the first turn.</summary>
+        protected BuddyUnit currentBuddy;
+        protected int index = -1;
+        private int combo;
+        protected int _turn, _missionTurn;
+        /// <summary>An enemy has acted or come since the ground last counted a round.</summary>
+        private bool isActiveEnemy = true;
+        protected ResultCode _resultCode;
+        /// <summary>The move that waits for being made.</summary>
+        protected ConnectInfo? receiveInfo;
+
+        // ---- who fights -----------------------------------------------------------------------------------------
+
+        public virtual IEnumerable<BuddyUnit> deck => _deck;
+        public virtual IEnumerable<BuddyUnit> deck2 => [];
+        public virtual IEnumerable<BuddyUnit> view => _deck;
+        public virtual IEnumerable<CharacterUnit> enemies => _deck2;
+        public virtual BuddyUnit[] deckList => _deck;
+        public virtual List<CharacterUnit> enemyList => _deck2;
+        public virtual IEnumerable<CharacterUnit> allUnits => gm.GetAllMyUnitPlate().Concat(gm.GetEmUnits());
+        public virtual BuddyUnit selectBuddy => currentBuddy;
+        public virtual int selectIndex => index;
+        public virtual int selectDeck => 0;
+        public virtual bool isSelectedDeck => false;
+        protected virtual int getCurrentDeckIndex => index;
+        protected virtual RTPvPChamp.ClientRuleData[] rules => null;
+
+        // ---- how it stands --------------------------------------------------------------------------------------
+
+        public virtual Phase phase { get; set; }
+        public virtual int turn => _turn;
+        public virtual int missionTurn => _missionTurn;
+        public virtual int maxCombo { get => combo; set => combo = Math.Max(combo, value); }
+        public virtual ResultCode resultCode => _resultCode;
+        public virtual int deadBossId => 0;
+        public virtual int changeMapId => (int)cachedChangeMapId;
+        public virtual int alertHP => -1;
+        public virtual string BossBGM => "bgm_6_battle_boss";
+        public virtual AutoType autoType { get; set; }
+        public virtual float thinkTime { get => 0; set { } }
+        public virtual bool selector => true;
+        public virtual bool isAutoMode => !BattleTutorialManager.instance.isTutorial;
+        public virtual bool isNetwork => false;
+        public virtual bool isSyncWait => false;
+        public virtual bool isHostPlayer => true;
+        public virtual bool isMountOffset => true;
+        public virtual bool isBattleStateChange => true;
+        public virtual bool blind { set { } }
+
+        /// <summary>Something happens that the turns wait for.</summary>
+        protected bool isEvent => isSyncEvent || BossBattleManager.instance.IsBossEvent();
+
+        protected BattleTutorialManager.CheckPoint checkPoint { set => BattleTutorialManager.instance.CheckPointPass(value); }
+
+        // ---- its life -------------------------------------------------------------------------------------------
+
+        public abstract void Initialize();
+
+        public abstract void InterruptedSetUp();
+
+        public abstract void InterruptedInternal(BattleInterruptedData data);
+
+        public abstract IEnumerator StartUp();
+
+        public abstract void LoadEnd();
+
+        public abstract void Update();
+
+        public virtual void SetMapGimmick()
+        {
+            GimmickSetup();
+            foreach (var gimmick in gm.gimmicks) gimmick.AddLoadList();
+        }
+
+        public virtual void NextLoadMap() { }
+
+        public virtual void NextLoadEnd() { }
+
+        public virtual bool DisconnectCheck() => false;
+
+        public virtual void PrevFixedUpdate(bool advance) { }
+
+        public virtual void FixedUpdate(bool advance) { }
+
+        public virtual void Destroy() { }
+
+        // ---- what it is told ------------------------------------------------------------------------------------
+
+        public virtual void ReceiveInfo(ConnectInfo info) => receiveInfo = info;
+
+        public virtual void Next() { }
+
+        public virtual void ReceiveMarker(int index, Vector2 point) { }
+
+        public virtual void ReceiveStamp(int index, uint stampId) { }
+
+        public virtual void Report(ComputeResult result) { }
+
+        public void IsWaveTurn() => isActiveEnemy = true;
+
+        // ---- its looks ------------------------------------------------------------------------------------------
+
+        public virtual SpriteEffectController CreateStartEffect() => gm.CreateEffect(BattleEffects.Start);
+
+        public virtual SpriteEffectController CreateShadowEffect(CharacterUnit unit) => gm.CreateEffect(BattleEffects.Shadow, gm.container.panelCenterRoot);
+
+        public virtual HpBar CreateHpBar() => gm.CreateHpBar(gm.container.hpBarTemplate);
+    }
+}

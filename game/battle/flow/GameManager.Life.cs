@@ -1,0 +1,131 @@
+using BattleCompute;
+using Net;
+using static GameConfig;
+
+/// <summary>How a battle begins with its scene and ends with it.</summary>
+public partial class GameManager
+{
+    private const int AbovePlates = 2000, BackQueue = 25, FrontQueue = 50;
+    private const float ShutTime = 0.1f;
+
+    /// <summary>What a battle draws its chance from. Who sets it before the battle loads sees the same one again.</summary>
+    [NotKept] public Func<uint> seeds = () => (uint)Environment.TickCount;
+
+    private bool isBegun;
+
+    protected override void OnCreated()
+    {
+        GameUtility.mirrorWorld = false;
+        instance = this;
+        container = sceneObject.GetOrAdd<GameReferenceContainer>();
+        bpMng = sceneObject.Get<BattlePageManager>();
+        viewer = sceneObject.Get<BattleViewerSetting>();
+    }
+
+    protected override void OnStart()
+    {
+        if (bpMng == null || process != null) return; // somebody reckons with units, without a battle
+        isBegun = true;
+        var ed = ExternalData.instance;
+        if (ed.isInterrupted) ed.ReflectTotalDamage();
+        else ed.DamageReset();
+        SetFrameCamera(false);
+        battleMode = ed.battleMode;
+        process = CreateProcess();
+        maxDamage = 0;
+        MeasurePanels();
+        Connect();
+        Adopt(BattleTutorialManager.instance.transform);
+        container.AutoPlayPlateObject.SetActive(updateAuto);
+        container.vsLifeGauge.sceneObject.SetActive(false);
+        if (ed.isInterrupted) process.InterruptedSetUp();
+        SetGoals(ed);
+        InputManager.Create();
+        InputManager.getInstance.SetVR(container.vrRoot);
+        unitCurrentUniqueId = 0;
+        HangCurtain();
+        GameUtility.DefaultSetting();
+        CharacterUnitCompute.DefaultSetting();
+        BuffStatus.DefaultSetting();
+        StartRoutine(RoutineUpdate());
+        SetProgress(ProgressStartLoad.Start);
+        AddLoadRoutine(StartLoad());
+    }
+
+    private IBattleProcessAccessor CreateProcess() => new BattleProcessSolo();
+
+    /// <summary>The resident camera around the game's picture has nothing to do while a battle fills the window.</summary>
+    private static void SetFrameCamera(bool isOn)
+    {
+        if (ProjectManager.isInstance && ProjectManager.instance.frameCameraObject != null) ProjectManager.instance.frameCameraObject.SetActive(isOn);
+    }
+
+    private void MeasurePanels()
+    {
+        screenRate = (float)Screen.width / Screen.height;
+        viewLayer = container.panel.sceneObject.layer;
+        renderQueue_bgPanel = container.panelBg.startingRenderQueue + BackQueue;
+        renderQueue_centerPanel = container.panelCenter.startingRenderQueue;
+        renderQueue_topPanel = container.panel.startingRenderQueue + FrontQueue;
+        renderQueue_hudUnderPanel = container.panelHudUnder.startingRenderQueue + FrontQueue;
+        renderQueue_hudPanel = container.panelHud.startingRenderQueue + FrontQueue;
+        renderQueue_unitPanel = container.unitPanel.startingRenderQueue + FrontQueue;
+    }
+
+    private void Connect()
+    {
+        connecter.connectCall = info => process.ReceiveInfo(info);
+        connecter.nextCall = () => process.Next();
+        connecter.continueCall = () => call_continue = true;
+        connecter.failedCall = () => call_gameover = true;
+        connecter.pointCall = (index, point) => process.ReceiveMarker(index, point);
+        connecter.stampCall = (index, stampId) => process.ReceiveStamp(index, stampId);
+        connecter.sendGiveUpCall = () => process.GiveUpBattleExit();
+        Adopt(connecter.transform);
+    }
+
+    /// <summary>It lives as long as the battle.</summary>
+    private void Adopt(Transform other) => other.SetParent(transform);
+
+    private void SetGoals(ExternalData ed)
+    {
+        if (ed.GetMissionInfo(ed.missionId) is { } mission && interruptedData != null) ed.subMissionAchievementInfo = new(mission.subMission);
+        for (int i = 0; i < interruptedData?.subMissions.Length; i++) SetSubAchivement(i, interruptedData.subMissions[i]);
+    }
+
+    private void HangCurtain()
+    {
+        wipe = new SceneObject("wipe").Add<BattleWipe>();
+        wipe.transform.SetParent(transform);
+        GameUtility.SetTransIdentity(wipe.transform, transform);
+        wipe.sceneObject.layer = viewLayer;
+        wipe.vrRoot = container.vrRoot;
+        wipe.startRenderQueue = container.unitPanel.startingRenderQueue + AbovePlates;
+        wipe.WipeIn(ShutTime);
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (isBegun) TearDown();
+        if (instance == this) instance = null;
+    }
+
+    private void TearDown()
+    {
+        GameUtility.mirrorWorld = false;
+        mapManager.DeleteMap();
+        for (int i = cards.Count - 1; i >= 0; i--) cards[i].Destroy();
+        SetFrameCamera(true);
+        for (int i = taskList.Count - 1; i >= 0; i--) taskList[i].Final();
+        for (int i = lostObjects.Count - 1; i >= 0; i--) lostObjects[i].Trash();
+        foreach (var manager in managers.Reverse()) manager.Destroy();
+        InputManager.Delete();
+        BuddyUnit.Free();
+        foreach (var enemy in process.enemyList)
+        {
+            if (enemy != null) Destroy(enemy.sceneObject);
+        }
+        process.Destroy();
+        process = null;
+    }
+}

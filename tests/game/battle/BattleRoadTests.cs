@@ -1,0 +1,15 @@
+namespace Tests.Battle;
+
+/// <summary>The way through a whole battle.</summary>
+public sealed class BattleRoadTests : WorldTest
+{
+    [Fact]
+    public void ABattleLoadsBehindItsCurtainAndAsksThePlayer()
+    {
+        BareBattle.LoadTables();
+        BareBattle.Enter(100101, 7, 20, 10011, 10021, 10031);
+        Assert.True(BareBattle.StepUntil(() => BareBattle.Battle.GetPhase() == GameManager.Phase.Touch, 2000), $"{BareBattle.Battle.GetPhase()} {string.Join("\n", errors)}");
+        Assert.Equal(2, BareBattle.Battle.GetMyUnits().Count());
+        Assert.True(errors.Count == 0, string.Join("\n", errors));
+    }
+}
