@@ -13,11 +13,9 @@ public partial class BattleVSGaugeModule
     public void SetPvPMode(bool isOn) { }
 }
 
-public partial class BattleItemManager
+public partial class BossBoostData
 {
-    public partial class MileStone
-    {
-    }
+    public MileStone Record() => new();
 }
 
 public partial class BattleTutorialManager
