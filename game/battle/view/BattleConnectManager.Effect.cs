@@ -139,25 +139,24 @@ public partial class BattleConnectManager
     /// <summary>The picture and the words of one bond.</summary>
     private class ConnectCutIn(BattleConnectManager manager, ConnectBuff connect)
     {
-        /// <summary>The part of the animation on which the words lie.</summary>
+        /// <summary>The place in the animation where the words stand.</summary>
         private const string WordPart = "moji_8";
         private const float NextAfter = 0.4f;
 
         private SpriteEffectController cutin;
-        private SSPart labelNode;
+        private Transform labelNode;
         private UILabel label;
         private bool isStart;
+
+        /// <summary>The words come and go with the picture.</summary>
+        private float opacity => cutin == null ? 0 : EaseOctaRoundTrip(cutin.GetPlayTimeT());
 
         /// <summary>True when it is over.</summary>
         public bool Update()
         {
             if (!isStart && manager.wait <= 0) Start();
-            if (label != null && labelNode != null)
-            {
-                label.transform.position = labelNode.transform.position;
-                label.alpha = labelNode.getOpacity;
-            }
-            else if (label != null) label.alpha = 0;
+            if (label != null) label.alpha = opacity;
+            if (label != null && labelNode != null) label.transform.position = labelNode.position;
             return isStart && cutin == null;
         }
 
@@ -172,7 +171,7 @@ public partial class BattleConnectManager
             manager.wait = cutin.GetTimeLength() * NextAfter;
             var part = cutin.sceneObject.FindBelow(WordPart);
             if (part == null) return;
-            labelNode = part.Get<SSPart>();
+            labelNode = part.transform;
             label = battle.CreateConnectLabel(battle.container.overPanel);
             if (label == null) return;
             label.text = connect.getLabel;
@@ -187,7 +186,7 @@ public partial class BattleConnectManager
         public void Fade(Color color)
         {
             if (cutin != null) cutin.mulColor = color;
-            if (label != null) label.alpha = color.a * (labelNode == null ? 0 : labelNode.getOpacity);
+            if (label != null) label.alpha = color.a * opacity;
         }
 
         public void Destroy()

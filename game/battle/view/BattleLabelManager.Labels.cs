@@ -87,7 +87,7 @@ public partial class BattleLabelManager
     /// <summary>One that rises from its place.</summary>
     public class RiseLabel : BaseLabel
     {
-        private const float UnreadShare = 0.6f, DigitHeight = 66;
+        private const float UnreadShare = 0.6f, DigitHeight = 72;
         private static readonly int[] Whole = [1];
 
         public Vector2 labelP;
@@ -104,12 +104,12 @@ public partial class BattleLabelManager
         protected virtual int? number => null;
         internal bool isNumber => number != null;
 
-        /// <summary>What it takes up once it rests.</summary>
+        /// <summary>What it takes up once it rests, with half a digit on either side: two numbers in a row must not read as one.</summary>
         internal virtual Rect area
         {
             get
             {
-                float width = DamageCountLabel.CountDigits(Math.Abs(number ?? 0)) * label.size;
+                float width = (DamageCountLabel.CountDigits(Math.Abs(number ?? 0)) + 1) * label.size;
                 return new(labelP.x - width / 2, labelP.y - DigitHeight / 2, width, DigitHeight);
             }
         }
