@@ -1,2 +1,132 @@
-/// <summary>The choice of the next team in the tower. Offers none until it is built.</summary>
-public partial class BattleTowerManager : Component;
+using static AudioManager;
+
+/// <summary>
+/// The choice of the team that fights next in a tower. The plates of the player's three teams lie in a circle; outside of the choice only
+/// those of the present team are seen.
+/// </summary>
+public class BattleTowerManager : Component
+{
+    public enum Phase { None, Off, On, Pause, End }
+
+    /// <summary>A button that turns grey while it can't be pressed.</summary>
+    [Serializable]
+    public class SetupButton
+    {
+        public UIButton root;
+
+        public bool on { set => root.isEnabled = value; }
+        public bool enabled { set => root.sceneObject.SetActive(value); }
+    }
+
+    public BattleTowerRollListAdviser rollListAdviser;
+    public UIPanel bgPanel, frontPanel;
+    public SetupButton decideButton, withdrawalButton;
+
+    private IReadOnlyList<int> hps = [];
+    private Action<int> changeCallback, endCallback;
+    private Phase phase;
+    private float decideX;
+
+    /// <summary>The team in the middle, from 1 to 3.</summary>
+    public int currentTeamNo { get; private set; } = 1;
+    /// <summary>The player may leave instead of choosing.</summary>
+    public bool isWithdrawal { get; set; }
+
+    /// <summary>The battle waits for the choice.</summary>
+    public bool isSelectingTeam => phase is Phase.On or Phase.Pause or Phase.End;
+    /// <summary>Somebody is left who can fight.</summary>
+    public bool isSelectTeam => hps.Any(hp => hp > 0);
+
+    public bool isSelectableTeam(int teamNo) => teamNo >= 1 && teamNo <= hps.Count && hps[teamNo - 1] > 0;
+
+    protected override void OnCreated() => decideX = decideButton.root.transform.localPosition.x;
+
+    protected override void OnStart()
+    {
+        rollListAdviser.onCentered = ChangeTeam;
+        rollListAdviser.ResetAllItems(currentTeamNo);
+        ChangePhase(Phase.Off);
+    }
+
+    /// <summary>The plates of each team.</summary>
+    public void SetTeamRoots(params Transform[] roots) => rollListAdviser.SetTeamRoots(roots, currentTeamNo);
+
+    /// <param name="hps">What each team has left.</param>
+    /// <param name="changed">Told of each team that comes to the middle.</param>
+    /// <param name="ended">Told of the one that is chosen.</param>
+    public void SelectTeam(IReadOnlyList<int> hps, Action<int> changed, Action<int> ended)
+    {
+        this.hps = hps;
+        SetSelectTeamCallback(changed, ended);
+        ChangePhase(Phase.On);
+    }
+
+    public void SetSelectTeamCallback(Action<int> changed, Action<int> ended) => (changeCallback, endCallback) = (changed, ended);
+
+    public void Pause() => ChangePhase(Phase.Pause);
+
+    public void ChangePhase(Phase next)
+    {
+        if (phase == next) return;
+        phase = next;
+        bgPanel.sceneObject.SetActive(next == Phase.On);
+        frontPanel.sceneObject.SetActive(isSelectingTeam);
+        rollListAdviser.SetFree(next is Phase.On or Phase.Pause);
+        if (next is Phase.On or Phase.Pause) ChangeTeam(currentTeamNo);
+        if (next != Phase.End) return;
+        endCallback?.Invoke(currentTeamNo);
+        ChangePhase(Phase.Off);
+    }
+
+    public void ChangeTeam(int teamNo)
+    {
+        currentTeamNo = teamNo;
+        decideButton.on = isSelectableTeam(teamNo);
+        rollListAdviser.Center(teamNo);
+        changeCallback?.Invoke(teamNo);
+    }
+
+    /// <summary>What a beaten boss leaves to the team; null for none.</summary>
+    public static BossBoost GetBossBoost(int bossId) =>
+        ExternalData.instance.bosses.TryGetValue(bossId, out var boss) && boss.boostEnabled ? boss.boost : null;
+
+    // ---- buttons ------------------------------------------------------------------------------------------------
+
+    public void EnableDecideButton(bool enable) => decideButton.enabled = enable;
+
+    public void EnableWithDrawalButton(bool enable) => withdrawalButton.enabled = enable && isWithdrawal;
+
+    /// <summary>Alone it stands in the middle.</summary>
+    public void DecidePosition()
+    {
+        var at = decideButton.root.transform.localPosition;
+        decideButton.root.transform.localPosition = new(isWithdrawal ? decideX : 0, at.y, at.z);
+    }
+
+    public void OnClickBattleTower_LeftButton() => Turn(-1);
+
+    public void OnClickBattleTower_RightButton() => Turn(1);
+
+    private void Turn(int direction)
+    {
+        PlaySelect();
+        rollListAdviser.Turn(direction);
+    }
+
+    public void OnClickBattleTower_DecideButton()
+    {
+        if (!isSelectableTeam(currentTeamNo)) return;
+        PlaySelect();
+        EnableDecideButton(false);
+        EnableWithDrawalButton(false);
+        ChangePhase(Phase.End);
+    }
+
+    public void OnClickBattleTower_WithdrawalButton()
+    {
+        PlaySelect();
+        SceneManager.instance.TransitTo(TransitMode.Battle_Withdrawal, null);
+    }
+
+    private static void PlaySelect() => AudioManager.instance.SE_UI_play(SE_Type.SE_SELECT, ExternalData.instance.getSEVolume, false);
+}

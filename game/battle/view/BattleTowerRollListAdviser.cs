@@ -1,0 +1,58 @@
+/// <summary>Three teams in a circle; the present one stays until another has come all the way to the middle.</summary>
+public class BattleTowerRollListAdviser : RollListAdviser
+{
+    private const float Near = 0.05f;
+
+    [NotKept] public Action<int> onCentered;
+
+    private int shownTeam;
+    private bool isFree;
+
+    /// <summary>How far the list has come, in teams.</summary>
+    private float place => -scrollView.localPosition.x / itemSize;
+
+    private UIWrapContent ring => contents.Get<UIWrapContent>();
+
+    private static int TeamAt(float place) => (((int)MathF.Round(place) % 3) + 3) % 3 + 1;
+
+    public void SetTeamRoots(Transform[] roots, int teamNo)
+    {
+        for (int i = 0; i < roots.Length; i++) GameUtility.SetTransIdentity(roots[i], contents.GetChild(i));
+        ResetAllItems(teamNo);
+    }
+
+    /// <summary>Brings a team to the middle at once.</summary>
+    public void ResetAllItems(int teamNo)
+    {
+        max = contents.childCount;
+        shownTeam = teamNo;
+        scrollViewScript.Halt();
+        scrollViewScript.MoveBy(new((place - teamNo + 1) * itemSize, 0));
+        ring.Arrange();
+        SetFree(isFree);
+    }
+
+    /// <summary>Only while it is free the player can pull it and sees the other teams.</summary>
+    public void SetFree(bool isFree)
+    {
+        this.isFree = isFree;
+        scrollViewScript.enabled = isFree;
+        for (int i = 0; i < contents.childCount; i++) contents.GetChild(i).sceneObject.SetActive(isFree || i == shownTeam - 1);
+        if (!isFree) StopScroll();
+    }
+
+    public void Center(int teamNo)
+    {
+        if (teamNo != shownTeam) ResetAllItems(teamNo);
+    }
+
+    public void Turn(int direction) => UISpring.Begin(
+        scrollView.sceneObject, new((-MathF.Round(place) - direction) * itemSize, scrollView.localPosition.y), centerOnChild.strength);
+
+    protected override void OnFrame()
+    {
+        if (!isFree || TeamAt(place) == shownTeam || Math.Abs(place - MathF.Round(place)) > Near) return;
+        shownTeam = TeamAt(place);
+        onCentered?.Invoke(shownTeam);
+    }
+}
