@@ -1,66 +1,99 @@
-using Net;
 using static ExternalData;
+using static TransitMode;
 
 /// <summary>A team: three pairs, each with one in front and one behind. The fifth place is the helper's.</summary>
 public class LocationListItem : LanguageUtil
 {
+    private const string TabOn = "tarnwold_tab_on", TabOff = "tarnwold_tab_off";
+    private static readonly int[] Front = [0, 2, 4];
+
     public UILabel deckNo, teamTotalHp, teamTotalCost, teamMaxCost;
     public SceneObject LeftButton, RightButton;
+    public LocationConnectSkillWindowHeader connectSkillWindow;
+    /// <summary>In the order of <see cref="TabItemTypeLocation"/>.</summary>
+    public List<UISprite> tabs = [];
     public List<LocationListItemUnit> itemUnits = [];
 
-    private LocationRollListAdviser carousel;
     private LocationPageManager manager;
 
-    public void SetItem(int deckIndex, LocationRollListAdviser carousel, LocationPageManager manager)
+    public void SetItem(int deckIndex, LocationPageManager manager)
     {
-        (this.carousel, this.manager) = (carousel, manager);
+        this.manager = manager;
         uint number = (uint)deckIndex + 1;
-        int count = ed.getMissionTeamCount, cost = ed.GetMissionTeamCost(number);
-        bool isWithFriend = (TransitMode)ed.transitParamTo != TransitMode.Location_Top;
+        int count = ed.getMissionTeamCount, cost = ed.GetMissionTeamCost(number), most = (int)ed.getMaxTeamCost;
+        bool isCurrent = number == ed.getCurrentMissionTeamNo;
         deckNo.text = $"{ed.GetMissionTeamName(number)}/{count}";
         LeftButton.SetActive(count > 1);
         RightButton.SetActive(count > 1);
-        var charas = ed.GetTeamCharaDatas(number, isWithFriend);
-        for (int i = 0; i < itemUnits.Count; i++) itemUnits[i].SetState(i, charas.ElementAtOrDefault(i));
+        var charas = ed.GetTeamCharaDatas(number, LocationPageManager.isMission);
+        for (int i = 0; i < itemUnits.Count; i++)
+        {
+            itemUnits[i].SetState(i, charas.ElementAtOrDefault(i));
+            itemUnits[i].SetTabItem(ed.tabItemTypeLocation);
+        }
+        SetBadges(isCurrent);
         teamTotalHp.text = $"{ed.GetMissionTeamHP(number):#,0}";
-        teamTotalCost.text = cost > ed.getMaxTeamCost ? $"[ffff00]{cost}" : $"{cost}";
-        teamMaxCost.text = $"{ed.getMaxTeamCost}";
+        teamTotalCost.text = cost > most ? $"[ffff00]{cost}" : $"{cost}";
+        teamMaxCost.text = $"{most}";
+        for (int i = 0; i < tabs.Count; i++) tabs[i].spriteName = i == (int)ed.tabItemTypeLocation ? TabOn : TabOff;
     }
+
+    /// <summary>In the current team: who is worth more here, and who joins the attacks of the others in front.</summary>
+    private void SetBadges(bool isCurrent)
+    {
+        var front = Array.ConvertAll(Front, place => itemUnits[place].unit);
+        for (int i = 0; i < itemUnits.Count; i++)
+        {
+            var cell = itemUnits[i];
+            if (cell.unit == null) continue;
+            cell.unitIcon.SetTokkouIcon(isCurrent && !cell.isHelper && ed.IsTokkouChara(cell.unit.id, LocationPageManager.isMission));
+            cell.unitIcon.SetCSkillIcon(isCurrent && Front.Contains(i) && Joins(cell.unit, [.. front.Where(other => other != cell.unit)]));
+            cell.unitIcon.StartSwitchAnimation();
+        }
+    }
+
+    private static bool Joins(Unit unit, Unit[] others) => others.Length == 2 && !others.Contains(null) &&
+        unit.connectSkills.Any(skill => skill != 0 && ed.ConnectSkillMatch(skill, others).Length > 0);
+
+    // ---- taps ---------------------------------------------------------------------------------------------------
 
     public void OnClickDeckLeftButton() => Turn(-1);
     public void OnClickDeckRightButton() => Turn(1);
 
+    public void OnClickParameterTab() => Show(TabItemTypeLocation.Parameter);
+    public void OnClickBadySkillTab() => Show(TabItemTypeLocation.BadySkill);
+    public void OnClickFieldSkillTab() => Show(TabItemTypeLocation.FieldSkill);
+
+    /// <summary>Whose skills wake beside whom.</summary>
+    public void OnClickConnectSkillButton()
+    {
+        PlaySelect();
+        if (CommonManager.isInstance) CommonManager.instance.OpenNested1Window(connectSkillWindow, 700, 840, "system_850").SetHeader(itemUnits.ConvertAll(static cell => cell.chara));
+    }
+
     private void Turn(int direction)
     {
-        AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
-        carousel.Turn(direction);
+        PlaySelect();
+        manager.rollListAdviser.Turn(direction);
     }
-}
 
-/// <summary>A place in a team, with its unit's values or a skill in words.</summary>
-public class LocationListItemUnit : LanguageUtil
-{
-    private static readonly Color AdvanceLabelColor = new(186 / 255f, 90 / 255f, 67 / 255f), RearLabelColor = new(81 / 255f, 103 / 255f, 119 / 255f);
-
-    public UnitIconBase unitIcon;
-    public SceneObject ParamterParent, OtherParent;
-    public UILabel HpValue, AttackValue, LuckValue, CostValue, ReachValue, JobValue, detailLabel;
-
-    private Unit unit;
-
-    public void SetState(int place, CharaData chara)
+    private void Show(TabItemTypeLocation tab)
     {
-        bool isThere = chara is { chara_id: not 0 }, isFront = place % 2 == 0;
-        JobValue.text = ed.GetLanguageData(isFront ? "common_name_114" : "common_name_115");
-        JobValue.color = isFront ? AdvanceLabelColor : RearLabelColor;
-        unitIcon.sceneObject.SetActive(isThere);
-        ParamterParent.SetActive(isThere);
-        unit = isThere ? unitIcon.EditUnitData(chara) : null;
-        if (!isThere) return;
-        HpValue.text = $"{unit.GetHpWithPlusAndAbility(chara.chara_level, chara):#,0}";
-        AttackValue.text = $"{unit.GetAtkWithPlusAndAbility(chara.chara_level, chara):#,0}";
-        LuckValue.text = $"{chara.luck}";
-        ReachValue.text = unit.GetRangeTypeName();
-        ed.SetUnitCost(CostValue, unit, chara);
+        PlaySelect();
+        ed.tabItemTypeLocation = tab;
+        manager.SetTabsState();
+    }
+
+    private static void PlaySelect() => AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+
+    /// <summary>The nearest point within the team.</summary>
+    public Vector3 ClipUnitIconPosition(Vector3 point)
+    {
+        var places = itemUnits.ConvertAll(static cell => cell.unitIconAnchor.position);
+        return point with
+        {
+            x = Math.Clamp(point.x, places.Min(static place => place.x), places.Max(static place => place.x)),
+            y = Math.Clamp(point.y, places.Min(static place => place.y), places.Max(static place => place.y)),
+        };
     }
 }

@@ -8,8 +8,8 @@ public partial class LocationPageManager
     public class DataPageLocationTop
     {
         public MissionSubject missionSubject;
-        public SceneObject SubMissionButton, UnitPositionChangeButton, UnitMemberAllChageButton;
-        public UIButton MissionStartButtonSolo;
+        public SceneObject SubMissionButton;
+        public UIButton UnitPositionChangeButton, UnitMemberAllChageButton, UnitPositionDecisionButton, MissionStartButtonSolo;
         public UILabel staminaValue;
         public SceneObject dropRateSolo;
         public UILabel dropRateSoloValue;
@@ -18,36 +18,55 @@ public partial class LocationPageManager
 
     public DataPageLocationTop dataPageLocationTop = new();
 
+    private static TransitMode page => (TransitMode)ed.transitParamTo;
+
+    /// <summary>Else the player only looks after his teams.</summary>
+    public static bool isMission => page is Location_Top_mission_Solo_Setting or Location_Top_ChangePosition_mission_Solo_Setting or Location_SubMission_Mission_Solo;
+
+    /// <summary>Units can be carried to other places.</summary>
+    public static bool isChangingPlaces => page is Location_Top_ChangePosition or Location_Top_ChangePosition_mission_Solo_Setting;
+
     private sealed class PageLocationTop(LocationPageManager manager, Transform root) : PageBase(manager, root)
     {
-        public override bool isOnTransitMode(TransitMode mode) => mode is Location_Top or Location_Top_mission_Solo_Setting;
+        private readonly DataPageLocationTop data = manager.dataPageLocationTop;
+
+        public override bool isOnTransitMode(TransitMode mode) => mode is Location_Top or Location_Top_mission_Solo_Setting
+            or Location_Top_ChangePosition or Location_Top_ChangePosition_mission_Solo_Setting or Location_SubMission_Mission_Solo;
 
         public override void Start()
         {
             base.Start();
-            bool isMission = (TransitMode)ed.transitParamTo != Location_Top;
-            var data = manager.dataPageLocationTop;
-            var chosen = ed.userInfo.selectMissionData;
             data.missionSubject.sceneObject.SetActive(isMission);
-            data.SubMissionButton.SetActive(isMission);
-            data.MissionStartButtonSolo.sceneObject.SetActive(isMission);
+            data.SubMissionButton.SetActive(isMission && !isChangingPlaces);
+            data.MissionStartButtonSolo.sceneObject.SetActive(isMission && !isChangingPlaces);
+            data.UnitPositionChangeButton.sceneObject.SetActive(!isChangingPlaces);
+            data.UnitMemberAllChageButton.sceneObject.SetActive(!isChangingPlaces);
+            data.UnitMemberAllChageButton.isEnabled = Scenes.Exists(nameof(SceneList.SceneUnit));
+            data.UnitPositionDecisionButton.sceneObject.SetActive(isChangingPlaces);
             manager.rollListAdviser.ResetAllItems();
+            manager.SetTabsState();
             manager.SetDropRate();
             if (!isMission || ed.GetMissionInfo(ed.missionId) is not { } mission) return;
-            data.missionSubject.SetMissionData(chosen, null);
-            data.staminaValue.text = MissionListItem.StaminaText(mission, chosen.stage_id);
+            data.missionSubject.SetMissionData(ed.userInfo.selectMissionData, null);
+            data.staminaValue.text = MissionListItem.StaminaText(mission, ed.stageId);
             manager.SetMissionStartButtonActive(true);
         }
     }
 
     public void SetMissionStartButtonActive(bool isActive) => dataPageLocationTop.MissionStartButtonSolo.isEnabled = isActive;
 
+    /// <summary>All teams show the same: values, or a kind of skill. Places can be changed where the units can be seen.</summary>
+    public void SetTabsState()
+    {
+        rollListAdviser.Refresh();
+        dataPageLocationTop.UnitPositionChangeButton.isEnabled = ed.tabItemTypeLocation == ExternalData.TabItemTypeLocation.Parameter;
+    }
+
     /// <summary>How likely luck gives something: the mission's share and the leader's, in tenths of a percent.</summary>
     public void SetDropRate()
     {
         var data = dataPageLocationTop;
-        var page = (TransitMode)ed.transitParamTo;
-        var mission = page == Location_Top ? null : ed.GetMissionInfo(ed.missionId);
+        var mission = isMission ? ed.GetMissionInfo(ed.missionId) : null;
         bool hasLuck = mission is { missionDropComplete.luckDropRewards.Count: > 0 };
         data.dropRateSolo.SetActive(hasLuck);
         if (!hasLuck) return;

@@ -4,7 +4,7 @@ using static TransitMode;
 /// <summary>The departure: the player chooses a team, puts everybody into the right place, and sets out.</summary>
 public partial class LocationPageManager : ManagerPageBase
 {
-    public Transform rootPageTop;
+    public Transform rootPageTop, rootPageSubMission;
     public LocationRollListAdviser rollListAdviser;
 
     protected override void OnCreated()
@@ -18,8 +18,59 @@ public partial class LocationPageManager : ManagerPageBase
     {
         while (!SceneManager.isInitializeCommon) yield return null;
         pages.AddPage(new PageLocationTop(this, rootPageTop));
+        pages.AddPage(new PageLocationSubMission(this, rootPageSubMission));
         OpenScene(Location_Top);
     }
 
     private static void Play(AudioManager.SE_Type sound) => am.SE_UI_play(sound, ed.getSEVolume, false);
+
+    // ---- all extra goals of the mission -------------------------------------------------------------------------
+
+    [Serializable]
+    public class DataPageLocationSubMission : CommonDialogSetting
+    {
+        public MissionGoals missionSpacialRewardItems;
+    }
+
+    public DataPageLocationSubMission dataPageSubMission = new();
+
+    private sealed class PageLocationSubMission(LocationPageManager manager, Transform root) : PageBase(manager, root)
+    {
+        private readonly DataPageLocationSubMission dialog = manager.dataPageSubMission;
+
+        public override bool isOnTransitMode(TransitMode mode) => mode == Location_SubMission_Mission_Solo;
+
+        public override void Start()
+        {
+            base.Start();
+            if (dialog.window == null) dialog.CreateWindow(activateRoot.transform, manager.OnClickSubMissionOk, null);
+            dialog.SetState(ed.GetLanguageData("common_name_57"), "", "", null, false);
+            dialog.UpdateUI();
+            if (ed.GetMissionInfo(ed.missionId) is { } mission) dialog.missionSpacialRewardItems.Initialize(ed.missionId, mission);
+            Lock(true);
+        }
+
+        public override void End()
+        {
+            base.End();
+            Lock(false);
+        }
+
+        private static void Lock(bool isLocked)
+        {
+            if (CommonManager.isInstance) cm.pageManager.dataPageCommon.FooterColliderEnableWithoutUICamera(isLocked);
+        }
+    }
+
+    public void OnClickSubMissionButton()
+    {
+        Play(AudioManager.SE_Type.SE_SELECT);
+        sm.TransitTo(Location_SubMission_Mission_Solo, null);
+    }
+
+    public void OnClickSubMissionOk()
+    {
+        Play(AudioManager.SE_Type.SE_SELECT);
+        sm.TransitTo(Location_Top_mission_Solo_Setting, null);
+    }
 }

@@ -20,14 +20,14 @@ public class LocationRollListAdviser : RollListAdviser
     {
         this.manager = manager;
         for (int i = 0; i < Rows; i++) rows.Add(rowTemplate.Copy(contents));
-        ring.onInitializeItem = (_, row, place) => rows[row].SetItem(TeamAt(place), this, manager);
+        ring.onInitializeItem = (_, row, place) => rows[row].SetItem(TeamAt(place), manager);
     }
 
     /// <summary>The current team comes to the middle, and all rows show theirs afresh.</summary>
     public void ResetAllItems()
     {
         max = ed.getMissionTeamCount;
-        scrollViewScript.enabled = max > 1;
+        scrollViewScript.enabled = max > 1 && !LocationPageManager.isChangingPlaces;
         scrollViewScript.Halt();
         scrollViewScript.MoveBy(new Vector3(-itemSize * (ed.getCurrentMissionTeamNo - 1) - scrollView.localPosition.x, 0));
         ring.Arrange();
@@ -36,18 +36,22 @@ public class LocationRollListAdviser : RollListAdviser
 
     public void Refresh()
     {
-        foreach (var row in rows) row.SetItem(TeamAt((int)MathF.Round(row.transform.localPosition.x / itemSize)), this, manager);
+        foreach (var row in rows) row.SetItem(TeamAt(PlaceOf(row.transform.localPosition.x)), manager);
     }
 
+    public LocationListItem centerRow => rows.MinBy(row => Math.Abs(row.transform.localPosition.x + scrollView.localPosition.x));
+
     /// <summary>The team in the middle, counted from 0.</summary>
-    public int GetDeckIndex => TeamAt((int)MathF.Round(-scrollView.localPosition.x / itemSize));
+    public int GetDeckIndex => TeamAt(PlaceOf(-scrollView.localPosition.x));
+
+    private int PlaceOf(float x) => (int)MathF.Round(x / itemSize);
 
     private int TeamAt(int place) => max == 0 ? 0 : (place % max + max) % max;
 
     /// <summary>So many teams further.</summary>
     public void Turn(int direction)
     {
-        float next = MathF.Round(-scrollView.localPosition.x / itemSize) + direction;
+        int next = PlaceOf(-scrollView.localPosition.x) + direction;
         if (max > 1) UISpring.Begin(scrollView.sceneObject, new Vector3(-next * itemSize, scrollView.localPosition.y), centerOnChild.strength);
     }
 

@@ -20,9 +20,10 @@ public class MissionListItem : LanguageUtil
     public UILabel id, stageLabel, missionName, stamina;
     public SceneObject newMark, clearMark, parfect, staminaParent, rankParent;
     public SceneObject MainPanel, SubPanel, RewardPanel;
+    /// <summary>On each side: as lamps, in words, and what they pay.</summary>
+    public List<MissionGoals> goals = [];
     public UISprite itemBg, itemFude, itemAlpha, itemCloud;
     public UILabel rank;
-    public CommonMissionSpacialRewardItems missionSpacialRewardItems;
     public Transform dropNormalRoot, dropLuckRoot, dropBgRoot;
     public UISprite dropNormalCheckSprite, dropLuckCheckSprite;
     public UILabel dropCompleteNormalLabel, dropCompleteLuckLabel;
@@ -39,7 +40,7 @@ public class MissionListItem : LanguageUtil
         missionName.text = ed.GetLanguageData(mission.langMissionTitleId);
         stamina.text = StaminaText(mission, stage.id);
         staminaParent.SetActive(mission.stamina > 0);
-        missionSpacialRewardItems.Initialize(missionId, mission);
+        foreach (var side in goals) side.Initialize(missionId, mission);
         parfect.SetActive(mission.subMission.Count(goal => ed.IsSubMissionClear(missionId, goal.id)) >= GoalsForPerfect);
         Paint(category);
         SetDropComplete(missionId, mission.missionDropComplete);

@@ -7,8 +7,11 @@ public partial class MissionPageManager
     public class DataPageMissionPlayMode
     {
         public MissionSubject missionSubject;
-        public CommonMissionSpacialRewardItems missionSpacialRewardItems;
+        public MissionGoals missionSpacialRewardItems;
         public GimmickSymbolManager gimmickSymbolManager;
+        /// <summary>Who can be met there.</summary>
+        public SceneObject found;
+        public List<UnitIconBase> drops = [];
         public UILabel staminaValue;
     }
 
@@ -30,6 +33,22 @@ public partial class MissionPageManager
             if (ed.GetMissionInfo(id) is not { } mission) return;
             data.missionSpacialRewardItems.Initialize(id, mission);
             data.staminaValue.text = MissionListItem.StaminaText(mission, chosen.stage_id);
+            ShowDrops(id, mission.missionDropComplete.dropUnits);
+        }
+
+        /// <summary>Grey until they have come along once.</summary>
+        private void ShowDrops(uint missionId, uint[] units)
+        {
+            var found = ed.GetMissionDropCompleteData(missionId)?.GetDropNormalFlagArray();
+            int shown = 0;
+            for (int i = 0; i < units.Length; i++)
+            {
+                if (units[i] == 0) continue;
+                data.drops[shown].EditUnitData(units[i]);
+                data.drops[shown++].SetDisableColor(found?[i] != true);
+            }
+            for (int i = 0; i < data.drops.Count; i++) data.drops[i].sceneObject.SetActive(i < shown);
+            data.found.SetActive(shown > 0);
         }
     }
 

@@ -36,6 +36,7 @@ public partial class MissionPageManager : ManagerPageBase
         pages.AddPage(new PageMissions(this, rootPageMissions));
         pages.AddPage(new PageStoryTop(this, rootPageStoryTop));
         pages.AddPage(new PageMissionPlayMode(this, rootPageMissionPlayMode));
+        pages.AddPage(new PageMissionStaminaRecovery(this));
         OpenScene(Mission_Story_Stage_Normal);
     }
 

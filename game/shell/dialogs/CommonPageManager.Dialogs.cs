@@ -25,6 +25,7 @@ public partial class CommonPageManager
         pages.AddPage(pageDialogWindow = new(this, rootPageDialogWindow, Common_DialogWindow, dataPageDialogWindow));
         pages.AddPage(pageConfirmDialogWindow = new(this, rootPageConfirmDialogWindow, Common_ConfirmDialogWindow, dataPageConfirmDialogWindow));
         pages.AddPage(pageFrameWindow = new(this, rootPageFrameWindow, Common_FrameWindow, dataPageFrameWindow));
+        pages.AddPage(pageNested1Window = new(this, rootPageNested1Window, Common_Nested1Window, dataPageNested1Window));
         pages.AddPage(pageConfirmFrameWindow = new(this, rootPageConfirmFrameWindow, Common_ConfirmFrameWindow, dataPageConfirmFrameWindow));
         pages.AddPage(pagePaymentItem = new(this, rootPagePaymentItem));
     }

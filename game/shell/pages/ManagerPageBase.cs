@@ -107,6 +107,9 @@ public partial class ManagerPageBase : ManagerCameraSetting
 
     public virtual bool IsOverlapMode() => false;
 
+    /// <summary>A unit was carried to another place of its team. False leaves everybody where he was.</summary>
+    public virtual bool ChangePlaces(UnitIconBase unit, UnitIconBase place) => false;
+
     public bool IsAllPageIn() => pages.IsAllPageIn();
 
     public virtual void OnClickBackButton() => um.OnClickBackButton();

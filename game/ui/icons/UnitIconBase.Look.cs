@@ -1,11 +1,16 @@
 using static GameConfig;
 
-/// <summary>The portrait, how rare the unit is, its attributes and its level.</summary>
+/// <summary>The portrait, how rare the unit is, its attributes and its marks.</summary>
 public partial class UnitIconBase
 {
-    public UISprite iconBgSprite, iconFrameSprite, iconRareSprite, iconTypeSprite1, iconTypeSprite2;
+    private const int Glimmax = 1, Legend = 2, LowestSpecial = 90;
+
+    public UISprite iconBgSprite, iconFrameSprite, iconRareSprite, DecorationLegend, iconTypeSprite1, iconTypeSprite2, statusBgSprite;
     public UITexture iconTexture;
-    public UILabel sortlabel;
+    public UILabel sortlabel, usingLabel, costOverLabel, unitSelectorLabel;
+    public UISprite favoriteIcon, favoriteFriendIcon, questionIcon, unitSelector, unitVeryIcon;
+    public SceneObject nothingUnitObject, newIcon;
+    public NoticeItemController noticeItemController;
 
     private UnitIconLoader iconLoader
     {
@@ -18,34 +23,57 @@ public partial class UnitIconBase
         }
     }
 
-    public Unit EditUnitData(Net.CharaData charaData)
+    private UIWidget[] parts => field ??=
+        [iconTexture, iconBgSprite, iconFrameSprite, iconTypeSprite1, iconTypeSprite2, iconRareSprite, DecorationLegend, statusBgSprite, sortlabel, favoriteIcon, unitVeryIcon];
+
+    private void Draw(Unit unit)
     {
-        var ed = ExternalData.instance;
-        var unit = ed.GetUnit(charaData.chara_id, BattleMode.Normal);
-        (id, charaNo, charaType) = (charaData.chara_id, charaData.chara_no, (uint)unit.type3);
+        nothingUnitObject.SetActive(false);
+        questionIcon.sceneObject.SetActive(false);
         Show(iconBgSprite, mainRareBgNameList, unit.rare);
         Show(iconFrameSprite, mainRareFrameNameList, unit.rare);
-        Show(iconRareSprite, unit.IsDegMixEnabled() ? rareGlimmaxFrameNameList : mainRareTextNameList, unit.rare);
+        SetRareText(unit);
         Show(iconTypeSprite1, mainAttrIconLargeNameList, unit.attr);
         Show(iconTypeSprite2, mainAttrIconLargeNameList, unit.attr2);
-        sortlabel.text = $"{ed.GetLanguageData("common_name_84")} {charaData.chara_level}";
+        unitVeryIcon.sceneObject.SetActive(unit.IsBattleUnit() && unit.rare == ed.GetMaxEvoRareValue(unit.id) && unit.isAllMaxStatus(charaData));
+        iconTexture.sceneObject.SetActive(true);
         iconLoader.LoadIconTexture(unit.GetIconImageId(charaData.grade));
-        return unit;
     }
 
-    private UIWidget[] parts => field ??= [iconBgSprite, iconFrameSprite, iconRareSprite, iconTypeSprite1, iconTypeSprite2, iconTexture, sortlabel];
-
-    /// <summary>Grey, or in its colours.</summary>
-    public void SetDisableColor(bool isDisabled)
+    private void SetRareText(Unit unit)
     {
-        foreach (var part in parts) part.color = isDisabled ? Color.grey : Color.white;
+        bool isSpecial = unit.rare >= LowestSpecial;
+        DecorationLegend.sceneObject.SetActive(isSpecial);
+        Show(iconRareSprite, mainRareTextNameList, isSpecial ? 0 : unit.rare);
+        if (unit.rare == 6 && unit.IsDegMixEnabled() || unit.rare == 7 && unit.type2 == Glimmax) iconRareSprite.spriteName += mainRareTextNameAddGlimmax;
+        else if (unit.rare == 7 && unit.type2 == Legend) iconRareSprite.spriteName += mainRareTextNameAddLegend;
     }
 
-    /// <summary>Whether it takes touches; else it is grey.</summary>
-    public void SetActive(bool isActive)
+    private void Mark(PageLook look, Unit unit)
     {
-        SetDisableColor(!isActive);
-        if (Get<BoxCollider>() is var collider && collider != null) collider.enabled = isActive;
+        SetBoxCollider(look.isCollider);
+        SetSelector(look.selector);
+        SetUsing(look.isUsing);
+        SetFavorite(look.isFavorite);
+        SetCostOver(look.isCostOver);
+        SetNew(CheckNewIcon());
+        SetSortLabel(look.label);
+        SetFavoriteFriend(look.isFavoriteFriend);
+        noticeItemController.SetCSkillIcon(false);
+        noticeItemController.SetLuckAblityIcon(look.isLuckUp || look.isAbilityUp);
+        noticeItemController.SetGlimmaxIcon(look.isEvoGlimmax);
+        noticeItemController.SetRevertIcon(look.isEvoRevert);
+        SetDisableColor(look.isGrey);
+    }
+
+    /// <summary>Nothing of a unit is left.</summary>
+    private void Clear(bool isTouched)
+    {
+        foreach (var part in parts) part.sceneObject.SetActive(false);
+        nothingUnitObject.SetActive(false);
+        questionIcon.sceneObject.SetActive(false);
+        Mark(new PageLook { isCollider = isTouched }, ExternalData.DummyUnit);
+        noticeItemController.Disable();
     }
 
     private static void Show(UISprite sprite, Dictionary<int, string> names, int kind)
@@ -53,5 +81,55 @@ public partial class UnitIconBase
         string name = names.GetValueOrDefault(kind, "");
         sprite.sceneObject.SetActive(name != "");
         sprite.spriteName = name;
+    }
+
+    // ---- marks, one by one --------------------------------------------------------------------------------------
+
+    public void SetBoxCollider(bool isEnabled)
+    {
+        if (Get<BoxCollider>() is var collider && collider != null) collider.enabled = isEnabled;
+    }
+
+    /// <summary>The number under which it was chosen; null for none.</summary>
+    public void SetSelector(string text)
+    {
+        unitSelector.sceneObject.SetActive(text != null);
+        unitSelectorLabel.text = text ?? "";
+    }
+
+    public void SetSortLabel(string text)
+    {
+        sortlabel.text = text;
+        sortlabel.sceneObject.SetActive(text != "");
+        statusBgSprite.sceneObject.SetActive(text != "");
+    }
+
+    public void SetUsing(bool isUsing) => usingLabel.sceneObject.SetActive(isUsing);
+    public void SetCostOver(bool isCostOver) => costOverLabel.sceneObject.SetActive(isCostOver);
+    public void SetFavorite(bool isFavorite) => favoriteIcon.sceneObject.SetActive(isFavorite);
+    public void SetFavoriteFriend(bool isFavorite) => favoriteFriendIcon.sceneObject.SetActive(isFavorite);
+    public void SetNew(bool isNew) => newIcon.SetActive(isNew);
+    public void SetCSkillIcon(bool isActive) => noticeItemController.SetCSkillIcon(isActive);
+    public void SetTokkouIcon(bool isActive) => noticeItemController.SetTokkouIcon(isActive);
+    public void StartSwitchAnimation() => noticeItemController.Init();
+
+    /// <summary>Grey, or in its colours.</summary>
+    public void SetDisableColor(bool isDisabled)
+    {
+        foreach (var part in parts) part.color = isDisabled ? Color.grey : Color.white;
+        noticeItemController.ChangeGrayOutMode(isDisabled);
+    }
+
+    /// <summary>Whether it takes touches; else it is grey.</summary>
+    public void SetActive(bool isActive)
+    {
+        SetBoxCollider(isActive);
+        SetDisableColor(!isActive);
+    }
+
+    public void ForceGrayout()
+    {
+        SetDisableColor(true);
+        isSelectable = false;
     }
 }

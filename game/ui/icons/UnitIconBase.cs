@@ -1,10 +1,80 @@
-/// <summary>A unit's icon.</summary>
-public partial class UnitIconBase : Component
+using Net;
+using static GameConfig;
+using static InfiniteScrollItemBase;
+
+/// <summary>
+/// A unit's portrait, with all that matters about the unit on the page that is shown: its marks, the value by which a list is sorted, and
+/// whether it can be chosen, looked at or moved. What each page wants stands in the files beside this one.
+/// </summary>
+public partial class UnitIconBase : LongPressBase
 {
-    /// <summary>The kind of unit that is shown; 0 for an empty place.</summary>
+    /// <summary>The unit that is shown; an empty one for an empty place.</summary>
+    [NotKept] public CharaData charaData = new();
+    /// <summary>Its kind; 0 for an empty place.</summary>
     public uint id;
     /// <summary>The player's own unit, if it is one.</summary>
     public ulong charaNo;
-    /// <summary>A <see cref="GameConfig.CharaType"/>.</summary>
+    /// <summary>A <see cref="CharaType"/>.</summary>
     public uint charaType;
+    /// <summary>How many of a material there are.</summary>
+    [NotKept] public uint charaNum = 1;
+
+    [NotKept] public bool isSelectable = true, isChangePosition = true, isLongPress = true;
+    /// <summary>Another player's unit.</summary>
+    [NotKept] public bool isFriend;
+
+    /// <param name="isSelecter">The list collects several units.</param>
+    /// <param name="friendData">Whose unit it is.</param>
+    public Unit EditUnitData(CharaData charaData, SortType sortType = SortType.Level, bool isCollider = false, bool isLongPress = false, bool isChangePosition = false,
+        bool isSelecter = false, FriendData friendData = null, uint charaNum = 1, bool isCPU = false)
+    {
+        var unit = ed.GetUnit(charaData.chara_id, BattleMode.Normal);
+        (this.charaData, id, charaNo, charaType, this.charaNum) = (charaData, charaData.chara_id, charaData.chara_no, (uint)unit.type3, charaNum);
+        (isSelectable, this.isLongPress, this.isChangePosition, isFriend) = (true, isLongPress, isChangePosition, false);
+
+        var look = new PageLook { isCollider = isCollider };
+        Decide(look, unit, new(sortType, isChangePosition, isSelecter, friendData));
+        if (look.isUnseen)
+        {
+            SetEject(false);
+            return unit;
+        }
+        Draw(unit);
+        Mark(look, unit);
+        SetTokkouNoticeIcon(unit.IsMaterialUnit(), isCPU, friendData);
+        if (!OwnBadges.Contains(page)) noticeItemController.Init();
+        return unit;
+    }
+
+    /// <summary>A unit that nobody owns, as it is at first.</summary>
+    public Unit EditUnitData(Unit unit) => EditUnitData(new CharaData(unit));
+
+    public Unit EditUnitData(uint unitId) => EditUnitData(new CharaData(ed.GetUnit(unitId, BattleMode.Normal)), SortType.None);
+
+    // ---- other looks --------------------------------------------------------------------------------------------
+
+    /// <summary>An empty place. Those of a team take units that are moved there.</summary>
+    public void SetEject(bool isTouched)
+    {
+        (charaData, id, charaNo, isChangePosition) = (new(), 0, 0, false);
+        Clear(isTouched);
+        ArrangeEmptyPlace();
+    }
+
+    /// <summary>An entry of the picture book that nobody has seen.</summary>
+    public void SetEjectAlbum()
+    {
+        (id, charaNo) = (0, 0);
+        Clear(false);
+        nothingUnitObject.SetActive(true);
+        questionIcon.sceneObject.SetActive(true);
+    }
+
+    public void DisableIcon()
+    {
+        (charaData, id, charaNo) = (new(), 0, 0);
+        Clear(false);
+    }
+
+    private static TransitMode page => (TransitMode)ed.transitParamTo;
 }

@@ -1,0 +1,107 @@
+using Net;
+
+/// <summary>A team's members. The skills of the one that is chosen are listed below, each with all who could stand beside him.</summary>
+public class LocationConnectSkillWindowHeader : LanguageUtil
+{
+    private const int Pairs = 3, Ways = 4;
+
+    public LocationConnectSkillIcon iconPrefab;
+    public UIGrid grid;
+    public InfiniteScrollCommonTeamConnectSkillList list;
+    public SceneObject noneText;
+
+    private readonly List<LocationConnectSkillIcon> icons = [];
+    private List<CharaData> charas;
+
+    /// <param name="charas">By their places; an empty one for nobody.</param>
+    public void SetHeader(List<CharaData> charas)
+    {
+        this.charas = charas;
+        for (int place = 0; place < charas.Count; place++)
+        {
+            icons.Add(iconPrefab.Copy(grid.transform));
+            icons[place].Initialize(place, charas[place], SelectIcon);
+        }
+        grid.Reposition();
+        SelectIcon(0);
+    }
+
+    private void SelectIcon(int selected)
+    {
+        for (int place = 0; place < icons.Count; place++) icons[place].SelectUnit(place == selected);
+        var skills = ed.GetUnit(charas[selected].chara_id, GameConfig.BattleMode.Normal).connectSkills.Where(static skill => skill != 0);
+        var rows = skills.SelectMany(skill => Enumerable.Range(0, Ways).Select(way => new TeamConnectSkill(skill, Combine(selected, way), charas))).ToList();
+        list.Initialize(rows);
+        noneText.SetActive(rows.Count == 0);
+    }
+
+    /// <summary>A member with one of each other pair: first those in front.</summary>
+    public static int[] Combine(int place, int way)
+    {
+        int[] others = [.. Enumerable.Range(0, Pairs).Where(pair => pair != place / 2)];
+        return [place, others[0] * 2 + way / 2, others[1] * 2 + way % 2];
+    }
+}
+
+/// <summary>A skill, and three places of a team.</summary>
+public record TeamConnectSkill(uint skill, int[] places, List<CharaData> charas);
+
+public class InfiniteScrollCommonTeamConnectSkillList : InfiniteScrollRows<TeamConnectSkill, InfiniteScrollCommonTeamConnectSkillListItem>
+{
+    public void Initialize(List<TeamConnectSkill> skills) => SetRecords(skills, true);
+
+    protected override void ShowRecord(InfiniteScrollCommonTeamConnectSkillListItem row, TeamConnectSkill skill) => row.SetItem(skill);
+}
+
+/// <summary>Dark as long as the skill sleeps.</summary>
+public class InfiniteScrollCommonTeamConnectSkillListItem : InfiniteScrollItemBase
+{
+    public List<LocationConnectSkillIcon> icons = [];
+    public UILabel titleLabel, detailLabel;
+    public SceneObject maskSprite;
+
+    public void SetItem(TeamConnectSkill row)
+    {
+        for (int i = 0; i < icons.Count; i++) icons[i].Initialize(row.places[i], row.charas[row.places[i]], null);
+        var others = row.places[1..].Select(place => row.charas[place]).Where(static chara => chara.chara_id != 0).ToArray();
+        bool isAwake = ed.ConnectSkillMatch(row.skill, others).Length > 0;
+        maskSprite.SetActive(!isAwake);
+        titleLabel.text = ed.GetConnectSkillData(row.skill) is { } skill ? ed.GetLanguageData(skill.nameLangId) : "";
+        detailLabel.text = ed.GetConnectSkillEffectString(row.skill);
+    }
+}
+
+/// <summary>A member with a sign of his place.</summary>
+public class LocationConnectSkillIcon : LanguageUtil
+{
+    private const float Column = 16, InFront = 5.1f, Behind = -3.8f;
+    private static readonly Color[] Pairs = [new(1, 36 / 255f, 72 / 255f), new(55 / 255f, 163 / 255f, 1), new(129 / 255f, 1, 28 / 255f)];
+
+    public UnitIconBase unitIcon;
+    public UISprite locationIconSprite;
+    public SceneObject selectCursorSprite;
+
+    private int place;
+    private Action<int> chosen;
+
+    /// <param name="chosen">Null for one that can't be touched.</param>
+    public void Initialize(int place, CharaData chara, Action<int> chosen)
+    {
+        (this.place, this.chosen) = (place, chosen);
+        if (chara.chara_id != 0) unitIcon.EditUnitData(chara);
+        else unitIcon.SetEject(false);
+        unitIcon.SetBoxCollider(false);
+        Get<BoxCollider>().enabled = chosen != null;
+        locationIconSprite.transform.localPosition = new Vector3((place / 2 - 1) * Column, place % 2 == 0 ? InFront : Behind);
+        locationIconSprite.color = Pairs[place / 2];
+        SelectUnit(false);
+    }
+
+    public void SelectUnit(bool isSelected) => selectCursorSprite.SetActive(isSelected);
+
+    public void OnClickIcon()
+    {
+        AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+        chosen(place);
+    }
+}

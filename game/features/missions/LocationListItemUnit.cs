@@ -1,0 +1,54 @@
+using Net;
+using static ExternalData;
+
+/// <summary>A place in a team: its unit with its values, or with one of its skills in words.</summary>
+public class LocationListItemUnit : LanguageUtil
+{
+    private const int Helper = 4;
+
+    private static readonly Color AdvanceLabelColor = new(186 / 255f, 90 / 255f, 67 / 255f), RearLabelColor = new(81 / 255f, 103 / 255f, 119 / 255f);
+
+    public Transform unitIconAnchor;
+    public UnitIconBase unitIcon;
+    public SceneObject ParamterParent, OtherParent;
+    public UILabel HpValue, AttackValue, LuckValue, CostValue, ReachValue, JobValue, detailLabel;
+
+    /// <summary>Null in an empty place.</summary>
+    public Unit unit { get; private set; }
+
+    public CharaData chara { get; private set; }
+
+    public bool isHelper { get; private set; }
+
+    /// <param name="place">From 0. Even ones are in front.</param>
+    public void SetState(int place, CharaData chara)
+    {
+        bool isFront = place % 2 == 0;
+        isHelper = place == Helper;
+        this.chara = chara ?? new();
+        JobValue.text = ed.GetLanguageData(isFront ? "common_name_114" : "common_name_115");
+        JobValue.color = isFront ? AdvanceLabelColor : RearLabelColor;
+        unitIcon.name = $"{place + 1}"; // by which it is known while it is carried
+        unit = chara is { chara_id: not 0 } ? unitIcon.EditUnitData(chara, isCollider: true, isChangePosition: !isHelper) : null;
+        if (unit != null) ShowValues(chara);
+        else unitIcon.SetEject(!isHelper);
+    }
+
+    private void ShowValues(CharaData chara)
+    {
+        HpValue.text = $"{unit.GetHpWithPlusAndAbility(chara.chara_level, chara):#,0}";
+        AttackValue.text = $"{unit.GetAtkWithPlusAndAbility(chara.chara_level, chara):#,0}";
+        LuckValue.text = $"{chara.luck}";
+        ReachValue.text = unit.GetRangeTypeName();
+        ed.SetUnitCost(CostValue, unit, chara);
+    }
+
+    public void SetTabItem(TabItemTypeLocation tab)
+    {
+        bool isValues = tab == TabItemTypeLocation.Parameter;
+        unitIconAnchor.sceneObject.SetActive(isValues);
+        ParamterParent.SetActive(isValues && unit != null);
+        OtherParent.SetActive(!isValues);
+        if (!isValues) detailLabel.text = unit == null ? "" : tab == TabItemTypeLocation.BadySkill ? ed.GetBuddySkillInfoText(unit.buddySkillId) : ed.GetFieldSkillInfoText(unit.fieldSkillId);
+    }
+}

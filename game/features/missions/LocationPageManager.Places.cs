@@ -1,0 +1,50 @@
+using static TransitMode;
+
+/// <summary>Changing places within a team: units are carried with a finger.</summary>
+public partial class LocationPageManager
+{
+    public void OnClickUnitPositionChangeButton()
+    {
+        if (rollListAdviser.isRollListStatic) return;
+        Play(AudioManager.SE_Type.SE_SELECT);
+        sm.TransitTo(page switch
+        {
+            Location_Top => Location_Top_ChangePosition,
+            Location_Top_ChangePosition => Location_Top,
+            Location_Top_mission_Solo_Setting => Location_Top_ChangePosition_mission_Solo_Setting,
+            _ => Location_Top_mission_Solo_Setting,
+        }, null);
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        var carried = ed.GetSelectUnitIconBases();
+        if (carried.Count == 0) return;
+        if (carried[0] == null) carried.RemoveAt(0);
+        else if (isChangingPlaces) Carry(carried[0]);
+    }
+
+    /// <summary>The unit follows the finger, but not out of its team.</summary>
+    private void Carry(UnitIconBase unit)
+    {
+        unit.sceneObject.GetOrAdd<Body>();
+        var input = InputManager.getInstance;
+        if (input == null || input.isTouch_None || input.isTouch_End) return;
+        unit.transform.localPosition += new Vector3(input.Move.x, -input.Move.y) / unit.transform.parent.localScale.x;
+        unit.transform.position = rollListAdviser.centerRow.ClipUnitIconPosition(unit.transform.position);
+    }
+
+    /// <summary>A leader can't leave his place empty.</summary>
+    public override bool ChangePlaces(UnitIconBase unit, UnitIconBase place)
+    {
+        if (ed.IsLeaderChara(unit.charaNo) && place.charaNo == 0) return false;
+        foreach (var icon in (UnitIconBase[])[unit, place]) ed.AddSelectCharaData(icon, int.Parse(icon.name));
+        ed.ChangeMissionTeamLocation();
+        ed.ClearAllSelectCharaData();
+        ed.isMemberChange = ed.isMemberChangeConnectSkillAnimFlag = true;
+        rollListAdviser.Refresh();
+        SetDropRate();
+        return true;
+    }
+}

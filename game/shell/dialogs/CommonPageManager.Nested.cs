@@ -1,0 +1,42 @@
+/// <summary>A window with one button, for whatever other screens want to show in it.</summary>
+public partial class CommonPageManager
+{
+    [Serializable]
+    public class DataPageNested1Window : CommonDialogSetting
+    {
+        /// <summary>Where the content goes.</summary>
+        public Transform centerAnchor;
+    }
+
+    public Transform rootPageNested1Window;
+    public DataPageNested1Window dataPageNested1Window = new();
+
+    public PageNestedWindow pageNested1Window { get; private set; }
+
+    /// <summary>What it shows lasts until it closes.</summary>
+    public sealed class PageNestedWindow(CommonPageManager manager, Transform root, TransitMode own, DataPageNested1Window window) : DialogPage(manager, root, own, window)
+    {
+        private readonly Transform anchor = window.centerAnchor;
+
+        public T Open<T>(T content, int width, int height, string title) where T : Component
+        {
+            dialog.windowBg.SetSize(width, height);
+            dialog.SetState(title, "", ed.GetLanguageData("common_name_449"), FreeBackKey(null), false);
+            Open(isScroll: false, closesPage: false);
+            return content.Copy(anchor);
+        }
+
+        public override void End()
+        {
+            base.End();
+            foreach (var content in anchor) Component.Destroy(content.sceneObject);
+        }
+    }
+}
+
+public partial class CommonManager
+{
+    /// <summary>Shows a copy of something in a window of its own, and hands it over to be filled.</summary>
+    public T OpenNested1Window<T>(T content, int width, int height, string title) where T : Component =>
+        pageManager.pageNested1Window.Open(content, width, height, ed.GetLanguageData(title));
+}

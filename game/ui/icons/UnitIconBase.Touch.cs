@@ -1,0 +1,80 @@
+using static AudioManager.SE_Type;
+using static SceneList;
+
+/// <summary>What fingers do with a portrait: hold it to see the details, or carry it to another place of the team.</summary>
+public partial class UnitIconBase
+{
+    private EndlessScroller scroller;
+
+    protected override void OnStart() => scroller = GetAbove<EndlessScroller>();
+
+    public void OnPress(bool isDown)
+    {
+        if (scroller != null) scroller.OnPress(isDown);
+        if (isDown) OnPressEvent();
+        else OnRelease();
+    }
+
+    public void OnDrag()
+    {
+        ResetPressInfo();
+        if (scroller != null) scroller.OnDrag();
+    }
+
+    public override void OnPressEvent()
+    {
+        if (!IsChangingPlaces) base.OnPressEvent();
+        else if (!isLongPress && !isFriend && charaNo != 0 && !ed.IsDragPosition(this))
+        {
+            GetAbove<UIPanel>().depth++;
+            ed.AddSelectUnitIconBases(this);
+        }
+    }
+
+    /// <summary>The unit's details, if there is a page for them.</summary>
+    public override void OnLongPress()
+    {
+        if (!isLongPress || ed.isNowTutorialPlay || id == 0 || !Scenes.Exists(nameof(SceneUnitDetail))) return;
+        bool isOwn = charaNo != 0 && !isFriend;
+        var shown = isOwn ? ed.GetPlayerCharaData(charaNo) : charaData;
+        if (shown == null) return;
+        if (!SceneManager.IsExsistNowScene(SceneEvolve)) ed.SetLongPressCharaDataDetail(shown);
+        else if (isOwn) ed.SetAfterAwakeCharaData(charaNo);
+        else ed.SetAfterAwakeCharaData(id);
+        Play(SE_SELECT);
+        SceneManager.instance.LoadScene(SceneUnitDetail, TransitMode.UnitDetail_Status, false, false, null);
+    }
+
+    // ---- carried to another place -------------------------------------------------------------------------------
+
+    /// <summary>Whoever is carried comes first, and the place below him second.</summary>
+    public void OnOverlapEnter(BoxCollider other)
+    {
+        var place = other.Get<UnitIconBase>();
+        var carried = ed.GetSelectUnitIconBases();
+        if (place == null || carried.Count == 0 || carried[0] != this || ed.IsExsistSelectUnitIconBase(place)) return;
+        if (carried.Count > 1) ed.ClearLastSelectUnitIconBase();
+        ed.AddSelectUnitIconBases(place);
+    }
+
+    public void OnOverlapExit(BoxCollider other)
+    {
+        var carried = ed.GetSelectUnitIconBases();
+        if (carried.Count > 1 && carried[0] == this && carried[1] == other.Get<UnitIconBase>()) ed.ClearLastSelectUnitIconBase();
+    }
+
+    public override void OnRelease()
+    {
+        base.OnRelease();
+        if (isLongPress || !ed.IsDragPosition(this)) return;
+        GetAbove<UIPanel>().depth--;
+        transform.localPosition = Vector3.zero;
+        var icons = ed.GetSelectUnitIconBases().ToArray();
+        ed.ClearSelectUnitIconBases();
+        ed.ClearAllSelectCharaData();
+        bool isMoved = icons.Length > 1 && Array.TrueForAll(icons, static icon => icon.isChangePosition) && SceneManager.instance.GetNowSceneCache().ChangePlaces(icons[0], icons[1]);
+        Play(isMoved ? SE_SELECT : SE_CANCEL_AUDIO);
+    }
+
+    private static void Play(AudioManager.SE_Type sound) => AudioManager.instance.SE_UI_play(sound, ed.getSEVolume, false);
+}

@@ -1,0 +1,104 @@
+using Net;
+using Tests.Data;
+using Viewer;
+using static GameConfig;
+using static InfiniteScrollItemBase;
+
+namespace Tests.Games;
+
+/// <summary>The way to a battle, from its missions to its team.</summary>
+public sealed class DepartureTests : WorldTest
+{
+    private static ExternalData store => ExternalData.instance;
+
+    public DepartureTests()
+    {
+        TableRoad.LoadPacked();
+        uint[] scouts = [.. store.teamUnits.Keys.Take(6)];
+        store.userInfo.playerData = new()
+        {
+            u_status = new() { player_rank = 1, chara_list_max = 100, stamina = 20 },
+            u_chara = new(scouts.Select((id, i) => KeyValuePair.Create($"{i + 1}", new CharaData { chara_no = (ulong)i + 1, chara_id = id, chara_level = 1 }))),
+            u_chara_team_mission = new()
+            {
+                ["1"] = new() { team_no = 1, member1_chara_no = 1, member2_chara_no = 2, main_team_flag = 1 },
+                ["2"] = new() { team_no = 2, member1_chara_no = 3 },
+                ["3"] = new() { team_no = 3, member1_chara_no = 4, member3_chara_no = 5 },
+                ["4"] = new() { team_no = 4, member1_chara_no = 6 },
+            },
+        };
+    }
+
+    private static LocationPageManager Enter(TransitMode page)
+    {
+        SceneManager.GoWithoutOverlay();
+        SceneManager.instance.LoadScene(SceneList.SceneLocation, page, false, false, null);
+        World.Step(60);
+        return SceneManager.instance.GetPageManager<LocationPageManager>();
+    }
+
+    [Fact]
+    public void ThreeRowsShowAnyNumberOfTeamsInACircle()
+    {
+        var carousel = Enter(TransitMode.Location_Top).rollListAdviser;
+        Assert.Equal("1/4", carousel.centerRow.deckNo.text);
+        foreach (var (direction, team) in new[] { (-1, 4), (-1, 3), (1, 4), (1, 1), (1, 2) })
+        {
+            carousel.Turn(direction);
+            World.Step(90);
+            Assert.Equal((team, $"{team}/4", false), (store.getCurrentMissionTeamNo, carousel.centerRow.deckNo.text, carousel.isRollListStatic));
+        }
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void UnitsAreCarriedToOtherPlacesButALeaderStays()
+    {
+        var manager = Enter(TransitMode.Location_Top_ChangePosition);
+        var places = manager.rollListAdviser.centerRow.itemUnits;
+        Assert.False(manager.ChangePlaces(places[0].unitIcon, places[2].unitIcon));
+        Assert.True(manager.ChangePlaces(places[1].unitIcon, places[5].unitIcon));
+        Assert.True(manager.ChangePlaces(places[0].unitIcon, places[5].unitIcon));
+        Assert.Equal([2ul, 0, 0, 0, 0, 1], store.GetTeamCharaNos(1));
+        Assert.Equal((2ul, 1ul), (places[0].unitIcon.charaNo, places[5].unitIcon.charaNo));
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void AMemberIsCombinedWithOneOfEachOtherPair()
+    {
+        Assert.Equal([0, 2, 4], LocationConnectSkillWindowHeader.Combine(0, 0));
+        Assert.Equal([3, 0, 5], LocationConnectSkillWindowHeader.Combine(3, 1));
+        Assert.Equal([5, 1, 2], LocationConnectSkillWindowHeader.Combine(5, 2));
+    }
+
+    [Theory]
+    [InlineData(20, 20, true, null)]
+    [InlineData(19, 20, false, "Mission_StaminaRecovery")]
+    [InlineData(0, 21, false, null)] // not even a full bar would do
+    public void AMissionTakesStamina(uint stamina, int needed, bool isGoing, string recovery)
+    {
+        SceneManager.GoWithoutOverlay();
+        SceneManager.instance.LoadScene(SceneList.SceneMission, TransitMode.Mission_Story_Stage_Normal, false, false, null);
+        World.Step(60);
+        store.userInfo.playerData.u_status.stamina = stamina;
+        bool hasGone = false;
+        UIManager.instance.CheckPlayerStamina(needed, TransitMode.Mission_StaminaRecovery, () => hasGone = true);
+        World.Step(5);
+        Assert.Equal((isGoing, recovery ?? "Mission_Story_Stage_Normal"), (hasGone, $"{(TransitMode)store.transitParamTo}"));
+    }
+
+    [Fact]
+    public void HelpersAreSortedByTheUnitThatTheyLend()
+    {
+        var (first, second) = (store.teamUnits.GetAt(0).Value, store.teamUnits.GetAt(1).Value);
+        var friends = new[] { (second, 5u, 9), (first, 3u, 1), (first, 7u, 5) }.Select((friend, i) => new FriendData
+        {
+            player_id = (ulong)i, chara_id = friend.Item1.id, chara_level = friend.Item2, last_access_date = new DateTime(2026, 1, friend.Item3),
+        }).ToList();
+        Assert.Equal([1ul, 0, 2], FriendOrder.Sort(friends, SortType.Level).Select(friend => friend.player_id));
+        Assert.Equal([0ul, 2, 1], FriendOrder.Sort(friends, SortType.LastPlay).Select(friend => friend.player_id));
+        Assert.Equal([0ul, 1, 2], FriendOrder.Sort(friends, SortType.RegNo).Select(friend => friend.player_id));
+        Assert.Equal([2ul, 1, 0], FriendOrder.Sort(friends, SortType.Luck).Select(friend => friend.player_id)); // all alike: by the book, the stronger first
+    }
+}
