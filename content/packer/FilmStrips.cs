@@ -26,12 +26,12 @@ internal static class FilmStrips
                 controller.SetTexture(1, texture);
             });
         }
-        foreach (string bundle in (string[])["uxsprite/system", "language/en/uxsprite/system_en"])
+        foreach (string bundle in (string[])["uxsprite/system", "language/en/uxsprite/system_en", "sprite/gimmick/0001_gimmick"])
         {
             int number = 0;
             foreach (var effects in Bundle.OpenPacked(bundle).LoadAll<SceneObject>().Chunk(RowsOfEffects))
             {
-                string name = $"effects-{(bundle.StartsWith("language") ? "words" : "plain")}-{++number}";
+                string name = $"effects-{(bundle.StartsWith("language") ? "words" : bundle.StartsWith("sprite") ? "ground" : "plain")}-{++number}";
                 if (name.Contains(word)) Draw(Path.Combine(folder, name + ".png"), BelowEffect, effects.Select(effect => (effect, (SSYWData)null)).ToList(), ShowPortraits);
             }
         }

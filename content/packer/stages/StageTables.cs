@@ -46,7 +46,7 @@ internal sealed class StageTables(Cast cast)
 
     /// <summary>
     /// A field's picture covers the whole map, and lies behind all that stands on it. A field may share the picture of another, and
-    /// do something to everybody on it.
+    /// do something to those who stand on it.
     /// </summary>
     private void AddField(Node line)
     {
@@ -57,7 +57,7 @@ internal sealed class StageTables(Cast cast)
         string rock = line.Text("rock");
         if (!things.Contains(rock)) things.Add(rock);
         rocks.Add(id, FirstThing + things.IndexOf(rock));
-        if (line.Has("effect")) background.mapGimmickList.Add(new() { data = new() { floor = true, type = line.Choice<Gimmick.Type>("effect"), param1 = (int)line.Number("value") } });
+        foreach (var effect in line.Children) background.mapGimmickList.Add(ReadEffect(effect));
         Backgrounds.Add(id, background);
     }
 
@@ -84,6 +84,20 @@ internal sealed class StageTables(Cast cast)
         return id;
 
         MapObj Stone(int column, int row, bool isFlip) => new() { x = column * Cell, y = row * Cell, layer = (int)MapObj.Layer.Sort, mapObjId = rocks[field], isFlip = isFlip };
+    }
+
+    /// <summary>Works on the whole field, or where the picture that it shows says; that stands on a chip of the layouts, or between some.</summary>
+    private static Gimmick.Info ReadEffect(Node line)
+    {
+        if (!Enum.TryParse(line.Word, out Gimmick.Type type)) throw line.Error($"{line.Word} is none of {string.Join(", ", Enum.GetNames<Gimmick.Type>())}");
+        var effect = new Gimmick.Info { data = new() { type = type, param1 = (int)line.Number("value", 0), floor = !line.Has("shows") } };
+        if (effect.data.floor) return effect;
+        int shown = (int)line.Number("shows");
+        float[] chip = line.Numbers("at");
+        if (chip.Length != 2) throw line.Error("at", "at=COLUMN,LINE");
+        var place = effect.data.mapPosition = new(chip[0] * Map.cGridX, chip[1] * Map.cGridY);
+        effect.maps.Add(new() { folderId = shown / 1000, effectId = shown % 1000, offsetType = Gimmick.OffsetType.Back, position = place });
+        return effect;
     }
 
     private SubMissionInfo ReadGoal(Node line)

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Content;
 
-/// <summary>Packs the effects of the battle: one bundle for all that have no words, and one more for each language.</summary>
+/// <summary>Packs the effects of the battle: one bundle for all that have no words, one more for each language, and those that lie on the field.</summary>
 public sealed class AnimationStep : IPackStep
 {
     private const string Common = "uxsprite/system";
@@ -12,10 +12,20 @@ public sealed class AnimationStep : IPackStep
 
     public IEnumerable<PackJob> Plan(SourceTree sources)
     {
-        yield return new PackJob("animations/common", Inputs, output => Pack(sources, output, Common, effect => !effect.IsBanner, []));
+        yield return new PackJob("animations/common", Inputs, output => Pack(sources, output, Common, effect => !effect.IsBanner && !effect.IsGround, []));
+        yield return new PackJob("animations/ground", Inputs, output => PackGround(sources, output));
         foreach (string language in PictureWords.Languages)
             yield return new PackJob($"animations/{language}", Inputs, output =>
                 Pack(sources, output, $"language/{language}/uxsprite/system_{language}", effect => effect.IsBanner, Banners.WordsIn(new PictureWords(sources, language))));
+    }
+
+    /// <summary>What lies on the field: a bundle for each folder, of which the game only loads what stands in its list.</summary>
+    private static void PackGround(SourceTree sources, PackOutput output)
+    {
+        var names = EffectSource.ReadAll(sources).Where(effect => effect.IsGround).Select(effect => effect.Name).ToList();
+        foreach (string folder in names.Select(name => name[..4]).Distinct())
+            Pack(sources, output, $"sprite/gimmick/{folder}_gimmick", effect => effect.IsGround && effect.Name.StartsWith(folder), []);
+        output.AddBytes("idlist/SpriteGimmickList", "SpriteGimmickList", Encoding.UTF8.GetBytes(string.Join('\n', names)));
     }
 
     private static void Pack(SourceTree sources, PackOutput output, string bundle, Func<EffectSource, bool> isWanted, IEnumerable<Piece> words)

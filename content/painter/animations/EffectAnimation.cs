@@ -24,12 +24,30 @@ internal static class EffectAnimation
         foreach (var (name, at) in effect.Places)
         {
             controller.AddPart(player.transform, name, null, PartType.Null, 0);
-            clip.Add(name, nameof(SSPart), "pos.x", new Engine.Curve(new CurveKey(0, at.x)));
-            clip.Add(name, nameof(SSPart), "pos.y", new Engine.Curve(new CurveKey(0, at.y)));
+            clip.Add(name, nameof(SSPart), "pos.x", Fixed(at.x));
+            clip.Add(name, nameof(SSPart), "pos.y", Fixed(at.y));
         }
+        if (effect.Areas.Count > 0) AddAreas(controller, player.transform, clip, effect.Areas);
         player.animeData = player.sceneObject.AddData(clip, effect.Labels, effect.Calls);
         return (controller.sceneObject, clip);
     }
+
+    /// <summary>Without a picture, a part is two units large before it is stretched.</summary>
+    private static void AddAreas(SSController controller, Transform player, Clip clip, List<(Vector2 At, Vector2 Size, float Turn)> areas)
+    {
+        var node = controller.AddPart(player, "node", null, PartType.Null, 0);
+        foreach (var (at, size, turn) in areas)
+        {
+            string path = $"node/{controller.AddPart(node.transform, $"area{controller.partList.Count}", node, PartType.Null, 0).name}";
+            clip.Add(path, nameof(SSPart), "pos.x", Fixed(at.x));
+            clip.Add(path, nameof(SSPart), "pos.y", Fixed(at.y));
+            clip.Add(path, nameof(SSPart), "rot.z", Fixed(turn));
+            clip.Add(path, nameof(Transform), "localScale.x", Fixed(size.x / 2));
+            clip.Add(path, nameof(Transform), "localScale.y", Fixed(size.y / 2));
+        }
+    }
+
+    private static Engine.Curve Fixed(float value) => new(new CurveKey(0, value));
 
     private static void Move(Clip clip, string path, EffectFlight flight, int cell)
     {

@@ -12,7 +12,13 @@ namespace Content;
 ///   rain leaf 5 across=60 at=0,0>0,120                      // or one after the other, side by side
 ///   use shine in=0.5,1 colour=gold                        // lines that are shared: "pattern shine", with $colour within
 /// </code>
-/// A "banner" is an effect with brushed words: there is one for every language.
+/// A "banner" is an effect with brushed words: there is one for every language. A "ground" lies on the field and has a number: the first
+/// digits are its folder's, the last three its own. It goes on until its label, and ends after it.
+/// <code>
+/// ground 1001 3
+///   area at=0,0 size=220,130                                // where it works on whoever stands there
+///   place baseline 0,-40                                  // whoever stands below this line is drawn before it
+/// </code>
 /// </summary>
 public sealed class EffectSource
 {
@@ -24,6 +30,8 @@ public sealed class EffectSource
     public string Name { get; }
     public float Length { get; }
     public bool IsBanner { get; }
+    public bool IsGround { get; }
+    public List<(Vector2 At, Vector2 Size, float Turn)> Areas { get; } = [];
     public List<EffectFlight> Flights { get; } = [];
     public List<(float Time, string Name)> Labels { get; } = [];
     public List<(float Time, string Text)> Calls { get; } = [];
@@ -33,7 +41,8 @@ public sealed class EffectSource
     {
         this.patterns = patterns;
         if (line.Values.Count != 2 || !float.TryParse(line.Values[1], out float length) || length <= 0) throw line.Error($"{line.Word} NAME SECONDS");
-        (Name, Length, IsBanner) = (line.Values[0], length, line.Word == "banner");
+        (Name, Length, IsBanner, IsGround) = (line.Values[0], length, line.Word == "banner", line.Word == "ground");
+        if (IsGround) Name = int.TryParse(Name, out int number) ? $"{number:D7}_gimmick" : throw line.Error("ground NUMBER SECONDS");
         chance = new Random(Name.Sum(letter => letter * 31));
         Read(line, static text => text, (0, length), Vector2.zero);
     }
@@ -47,7 +56,7 @@ public sealed class EffectSource
         var effects = new List<EffectSource>();
         foreach (var line in lines.Where(line => line.Word != "pattern"))
         {
-            if (line.Word is not ("effect" or "banner")) throw line.Error($"{line.Word} is neither effect, banner nor pattern");
+            if (line.Word is not ("effect" or "banner" or "ground")) throw line.Error($"{line.Word} is neither effect, banner, ground nor pattern");
             effects.Add(new EffectSource(line, patterns));
         }
         return effects;
@@ -69,6 +78,11 @@ public sealed class EffectSource
                 case "label": Labels.Add((Time(line, 1), line.Values[0])); break;
                 case "place": Places.Add((line.Values[0], line.Values.Count == 2 ? Point(line) : throw line.Error("place NAME X,Y"))); break;
                 case "call": Calls.Add((Time(line, 0), string.Join('\n', line.Values.Skip(1).Select(fill)))); break;
+                case "area" when IsGround:
+                    float[] at = line.Numbers("at"), size = line.Numbers("size");
+                    if (at.Length != 2 || size.Length != 2) throw line.Error("area at=X,Y size=WIDTH,HEIGHT");
+                    Areas.Add((new(at[0], at[1]), new(size[0], size[1]), line.Number("turn", 0)));
+                    break;
                 default: throw line.Error($"{line.Word} is nothing that an effect has");
             }
 

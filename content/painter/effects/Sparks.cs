@@ -49,6 +49,9 @@ public static class Sparks
             using var paint = new SKPaint { Color = Tint.Ink.Alpha(.34f), IsAntialias = true };
             canvas.DrawOval(70, 23, 70, 23, paint);
         }) { Air = 1 },
+        // Still water, seen at an angle, and its edge.
+        new("pool", 320, 190, canvas => Pool(canvas, 1)) { Air = 0 },
+        new("pool_edge", 320, 190, canvas => { Pool(canvas, 1); Pool(canvas, .93f, SKBlendMode.Clear); }) { Air = 0 },
         new("cursor", 186, canvas =>
         {
             // Four corners that close in on whoever will be hit: readable on any ground.
@@ -81,6 +84,17 @@ public static class Sparks
         using var paint = new SKPaint { Shader = light };
         canvas.DrawCircle(size / 2, size / 2, size / 2, paint);
     }) { Air = 0 };
+
+    private static void Pool(SKCanvas canvas, float size, SKBlendMode mode = SKBlendMode.SrcOver)
+    {
+        using var shore = Curve.Closed([.. Enumerable.Range(0, 24).Select(i =>
+        {
+            float angle = i * MathF.Tau / 24, reach = size * (.86f + .07f * MathF.Sin(3 * angle + .6f) + .05f * MathF.Sin(5 * angle));
+            return new Knot(160 + 156 * reach * MathF.Cos(angle), 95 + 92 * reach * MathF.Sin(angle));
+        })]);
+        using var paint = new SKPaint { Color = White, BlendMode = mode, IsAntialias = true };
+        canvas.DrawPath(shore, paint);
+    }
 
     /// <summary>A star of light with long thin points, every second one shorter.</summary>
     private static Piece Flare(string name, float size, int points, float waist) => new(name, size, canvas =>

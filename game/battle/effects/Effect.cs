@@ -1,15 +1,36 @@
 namespace Gimmick;
 
-/// <summary>How a field effect is coloured.</summary>
-public static partial class Effect
+/// <summary>The colours of field effects.</summary>
+public static class Effect
 {
     public enum Type { Buff, Debuff, Heal, Damage }
 
+    public static readonly Color BuffColor = Rgb(204, 68, 0), DebuffColor = Rgb(34, 68, 187), HealColor = Rgb(0, 136, 68), DamageColor = Rgb(119, 0, 187);
+
+    public static readonly Color cGimmickColor_Poison = Rgb(136, 51, 221);
+    public static readonly Color cGimmickColor_ChakraDmg = Rgb(34, 153, 187);
+    public static readonly Color cGimmickColor_ChangeBind = Rgb(187, 119, 68);
+    public static readonly Color cGimmickColor_Bind = Rgb(68, 102, 170);
+    public static readonly Color cGimmickColor_Damage = Rgb(170, 34, 136);
+    public static readonly Color cGimmickColor_Heal = Rgb(51, 255, 68);
+    public static readonly Color cGimmickColor_AttrBoost = Rgb(255, 0, 0);
+    public static readonly Color cGimmickColor_Invalid = Rgb(51, 51, 68);
+    public static readonly Color cGimmickColor_Barrier = Rgb(255, 255, 0);
+    public static readonly Color cGimmickColor_ScapeGoat = Rgb(153, 238, 187);
+    public static readonly Color cGimmickColor_ChakraHeal = cGimmickColor_ScapeGoat;
+    public static readonly Color cGimmickColor_ResetDebuff = cGimmickColor_ScapeGoat;
+    public static readonly Color cGimmickColor_RandomBuff = cGimmickColor_ScapeGoat;
+    public static readonly Color cGimmickColor_DamageReduce = cGimmickColor_ScapeGoat;
+    public static readonly Color cGimmickColor_RandomDebuff = cGimmickColor_ScapeGoat;
+
     public static Color GetColor(Type type) => type switch
     {
-        Type.Buff => new(204 / 255f, 68 / 255f, 0),
-        Type.Debuff => new(34 / 255f, 68 / 255f, 187 / 255f),
-        Type.Heal => new(0, 136 / 255f, 68 / 255f),
-        _ => new(119 / 255f, 0, 187 / 255f),
+        Type.Buff => BuffColor,
+        Type.Debuff => DebuffColor,
+        Type.Heal => HealColor,
+        Type.Damage => DamageColor,
+        _ => new(0, 0, 1),
     };
+
+    private static Color Rgb(int red, int green, int blue) => new(red / 255f, green / 255f, blue / 255f);
 }

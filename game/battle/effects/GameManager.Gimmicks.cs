@@ -1,21 +1,116 @@
 using System.Collections;
 using Gimmick;
 
-/// <summary>The field effects of a battle. None come until it is built.</summary>
+/// <summary>The field effects of a battle: those of its map, and those that attacks lay.</summary>
 public partial class GameManager
 {
-    public void SetGimmickLoadList() { }
+    private GimmickViewer gimmickView;
 
-    public IEnumerator LoadEndGimmick() => null;
+    /// <summary>Asks for the looks of all of them.</summary>
+    public void SetGimmickLoadList()
+    {
+        foreach (var point in container.map.mapGimmickList.SelectMany(info => info.maps)) EffectSpriteCreate.instance.AddLoadGimmick(point);
+        for (var i = gimmicks.Count - 1; i >= 0; i--) gimmicks[i].AddLoadList();
+    }
+
+    /// <summary>Sets them up once their looks are here. In a battle that goes on, what stood for the destroyed ones is gone too.</summary>
+    public IEnumerator LoadEndGimmick()
+    {
+        if (waveMng.waveSkip) RemoveDestroyed();
+        for (var i = gimmicks.Count - 1; i >= 0; i--)
+        {
+            var gimmick = gimmicks[i];
+            gimmick.LoadEndAttachObject(mapManager.mapObjSorts, CreateGimmickEffect);
+            for (var effects = gimmick.SetFloorEffect(CreateMapGimmickEffect); effects.MoveNext();) yield return effects.Current;
+            GimmickSetup(gimmick);
+        }
+        UpdateGimmickMesh(true);
+    }
+
+    private void RemoveDestroyed()
+    {
+        var standing = gimmicks.Where(gimmick => gimmick.isMapGimmick).Select(gimmick => gimmick.status.data.mapGimmickId);
+        foreach (var id in container.map.mapGimmickList.Select(info => info.data.mapGimmickId).Except(standing))
+        {
+            var index = mapManager.mapObjSorts.FindIndex(mapObject => mapObject.mapGimmickId == id);
+            if (id == 0 || index < 0) continue;
+            mapManager.mapObjSorts[index].Trash();
+            mapManager.mapObjSorts.RemoveAt(index);
+        }
+    }
 
     /// <summary>What an attack leaves on the ground.</summary>
-    public void CreateSkillGimmick(CharacterUnit.AttackParamInfo attack, Vector2 point) { }
+    public void CreateSkillGimmick(CharacterUnit.AttackParamInfo attack, Vector2 point)
+    {
+        point += attack.circle.OffsetToVector2();
+        foreach (var data in attack.compute.gimmickList)
+        {
+            var gimmick = Create.Get(data.type);
+            gimmick.TrapInit(data, attack.circle, attack.owner, point, GetMyUnits(), GetEmUnits());
+            gimmick.LoadEndAttachObject(null, CreateGimmickEffect);
+            GimmickSetup(gimmick);
+            gimmicks.Add(gimmick);
+        }
+        UpdateGimmickMesh(true);
+    }
 
-    /// <summary>Gives a new one what it shows itself with.</summary>
-    public void GimmickSetup(IGimmick gimmick) { }
+    public void GimmickSetup(IGimmick gimmick)
+    {
+        gimmick.SetUseImageData();
+        gimmick.Update();
+    }
 
-    /// <summary>Draws the areas on the ground anew.</summary>
-    public void UpdateGimmickMesh(bool force) { }
+    // ---- the areas on the ground --------------------------------------------------------------------------------
 
-    public void RemoveGimmick(IGimmick gimmick) => gimmicks.Remove(gimmick);
+    /// <summary>Shows them while somebody chooses.</summary>
+    public void SetGimmickView(bool isShown)
+    {
+        if (gimmickView != null) gimmickView.SetActive(isShown);
+    }
+
+    /// <param name="force">Also those that haven't changed.</param>
+    public void UpdateGimmickMesh(bool force)
+    {
+        if (gimmickView == null)
+            gimmickView = GimmickViewer.Create(new() { parent = container.panelBgRoot, layer = viewLayer, renderQueue = renderQueue_bgPanel + GameUtility.cGimmickOffsetQueue });
+        gimmickView.UpdateGimmickMesh(gimmicks, force);
+    }
+
+    // ---- its end ------------------------------------------------------------------------------------------------
+
+    public void RemoveGimmick(IGimmick gimmick)
+    {
+        var index = gimmicks.IndexOf(gimmick);
+        if (index < 0) return;
+        RemoveGimmick(ref index);
+        UpdateGimmickMesh(true);
+    }
+
+    /// <summary>What stands for it goes with it, and so do all others for which that stands too.</summary>
+    /// <param name="index">Moves back by those before it that go.</param>
+    public void RemoveGimmick(ref int index)
+    {
+        var gimmick = gimmicks[index];
+        Lose(index);
+        var mos = gimmick.mos;
+        if (mos == null) return;
+        for (var i = gimmicks.Count - 1; i >= 0; i--)
+        {
+            if (gimmicks[i].mos != mos) continue;
+            Lose(i);
+            if (i < index) index--;
+        }
+        if (gimmick.isMapGimmick)
+        {
+            foreach (var standing in mapManager.mapObjSorts.Where(standing => standing.mapGimmickId == mos.mapGimmickId)) AddLostData(standing);
+            mapManager.mapObjSorts.RemoveAll(standing => standing.mapGimmickId == mos.mapGimmickId);
+        }
+        if (mapManager.mapObjGimmicks.Remove(mos)) AddLostData(mos);
+
+        void Lose(int place)
+        {
+            AddLostData(gimmicks[place]);
+            gimmicks.RemoveAt(place);
+        }
+    }
 }

@@ -3,7 +3,7 @@ namespace Gimmick;
 /// <summary>
 /// What the gimmicks did to a unit in the current update. The unit turns it into damage, healing, chakra and instant buffs.
 /// </summary>
-public partial class GimmickResult
+public class GimmickResult
 {
     public int poison, chakra;
     public bool changeBind, bind;
@@ -16,7 +16,12 @@ public partial class GimmickResult
     public bool chakraBind;
     public int atkDownRate, spdDownRate;
     public bool skillBind, healBind;
-    public bool isTrapDamage, isChakraDamage, isChakraHeal;
+    public bool isChakraDamage, isChakraHeal;
+    /// <summary>A trap that somebody has laid hurts the unit; stays with the damage until it is taken.</summary>
+    public bool isTrapDamage;
+
+    /// <summary>Who has written here, and is told at the end whether it counted.</summary>
+    public readonly List<IGimmick> gimmicks = [];
 
     /// <summary>Poison, damage and healing that a reset has put aside until the damage step.</summary>
     public int totalDamage { get; set; }
@@ -27,8 +32,15 @@ public partial class GimmickResult
         poison = chakra = damage = heal = barrier = 0;
         atkUpRate = spdUpRate = slip = reduceDamageRate = atkDownRate = spdDownRate = 0;
         changeBind = bind = resetDebuff = chakraBind = skillBind = healBind = false;
-        isTrapDamage = isChakraDamage = isChakraHeal = false;
+        isChakraDamage = isChakraHeal = false;
         valid = true;
+        gimmicks.Clear();
+    }
+
+    public void Refresh()
+    {
+        for (var i = gimmicks.Count - 1; i >= 0; i--) gimmicks[i].CheckGrant(valid);
+        gimmicks.Clear();
     }
 
     public void AllReset()

@@ -11,6 +11,8 @@ public interface IGimmick : ICalculateObject, SpriteUserSettingManager.ICallObje
     /// <summary>What stands on the map for it, or null.</summary>
     MapObjSort mos { get; }
     bool enabled { get; set; }
+    /// <summary>Its area must be drawn anew.</summary>
+    bool isUpdateDraw { get; set; }
     /// <summary>It helps those whom it reaches.</summary>
     bool isSupport { get; }
     Effect.Type effectType { get; }
@@ -19,6 +21,8 @@ public interface IGimmick : ICalculateObject, SpriteUserSettingManager.ICallObje
     // ---- how it comes; one of these ------------------------------------------------------------------------------
 
     void MapInit(Info info, IEnumerable<CharacterUnit> targets);
+    /// <summary>One wave of a league's field item.</summary>
+    void WaveInit(Data data, Wave wave, Vector2 fieldPoint, bool isLast, Controller controller);
     void TrapInit(
         Data data, CircleData range, CharacterUnit owner, Vector2 point, IEnumerable<CharacterUnit> defenders,
         IEnumerable<CharacterUnit> attackers);
@@ -33,12 +37,17 @@ public interface IGimmick : ICalculateObject, SpriteUserSettingManager.ICallObje
     void LoadEndAttachObject(List<MapObjSort> objects, Func<int, Vector2, MapObjSort> create);
     /// <summary>Also finds out where it hits.</summary>
     IEnumerator SetFloorEffect(Func<Status, Action<SpriteEffectController[]>, IEnumerator> create);
-    void SetUseImageData(Func<HpBar> createBar, Func<UILabel> createLabel);
+    /// <summary>Gives it a bar and a counter, as it needs them.</summary>
+    void SetUseImageData();
     /// <summary>A step of a frame.</summary>
     void Update();
     string GetDetail(CharacterUnit unit, Vector2 point);
     void GetPolygonCount(ref int vertices, ref int triangles);
-    void SetPolygon(ref int vertex, ref int triangle, Vector3[] vertices, Vector3[] normals, int[] triangles, Color[] colors);
+    /// <summary>Writes its area into the mesh of all, and moves on.</summary>
+    void SetPolygon(ref int vertex, ref int triangle, Vertex[] vertices, int[] triangles);
+
+    /// <summary>A wave looks whether it has its turn.</summary>
+    void CheckViewUpdateController();
 
     // ---- what it does -------------------------------------------------------------------------------------------
 

@@ -53,23 +53,36 @@ public abstract partial class StatusSupport
     public Vector2 mapPosition => _mapPosition;
     public Vector2 viewPosition => _mapPosition;
     public Vector2 collisionPosition => _mapPosition;
-    public Vector2 platePosition => _mapPosition.FlipY();
-    public Vector2 WaistTopPosition => _mapPosition.FlipY();
+    public Vector2 platePosition => WaistTopPosition;
+    /// <summary>Above what stands for it.</summary>
+    public Vector2 WaistTopPosition =>
+        mos == null ? Vector2.zero : (Vector2)mos.transform.position * (gm.ScreenHeight * 0.5f) + GameUtility.cTopPositionOffset;
     public SpriteUserSettingManager.ICallObject callObject => this;
 
-    public virtual bool ComputeCommit() => false;
+    /// <summary>Takes what an attack has done to it.</summary>
+    public bool ComputeCommit()
+    {
+        var (result, before) = (computeResult, _life);
+        if (!result.isCompute)
+        {
+            _life -= result.totalDamage;
+            if (result.noViewDamage is not 0 and var unseen) gm.CreateDamageLabel(unseen, unseen, this);
+            _life += result.absDmg.Values.Sum() + result.heal;
+            result.isCompute = true;
+            passive.gp.Refresh();
+        }
+        show = true;
+        if (_life == before || hpBar == null) return false;
+        hpBar.SetProgress(_life, _maxLife);
+        if (_life < 1) gm.RemoveGimmick(this);
+        return false;
+    }
+
+    public bool DamageRefresh() => isDestructible && _life < 1;
 
     public void CheckAlive() { }
 
     public void CalculateReport(ref uint id) { }
 
     public void AddReactiveType(AIReactiveType.Flag flags) { }
-
-    public void BlindBegin() { }
-
-    public void BlindClear() { }
-
-    public void BlindRestart() { }
-
-    public void BlindEnd() { }
 }

@@ -1,65 +1,230 @@
-using System.Collections;
-using BattleCompute;
-using BattleScript;
 using static GameUtility;
-using static SpriteUserSettingManager;
 
 namespace Gimmick;
 
-/// <summary>What all field effects have in common. Touches nobody until it is built.</summary>
-public abstract partial class StatusSupport : IGimmick
+/// <summary>
+/// What all field effects have in common. One belongs to the map, to a league's item that moves over the field in waves, or to an attack that
+/// has laid it as a trap. It waits, works and comes again by turns.
+/// </summary>
+public abstract partial class StatusSupport(Effect.Type effectType, Color color, StatusSupport.Pace pace) : IGimmick
 {
-    protected Vector2 _mapPosition;
-    protected int _life, _maxLife, _currentTurn, _repeat, _turn;
+    /// <summary>When it works on those inside: not by itself, once a round, or whenever somebody's turn begins.</summary>
+    public enum Pace { Never, Round, Turn }
 
-    public Status status { get; protected set; } = new();
-    public MapObjSort mos { get; protected set; }
-    public bool enabled { get; set; } = true;
-    public abstract bool isSupport { get; }
-    public abstract Effect.Type effectType { get; }
+    private Vector2 _mapPosition;
+    private int _life, _maxLife, _currentTurn, _repeat, _turn;
+    private IEnumerable<CharacterUnit> targetList = [];
+    /// <summary>Lets the waves of one item act one after another; null for everything else.</summary>
+    private Controller _ctrl;
+    private ExpandType _exType;
+    /// <summary>It has worked on somebody since its last turn.</summary>
+    private bool _grant;
+    private bool _enabled = true;
+
+    public Status status { get; private set; } = new();
+    public virtual bool isSupport => effectType is Effect.Type.Buff or Effect.Type.Heal;
+    public Effect.Type effectType { get; } = effectType;
+    /// <summary>The colour of its bar, its counter and its area.</summary>
+    public Color color { get; } = color;
+    public virtual int getTrapType => 0;
     public bool isMapGimmick => status.isMapGimmick;
+    private bool isDestructible => !status.isInfiniteLife;
 
-    public virtual void MapInit(Info info, IEnumerable<CharacterUnit> targets) => status.data = info.data.Clone;
+    /// <summary>Its area must be drawn anew.</summary>
+    public bool isUpdateDraw { get; set; } = true;
 
-    public virtual void TrapInit(
-        Data data, CircleData range, CharacterUnit owner, Vector2 point, IEnumerable<CharacterUnit> defenders,
-        IEnumerable<CharacterUnit> attackers) => status.data = data.Clone;
+    public bool enabled
+    {
+        get => _enabled;
+        set
+        {
+            isUpdateDraw |= value != _enabled;
+            _enabled = value;
+        }
+    }
 
-    public virtual void Reflect(Status status, IEnumerable<CharacterUnit> targets) => this.status = status;
+    // ---- how it comes -------------------------------------------------------------------------------------------
 
-    public void Record() { }
+    public void MapInit(Info info, IEnumerable<CharacterUnit> targets)
+    {
+        var data = info.data.Clone;
+        var isInfinite = !data.turn.minValid;
+        Begin(targets, new()
+        {
+            data = data, maps = [.. info.maps], isMapGimmick = true, isInfiniteTurn = isInfinite, isInfiniteLife = data.life < 0, maxLife = Math.Max(1, data.life),
+            currentTurn = data.wait.minValid ? -data.wait.Value : 0, turn = isInfinite ? 0 : data.turn.Value, repeat = data.repeat.Value,
+        });
+    }
 
-    public void AddLoadList() { }
+    public void WaveInit(Data definition, Wave wave, Vector2 fieldPoint, bool isLast, Controller controller)
+    {
+        var (data, map) = (definition.Clone, wave.map.Clone);
+        var centre = new Vector2(GameManager.mapArea.width, GameManager.mapArea.height) * 0.5f + fieldPoint;
+        map.position = centre;
+        data.mapPosition = centre + new Vector2(mirrorWorld ? -wave.turnPoint.x : wave.turnPoint.x, wave.turnPoint.y);
+        (_ctrl, _exType) = (controller, wave.type);
+        controller.Add(this);
+        Begin(controller.getTargetList, new()
+        {
+            data = data, maps = [map], isMapGimmick = true, isInfiniteTurn = isLast, isInfiniteLife = true, maxLife = 1, currentTurn = -1,
+            turn = isLast ? 0 : wave.turn.Value,
+        });
+    }
 
-    public void LoadEndAttachObject(List<MapObjSort> objects, Func<int, Vector2, MapObjSort> create) { }
+    /// <summary>A trap lies where the attack has struck, whatever shift brought it there.</summary>
+    public void TrapInit(
+        Data definition, CircleData range, CharacterUnit owner, Vector2 point, IEnumerable<CharacterUnit> defenders, IEnumerable<CharacterUnit> attackers)
+    {
+        var data = definition.Clone;
+        data.mapPosition = point;
+        status = new() { data = data };
+        var isForDefenders = owner.isDefender == isSupport;
+        data.target = isForDefenders ? Target.Defender : Target.Attacker;
+        Begin(isForDefenders ? defenders : attackers, new()
+        {
+            data = data, range = range.CloneRange(), isInfiniteLife = data.life < 0, maxLife = Math.Max(1, data.life), turn = data.turn.Value,
+        });
+    }
 
-    public IEnumerator SetFloorEffect(Func<Status, Action<SpriteEffectController[]>, IEnumerator> create) => null;
+    public void Reflect(Status status, IEnumerable<CharacterUnit> targets) => Begin(targets, status);
 
-    public void SetUseImageData(Func<HpBar> createBar, Func<UILabel> createLabel) { }
+    private void Begin(IEnumerable<CharacterUnit> targets, Status status)
+    {
+        (this.status, targetList) = (status, targets);
+        (_life, _maxLife) = (status.data.life, status.maxLife);
+        (_currentTurn, _turn, _repeat) = (status.currentTurn, status.turn, status.repeat);
+        _mapPosition = isMapGimmick ? GameManager.MapToAreaCenter(status.data.mapPosition) : status.data.mapPosition;
+        view = _currentTurn >= 0;
+        blend.start = view ? 1 : 0;
+        InitStatus();
+        if (!isMapGimmick) GetRangePolygon(status.range, _mapPosition.x, -_mapPosition.y, out _vtxs, out _, out _tris);
+    }
 
-    public void Update() { }
+    /// <summary>Whatever its kind must draw at first.</summary>
+    protected virtual void InitStatus() { }
 
-    public virtual string GetDetail(CharacterUnit unit, Vector2 point) => "";
+    /// <summary>Writes how it stands into its status.</summary>
+    public void Record()
+    {
+        (status.data.life, status.maxLife) = (_life, _maxLife);
+        (status.currentTurn, status.turn, status.repeat) = (_currentTurn, _turn, _repeat);
+    }
 
-    public void GetPolygonCount(ref int vertices, ref int triangles) { }
+    // ---- turns --------------------------------------------------------------------------------------------------
 
-    public void SetPolygon(ref int vertex, ref int triangle, Vector3[] vertices, Vector3[] normals, int[] triangles, Color[] colors) { }
+    /// <summary>It works now. In the turn in which its time runs out it still does.</summary>
+    private bool isEffect =>
+        (_ctrl == null || _ctrl.CheckCurrentGimmick(this)) && (status.isInfiniteTurn || (_currentTurn >= 0 && _currentTurn <= _turn));
 
-    public void TurnDecrement() { }
+    private string GetTurnText() => $"{_turn - _currentTurn}";
 
-    public virtual void TurnUpdate(GameManager.BuddyUnit buddy, bool use, bool isTurnChange) { }
+    public void TurnDecrement()
+    {
+        if (status.data.isTrap && _grant)
+        {
+            _currentTurn = _turn;
+            _grant = false;
+        }
+        var isShown = _ctrl == null ? DefaultTurnUpdate() : CtrlTurnUpdate();
+        ShowTurn();
+        ChangeView(isShown);
+    }
 
-    public bool TurnRefresh() => false;
+    private bool DefaultTurnUpdate()
+    {
+        _currentTurn++;
+        var data = status.data;
+        if (data.turn.minValid && _currentTurn >= _turn)
+        {
+            var pause = data.next.minValid ? data.next : data.wait;
+            if (pause.minValid && _repeat > 0)
+            {
+                _repeat--;
+                _currentTurn = -pause.Value;
+                _turn = data.turn.Value;
+            }
+            else _repeat = 0;
+        }
+        return status.isInfiniteTurn || (_currentTurn >= 0 && _currentTurn < _turn);
+    }
 
-    public virtual void Simulate(CharacterUnit unit, Vector2 point) { }
+    private bool CtrlTurnUpdate()
+    {
+        if (!_ctrl.CheckCurrentGimmick(this)) return false;
+        _currentTurn++;
+        if (_currentTurn < _turn || status.isInfiniteTurn) return true;
+        _ctrl.Next();
+        return false;
+    }
 
-    public virtual void PassiveSet(CharacterUnit unit, PassiveStatus passive) { }
+    /// <summary>True when it goes now. A trap without a further time goes once it has caught somebody.</summary>
+    public bool TurnRefresh()
+    {
+        if (!status.data.isTrap || !_grant) return !status.isInfiniteTurn && _currentTurn >= _turn && _repeat == 0;
+        if (_repeat > 0) return false;
+        ChangeView(false);
+        return true;
+    }
 
-    public virtual void CheckGrant(bool valid) { }
+    // ---- whom it reaches ----------------------------------------------------------------------------------------
 
-    public bool CurrentTarget() => false;
+    private IEnumerable<CharacterUnit> getTargetList => targetList.Where(unit => (unit.ability.info.ignoreGimmick & 1 << (int)status.data.type) == 0);
 
-    public void CurrentMark() { }
+    protected bool isHit(CharacterUnit unit, Vector2 point) => isEffect && Covers(point) && getTargetList.Contains(unit);
 
-    public bool DamageRefresh() => false;
+    private bool Covers(Vector2 point)
+    {
+        if (!isMapGimmick) return IsRange(status.range, point, _mapPosition);
+        return status.data.floor || status.collision.Any(box => IsHitBox(point, box.point, box.up, box.scale.x, box.scale.y));
+    }
+
+    /// <param name="isForced">Also while it doesn't work.</param>
+    private List<CharacterUnit> GetHitUnits(bool isForced = false) =>
+        isForced || isEffect ? getTargetList.Where(unit => Covers(unit.mapPosition)).ToList() : [];
+
+    // ---- what it does -------------------------------------------------------------------------------------------
+
+    /// <summary>What it is called, with its strength.</summary>
+    protected abstract string detail { get; }
+
+    protected virtual bool isPreviewed => pace != Pace.Never;
+
+    public string GetDetail(CharacterUnit unit, Vector2 point) => isHit(unit, point) ? detail : "";
+
+    public void Simulate(CharacterUnit unit, Vector2 point)
+    {
+        if (isPreviewed && isHit(unit, point)) SetValue(unit, unit.currentBuddy);
+    }
+
+    public virtual void TurnUpdate(GameManager.BuddyUnit buddy, bool use, bool isTurnChange)
+    {
+        if (pace == Pace.Never || (pace == Pace.Round && !use)) return;
+        foreach (var unit in GetHitUnits()) SetValue(unit, buddy);
+    }
+
+    /// <param name="buddy">Whose turn begins, or null.</param>
+    protected virtual void SetValue(CharacterUnit unit, GameManager.BuddyUnit buddy)
+    {
+        Write(unit.gRes);
+        unit.gRes.gimmicks.Add(this);
+    }
+
+    protected virtual void Write(GimmickResult result) { }
+
+    public void PassiveSet(CharacterUnit unit, BattleScript.PassiveStatus passive)
+    {
+        if (isHit(unit, unit.mapPosition)) Write(passive.gp);
+    }
+
+    /// <summary>What works as long as a unit stands there.</summary>
+    protected virtual void Write(BattleScript.PassiveStatus.GimmickParam gains) { }
+
+    /// <param name="valid">No other gimmick has kept it from the unit.</param>
+    public virtual void CheckGrant(bool valid) => _grant |= valid;
+
+    protected void Grant() => _grant = true;
+
+    protected static string TextToGimmickFormat(string label, float value) => $"{label}:{value}";
+
+    protected static string TextToGimmickFormatPercent(string label, float value) => $"{label}:{value}%";
 }

@@ -27,7 +27,7 @@ public static partial class GameUtility
         return -halfArc <= angle && angle <= halfArc;
     }
 
-    public static bool IsHitBox(Vector2 targetPosition, Vector2 basePosition, Vector2 normal, int width, int length)
+    public static bool IsHitBox(Vector2 targetPosition, Vector2 basePosition, Vector2 normal, float width, float length)
     {
         var d = targetPosition - basePosition;
         return 2 * Math.Abs(Vector2.Dot(d, normal)) <= length && 2 * Math.Abs(Vector2.Dot(d, Across(normal))) <= width;

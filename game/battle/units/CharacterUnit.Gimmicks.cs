@@ -1,14 +1,126 @@
+using BattleCompute;
 using Gimmick;
+using static GameConfig;
 
-/// <summary>What the ground does to a unit. It does nothing until it is built.</summary>
+/// <summary>What the ground does to a unit: the gimmicks write it down, and the unit takes it at the end of a turn.</summary>
 public partial class CharacterUnit
 {
-    public void TurnUpdate_GimmickResult() { }
+    public void TurnUpdate_GimmickResult()
+    {
+        _gRes.Refresh();
+        ClearLabels();
+        if (_gRes.valid) TakeFromGround();
+        else
+        {
+            // What is kept from the unit doesn't hurt it unseen either.
+            _gRes.poison = _gRes.damage = _gRes.heal = _gRes.barrier = 0;
+            _gRes.isTrapDamage = false;
+            gBuffLabel.Append(GameUtility.GimmickLabel_Invalid).Append('\n');
+        }
 
-    public void TurnUpdate_GimmickDamageResult() { }
+        var (barrier, protect) = (_gRes.barrier, 0);
+        foreach (var partners in connectBuff)
+        {
+            barrier = Math.Max(barrier, partners.info.barrier);
+            protect = Math.Max(protect, partners.info.protect);
+        }
+        CheckConditionedBuff();
+        CheckAttribute();
+        InstantBuff(BuffType.Barrier, barrier, true, gBuffLabel);
+        InstantBuff(BuffType.Protect, protect, true, gBuffLabel);
 
-    /// <summary>When the unit comes to stand somewhere.</summary>
-    public void StandUpdate_GimmickResult(out string buffText, out string debuffText) => buffText = debuffText = "";
+        buff.isLastChakraHeal &= _gRes.isChakraHeal;
+        buff.isLastChakraDamage &= _gRes.isChakraDamage;
+        SetStatusEffect($"{gBuffLabel}", $"{gDebuffLabel}");
+        _gRes.Reset();
+    }
 
-    public void SetStatusEffect(string buffText, string debuffText) { }
+    private void TakeFromGround()
+    {
+        if (isHealBind || _gRes.healBind) _gRes.heal = 0;
+        if (_gRes.poison > 0) slipEmit?.Invoke(_gRes.poison);
+        if (_gRes.damage > 0) damageEmit?.Invoke(new(_gRes.damage));
+        if (_gRes.heal > 0) healEmit?.Invoke(_gRes.heal);
+        if (_isFieldMount)
+        {
+            InstantGimmickValidUpdate(_gRes);
+            if (currentBuddy is { isBack: true } && currentBuddy.back.isAlive) currentBuddy.back.InstantGimmickValidUpdate(_gRes);
+        }
+        if (_gRes.chakra > 0)
+        {
+            AddHiddenChakra(_gRes.chakra);
+            EmitComboChakra(_gRes.chakra, ctrlPos);
+        }
+        else if (_gRes.chakra < 0)
+        {
+            comboSphere?.LostEmit(ctrlPos);
+            AddChakra(_gRes.chakra);
+        }
+    }
+
+    /// <summary>Effects that last as long as the unit stays there. Of those behind only techniques are bound.</summary>
+    public void InstantGimmickValidUpdate(GimmickResult ground)
+    {
+        if (!ground.valid) return;
+        if (ground.resetDebuff && _isFieldMount && buff.DebuffReset()) gBuffLabel.Append(GameUtility.GimmickLabel_ResetDebuff).Append('\n');
+        InstantBuff(BuffType.AtkUp, ground.atkUpRate, false, gBuffLabel);
+        InstantBuff(BuffType.SpeedUp, ground.spdUpRate, false, gBuffLabel);
+        InstantBuff(BuffType.Relief, ground.reduceDamageRate, false, gBuffLabel);
+        InstantBuff(BuffType.AtkDown, ground.atkDownRate, false, gDebuffLabel);
+        InstantBuff(BuffType.Slip, ground.slip, false, gDebuffLabel);
+        InstantBuff(BuffType.SpeedDown, ground.spdDownRate, false, gDebuffLabel);
+        Bind(BuffType.HealBind, ground.healBind);
+        Bind(BuffType.SkillBind, ground.skillBind, forceUnMount: true);
+        Bind(BuffType.ChangeBind, ground.changeBind);
+        Bind(BuffType.Bind, ground.bind);
+        Bind(BuffType.ChakraBind, ground.chakraBind);
+
+        void Bind(BuffType type, bool isBound, bool forceUnMount = false) => InstantBuff(type, isBound ? 1 : 0, forceUnMount, gDebuffLabel);
+    }
+
+    /// <summary>The HP that the turn's results come to.</summary>
+    public void TurnUpdate_GimmickDamageResult()
+    {
+        if (_gRes.isTrapDamage && (isBoss || bossParts == BossBase.Parts.Body) && gm != null) gm.SetSubAchivement((int)SubMissionConditionType.SkillLastAttack, 1);
+        if (_gRes.totalDamage > 0) CalcDamage(_gRes.totalDamage);
+        else Calc(-_gRes.totalDamage);
+        _gRes.DamageRefresh();
+    }
+
+    /// <summary>Where the unit comes to stand, the ground strengthens and weakens it at once. Everything else waits for the turn's end.</summary>
+    public void StandUpdate_GimmickResult(out string buffText, out string debuffText)
+    {
+        ClearLabels();
+        InstantGimmickValidUpdate(_gRes);
+        (buffText, debuffText) = ($"{gBuffLabel}", $"{gDebuffLabel}");
+        _gRes.AllReset();
+    }
+
+    private static void ClearLabels()
+    {
+        gBuffLabel.Clear();
+        gDebuffLabel.Clear();
+    }
+
+    /// <summary>Tells the good first, then the bad.</summary>
+    public void SetStatusEffect(string buffText, string debuffText)
+    {
+        SpriteEffectController up = null;
+        if (buffText != "")
+        {
+            up = PlayStatusEffect(statusUpEffectCreate);
+            statusLabelCreate?.Invoke(buffText.TrimEnd(), ctrlPos);
+        }
+        if (debuffText == "") return;
+        if (up != null) up.SetDestroyEndCallback(TellDebuff);
+        else TellDebuff();
+
+        void TellDebuff()
+        {
+            if (this == null) return;
+            PlayStatusEffect(statusDownEffectCreate);
+            var aside = ToCanvas(WaistPosition - ControllerTrans.position).x;
+            statusLabelCreate?.Invoke(debuffText.TrimEnd(), ctrlPos + new Vector3(aside, 0, 0));
+        }
+    }
 }

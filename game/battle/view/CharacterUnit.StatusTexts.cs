@@ -54,7 +54,7 @@ public partial class CharacterUnit
 
     private SpriteEffectController PlayStatusEffect(Func<Transform, SpriteEffectController> create)
     {
-        var effect = controller == null ? null : create(controller.transform);
+        var effect = controller == null ? null : create?.Invoke(controller.transform);
         if (effect == null) return null;
         effect.SetPlayEndDestroy(true);
         effect.PlayEffect();

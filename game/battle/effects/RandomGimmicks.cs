@@ -1,0 +1,95 @@
+using static Gimmick.Effect;
+using static GameUtility;
+
+namespace Gimmick;
+
+/// <summary>Turns into another effect every few turns. The first, which changes the speed, only comes where speed counts: in the league.</summary>
+public abstract class RandomGimmick(Effect.Type effectType, Color color, int kinds) : StatusSupport(effectType, color, Pace.Turn)
+{
+    private int change;
+
+    protected int kind { get; private set; }
+    protected abstract int changeLimit { get; }
+    protected Data data => status.data;
+
+    protected override void InitStatus() => RandomUpdate();
+
+    public override void TurnUpdate(GameManager.BuddyUnit buddy, bool use, bool isTurnChange)
+    {
+        if (isTurnChange && ++change >= changeLimit) RandomUpdate();
+        base.TurnUpdate(buddy, use, isTurnChange);
+    }
+
+    private void RandomUpdate()
+    {
+        var battle = GameManager.instance;
+        kind = battle.RandomRange(battle.battleMode == GameConfig.BattleMode.League ? 0 : 1, kinds);
+        change = 0;
+    }
+}
+
+public class Gimmick_RandomBuff() : RandomGimmick(Effect.Type.Buff, cGimmickColor_RandomBuff, (int)BuffType.MAX)
+{
+    public enum BuffType { SpdUp, AtkUp, ChakraHeal, ResetDebuff, MAX }
+
+    private BuffType buffType => (BuffType)kind;
+    protected override int changeLimit => ExternalData.instance.playerParamInfo.rndBuffChangeTurn;
+    protected override bool isPreviewed => buffType != BuffType.ChakraHeal;
+
+    protected override string detail => string.Format(GimmickLabel_RandomBuff, buffType switch
+    {
+        BuffType.SpdUp => TextToGimmickFormatPercent(SpeedUpLabel, data.param2),
+        BuffType.AtkUp => TextToGimmickFormatPercent(AtkUpLabel, data.param1),
+        BuffType.ChakraHeal => TextToGimmickFormat(GimmickLabel_ChakraHeal, data.param3),
+        _ => GimmickLabel_ResetDebuff,
+    });
+
+    protected override void SetValue(CharacterUnit unit, GameManager.BuddyUnit buddy)
+    {
+        if (buffType == BuffType.ChakraHeal && Gimmick_ChakraHeal.IsDue(unit, buddy)) unit.gRes.chakra += data.param3;
+        base.SetValue(unit, buddy);
+    }
+
+    protected override void Write(GimmickResult result)
+    {
+        switch (buffType)
+        {
+            case BuffType.SpdUp: result.spdUpRate = data.param2; break;
+            case BuffType.AtkUp: result.atkUpRate = data.param1; break;
+            case BuffType.ResetDebuff: result.resetDebuff = true; break;
+        }
+    }
+}
+
+public class Gimmick_RandomDebuff() : RandomGimmick(Effect.Type.Debuff, cGimmickColor_RandomDebuff, (int)DebuffType.MAX)
+{
+    public enum DebuffType { SpdDown, SlipDamage, ChangeBind, ChakraBind, AtkDown, SkillBind, HealBind, MAX }
+
+    private DebuffType debuffType => (DebuffType)kind;
+    protected override int changeLimit => ExternalData.instance.playerParamInfo.rndDebuffChangeTurn;
+
+    protected override string detail => string.Format(GimmickLabel_RandomDeBuff, debuffType switch
+    {
+        DebuffType.SpdDown => TextToGimmickFormatPercent(SpeedDownLabel, -data.param2),
+        DebuffType.SlipDamage => TextToGimmickFormatPercent(SlipLabel, data.param3),
+        DebuffType.ChangeBind => ChangeBindLabel,
+        DebuffType.ChakraBind => ChakraBindLabel,
+        DebuffType.AtkDown => TextToGimmickFormatPercent(AtkDownLabel, -data.param1),
+        DebuffType.SkillBind => SkillBindLabel,
+        _ => HealBindLabel,
+    });
+
+    protected override void Write(GimmickResult result)
+    {
+        switch (debuffType)
+        {
+            case DebuffType.SpdDown: result.spdDownRate = data.param2; break;
+            case DebuffType.SlipDamage: result.slip = data.param3; break;
+            case DebuffType.ChangeBind: result.changeBind = true; break;
+            case DebuffType.ChakraBind: result.chakraBind = true; break;
+            case DebuffType.AtkDown: result.atkDownRate = data.param1; break;
+            case DebuffType.SkillBind: result.skillBind = true; break;
+            case DebuffType.HealBind: result.healBind = true; break;
+        }
+    }
+}
