@@ -1,13 +1,72 @@
-/// <summary>The bosses of both sides. No boss has parts until it is built.</summary>
-public partial class BossBattleManager : SingleObject<BossBattleManager>
+using static BossBase;
+
+/// <summary>The bosses that are made of several units, one for each side.</summary>
+public class BossBattleManager : SingleObject<BossBattleManager>
 {
-    public bool IsValidBoss(CharacterUnit unit) => false;
+    /// <summary>By side; null where there is none.</summary>
+    private readonly BossUnit[] bosses = new BossUnit[2];
+
+    protected override void OnCreated()
+    {
+        SetInstance(this);
+        if (GameManager.instance != null) transform.SetParent(GameManager.instance.transform);
+    }
+
+    public bool IsValidBoss(CharacterUnit unit) => unit.bossParts != Parts.Invalid && ExternalData.instance.bosses.ContainsKey(unit.bossId);
+
+    /// <summary>A unit becomes part of its side's boss, which comes with its first part.</summary>
+    /// <param name="isSkip">It is there already.</param>
+    public void CreateBoss(CharacterUnit unit, Camp camp, bool isSkip)
+    {
+        var boss = GetBossUnit(camp);
+        if (boss != null && boss.bossId != unit.bossId) return;
+        if (boss != null)
+        {
+            boss.AddCharacterUnit(unit);
+            return;
+        }
+        var record = ExternalData.instance.bosses.GetValueOrDefault(unit.bossId) ?? new();
+        boss = new(camp, record.warningHpRate, record.dangerHpRate);
+        SetBossUnit(camp, boss);
+        boss.SetBossMapObj(GameManager.instance.mapManager.GetBossMapObjSort(camp));
+        boss.AddCharacterUnit(unit);
+        if (isSkip) boss.ActivateBossMapObj(true);
+        boss.ChangePhase(isSkip ? BossUnit.Phase.Idle : BossUnit.Phase.Appear);
+    }
+
+    public BossUnit GetBossUnit(Camp camp) => bosses[(int)camp];
+
+    public void SetBossUnit(Camp camp, BossUnit boss) => bosses[(int)camp] = boss;
 
     /// <summary>A boss comes or goes, and the battle waits.</summary>
-    public bool IsBossEvent() => false;
+    public bool IsBossEvent() => bosses.Any(boss => boss != null && boss.IsBossEvent());
 
     /// <summary>Shows or hides the pictures of bosses; a plain unit's attack doesn't bring them back.</summary>
-    public void Enable(bool enable, CharacterUnit by) { }
+    public void Enable(bool enable, CharacterUnit by)
+    {
+        if (enable && by != null && !by.isBossParts) return;
+        foreach (var boss in bosses) boss?.Enable(enable);
+    }
 
-    public BossUnit GetBossUnit(BossBase.Camp camp) => null;
+    protected override void OnFrame()
+    {
+        foreach (var camp in Enum.GetValues<Camp>())
+        {
+            var boss = GetBossUnit(camp);
+            boss?.Update();
+            if (boss?.phase == BossUnit.Phase.Destroy) DestroyBoss(camp);
+        }
+    }
+
+    public void DestroyBoss(Camp camp)
+    {
+        GetBossUnit(camp)?.Destroy();
+        SetBossUnit(camp, null);
+    }
+
+    protected override void OnDestroyed()
+    {
+        foreach (var camp in Enum.GetValues<Camp>()) DestroyBoss(camp);
+        base.OnDestroyed();
+    }
 }

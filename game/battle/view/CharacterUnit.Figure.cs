@@ -16,7 +16,9 @@ public partial class CharacterUnit
         controller.sumiBlurOffCallback = ResetSumiLine;
         controller.sumiDamageSplashCallerCallback = SumiDamageSplashCaller;
         controller.sumiDamageSplashTargetCallback = SumiDamageSplashTarget;
-        controller.bossEnableCallback = isShown => BossBattleManager.instance.Enable(isShown, this);
+        controller.bossAnimationCallback = BossAnimation;
+        controller.bossEnableCallback = isSeen => BossBattleManager.instance.Enable(isSeen, this);
+        if (isBossParts) controller.bossDamageCallback = BossDamage;
         if (_order is { rare: true }) SetRareEffect(_order.plus ? standExtremeEffect : standRareEffect);
         if (buff.isTransform())
         {
