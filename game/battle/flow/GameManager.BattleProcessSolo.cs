@@ -30,12 +30,8 @@ public partial class GameManager
                 buddy.SetNumber(i);
                 buddy.frame.SetPlayerNumber(0);
             }
-            if (isAutoMode) gm.SetupAutoPlayPlate();
-            else
-            {
-                container.autoIcon.sceneObject.SetActive(false);
-                container.speedIcon.sceneObject.SetActive(false);
-            }
+            container.autoIcon.sceneObject.SetActive(isAutoMode);
+            container.speedIcon.sceneObject.SetActive(isAutoMode);
         }
 
         public override void InterruptedSetUp() => CheckInterruptedData(ReadTeam);
@@ -92,6 +88,7 @@ public partial class GameManager
             DeployFloorUnits(_deck);
             if (isInterruptedSetUp) Array.ForEach(gm.interruptedData.enemies, BringBack);
             gm.MountBackUnits();
+            if (isAutoMode) gm.SetupAutoPlayPlate(); // it offers what the team can do
         }
 
         private void BringBack(CharacterUnit.InterruptedUnit saved)
