@@ -34,6 +34,11 @@ public static class BattleTextures
             canvas.Circle(32, 32, 16, Tint.Gold);
             canvas.Circle(30, 29, 10, Tint.Paper);
         }));
+        yield return ("card_spark", RangeTextures.Picture(64, 64, canvas =>
+        {
+            Scenery.Sun(canvas, 32, 32, 7, Tint.GoldLight, Tint.Gold);
+            canvas.Fill("M32 8L36 28L56 32L36 36L32 56L28 36L8 32L28 28Z", Tint.GoldLight);
+        }));
         yield return ("card_drop", RangeTextures.Picture(64, 64, canvas =>
             pictograms.DrawThing(canvas, "sealed-letter", 6, 6, 52, new(Tint.Paper, Tint.VermilionDark, Tint.Vermilion), 2.6f)));
     }

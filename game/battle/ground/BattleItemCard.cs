@@ -21,7 +21,7 @@ public sealed class BattleItemCard : BattleFieldItem
         SetResource(picture, null, null, () => sparks);
         (mapPosition, collectCall) = (point, collected);
         riseCP = fallCP = new() { maxDist = 20, maxWait = 0.5f, maxTime = 0.5f, minSize = 30, maxSize = 60, maxScalar = 4, emitType = ParticleType.Splash };
-        if (sparks != null) (sparks.texType, sparks.maxEmit) = (TextureType.Flash, 20);
+        if (sparks != null) (sparks.texType, sparks.maxEmit, sparks.emitPoint) = (TextureType.Flash, 20, ground);
     }
 
     /// <summary>Nobody takes it: it comes by itself.</summary>

@@ -3,8 +3,86 @@ using Utility;
 
 namespace Tests.Battle;
 
-public sealed class WaveTests
+public sealed class WaveTests : WorldTest
 {
+    public override void Dispose()
+    {
+        Time.scale = 1;
+        base.Dispose();
+    }
+
+    [Fact]
+    public void EverybodyOfEachMissionComesInHisWaveAndStandsFree()
+    {
+        BareBattle.LoadTables();
+        var stages = ExternalData.instance.stageInfo;
+        foreach (uint mission in new[] { StageInfo.Type.Storys, StageInfo.Type.Hards }.SelectMany(type => stages[type].stageList).SelectMany(stage => stage.missionList))
+        {
+            Time.scale = 100;
+            BareBattle.Enter(mission, mission, 20, 10013, 10014, 10113, 0, 10023);
+            Assert.True(BareBattle.StepUntil(() => BareBattle.Battle.GetPhase() == GameManager.Phase.Touch), $"{mission} doesn't begin");
+            var maps = BareBattle.Battle.mapManager;
+            while (true)
+            {
+                for (int seed = 0; seed < 8; seed++) Assert.Equal(Planned(maps.enemySet), Come(maps, seed));
+                if (!maps.ExistNextMap()) break;
+                maps.GoToNextMap();
+                maps.StartLoadMap();
+                Assert.True(BareBattle.StepUntil(() => maps.isFinishedLoadMap));
+            }
+        }
+        Assert.Empty(errors);
+    }
+
+    /// <summary>The enemies of each wave.</summary>
+    private static List<string> Planned(EnemySetData set)
+    {
+        List<List<int>> waves = [[]];
+        foreach (var entry in set.enemySet)
+        {
+            if (entry.isCommand) waves.Add([]);
+            else waves[^1].Add(entry.id);
+        }
+        return waves.ConvertAll(Names);
+    }
+
+    private static string Names(IEnumerable<int> ids) => string.Join(' ', ids.Order());
+
+    /// <summary>Beats all of each wave as soon as they are there.</summary>
+    private static List<string> Come(MapManager maps, int seed)
+    {
+        var battle = BareBattle.Battle;
+        maps.seed = seed;
+        maps.CreateWaveList();
+        List<string> waves = [];
+        do
+        {
+            foreach (var enemy in battle.GetEmUnits().ToList())
+            {
+                enemy.hp = 0;
+                enemy.CheckAlive();
+            }
+            maps.CreateEnemyAtTurnStart();
+            Assert.True(BareBattle.StepUntil(() => !battle.waveMng.IsWave));
+            battle.PushCharacterUpdate();
+            waves.Add(Names(battle.GetEmUnits().Select(enemy => (int)enemy.chara_id)));
+            Assert.Equal(waves.Count, maps.waveIndex);
+            foreach (var unit in battle.GetAliveAllUnits())
+            {
+                var point = unit.mapPosition + GameManager.halfScreen + GameUtility.cMapGridOffset;
+                Assert.True(battle.container.map.isHitCircle(point, unit.radius - 1).length < 1, $"{unit.chara_id} stands in a wall at {unit.mapPosition}");
+            }
+        }
+        while (maps.waveIndex < maps.waveCount);
+        foreach (var enemy in battle.process.enemyList)
+        {
+            enemy.RemoveSpriteController();
+            LiveObject.Destroy(enemy.sceneObject);
+        }
+        battle.process.enemyList.Clear();
+        return waves;
+    }
+
     [Fact]
     public void CardsAndGemsGoToThoseWhoCome()
     {
