@@ -135,7 +135,7 @@ public sealed class BattlePageTests : WorldTest
         WaitForButton("rootPageBattleResultGuestReward/okButton");
         WaitForButton("rootPageBattleResultFirstMeeting/yes");
         WaitFor(SceneList.SceneMission, Mission_Story_Mission_Normal);
-        Assert.Empty(errors);
+        Assert.True(errors.Count == 0, string.Join("\n", errors));
     }
 
     /// <summary>It comes when everything has been told, and everybody who is new has been introduced.</summary>
