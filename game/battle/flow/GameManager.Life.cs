@@ -47,6 +47,7 @@ public partial class GameManager
         GameUtility.DefaultSetting();
         CharacterUnitCompute.DefaultSetting();
         BuffStatus.DefaultSetting();
+        HearMotions();
         StartRoutine(RoutineUpdate());
         SetProgress(ProgressStartLoad.Start);
         AddLoadRoutine(StartLoad());
@@ -121,6 +122,8 @@ public partial class GameManager
         foreach (var manager in managers.Reverse()) manager.Destroy();
         InputManager.Delete();
         BuddyUnit.Free();
+        SumiLine.Free();
+        SpriteUserSettingManager.Reset();
         foreach (var enemy in process.enemyList)
         {
             if (enemy != null) Destroy(enemy.sceneObject);

@@ -13,7 +13,6 @@ public partial class GameManager
         unit.SetUnitData(data, rules, isSupport);
         unit.SetUniqueId(unitCurrentUniqueId++);
         GiveEffects(unit);
-        unit.sumiLineCreate = CreateSumiLine;
         unit.damageEmit = damage => EmitDamageLabel(damage, unit);
         unit.hitEmit = attacker => EmitHitLabel(attacker, unit);
         unit.slipEmit = damage => CreateDamageLabel(damage, damage, unit);
@@ -24,22 +23,6 @@ public partial class GameManager
         (unit.escapeReceiveCall, unit.sharedRemoveCall) = (EscapeReceive, DeadRemoveSharedBind);
         unit.SetGimmickList(gimmicks);
         unit.statusLabelController.Init();
-    }
-
-    private void GiveEffects(CharacterUnit unit)
-    {
-        unit.smokeEffectCreate = () => CreateEffect(BattleEffects.Smoke);
-        unit.transEndEffectCreate = () => CreateEffect(BattleEffects.TransEnd);
-        unit.teleportEffectCreate = () => CreateEffect(BattleEffects.Teleport);
-        unit.chainTeleportCreate = () => CreateEffect(BattleEffects.ChainTeleport);
-        unit.scapeGoatEffectCreate = parent => CreateEffect(BattleEffects.ScapeGoat, parent);
-        unit.standEffect = type => CreateEffect(BattleEffects.StandBy[(int)type]);
-        unit.standRareEffect = () => CreateEffect(BattleEffects.StandByRare);
-        unit.standExtremeEffect = () => CreateEffect(BattleEffects.ExtremeUnit);
-        unit.startEffect = type => CreateEffect(BattleEffects.StartOfAttack[(int)type]);
-        unit.statusUpEffectCreate = parent => CreateEffect(BattleEffects.StatusUp, parent);
-        unit.statusDownEffectCreate = parent => CreateEffect(BattleEffects.StatusDown, parent);
-        unit.hitTypeCall = CreateHitTypeEffect;
     }
 
     // ---- enemies ------------------------------------------------------------------------------------------------

@@ -19,7 +19,7 @@ public partial class GameManager
     }
 
     /// <summary>Gives a unit all effects that it may ask for.</summary>
-    public void SetEffectsOf(CharacterUnit unit)
+    private void GiveEffects(CharacterUnit unit)
     {
         unit.smokeEffectCreate = () => CreateEffect(BattleEffects.Smoke);
         unit.transEndEffectCreate = () => CreateEffect(BattleEffects.TransEnd);

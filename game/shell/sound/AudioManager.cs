@@ -12,7 +12,7 @@ public partial class AudioManager : SingleObject<AudioManager>
     public void BGMStop() => player.StopBGM();
 
     public void SEPlay(string name, float volume, bool loop) => SEPlay(name, volume, 1, loop);
-    public void SEPlay(string name, float volume, float pitch, bool loop) => player.PlaySE(NameOf(name));
+    public void SEPlay(string name, float volume, float pitch, bool loop) => player.PlaySE(NameOf(name), pitch);
     public void SEStop(string name) => player.Stop(NameOf(name));
 
     public void SE_UI_play(SE_Type kind, float volume, bool loop)

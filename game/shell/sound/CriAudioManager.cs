@@ -71,7 +71,7 @@ public class CriAudioManager : SingleObject<CriAudioManager>
 
     // ---- everything else ----------------------------------------------------------------------------------------
 
-    public void PlaySE(string cueName) => Play(AudioCategory.SE, cueName);
+    public void PlaySE(string cueName, float pitch = 1) => Play(AudioCategory.SE, cueName, pitch: pitch);
     public void PlayJG(string cueName) => Play(AudioCategory.JG, cueName);
 
     /// <param name="callback">Called once, when the voice has ended or if there is none.</param>
@@ -98,7 +98,7 @@ public class CriAudioManager : SingleObject<CriAudioManager>
             if (source.isPlaying && source.clip.name.Equals(cueName, StringComparison.OrdinalIgnoreCase)) source.Stop();
     }
 
-    private void Play(AudioCategory category, string cueName, Action callback = null)
+    private void Play(AudioCategory category, string cueName, Action callback = null, float pitch = 1)
     {
         if (!isCueName(cueName))
         {
@@ -108,7 +108,7 @@ public class CriAudioManager : SingleObject<CriAudioManager>
         SetVolume(category, GetCategoryVolume(category));
         var source = sources.Find(static source => !source.isPlaying);
         if (source == null) sources.Add(source = sceneObject.Add<AudioSource>());
-        (source.clip, source.category) = (sounds.Load<AudioClip>(cueName), categories[(int)category]);
+        (source.clip, source.category, source.pitch) = (sounds.Load<AudioClip>(cueName), categories[(int)category], pitch);
         source.Play(callback);
     }
 
