@@ -16,6 +16,13 @@ public partial class LocationPageManager
         }, null);
     }
 
+    public void OnClickUnitMemberAllChangeButton()
+    {
+        if (rollListAdviser.isRollListStatic) return;
+        Play(AudioManager.SE_Type.SE_SELECT);
+        um.OnClickUnitMemberAllChangeButton();
+    }
+
     protected override void OnFrame()
     {
         base.OnFrame();

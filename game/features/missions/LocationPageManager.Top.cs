@@ -41,7 +41,6 @@ public partial class LocationPageManager
             data.MissionStartButtonSolo.sceneObject.SetActive(isMission && !isChangingPlaces);
             data.UnitPositionChangeButton.sceneObject.SetActive(!isChangingPlaces);
             data.UnitMemberAllChageButton.sceneObject.SetActive(!isChangingPlaces);
-            data.UnitMemberAllChageButton.isEnabled = Scenes.Exists(nameof(SceneList.SceneUnit));
             data.UnitPositionDecisionButton.sceneObject.SetActive(isChangingPlaces);
             manager.rollListAdviser.ResetAllItems();
             manager.SetTabsState();

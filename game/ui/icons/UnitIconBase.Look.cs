@@ -69,6 +69,7 @@ public partial class UnitIconBase
     /// <summary>Nothing of a unit is left.</summary>
     private void Clear(bool isTouched)
     {
+        isDelete = false;
         foreach (var part in parts) part.sceneObject.SetActive(false);
         nothingUnitObject.SetActive(false);
         questionIcon.sceneObject.SetActive(false);

@@ -1,10 +1,11 @@
 using static AudioManager.SE_Type;
 using static SceneList;
 
-/// <summary>What fingers do with a portrait: hold it to see the details, or carry it to another place of the team.</summary>
+/// <summary>What fingers do with a portrait: tap it to choose, hold it to see the details, or carry it to another place of the team.</summary>
 public partial class UnitIconBase
 {
     private EndlessScroller scroller;
+    private bool isHeld;
 
     protected override void OnStart() => scroller = GetAbove<EndlessScroller>();
 
@@ -21,8 +22,20 @@ public partial class UnitIconBase
         if (scroller != null) scroller.OnDrag();
     }
 
+    public void OnScroll(float steps)
+    {
+        if (scroller != null) scroller.OnScroll(steps);
+    }
+
+    /// <summary>What a tap means is up to the page.</summary>
+    public void OnClick()
+    {
+        if (isSelectable && !isHeld) UIManager.instance.OnClickSelectChara(this, int.TryParse(name, out int place) ? place : 0);
+    }
+
     public override void OnPressEvent()
     {
+        isHeld = false;
         if (!IsChangingPlaces) base.OnPressEvent();
         else if (!isLongPress && !isFriend && charaNo != 0 && !ed.IsDragPosition(this))
         {
@@ -38,6 +51,7 @@ public partial class UnitIconBase
         bool isOwn = charaNo != 0 && !isFriend;
         var shown = isOwn ? ed.GetPlayerCharaData(charaNo) : charaData;
         if (shown == null) return;
+        isHeld = true;
         if (!SceneManager.IsExsistNowScene(SceneEvolve)) ed.SetLongPressCharaDataDetail(shown);
         else if (isOwn) ed.SetAfterAwakeCharaData(charaNo);
         else ed.SetAfterAwakeCharaData(id);

@@ -20,6 +20,8 @@ public partial class UnitIconBase : LongPressBase
     [NotKept] public uint charaNum = 1;
 
     [NotKept] public bool isSelectable = true, isChangePosition = true, isLongPress = true;
+    /// <summary>It takes a unit out of its team.</summary>
+    public bool isDelete { get; private set; }
     /// <summary>Another player's unit.</summary>
     [NotKept] public bool isFriend;
 
@@ -30,7 +32,7 @@ public partial class UnitIconBase : LongPressBase
     {
         var unit = ed.GetUnit(charaData.chara_id, BattleMode.Normal);
         (this.charaData, id, charaNo, charaType, this.charaNum) = (charaData, charaData.chara_id, charaData.chara_no, (uint)unit.type3, charaNum);
-        (isSelectable, this.isLongPress, this.isChangePosition, isFriend) = (true, isLongPress, isChangePosition, false);
+        (isSelectable, this.isLongPress, this.isChangePosition, isFriend, isDelete) = (true, isLongPress, isChangePosition, false, false);
 
         var look = new PageLook { isCollider = isCollider };
         Decide(look, unit, new(sortType, isChangePosition, isSelecter, friendData));
@@ -56,9 +58,18 @@ public partial class UnitIconBase : LongPressBase
     /// <summary>An empty place. Those of a team take units that are moved there.</summary>
     public void SetEject(bool isTouched)
     {
-        (charaData, id, charaNo, isChangePosition) = (new(), 0, 0, false);
+        (charaData, id, charaNo, isChangePosition, isSelectable) = (new(), 0, 0, false, isTouched);
         Clear(isTouched);
         ArrangeEmptyPlace();
+    }
+
+    public void DeleteIcon()
+    {
+        SetEject(true);
+        SetBoxCollider(true);
+        nothingUnitObject.SetActive(true);
+        SetSortLabel(ed.GetLanguageData("unit_take_out"));
+        isDelete = true;
     }
 
     /// <summary>An entry of the picture book that nobody has seen.</summary>

@@ -65,6 +65,49 @@ public sealed class DepartureTests : WorldTest
     }
 
     [Fact]
+    public void PlacesAreFilledFromTheListOfUnits()
+    {
+        Tap(Enter(TransitMode.Location_Top).rollListAdviser.centerRow.itemUnits[3].unitIcon);
+        Tap(Listed(5));
+        Assert.Equal([1ul, 2, 0, 5, 0, 0], store.GetTeamCharaNos(1));
+        Tap(Team.itemUnits[1].unitIcon);
+        Tap(Icons.Single(static icon => icon.isDelete));
+        Assert.Equal([1ul, 0, 0, 5, 0, 0], store.GetTeamCharaNos(1));
+        Assert.Equal("Location_Top", $"{(TransitMode)store.transitParamTo}");
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void AWholeTeamIsChosenAtOnceButNotWithoutALeader()
+    {
+        Enter(TransitMode.Location_Top).OnClickUnitMemberAllChangeButton();
+        World.Step(60);
+        var chosen = SceneManager.instance.GetPageManager<UnitPageManager>().unitAddMulti;
+        foreach (ulong no in (ulong[])[1, 2, 6]) Tap(Listed(no)); // the third takes the place of the first
+        Assert.Equal([6ul, 0, 0, 0, 0], chosen.units.Select(static icon => icon.charaNo));
+        Tap(Listed(3));
+        Tap(Listed(6));
+        Assert.False(store.selectCharaList.Exists(static entry => entry.location_id == 1));
+        Tap(Listed(4));
+        chosen.OnClickAddMultiCommit();
+        World.Step(60);
+        Assert.Equal([4ul, 3, 0, 0, 0, 0], store.GetTeamCharaNos(1));
+        Assert.Empty(errors);
+    }
+
+    private static LocationListItem Team => SceneManager.instance.GetPageManager<LocationPageManager>().rollListAdviser.centerRow;
+
+    private static IEnumerable<UnitIconBase> Icons => SceneManager.instance.GetPageManager<UnitPageManager>().rootPageTop.sceneObject.GetAllBelow<UnitIconBase>();
+
+    private static UnitIconBase Listed(ulong charaNo) => Icons.Single(icon => icon.charaNo == charaNo);
+
+    private static void Tap(UnitIconBase icon)
+    {
+        icon.OnClick();
+        World.Step(60);
+    }
+
+    [Fact]
     public void AMemberIsCombinedWithOneOfEachOtherPair()
     {
         Assert.Equal([0, 2, 4], LocationConnectSkillWindowHeader.Combine(0, 0));
@@ -96,9 +139,9 @@ public sealed class DepartureTests : WorldTest
         {
             player_id = (ulong)i, chara_id = friend.Item1.id, chara_level = friend.Item2, last_access_date = new DateTime(2026, 1, friend.Item3),
         }).ToList();
-        Assert.Equal([1ul, 0, 2], FriendOrder.Sort(friends, SortType.Level).Select(friend => friend.player_id));
-        Assert.Equal([0ul, 2, 1], FriendOrder.Sort(friends, SortType.LastPlay).Select(friend => friend.player_id));
-        Assert.Equal([0ul, 1, 2], FriendOrder.Sort(friends, SortType.RegNo).Select(friend => friend.player_id));
-        Assert.Equal([2ul, 1, 0], FriendOrder.Sort(friends, SortType.Luck).Select(friend => friend.player_id)); // all alike: by the book, the stronger first
+        Assert.Equal([1ul, 0, 2], UnitOrder.Sort(friends, SortType.Level).Select(friend => friend.player_id));
+        Assert.Equal([0ul, 2, 1], UnitOrder.Sort(friends, SortType.LastPlay).Select(friend => friend.player_id));
+        Assert.Equal([0ul, 1, 2], UnitOrder.Sort(friends, SortType.RegNo).Select(friend => friend.player_id));
+        Assert.Equal([2ul, 1, 0], UnitOrder.Sort(friends, SortType.Luck).Select(friend => friend.player_id)); // all alike: by the book, the stronger first
     }
 }

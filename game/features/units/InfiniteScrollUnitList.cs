@@ -1,0 +1,38 @@
+using Net;
+using static InfiniteScrollItemBase;
+
+/// <summary>The player's units, five in a row.</summary>
+public sealed class InfiniteScrollUnitList : InfiniteScrollRows<CharaData[], InfiniteScrollItemUnitList>
+{
+    private const int Columns = 5;
+
+    private SortType sortType;
+
+    /// <param name="hasRemoval">It begins with a place that takes a unit out of the team.</param>
+    public void Initialize(IEnumerable<CharaData> charas, SFState choice, bool hasRemoval, bool isPositionReset)
+    {
+        sortType = (SortType)choice.data.sortType;
+        var filter = choice.getFilter();
+        var sorted = UnitOrder.Sort(charas.Where(chara => filter.IsMeets(ed.GetUnit(chara.chara_id, GameConfig.BattleMode.Normal))), sortType);
+        if ((SortOrder)choice.data.sortOrder == SortOrder.down) sorted.Reverse();
+        if (hasRemoval) sorted.Insert(0, null);
+        SetRecords([.. sorted.Chunk(Columns)], isPositionReset);
+    }
+
+    protected override void ShowRecord(InfiniteScrollItemUnitList row, CharaData[] charas) => row.SetUnits(charas, sortType);
+}
+
+public sealed class InfiniteScrollItemUnitList : InfiniteScrollItemBase
+{
+    public List<UnitIconBase> UnitBases = [];
+
+    public void SetUnits(CharaData[] charas, SortType sortType)
+    {
+        for (int i = 0; i < UnitBases.Count; i++)
+        {
+            if (i >= charas.Length) UnitBases[i].SetEject(false);
+            else if (charas[i] == null) UnitBases[i].DeleteIcon();
+            else UnitBases[i].EditUnitData(charas[i], sortType, isCollider: true, isLongPress: true, isSelecter: true);
+        }
+    }
+}
