@@ -2,19 +2,9 @@ using Net;
 
 // What is still being built answers neutrally here. Whoever builds a member takes its line away; the last one takes the file.
 
-public partial class BattleVSGaugeModule
-{
-    public void SetPvPMode(bool isOn) { }
-}
-
 public partial class BattleTutorialManager
 {
     public bool isTutorialUpdate => false;
-}
-
-public partial class BattlePageManager
-{
-    public void UpdateCharaDetail() { }
 }
 
 public partial class BattleBoostManager

@@ -27,13 +27,19 @@ public partial class BattleCharaDetail : Component
         openUnit = unit;
         var master = unit.unitInfo;
         unitIcon.EditUnitData(data);
-        charaName.text = ed.GetLanguageData(master.langId2);
-        charaName2.text = ed.GetLanguageData(master.langId);
+        charaName.text = ed.GetLanguageData(master.langId);
+        charaName2.text = ed.GetLanguageData(master.langId2);
         for (int i = 0; i < abilities.Length; i++) ShowAbility(abilities[i], master.abilityID.ElementAtOrDefault(i), i < data.ability_count);
         ShowValues(data, unit, master);
         effectStatusManager.SetAllEffectStatuses(unit);
         techniques = [skill, secret, limited];
         SetSkill(0);
+    }
+
+    /// <summary>What works on the unit may change while one looks.</summary>
+    public void BattleUpdate()
+    {
+        if (openUnit != null) effectStatusManager.UpdateEffectStatuses(openUnit);
     }
 
     private static void ShowAbility(UISprite icon, uint id, bool isLearned)

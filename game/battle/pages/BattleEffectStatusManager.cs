@@ -1,3 +1,5 @@
+using BattleCompute;
+
 /// <summary>All that works on a unit, as a row of icons. The one below the finger says what it is.</summary>
 public class BattleEffectStatusManager : Component
 {
@@ -9,14 +11,24 @@ public class BattleEffectStatusManager : Component
     public UILabel popupTitle, popupText;
 
     private readonly UseObjectList<BattleEffectStatus> icons = new();
-    private int effectStatusCount, selectedIndex = None;
+    private (IBuff buff, int turns)[] shown = [];
+    private int selectedIndex = None;
+
+    private int effectStatusCount => shown.Length;
+
+    private static (IBuff, int)[] Active(CharacterUnit unit) => [.. unit.buff.Where(buff => buff.isActive).Select(buff => (buff, buff.getTurn))];
+
+    public void UpdateEffectStatuses(CharacterUnit unit)
+    {
+        if (!shown.SequenceEqual(Active(unit))) SetAllEffectStatuses(unit);
+    }
 
     public void SetAllEffectStatuses(CharacterUnit unit)
     {
+        shown = Active(unit);
         icons.creator ??= () => effectTemplate.Copy(transform);
         icons.Begin();
-        foreach (var buff in unit.buff.Where(buff => buff.isActive)) icons.Get().SetEffectStatus(buff);
-        effectStatusCount = unit.buff.Count(buff => buff.isActive);
+        foreach (var (buff, _) in shown) icons.Get().SetEffectStatus(buff);
         icons.End();
         for (int i = 0; i < effectStatusCount; i++) icons.getList[i].transform.localPosition = new(PlaceOf(i), 0);
         Select(None);

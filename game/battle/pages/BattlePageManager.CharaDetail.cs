@@ -11,6 +11,9 @@ public partial class BattlePageManager
         if (!ed.isBattleCharaDetail) Open(TransitMode.Battle_CharaDetail);
     }
 
+    /// <summary>A step of a frame while they are open.</summary>
+    public void UpdateCharaDetail() => battleCharaDetail.BattleUpdate();
+
     public void CloseCharaDetail() => Open(TransitMode.Battle_Main);
 
     public void OnClickCloseCharaDetail()

@@ -1,4 +1,4 @@
-/// <summary>The HP of a boss, or of an opponent in the arena, who has a name in the place of an attribute.</summary>
+/// <summary>The HP of a boss, or of an opponent in the arena, who has no attribute.</summary>
 public partial class BattleVSGaugeModule : Component
 {
     public LifeGaugeAnimator lifeAnimator;
@@ -8,12 +8,13 @@ public partial class BattleVSGaugeModule : Component
     private UITexture attributeEffect;
     private bool isPvP;
 
-    public void SetPvPMode(bool isPvP, string userName)
+    public void SetPvPMode(bool isPvP)
     {
         this.isPvP = isPvP;
-        this.userName.text = userName ?? "";
         if (isPvP) SetAttribute(0);
     }
+
+    public void SetName(string name) => userName.text = name;
 
     /// <param name="mapIdx">How many lives wait behind this one, of how many altogether.</param>
     public void SetLife(Counter hp, Counter maxHp, int mapIdx = 0, int maxMap = 0) => lifeAnimator.SetLife(hp, maxHp, mapIdx, maxMap);

@@ -120,11 +120,11 @@ public partial class GameManager
         if (touched == null) return;
         if (IsChangeable(touched)) changeMng.ResetDrag(touched.currentBuddy, IsFrontOfTurn(touched));
         if (isCharaDetail) return;
-        if (isBuddyChange) ChangeBuddy(process.selectBuddy);
+        if (isBuddyChange) SwapPartners(process.selectBuddy);
         else if (process.selector && IsFrontOfTurn(touched)) ChangeAttack(touched);
     }
 
-    private void ChangeBuddy(BuddyUnit buddy)
+    private void SwapPartners(BuddyUnit buddy)
     {
         if (buddy.isChangeBind) container.helpMessage.ViewMessage(MessageType.ChangeBind);
         if (changeMng.SetChangeBuddy(buddy)) PlayUISound(SE_Type.SE_BUDDY_CHANGE_AUDIO);
