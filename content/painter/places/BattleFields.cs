@@ -16,7 +16,7 @@ public static class BattleFields
         return Field.Make("road",
             new("sky", canvas =>
             {
-                Scenery.Wash(canvas, 0, 1050, (0, new(0x5d, 0x7d, 0x9e)), (.07f, new(0x93, 0xa9, 0xb4)), (.15f, haze),
+                Field.Sky(canvas, (0, new(0x5d, 0x7d, 0x9e)), (.07f, new(0x93, 0xa9, 0xb4)), (.15f, haze),
                     (.5f, new(0x7f, 0x98, 0xa6)), (1, new(0x2d, 0x46, 0x72)));
                 Scenery.Sun(canvas, 690, 66, 34, new(0xf7, 0xea, 0xcb), new(0xf7, 0xea, 0xcb));
                 Field.Horizon(canvas, 6, new(0x8f, 0xa6, 0xb4), new(0x5f, 0x7f, 0x9c), haze, new(0x3d, 0x58, 0x78));
@@ -56,7 +56,7 @@ public static class BattleFields
         return Field.Make("pass",
             new("sky", canvas =>
             {
-                Scenery.Wash(canvas, 0, 1050, (0, new(0x9f, 0xb1, 0xbc)), (.14f, haze), (.5f, new(0xa9, 0xb8, 0xbd)),
+                Field.Sky(canvas, (0, new(0x9f, 0xb1, 0xbc)), (.14f, haze), (.5f, new(0xa9, 0xb8, 0xbd)),
                     (1, new(0x5f, 0x73, 0x82)));
                 Scenery.Sun(canvas, 640, 70, 36, Tint.Paper, Tint.Paper);
                 Field.Horizon(canvas, 14, new(0xa2, 0xb3, 0xbd), new(0x7b, 0x90, 0x9d), haze, new(0x4d, 0x62, 0x72));
@@ -102,7 +102,7 @@ public static class BattleFields
         return Field.Make("market",
             new("sky", canvas =>
             {
-                Scenery.Wash(canvas, 0, 1050, (0, new(0x16, 0x22, 0x3c)), (.14f, haze), (.4f, new(0x2a, 0x3c, 0x62)),
+                Field.Sky(canvas, (0, new(0x16, 0x22, 0x3c)), (.14f, haze), (.4f, new(0x2a, 0x3c, 0x62)),
                     (1, new(0x14, 0x1c, 0x32)));
                 Scenery.Sun(canvas, 356, 58, 28, Tint.GoldLight, Tint.GoldLight);
                 Field.Horizon(canvas, 22, new(0x3b, 0x4e, 0x78), new(0x2a, 0x3a, 0x5e), haze, new(0x18, 0x24, 0x40));
@@ -158,7 +158,7 @@ public static class BattleFields
         return Field.Make("shrine",
             new("sky", canvas =>
             {
-                Scenery.Wash(canvas, 0, 1050, (0, new(0xc9, 0x5f, 0x44)), (.07f, new(0xe8, 0x9a, 0x64)), (.15f, haze),
+                Field.Sky(canvas, (0, new(0xc9, 0x5f, 0x44)), (.07f, new(0xe8, 0x9a, 0x64)), (.15f, haze),
                     (.45f, new(0xc4, 0x7a, 0x5c)), (1, new(0x5e, 0x34, 0x48)));
                 Scenery.Sun(canvas, 525, 108, 62, Tint.Paper, Tint.Paper);
                 Field.Horizon(canvas, 30, new(0xc4, 0x84, 0x70), new(0x96, 0x58, 0x5c), haze, new(0x6a, 0x38, 0x46));
@@ -193,7 +193,7 @@ public static class BattleFields
         return Field.Make("ferry",
             new("sky", canvas =>
             {
-                Scenery.Wash(canvas, 0, 1050, (0, new(0x74, 0x9c, 0xbc)), (.15f, haze), (.5f, new(0x8f, 0xb0, 0xc6)),
+                Field.Sky(canvas, (0, new(0x74, 0x9c, 0xbc)), (.15f, haze), (.5f, new(0x8f, 0xb0, 0xc6)),
                     (1, new(0x3c, 0x5c, 0x86)));
                 Scenery.Sun(canvas, 360, 70, 30, Tint.Paper, Tint.Paper);
                 Field.Horizon(canvas, 38, new(0xb4, 0xca, 0xd6), new(0x86, 0xa6, 0xbc), haze, new(0x52, 0x74, 0x92));

@@ -3,16 +3,24 @@ using SkiaSharp;
 namespace Content;
 
 /// <summary>
-/// A battle field: a square picture whose middle 750 columns fill the screen's width; it is painted a quarter larger than it is
-/// described, because the camera comes that much closer.
+/// A battle field. What is described is a square whose middle 750 columns fill the screen's width, from its upper edge on. Around it the
+/// picture goes on by an eighth to each side, where the camera may come; and it is painted a quarter larger, because it also comes closer.
 /// </summary>
 public static class Field
 {
     public const int Size = 1050;
-    private const float Closest = 1.25f;
+    private const float Closest = 1.25f, Whole = Size * 1.25f, Left = (Whole - Size) / 2, Above = 166.75f;
 
-    public static Place Make(string name, params Layer[] layers) => new("field-" + name, (int)(Size * Closest), (int)(Size * Closest), 0,
-        layers.Select(layer => new Layer(layer.Name, canvas => canvas.At(0, 0, Closest, () => layer.Paint(canvas)))).ToArray());
+    public static Place Make(string name, params Layer[] layers) => new("field-" + name, (int)(Whole * Closest), (int)(Whole * Closest), 0,
+        layers.Select(layer => new Layer(layer.Name, canvas => canvas.At(Left * Closest, Above * Closest, Closest, () => layer.Paint(canvas)))).ToArray());
+
+    /// <summary>The air behind everything; its first and last colour go on beyond what is described.</summary>
+    public static void Sky(SKCanvas canvas, params (float At, SKColor Colour)[] stops)
+    {
+        using var light = Scenery.Gradient(0, Size, stops);
+        using var paint = new SKPaint { Shader = light };
+        canvas.DrawPaint(paint);
+    }
 
     /// <summary>Things of one kind that stand on the ground, each with its shadow. They are given from far to near.</summary>
     public static void Stand(SKCanvas canvas, float shadow, Action<float, float, float> draw,
@@ -50,6 +58,7 @@ public static class Field
     public static void Horizon(SKCanvas canvas, int seed, SKColor far, SKColor near, SKColor haze, SKColor ink) =>
         canvas.At(60, 0, 1.25f, () =>
     {
+        canvas.Scale(1.2f, 1, 372, 0); // from side to side of the whole picture
         Scenery.Mountains(canvas, Scenery.Ridge(112, 76, seed, 5), 170, far, haze.Alpha(0), ink, seed);
         var ridge = Scenery.Ridge(126, 46, seed + 3, 4);
         Plants.Treeline(canvas, ridge, 10, near, seed, .6f);

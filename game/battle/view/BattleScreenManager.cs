@@ -28,10 +28,9 @@ public partial class BattleScreenManager : RoutineManagerBase
     /// <summary>The point of the field in the middle of the view.</summary>
     public Vector2 followPoint { get; private set; }
 
-    public void SetRoot(Transform root) => this.root = root;
-
     public void Initialize()
     {
+        root = GameManager.instance.container.zoomRoot;
         Measure();
         (zoomScale, zoomScaleInv, zoomLastScale, zoomBase, zoomTarget) = (1, 1, 1, 1, 1);
         zoomTime = zoomTargetTime = followTime = shakeTime = 0;

@@ -78,9 +78,8 @@ public sealed class OverFieldTests : WorldTest
     [Fact]
     public void TheCameraNeverLeavesTheField()
     {
-        var root = new SceneObject("root").transform;
+        var root = battle.container.zoomRoot = new SceneObject("root").transform;
         var camera = battle.screenMng;
-        camera.SetRoot(root);
         camera.Initialize();
         Look(camera, () => camera.SetZoom(0.3f));
         Assert.Equal((0.5f, 2), (camera.zoomScale, root.localScale.x));
