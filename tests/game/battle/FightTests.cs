@@ -27,6 +27,7 @@ public sealed class FightTests : WorldTest
     private static (Phase end, int turn, int hp, int maxDamage, int nextDraw) Fight(uint mission, float speed)
     {
         World.Clear();
+        Preferences.DeleteAll(); // the battle before is not to go on
         Time.scale = speed;
         BareBattle.LoadTables();
         Net.BattleInterruptedData.gAutoType = (int)(CharacterBase.AutoType.Skill | CharacterBase.AutoType.Secret);
