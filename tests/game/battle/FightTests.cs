@@ -1,3 +1,4 @@
+using GameBattle;
 using static GameManager;
 
 namespace Tests.Battle;
@@ -20,6 +21,40 @@ public sealed class FightTests : WorldTest
         var quick = Fight(Mission, 600);
         Assert.Equal(Phase.GameClear, quick.end);
         Assert.Equal(quick, Fight(Mission, 2));
+        Assert.Equal("", string.Join("\n", errors));
+    }
+
+    [Fact]
+    public void EnemiesCallStrengthenChangeAndBringBackOthersAndFlee()
+    {
+        const uint Imp = 50001, Mask = 50003, Crow = 50005;
+        Time.scale = 600;
+        BareBattle.LoadTables();
+        BareBattle.Enter(100101, 7, 60, 10013, 10014);
+        Assert.True(BareBattle.StepUntil(() => battle.GetPhase() == Phase.Touch), $"{battle.GetPhase()} {battle.currentHP.value}");
+        int Living(uint id) => battle.GetEmUnits().Count(unit => unit.chara_id == id);
+        CharacterUnit First(uint id) => battle.GetEmUnits().First(unit => unit.chara_id == id);
+        void Do(ActionManager.ActionInfo deed)
+        {
+            battle.process.phase = Phase.Action;
+            battle.actionMng.SetInfo(First(Imp), deed);
+            Assert.True(BareBattle.StepUntil(() => battle.GetPhase() != Phase.Action));
+            Assert.True(BareBattle.StepUntil(() => battle.GetPhase() == Phase.Touch), $"{battle.GetPhase()} {battle.currentHP.value}");
+        }
+
+        Do(new CreateInfo(new(Mask, 5, 2), default, new(Crow, 5, 1)));
+        Assert.Equal((3, 2, 1), (Living(Imp), Living(Mask), Living(Crow)));
+        Do(new BuffInfo(Mask, 0, 0, 2, 3, 0, 1, 30, 2));
+        Assert.True(First(Mask).buff.GetBuff(BattleCompute.BuffType.Barrier).isActive);
+        First(Crow).CalcDamage(100000);
+        battle.GetAllEmUnits().First(unit => unit.chara_id == Crow).CheckAlive();
+        Assert.Equal(0, Living(Crow));
+        Do(new ResurrectInfo(Crow));
+        Assert.Equal(1, Living(Crow));
+        Do(new ChangeInfo(Mask, 5));
+        Assert.Equal((2, 3), (Living(Imp), Living(Mask)));
+        Do(new EscapeInfo());
+        Assert.Equal(1, Living(Imp));
         Assert.Equal("", string.Join("\n", errors));
     }
 
