@@ -16,11 +16,6 @@ public partial class BattleAutoPlayPlate : Component
         (AutoType.Limited, limtedWaku, limitedIcon, "console_auto_latent_skill"),
     ];
 
-    protected override void OnStart()
-    {
-        if (gm != null) gm.SetupAutoPlayPlate();
-    }
-
     /// <param name="known">What somebody of the team can do. The rest is gray.</param>
     public void SetUp(AutoType known)
     {

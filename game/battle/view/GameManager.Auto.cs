@@ -53,9 +53,9 @@ public partial class GameManager
         Services.device.allowsSleep = !updateAuto;
     }
 
-    /// <summary>Asked for by the plate when it first shows: nobody asks for a technique that nobody has.</summary>
     public void SetupAutoPlayPlate()
     {
+        // Nobody asks for a technique that nobody has.
         autoPlayPlate.SetUp(GetMaxJutu());
         SetAutoAttack((AutoType)Net.BattleInterruptedData.gAutoType & GetMaxJutu());
     }
