@@ -58,11 +58,7 @@ public partial class BattlePageManager
     public void OnClickOptionButton()
     {
         Play(SE_Type.SE_SELECT);
-        pageOtherMenuSetting.Open(true, () =>
-        {
-            cm.CloseDialog();
-            if (transitMode != Battle_ContinueConfirm) Open(Battle_Menu);
-        });
+        pageOtherMenuSetting.Open(true, static () => Open(Battle_Menu));
     }
 
     public void OnClickOpenMultiStampMenu()

@@ -8,7 +8,7 @@ public partial class BattleResultPageManager
     public class DataPageBattleResultGetCharaExp
     {
         public ResultTowerUnitIconItem unitItemPrefab;
-        public UIGrid unitGrid;
+        public Transform unitGrid;
         public UILabel expValueLabel, campaignLabel, teamName;
         public SceneObject nextButton;
 
@@ -22,6 +22,8 @@ public partial class BattleResultPageManager
 
     private sealed class PageBattleResultGetCharaExp(BattleResultPageManager manager, Transform root) : PageBase(manager, root)
     {
+        private const int CellWidth = 140, CellHeight = 248;
+
         private readonly DataPageBattleResultGetCharaExp data = manager.dataPageBattleResultGetCharaExp;
         private bool isStarted;
 
@@ -40,16 +42,17 @@ public partial class BattleResultPageManager
             AddUnits(result);
         }
 
-        /// <summary>Whoever has left the player meanwhile isn't shown.</summary>
+        /// <summary>Who fought stands above his partner, as in the team. Whoever has left the player meanwhile isn't shown.</summary>
         private void AddUnits(MissionResultData result)
         {
-            foreach (var before in (result.beforeCharas ?? []).Where(static unit => unit is { chara_no: not 0 } && ed.IsExsistCharaData(unit.chara_no)))
+            for (int i = 0; i < result.beforeCharas?.Count; i++)
             {
-                var item = data.unitItemPrefab.Copy(data.unitGrid.transform);
+                if (result.beforeCharas[i] is not { chara_no: not 0 } before || !ed.IsExsistCharaData(before.chara_no)) continue;
+                var item = data.unitItemPrefab.Copy(data.unitGrid);
+                item.transform.localPosition = new Vector3((i / 2 - 1) * CellWidth, -(i % 2) * CellHeight);
                 item.SetItem(before, result.afterCharas.FindLast(after => after.chara_no == before.chara_no) ?? before);
                 data.unitItems.Add(item);
             }
-            data.unitGrid.Reposition();
         }
 
         public override void Update()
