@@ -22,9 +22,9 @@ internal sealed partial class Api
         Change<StartSoloRequestBodyData, ResStartSolo>(Begin);
         Change<ContinueRequestBodyData, ResContinue>(GoOn);
         Change<ResultSoloRequestBodyData, ResResultSolo>(Settle);
-        Change<GiveUpRequestBodyData, ResGiveUp>((_, visit) =>
+        Change<GiveUpRequestBodyData, ResGiveUp>((request, visit) =>
         {
-            visit.player.battle = null;
+            if (IsOpen(visit.player, request.hash)) visit.player.battle = null; // another one may have begun since
             return new ResGiveUp();
         });
         foreach (var type in Enum.GetValues<RejoinType>())

@@ -45,7 +45,7 @@ public partial class DownLoaderPageManager : ManagerPageBase
         yield return MasterLoader.Load(MasterKind.Main, ShowProgress);
         while (!hasBanners) yield return null;
         ed.ApplyAllStageData();
-        sm.LoadScene(SceneList.SceneHome, Home_Home, false, false, null);
+        CheckRejoinPage();
     }
 
     private void ShowProgress(int done, int all)
