@@ -77,6 +77,6 @@ public partial class BattleClearManager : RoutineManagerBase
     private static void ShowMessage(MessageType message)
     {
         var container = GameManager.instance.container;
-        if (container != null) container.helpMessage.ViewMessage(message);
+        if (container != null) container.nextTap.ViewMessage(message);
     }
 }
