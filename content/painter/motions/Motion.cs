@@ -9,6 +9,7 @@ namespace Content;
 /// call 0.25 slash                  // a command, with its values
 /// label Start 0.1
 /// wind 300                         // air that comes from the front
+/// reach 170                        // whom it strikes stands at the figure's place, and the figure so far behind it
 /// mark slash 0.2 0.4 at=70,110     // something in the air, at most two at a time
 /// </code>
 /// </summary>
@@ -20,6 +21,7 @@ public sealed class Motion
     public float Length { get; }
     public bool Loops { get; }
     public float Wind { get; }
+    public float Reach { get; }
     public List<(float Time, string Name)> Labels { get; } = [];
     public List<(float Time, string Text)> Calls { get; } = [];
     public List<MarkMoment> Marks { get; } = [];
@@ -35,6 +37,7 @@ public sealed class Motion
                     break;
                 case "at": ReadKeys(line); break;
                 case "wind": Wind = Number(line, 0); break;
+                case "reach": Reach = Number(line, 0); break;
                 case "mark": Marks.Add(MarkMoment.Read(line, index => Number(line, index))); break;
                 case "label": Labels.Add((Number(line, 1), line.Values[0])); break;
                 case "call": Calls.Add((Number(line, 0), string.Join('\n', line.Values.Skip(1)))); break;
@@ -46,7 +49,7 @@ public sealed class Motion
     private float Number(Node line, int index)
     {
         if (index >= line.Values.Count || !float.TryParse(line.Values[index], out float number)) throw line.Error($"{line.Word} needs a number");
-        return line.Word == "motion" || line.Word == "wind" || (number >= 0 && number <= Length) ? number : throw line.Error($"{number} lies outside of the motion");
+        return line.Word is "motion" or "wind" or "reach" || (number >= 0 && number <= Length) ? number : throw line.Error($"{number} lies outside of the motion");
     }
 
     private void ReadKeys(Node line)

@@ -9,7 +9,7 @@ internal static class MotionClip
     {
         var film = new Film(motion, rig, figure);
         var clip = new Clip(name) { length = motion.Length, loops = motion.Loops };
-        Smooth(Body.Whole, nameof(SSPart), "pos.x", film.Sample(time => -film.At(Channel.ShiftX, time) * Body.Size), PlaceTolerance);
+        Smooth(Body.Whole, nameof(SSPart), "pos.x", film.Sample(time => Ahead(time) * Body.Size), PlaceTolerance);
         Smooth(Body.Whole, nameof(SSPart), "pos.y", film.Sample(time => film.At(Channel.ShiftY, time) * Body.Size), PlaceTolerance);
         Smooth(Body.Whole, nameof(SSPart), "rot.z", film.Sample(time => film.At(Channel.Turn, time)), AngleTolerance);
         Smooth(Body.Whole, nameof(Transform), "localScale.x", film.Sample(time => (1 + film.At(Channel.Wide, time)) * Body.Size), SizeTolerance);
@@ -31,11 +31,13 @@ internal static class MotionClip
         Smooth($"{paths[FigurePart.Torso]}/{Body.Seat}", nameof(SSPart), "pos.x", film.Sample(_ => -seat.x), PlaceTolerance);
         Smooth($"{paths[FigurePart.Torso]}/{Body.Seat}", nameof(SSPart), "pos.y", film.Sample(_ => seat.y), PlaceTolerance);
         float middle = rig.Joint(FigurePart.Hips).y;
-        Smooth(Body.Camera, nameof(SSPart), "pos.x", film.Sample(time => -film.At(Channel.ShiftX, time) * Body.Size / 2), PlaceTolerance);
+        Smooth(Body.Camera, nameof(SSPart), "pos.x", film.Sample(time => Ahead(time) * Body.Size / 2), PlaceTolerance);
         Smooth(Body.Camera, nameof(SSPart), "pos.y", film.Sample(time => (middle + film.At(Channel.ShiftY, time) / 2) * Body.Size), PlaceTolerance);
         for (int i = 0; i < Body.Marks.Length; i++)
             AddMarks($"{Body.Whole}/{Body.Marks[i]}", motion.Marks.Where((_, number) => number % Body.Marks.Length == i).ToList());
         return clip;
+
+        float Ahead(float time) => motion.Reach * rig.Height - film.At(Channel.ShiftX, time);
 
         void Smooth(string path, string component, string member, float[] samples, float tolerance)
         {

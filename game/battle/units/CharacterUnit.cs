@@ -42,7 +42,9 @@ public partial class CharacterUnit : CharacterBase, ICalculateObject, BattleRule
     protected readonly List<SumiLine> sumiLines = [];
 
     protected bool changeAtkType, changeChakra, lastRiseUp, chainHit, isKillUpEffect, riseUpEffect, deadAction;
-    protected bool isSkillMotion, isCurrentTarget, isBlowTag, blindEnabled, _enableSumiBlur, _isMounted, _isFieldMount;
+    /// <summary>It strikes, and stands before all others at its height.</summary>
+    protected bool isSkillMotion;
+    protected bool isCurrentTarget, isBlowTag, blindEnabled, _enableSumiBlur, _isMounted, _isFieldMount;
     protected bool _mount = true;
     /// <summary>The looks of its lasting effects show.</summary>
     public bool buffVisible { get; set; } = true;

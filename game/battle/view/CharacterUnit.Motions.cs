@@ -38,6 +38,7 @@ public partial class CharacterUnit
     public void AnimAttack()
     {
         if (controller == null) return;
+        isSkillMotion = true;
         controller.SetVoice(unitInfo.attackVoice1, unitInfo.attackVoice2);
         controller.PlayAttack();
     }
@@ -45,6 +46,7 @@ public partial class CharacterUnit
     public void AnimAttackChain()
     {
         if (controller == null) return;
+        isSkillMotion = true;
         controller.SetVoice(unitInfo.attackVoice1, unitInfo.attackVoice2);
         controller.PlayAttackChain();
     }
