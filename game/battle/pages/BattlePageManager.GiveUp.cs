@@ -38,7 +38,7 @@ public partial class BattlePageManager
 
     private sealed class PageBattleGiveUp(BattlePageManager manager, Transform root) : PageWindow(manager, root)
     {
-        private const int Height = 530, RowHeight = 100, RowLength = 5, ContestHeight = 400;
+        private const int Height = 530, RowHeight = 100, RowLength = 5, EmptyHeight = 400;
 
         private readonly GiveUpWindow data = manager.GUP_Labels;
 
@@ -58,16 +58,12 @@ public partial class BattlePageManager
             ShowDrops();
         }
 
-        /// <summary>What will be lost. In contests and in the tower there is nothing to lose.</summary>
+        /// <summary>What will be lost; the window is as high as that needs. Contests and the tower take nothing.</summary>
         private void ShowDrops()
         {
-            if (ed.battleMode is BattleMode.Tower or BattleMode.League)
-            {
-                data.bgSprite.height = ContestHeight;
-                return;
-            }
-            var found = battle.dropRares.Select((count, i) => (rarity: ed.GetUnitDropIconRare(i), count)).Where(static card => card is { rarity: > 0, count: > 0 }).ToList();
-            data.bgSprite.height = Height + found.Count / RowLength * RowHeight;
+            bool isLost = ed.battleMode is not (BattleMode.Tower or BattleMode.League);
+            var found = battle.dropRares.Select((count, i) => (rarity: ed.GetUnitDropIconRare(i), count)).Where(card => isLost && card is { rarity: > 0, count: > 0 }).ToList();
+            data.bgSprite.height = found.Count == 0 ? EmptyHeight : Height + found.Count / RowLength * RowHeight;
             data.dropIconList.Init(found.ConvertAll(static card => card.rarity), found.ConvertAll(static card => card.count));
         }
     }
