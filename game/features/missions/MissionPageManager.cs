@@ -36,7 +36,7 @@ public partial class MissionPageManager : ManagerPageBase
         pages.AddPage(new PageMissions(this, rootPageMissions));
         pages.AddPage(new PageStoryTop(this, rootPageStoryTop));
         pages.AddPage(new PageMissionPlayMode(this, rootPageMissionPlayMode));
-        pages.AddPage(new PageMissionStaminaRecovery(this));
+        pages.AddPage(new PageStaminaRecovery(this, Mission_StaminaRecovery, Mission_PlayMode, static () => sm.TransitTo(Mission_PlayMode, null)));
         OpenScene(Mission_Story_Stage_Normal);
     }
 
