@@ -13,11 +13,11 @@ public sealed class CharacterStep : IPackStep
         foreach (var member in new Cast(sources).Everybody)
         {
             if (!sources.Exists(member.Figure)) throw new PackException(member.Figure, 1, $"{member.Key} of {Cast.Source} has no description");
-            string[] inputs = [member.Figure, "content/painter/characters", "content/painter/strokes"];
+            string[] inputs = [member.Figure, "content/painter/characters", "content/painter/strokes", "content/painter/skin/kit"];
             yield return new PackJob($"characters/{member.Key} {member.Id}", inputs, output => Paint(sources, member.Figure, member.Id, output));
         }
         foreach (var member in new Cast(sources).Characters)
-            yield return new PackJob($"characters/shows of {member.Key}", [member.Figure, "content/painter/characters", "content/painter/strokes"], output =>
+            yield return new PackJob($"characters/shows of {member.Key}", [member.Figure, "content/painter/characters", "content/painter/strokes", "content/painter/skin/kit"], output =>
             {
                 var description = new FigureDescription(Node.Parse(member.Figure, sources.ReadText(member.Figure)));
                 Add($"gashabgdata/{Backdrop}{member.Id}.png", $"{Backdrop}{member.Id}.png", Portraits.Backdrop(description));
@@ -54,7 +54,7 @@ public sealed class CharacterStep : IPackStep
         output.AddSprite("resources", "units", "sb_img_icon_" + id, small);
         output.AddTexture("thumbnaillist/thumbnaillist", Thumbnail + id, thumbnail);
         output.AddTexture($"card/{Card}{id}.png", $"{Card}{id}.png", card);
-        using var chain = Portraits.Chain(cutIn);
+        using var chain = Portraits.Chain(cutIn, description);
         output.AddTexture($"cutin/{id}_cutin", $"{id}_cutin", cutIn);
         output.AddTexture($"cutin/{id}_cutin", $"{id}_chain", chain);
         output.AddTexture($"sprite/unit/textures/{id}_unit", $"{id}_unit", sheet);

@@ -29,6 +29,9 @@ public sealed class FigureDescription
 
     public Ground Ground { get; }
 
+    /// <summary>What it breaks out of in its cut-in; null for those who have a plain one.</summary>
+    public Strip Strip { get; }
+
     public FigureDescription(Node source)
     {
         Colours = new FigureColours(source.Children.Find(node => node.Word == "colours"));
@@ -46,6 +49,11 @@ public sealed class FigureDescription
             else if (node.Word == "ground")
             {
                 Ground = Ground.Read(line);
+                line.End();
+            }
+            else if (node.Word == "strip")
+            {
+                Strip = Strip.Read(line);
                 line.End();
             }
             else if (node.Word != "colours") throw node.Error($"{node.Word} is nothing that a figure can have");

@@ -75,17 +75,24 @@ public static class Portraits
         description.Ground.DrawCard(canvas);
     });
 
-    public static SKBitmap CutIn(FigureDescription description) => CutIn(description, description.Ground, framing => framing);
+    public static SKBitmap CutIn(FigureDescription description) =>
+        description.Strip is { } strip ? Break(description, strip, 1) : CutIn(description, description.Ground, framing => framing);
 
     /// <summary>The cut-in of a secret art: nearer, on gold.</summary>
     public static SKBitmap RareCutIn(FigureDescription description) =>
-        CutIn(description, description.Ground with { Main = Palette.Gold, Accent = Palette.White, Brush = Palette.Mix(Palette.Vermilion, Palette.Ink, .3f) },
+        description.Strip is { } strip ? Break(description, strip.Golden, 1.06f) : CutIn(description, description.Ground with { Main = Palette.Gold, Accent = Palette.White, Brush = Palette.Mix(Palette.Vermilion, Palette.Ink, .3f) },
             framing => framing with { Head = new SKPoint(framing.Head.X + 60, framing.Head.Y + 14), Size = framing.Size * 1.16f });
 
     /// <summary>The cut-in of the strongest: out of the dark.</summary>
     public static SKBitmap LimitedCutIn(FigureDescription description) =>
-        CutIn(description, description.Ground with { Main = Palette.Mix(Palette.Ink, Palette.Plum, .35f), Accent = Palette.Gold, Brush = Palette.Vermilion },
+        description.Strip is { } strip ? Break(description, strip.Dark, 1.12f) : CutIn(description, description.Ground with { Main = Palette.Mix(Palette.Ink, Palette.Plum, .35f), Accent = Palette.Gold, Brush = Palette.Vermilion },
             framing => framing with { Head = new SKPoint(framing.Head.X - 74, framing.Head.Y + 24), Size = framing.Size * 1.28f, Turn = framing.Turn + 6 });
+
+    private static SKBitmap Break(FigureDescription description, Strip strip, float nearer)
+    {
+        var (figure, framing) = description.Paint(FigureView.CutIn, LineWeight.Portrait, new Framing(new SKPoint(550, 228), 2.2f, 3, Expression.Shout));
+        return strip.Draw(figure, framing with { Size = framing.Size * nearer });
+    }
 
     private static SKBitmap CutIn(FigureDescription description, Ground ground, Func<Framing, Framing> change)
     {
@@ -100,10 +107,10 @@ public static class Portraits
     }
 
     /// <summary>The part of a cut-in with the face: partners in a chain show themselves one below the other.</summary>
-    public static SKBitmap Chain(SKBitmap cutIn)
+    public static SKBitmap Chain(SKBitmap cutIn, FigureDescription description)
     {
         var chain = new SKBitmap();
-        cutIn.ExtractSubset(chain, SKRectI.Create((cutIn.Width - cutIn.Height) / 2 + 70, 0, cutIn.Height, cutIn.Height));
+        cutIn.ExtractSubset(chain, SKRectI.Create(description.Strip == null ? 487 : 310, 0, cutIn.Height, cutIn.Height));
         return chain.Copy();
     }
 

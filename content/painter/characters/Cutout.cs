@@ -1,0 +1,58 @@
+using SkiaSharp;
+
+namespace Content;
+
+/// <summary>A figure as a picture that is laid into a scene: whole, and its colours without the ink round them.</summary>
+internal sealed record Cutout(SKImage Whole, SKImage Colours)
+{
+    /// <summary>A rim round the figure keeps it apart from any ground.</summary>
+    public Cutout Rim(SKCanvas canvas, SKColor colour, int width)
+    {
+        using var grow = SKImageFilter.CreateDilate(width, width);
+        Silhouette(canvas, Whole, colour, grow);
+        return this;
+    }
+
+    public Cutout Draw(SKCanvas canvas)
+    {
+        canvas.DrawImage(Whole, 0, 0, SKSamplingOptions.Default);
+        return this;
+    }
+
+    /// <summary>The scene's own colour over the figure, from clear at one point to full at the other.</summary>
+    public Cutout Shade(SKCanvas canvas, SKColor colour, SKPoint from, SKPoint to)
+    {
+        using var layer = new SKPaint { BlendMode = SKBlendMode.Multiply };
+        canvas.SaveLayer(layer);
+        using var shade = SKShader.CreateLinearGradient(from, to, [SKColors.White, colour], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { Shader = shade };
+        canvas.DrawPaint(paint);
+        using var mask = new SKPaint { BlendMode = SKBlendMode.DstIn };
+        canvas.DrawImage(Colours, 0, 0, SKSamplingOptions.Default, mask);
+        canvas.Restore();
+        return this;
+    }
+
+    /// <summary>Coloured light that falls on the edge from one side.</summary>
+    public Cutout Shine(SKCanvas canvas, SKColor colour, float x, float y)
+    {
+        using var layer = new SKPaint();
+        using var inside = SKImageFilter.CreateErode(3, 3);
+        canvas.Save();
+        canvas.ClipRect(new SKRect(MathF.Abs(x), MathF.Abs(y), Whole.Width, Whole.Height));
+        canvas.SaveLayer(layer);
+        Silhouette(canvas, Colours, colour, inside);
+        using var cut = new SKPaint { BlendMode = SKBlendMode.DstOut };
+        canvas.DrawImage(Colours, -x, -y, SKSamplingOptions.Default, cut);
+        canvas.Restore();
+        canvas.Restore();
+        return this;
+    }
+
+    private static void Silhouette(SKCanvas canvas, SKImage image, SKColor colour, SKImageFilter filter)
+    {
+        using var tint = SKColorFilter.CreateBlendMode(colour, SKBlendMode.SrcIn);
+        using var paint = new SKPaint { ColorFilter = tint, ImageFilter = filter };
+        canvas.DrawImage(image, 0, 0, SKSamplingOptions.Default, paint);
+    }
+}
