@@ -73,6 +73,7 @@ public partial class ActionManager
             else
             {
                 _current = CurrentActionType.Update;
+                BattleTutorialManager.instance.ViewClose();
                 if (Start()) Update();
                 else _current = CurrentActionType.End;
             }

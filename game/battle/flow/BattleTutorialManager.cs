@@ -1,4 +1,7 @@
-/// <summary>Leads a new player through his first battles. Leads nobody until it is built.</summary>
+/// <summary>
+/// Leads a new player through his first battles, by a script. Each event of it waits for a moment of the battle or for a touch, says something,
+/// lights something up, points somewhere, and tells what the player may do until the next one.
+/// </summary>
 public partial class BattleTutorialManager : SingleObject<BattleTutorialManager>
 {
     public enum CheckPoint
@@ -14,13 +17,112 @@ public partial class BattleTutorialManager : SingleObject<BattleTutorialManager>
         ChakraMax = 128, FieldAttack = FieldTouch | Attack, Free = FieldTouch | BuddyChange | SkillChange | Attack,
     }
 
-    public bool isTutorial => false;
+    public enum FocusType { None, Keep, Target, HpBar, CurrentIcon, IconAttribute, Attribute }
 
-    /// <summary>The player may do this now.</summary>
-    public bool isCtrlMask(ControlMask mask) => true;
+    public enum CursorType { None, Keep, ToTarget, ToFriend, ToSkill, IconTouch, IconSlide }
 
-    /// <summary>What the unit would hit is what the lesson wants.</summary>
-    public bool isAttackCheck(CharacterUnit unit, List<CharacterUnit> targets) => true;
+    private readonly Queue<BattleTutorialEvent> tutorialEvents = [];
+    private BattleTutorialEvent currentEvent, nextEvent;
+    /// <summary>Events follow each other, by touches; or words are repeated until a touch. The battle waits.</summary>
+    private bool eventStart, naviStart;
+    /// <summary>The next event waits for a moment of the battle, which therefore goes on without a touch.</summary>
+    private bool autoNext;
+    private int naviNextWait;
 
-    public void CheckPointPass(CheckPoint point) { }
+    private static ExternalData ed => ExternalData.instance;
+    private static GameManager gm => GameManager.instance;
+    private static bool isTouched => InputManager.getInstance != null && InputManager.getInstance.isTouch_Touch;
+
+    /// <summary>This battle is such a lesson.</summary>
+    public bool isTutorial { get; private set; }
+
+    public bool isTutorialUpdate => eventStart || naviStart;
+
+    protected override void OnCreated()
+    {
+        SetInstance(this);
+        if (gm == null || gm.container == null) return; // units alone are no battle
+        isTutorial = ed.IsInAppFirstBattle || (ed.isNowTutorialPlay && gm.battleMode == GameConfig.BattleMode.Normal);
+    }
+
+    protected override void OnStart()
+    {
+        if (!isTutorial) return;
+        foreach (var next in BattleTutorialContents.Of(ed.getPlayerTutorialProgress)) tutorialEvents.Enqueue(next);
+        EventQueue();
+    }
+
+    // ---- the script ---------------------------------------------------------------------------------------------
+
+    private void EventQueue()
+    {
+        currentEvent = nextEvent;
+        tutorialEvents.TryDequeue(out nextEvent);
+        autoNext = currentEvent?.check == CheckPoint.Event && nextEvent != null && nextEvent.check != CheckPoint.Event;
+    }
+
+    /// <summary>The battle has come to a moment that an event may wait for.</summary>
+    public void CheckPointPass(CheckPoint point)
+    {
+        if (nextEvent == null || eventStart || nextEvent.check != point) return;
+        eventStart = true;
+        StartCurrentEvent();
+    }
+
+    private void StartCurrentEvent()
+    {
+        EventQueue();
+        SetNavi(currentEvent.naviLangID);
+        if (currentEvent.focus != FocusType.Keep) FocusClear();
+        if (currentEvent.cursor != CursorType.Keep) RemoveCursor();
+        gm.TutorialOpen(currentEvent);
+    }
+
+    protected override void OnFrame()
+    {
+        if (nextEvent == null) eventStart = false;
+        else if (eventStart && (isTouched || autoNext))
+        {
+            if (nextEvent.check == CheckPoint.Event)
+            {
+                StartCurrentEvent();
+                return;
+            }
+            eventStart = false;
+        }
+        if (!naviStart || naviNextWait-- > 0 || !isTouched) return;
+        RemoveNavi();
+        naviStart = false;
+    }
+
+    /// <summary>An action is shown: nothing lies over it.</summary>
+    public void ViewClose()
+    {
+        if (!isTutorial) return;
+        RemoveNavi();
+        FocusClear();
+        RemoveCursor();
+    }
+
+    // ---- what the player may do ---------------------------------------------------------------------------------
+
+    public bool isCtrlMask(ControlMask mask) => !isTutorial || currentEvent == null || (currentEvent.mask & mask) != 0;
+
+    /// <summary>What the unit would hit is what the lesson wants; otherwise that is said once more.</summary>
+    public bool isAttackCheck(CharacterUnit unit, List<CharacterUnit> targets)
+    {
+        if (!isTutorial || currentEvent == null || IsWanted(unit, targets)) return true;
+        if (string.IsNullOrEmpty(currentEvent.controlNaviLangID)) return false;
+        SetNavi(currentEvent.controlNaviLangID);
+        (naviStart, naviNextWait) = (true, 1);
+        return false;
+    }
+
+    private bool IsWanted(CharacterUnit unit, List<CharacterUnit> targets)
+    {
+        var mask = currentEvent.mask;
+        if (mask.HasFlag(ControlMask.FieldSkill) && !unit.fieldEnumerator.Any()) return false;
+        if (mask.HasFlag(ControlMask.FieldAttr) && !targets.Exists(target => GameUtility.AttributeConflict(unit.attribute, target.attribute, 1, false) > 1)) return false;
+        return !mask.HasFlag(ControlMask.Attack) || targets.Count >= currentEvent.target;
+    }
 }

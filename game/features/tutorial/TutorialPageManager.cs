@@ -10,6 +10,8 @@ public partial class TutorialPageManager : ManagerPageBase
 
     public Transform rootPageNaviCharaMessageLeft, rootPageNaviCharaMessageRight, rootPagePanelMissionTelop;
 
+    public NaviMessageWindow naviMessageWindowLeft, naviMessageWindowRight;
+
     public PageNaviCharaMessage pageNaviCharaMessageLeft { get; private set; }
     public PageNaviCharaMessage pageNaviCharaMessageRight { get; private set; }
 
@@ -47,6 +49,15 @@ public partial class TutorialPageManager : ManagerPageBase
         touchMaskCollider.enabled = true;
         ed.NextLocalTutorial();
         tutorial.PlayTutorialEvent(false);
+    }
+
+    /// <summary>A guide speaks, at this height.</summary>
+    public void Say(bool isRight, BattleTutorialEvent.Navi guide, string message, float y)
+    {
+        var (page, window) = isRight ? (pageNaviCharaMessageRight, naviMessageWindowRight) : (pageNaviCharaMessageLeft, naviMessageWindowLeft);
+        window.transform.localPosition = new(0, y, 0);
+        window.SetNaviMessage(message, guide.nameLangId, guide.image);
+        page.Open();
     }
 
     /// <summary>The guide's words, at the left or at the right.</summary>

@@ -1,0 +1,95 @@
+/// <summary>What the guide says, lights up and points at.</summary>
+public partial class BattleTutorialManager
+{
+    private const int FocusMargin = 35;
+    private const float Before = -100;
+
+    private static readonly Vector2 Hand = new(40, -65), Slide = new(-80, -80);
+
+    private readonly List<SceneObject> focusList = [];
+    private SceneObject cursorObj;
+
+    private static Transform fieldRoot => gm.container.panelRoot;
+    private static Transform unitRoot => gm.container.unitPanelTopRoot;
+
+    private static TutorialPageManager overlay => TutorialManager.isInstance ? TutorialManager.instance.tpm : null;
+
+    // ---- words --------------------------------------------------------------------------------------------------
+
+    private void SetNavi(string message)
+    {
+        if (string.IsNullOrEmpty(message)) RemoveNavi();
+        else if (overlay != null) overlay.Say(currentEvent.isNaviRight, currentEvent.navi, message, currentEvent.naviPointY);
+    }
+
+    private static void RemoveNavi()
+    {
+        if (overlay != null) overlay.TransitPage(TransitMode.Tutorial_None);
+    }
+
+    // ---- frames -------------------------------------------------------------------------------------------------
+
+    public void AddCharaFocus(CharacterUnit unit) => AddFocus(unit.mapTutorialCenterPosition.FlipY(), 150, 230, fieldRoot);
+
+    public void AddHPBarFocus(CharacterUnit unit) => AddFocus(unit.mapPosition.FlipY() + (Vector2)GameUtility.cHpBarViewOffset, 150, 20, fieldRoot);
+
+    public void AddIconFocus(GameManager.BuddyUnit buddy) => AddFocus(ToCanvas(buddy.frame.transform.position) - new Vector2(20, 20), 250, 230, unitRoot);
+
+    public void AddIconAttributeFocus(GameManager.BuddyUnit buddy) => AddFocus(ToCanvas(buddy.frame.attrPosition), 50, 50, unitRoot);
+
+    public void AddAttributeFocus(SceneObject icon) => AddFocus(ToCanvas(icon.transform.position) + new Vector2(63, -42), 136, 85, unitRoot);
+
+    private void AddFocus(Vector2 centre, int width, int height, Transform parent)
+    {
+        var focus = Make("tutorial/focus", centre, parent);
+        focus.Get<UISprite>().SetSize(width + 2 * FocusMargin, height + 2 * FocusMargin);
+        focusList.Add(focus);
+    }
+
+    public void FocusClear()
+    {
+        foreach (var focus in focusList) Destroy(focus);
+        focusList.Clear();
+    }
+
+    // ---- a finger -----------------------------------------------------------------------------------------------
+
+    public void SetCursorTarget(CharacterUnit unit, CharacterUnit target) => SetCursorTarget(unit, target.mapPosition.FlipY());
+
+    public void SetCursorTarget(CharacterUnit unit, Vector2 point) => SetCursor(unit.mapPosition.FlipY(), point, fieldRoot);
+
+    public void SetCursorIconSlide(GameManager.BuddyUnit buddy) => PointAtPlate(buddy, Slide);
+
+    public void SetCursorIconTouch(GameManager.BuddyUnit buddy) => PointAtPlate(buddy, Vector2.zero);
+
+    private void PointAtPlate(GameManager.BuddyUnit buddy, Vector2 way)
+    {
+        var from = ToCanvas(buddy.frame.transform.position) + Hand;
+        SetCursor(from, from + way, gm.container.tutorialTopPanel.transform);
+    }
+
+    private void SetCursor(Vector2 from, Vector2 to, Transform parent)
+    {
+        RemoveCursor();
+        cursorObj = Make("tutorial/finger", from, parent);
+        cursorObj.Get<TutorialCursor>().SetCursor(from, to);
+    }
+
+    public void RemoveCursor()
+    {
+        Destroy(cursorObj);
+        cursorObj = null;
+    }
+
+    // ---- places -------------------------------------------------------------------------------------------------
+
+    private static Vector2 ToCanvas(Vector2 point) => point * (SystemConfig.virtualScreenHeight * 0.5f);
+
+    private static SceneObject Make(string layout, Vector2 point, Transform parent)
+    {
+        var made = Assets.Load<SceneObject>(layout).Copy(parent);
+        made.SetLayer(parent.sceneObject.layer);
+        made.transform.localPosition = new(point.x, point.y, Before);
+        return made;
+    }
+}

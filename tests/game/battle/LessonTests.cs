@@ -1,0 +1,86 @@
+using static BattleTutorialManager;
+
+namespace Tests.Battle;
+
+/// <summary>The first battles, in which a guide tells what to do.</summary>
+public sealed class LessonTests : BareField
+{
+    private static BattleTutorialManager lesson => BattleTutorialManager.instance;
+    private static string Words => TutorialManager.instance.tpm.naviMessageWindowRight.naviMessageLabel.text;
+
+    private readonly Net.PlayerData player = store.userInfo.playerData;
+
+    public LessonTests()
+    {
+        SceneManager.GoWithoutOverlay();
+        ProjectManager.Create().CreateTutorialManager();
+        World.Step(3);
+        store.userInfo.playerData = new() { first_play_flag = true };
+        store.currentTutorialList = [new()];
+        store.units = new() { [1] = new() { id = 1, attr = 1, chakuraMax = 3, paramDatas = [new() { startLevel = 1, endLevel = 10, hp = new(1000, 1000, 0) }] } };
+        var (container, root) = (battle.container, new SceneObject("root"));
+        (container.panelRoot, container.unitPanelTopRoot, container.tutorialTopPanel) = (root.transform, root.transform, root.Add<UIPanel>());
+        container.helpMessage = Assets.Load<SceneObject>("battle/help_message").Copy().Get<BattleHelpMessage>();
+        var hero = Put<CharacterUnit>(1, 0, 200);
+        turn = new() { front = hero };
+        Put<CharacterEnemy>(1, 0, -100);
+    }
+
+    public override void Dispose()
+    {
+        (store.userInfo.playerData, store.currentTutorialList) = (player, []);
+        InputManager.Delete();
+        base.Dispose();
+    }
+
+    private static void Touch()
+    {
+        Touches.Press(0, new(10, 10));
+        World.Step(3);
+        Touches.Release(0, new(10, 10));
+        World.Step(3);
+    }
+
+    [Fact]
+    public void TheGuideLeadsFromTouchToTouchAndFromMomentToMoment()
+    {
+        Assert.True(lesson.isTutorial && lesson.isCtrlMask(ControlMask.Attack));
+        World.Step();
+        lesson.CheckPointPass(CheckPoint.ActionEnd);
+        Assert.False(lesson.isTutorialUpdate);
+        lesson.CheckPointPass(CheckPoint.TurnChangeStart);
+        Assert.Equal((true, false, store.GetLanguageData("tutorial_17")), (lesson.isTutorialUpdate, lesson.isCtrlMask(ControlMask.Free), Words));
+        Touch();
+        Assert.NotNull(battle.container.panelRoot.sceneObject.FindBelow("tutorial/focus(Clone)"));
+        Touch();
+        Assert.Equal((false, true, false), (lesson.isTutorialUpdate, lesson.isCtrlMask(ControlMask.FieldTouch), lesson.isCtrlMask(ControlMask.BuddyChange)));
+
+        lesson.CheckPointPass(CheckPoint.TurnChangeEnd);
+        for (var i = 0; i < 3; i++) Touch();
+        Assert.NotNull(battle.container.panelRoot.sceneObject.FindBelow("tutorial/finger(Clone)"));
+        Assert.False(lesson.isTutorialUpdate);
+        Assert.False(lesson.isAttackCheck(turn.front, []));
+        Assert.Equal((true, store.GetLanguageData("tutorial_21")), (lesson.isTutorialUpdate, Words));
+        World.Step();
+        Touch();
+        Assert.Equal((false, true), (lesson.isTutorialUpdate, lesson.isAttackCheck(turn.front, foes)));
+        lesson.ViewClose();
+        World.Step();
+        Assert.Null(battle.container.panelRoot.sceneObject.FindBelow("tutorial/finger(Clone)"));
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void EveryMomentOfTheScriptsCanBeShown()
+    {
+        turn.frame = new SceneObject("frame").Add<UnitBattleGuageFrame>();
+        battle.container.attributeIcon = turn.frame.sceneObject;
+        foreach (var now in BattleTutorialContents.GetTutorial0().Concat(BattleTutorialContents.GetTutorial1().Where(now => now.focus != FocusType.IconAttribute)))
+        {
+            battle.TutorialOpen(now);
+            lesson.FocusClear();
+        }
+        Assert.Equal(6, turn.front.current_chakra);
+        Assert.Empty(errors);
+    }
+}
