@@ -36,7 +36,6 @@ public class GimmickViewer : Component
     {
         mr = sceneObject.Add<MeshRenderer>();
         (mr.mesh, mr.material) = (mesh, mat);
-        mr.sortingOrder = GameUtility.GetOrderLayerValue(GameUtility.OrderLayer.Ground);
         mr.enabled = false;
     }
 
