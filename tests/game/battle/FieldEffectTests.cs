@@ -225,6 +225,24 @@ public sealed class FieldEffectTests : WorldTest
         Assert.Equal(995, unit.hp);
     }
     [Fact]
+    public void WhatSharesItsPictureGoesTogether()
+    {
+        var picture = new SceneObject("pillar").Add<MapObjSort>();
+        picture.mapGimmickId = 7;
+        battle.mapManager.mapObjSorts.Add(picture);
+        for (var i = 0; i < 6; i++)
+        {
+            battle.gimmicks.Add(OfMap(new() { floor = true, mapGimmickId = i % 2 == 1 ? 7 : 0 }));
+            battle.gimmicks[i].LoadEndAttachObject(battle.mapManager.mapObjSorts, null);
+        }
+        var index = 3;
+        battle.RemoveGimmick(ref index);
+        Assert.Equal((2, 3, 0), (index, battle.gimmicks.Count, battle.mapManager.mapObjSorts.Count));
+        battle.RemoveGimmick(Create.Get(Kind.Heal)); // it isn't there
+        Assert.Equal(3, battle.gimmicks.Count);
+    }
+
+    [Fact]
     public void EveryFieldEffectOfTheContentWorksWhereItIsSeen()
     {
         TableRoad.LoadPacked();
