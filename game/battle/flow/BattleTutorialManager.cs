@@ -41,8 +41,7 @@ public partial class BattleTutorialManager : SingleObject<BattleTutorialManager>
     protected override void OnCreated()
     {
         SetInstance(this);
-        if (gm == null || gm.container == null) return; // units alone are no battle
-        isTutorial = ed.IsInAppFirstBattle || (ed.isNowTutorialPlay && gm.battleMode == GameConfig.BattleMode.Normal);
+        isTutorial = ed.IsInAppFirstBattle || (ed.isNowTutorialPlay && gm != null && gm.battleMode == GameConfig.BattleMode.Normal);
     }
 
     protected override void OnStart()

@@ -8,7 +8,7 @@ public sealed class LessonTests : BareField
     private static BattleTutorialManager lesson => BattleTutorialManager.instance;
     private static string Words => TutorialManager.instance.tpm.naviMessageWindowRight.naviMessageLabel.text;
 
-    private readonly Net.PlayerData player = store.userInfo.playerData;
+    private readonly NetworkManager.ResPlayer player = store.userInfo.playerData;
 
     public LessonTests()
     {

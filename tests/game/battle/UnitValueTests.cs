@@ -10,9 +10,11 @@ public sealed class UnitValueTests : WorldTest
     private static ExternalData store => ExternalData.instance;
 
     private readonly GameManager battle;
+    private readonly NetworkManager.ResPlayer player = store.userInfo.playerData;
 
     public UnitValueTests()
     {
+        store.userInfo.playerData = null; // nobody is in his first battle
         ResourceManager.instance.getLanguageString = new();
         battle = new SceneObject("battle").Add<GameManager>();
         BuffStatus.DefaultSetting(new());
@@ -28,6 +30,7 @@ public sealed class UnitValueTests : WorldTest
     public override void Dispose()
     {
         BuffStatus.Free();
+        store.userInfo.playerData = player;
         store.units = new();
         store.skills = new();
         base.Dispose();
