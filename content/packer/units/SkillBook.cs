@@ -67,7 +67,7 @@ internal sealed class SkillBook
         {
             id = (int)IdOf(line), nameJP = line.Text("ja"), nameLangId = KeyOf(line, "links"), stateType = 2,
             stateParam = attributes, stateParamId = string.Join(',', attributes), script = words.Script(line, PassiveType.Connect), secondScript = "",
-            explanationJP = Explain(line, "ja"), effectLangId = effect, battleEffectJP = line.Text("ja"), battleEffectLangId = KeyOf(line, "links"),
+            explanationJP = Explain(line, "ja"), effectLangId = effect, battleEffectJP = Explain(line, "ja"), battleEffectLangId = WokenKeyOf(line),
             stateExplanation = Condition(line, "ja"), stateExplantionLangId = condition,
         }.From(line);
     }).ToList();
@@ -86,7 +86,10 @@ internal sealed class SkillBook
             {
                 yield return Text(KeyOf(line, group), line, line.Text);
                 yield return Text(InfoKeyOf(line, group), line, language => Explain(line, language));
-                if (group == "links") yield return Text($"{KeyOf(line, group)}_with", line, language => Condition(line, language));
+                if (group != "links") continue;
+                yield return Text($"{KeyOf(line, group)}_with", line, language => Condition(line, language));
+                // Without a place for values the game would append the first one; this place stays empty.
+                yield return Text(WokenKeyOf(line), line, language => Explain(line, language) + "{9}");
             }
         }
     }
@@ -105,6 +108,9 @@ internal sealed class SkillBook
     private static string KeyOf(Node line, string group) => $"{group}_{line.Word}";
 
     private static string InfoKeyOf(Node line, string group) => $"{group}_{line.Word}_info";
+
+    /// <summary>What a link says in battle when it wakes.</summary>
+    private static string WokenKeyOf(Node line) => $"{KeyOf(line, "links")}_woken";
 
     private static uint AreaOf(Node line, IReadOnlyDictionary<string, CircleData> areas) =>
         areas.TryGetValue(line.Text("area"), out var area) ? area.id : throw line.Error("area", $"{line.Text("area")} is no area");
