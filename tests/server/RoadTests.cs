@@ -141,6 +141,9 @@ public sealed class RoadTests : WorldTest
 
         Begin(); // he went back, and sets out again
         Assert.Equal(409, Win(hash));
+        string open = ed.userInfo.hash;
+        MustAnswer(heard => nm.GiveUp(2, hash, 1, heard)); // the old one; this one stays open
+        ed.userInfo.hash = open;
         MustAnswer(heard => nm.Continue(ed.userInfo.hash, 0, heard));
         Assert.Equal(jewels - 1, Status.stone_free);
         server.Dispose();
