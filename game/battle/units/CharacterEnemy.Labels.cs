@@ -121,6 +121,7 @@ public partial class CharacterEnemy
         if (hpBar == null) return;
         hpBar.SetProgress(hp, maxHp);
         hpBar.SetAttributeName(attribute);
+        hpBar.sceneObject.SetActive(_isFieldMount); // in a saved battle it stands already
         attrCtrl.Set(hpBar);
     }
 
