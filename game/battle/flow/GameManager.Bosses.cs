@@ -81,7 +81,7 @@ public partial class GameManager
         ed.SetMissionStoryMode(ed.missionId, StoryMode.Talk, () =>
         {
             Hold(true);
-            StoryPlayer.instance.Play(ed.missionStoryData.story_id, () =>
+            StoryManager.instance.StartStory((int)ed.missionStoryData.story_id, () =>
             {
                 Hold(false);
                 PlayBossBGM();

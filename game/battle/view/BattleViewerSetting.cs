@@ -1,5 +1,61 @@
-/// <summary>Fits the battle's panels into the window. Leaves them as they are until it is built.</summary>
+using static SystemConfig;
+
+/// <summary>Fits what surrounds the field into windows of other shapes, and shows what fills the sides of a wide one while the player chooses.</summary>
 public partial class BattleViewerSetting : Component
 {
+    private const float cViewSpeed = 2.5f;
+
+    /// <summary>As wide as half the window, the whole window, and each of its sides; and taller in a tall one.</summary>
+    public List<UIWidget> halfWidthUI = [], widthUI = [], sideUI = [], heightUI = [];
+    /// <summary>What keeps to the upper and the lower edge.</summary>
+    public List<Transform> upperUI = [], lowerUI = [];
+    /// <summary>The second ones get the sizes of the first.</summary>
+    public List<UIWidget> sourceSyncSizeUI = [], destinationSyncSizeUI = [];
+
+    private float side_alpha = 1;
+
+    /// <summary>The sides are wanted.</summary>
     public bool sideEnable { get; set; }
+
+    protected override void OnStart()
+    {
+        float shape = (float)Screen.width / Screen.height, designed = virtualScreenWidth / virtualScreenHeight;
+        float width = Math.Max(shape, designed) * virtualScreenHeight;
+        SetWidth(halfWidthUI, width / 2);
+        SetWidth(widthUI, width);
+        SetWidth(sideUI, (width - virtualScreenWidth) / 2);
+        float offset = (virtualScreenWidth / Math.Min(shape, designed) - virtualScreenHeight) / 2;
+        SetOffsetY(upperUI, offset);
+        SetOffsetY(lowerUI, -offset);
+        AddHeight(heightUI, offset);
+        SyncSize(sourceSyncSizeUI, destinationSyncSizeUI);
+    }
+
+    protected override void OnFrame()
+    {
+        float wanted = sideEnable ? 1 : 0;
+        if (side_alpha == wanted) return;
+        side_alpha = Math.Clamp(side_alpha + (sideEnable ? cViewSpeed : -cViewSpeed) * Time.delta, 0, 1);
+        foreach (var widget in sideUI.Where(static widget => widget != null)) widget.alpha = side_alpha;
+    }
+
+    public static void SetWidth(List<UIWidget> widgets, float width)
+    {
+        foreach (var widget in widgets.Where(static widget => widget != null)) widget.width = (int)width + 1;
+    }
+
+    public static void AddHeight(List<UIWidget> widgets, float height)
+    {
+        foreach (var widget in widgets.Where(static widget => widget != null)) widget.height += (int)height + 1;
+    }
+
+    public static void SetOffsetY(List<Transform> transforms, float offset)
+    {
+        foreach (var moved in transforms.Where(static moved => moved != null)) moved.position += new Vector3(0, offset / (virtualScreenHeight / 2), 0);
+    }
+
+    public static void SyncSize(List<UIWidget> sources, List<UIWidget> destinations)
+    {
+        foreach (var (source, destination) in sources.Zip(destinations)) (destination.width, destination.height) = (source.width, source.height);
+    }
 }

@@ -18,4 +18,6 @@ public partial class MultiplayManager : SingleObject<MultiplayManager>
     public void ConnectStop() { }
 
     public void LeaveRoom() { }
+
+    public void CheckLeftPlayerAtMissionClear() { }
 }
