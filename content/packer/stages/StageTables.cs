@@ -12,7 +12,9 @@ internal sealed class StageTables(Cast cast)
     private readonly Dictionary<string, uint> fields = [];
     /// <summary>By the number of a field, what stands on its rocks.</summary>
     private readonly Dictionary<uint, int> rocks = [];
+    /// <summary>Pictures that stand or drift on fields, from <see cref="FirstThing"/> on.</summary>
     private readonly List<string> things = [];
+    private readonly Dictionary<string, EnvEff> weathers = [];
     private readonly Dictionary<string, MapItemInfo> potions = [];
 
     public StageInfo Stages { get; } = new() { stages = Enumerable.Range(0, StageInfo.Length).Select(_ => new StageList()).ToList() };
@@ -30,19 +32,20 @@ internal sealed class StageTables(Cast cast)
     {
         foreach (var line in group.Children)
         {
-            if (group.Word == "fields") AddField(line);
+            if (group.Word == "weathers") weathers.Add(line.Word, ReadWeather(line));
+            else if (group.Word == "fields") AddField(line);
             else if (group.Word == "layouts") layouts.Add(line.Word, MapLayout.Read(line));
             else if (group.Word == "goals") goals.Add(line.Word, ReadGoal(line));
             else if (group.Word == "potions") potions.Add(line.Word, ReadPotion(line));
             else if (Enum.TryParse(group.Word, out StageInfo.Type type) && type < StageInfo.Type.Count) AddStage(type, line);
-            else throw group.Error($"{group.Word} is none of fields, layouts, goals, potions, {string.Join(", ", Enum.GetNames<StageInfo.Type>().SkipLast(1))}");
+            else throw group.Error($"{group.Word} is none of weathers, fields, layouts, goals, potions, {string.Join(", ", Enum.GetNames<StageInfo.Type>().SkipLast(1))}");
         }
     }
 
     /// <summary>The pictures of the maps by their numbers.</summary>
     public IEnumerable<(int Number, string File)> Pictures =>
         (from place in fields where Backgrounds[place.Value].mapObjList[0].mapObjId == place.Value select ((int)place.Value, $"field-{place.Key}.png"))
-        .Concat(things.Select((thing, i) => (FirstThing + i, $"thing-{thing}.png")));
+        .Concat(things.Select((thing, i) => (FirstThing + i, $"{thing}.png")));
 
     /// <summary>
     /// A field's picture covers the whole map, and lies behind all that stands on it. A field may share the picture of another, and
@@ -54,9 +57,8 @@ internal sealed class StageTables(Cast cast)
         if (line.Has("like") && !fields.TryGetValue(line.Text("like"), out picture)) throw line.Error("like", $"{line.Text("like")} is no field above");
         fields.Add(line.Word, id);
         var background = new MapBgInfo { mapObjList = [new() { x = 10 * Cell, y = 11 * Cell, mapObjId = (int)picture }] };
-        string rock = line.Text("rock");
-        if (!things.Contains(rock)) things.Add(rock);
-        rocks.Add(id, FirstThing + things.IndexOf(rock));
+        rocks.Add(id, NumberOf($"thing-{line.Text("rock")}"));
+        background.envEffList = Choose(weathers, line, "weathers");
         foreach (var effect in line.Children) background.mapGimmickList.Add(ReadEffect(effect));
         Backgrounds.Add(id, background);
     }
@@ -98,6 +100,25 @@ internal sealed class StageTables(Cast cast)
         var place = effect.data.mapPosition = new(chip[0] * Map.cGridX, chip[1] * Map.cGridY);
         effect.maps.Add(new() { folderId = shown / 1000, effectId = shown % 1000, offsetType = Gimmick.OffsetType.Back, position = place });
         return effect;
+    }
+
+    private int NumberOf(string thing)
+    {
+        if (!things.Contains(thing)) things.Add(thing);
+        return FirstThing + things.IndexOf(thing);
+    }
+
+    /// <summary>It covers the whole field, and fades towards its border.</summary>
+    private EnvEff ReadWeather(Node line)
+    {
+        const int Width = 800, Height = 1100, Border = 150, One = 65536;
+        float[] drift = line.Numbers("drift");
+        return new()
+        {
+            mapObjId = NumberOf($"weather-{line.Word}"), layer = (int)line.Choice<EnvEff.Layer>("layer"), x = -Width / 2, y = -Height / 2, w = Width, h = Height,
+            left = Border, right = Border, top = Border, bottom = Border, scale = (int)(line.Number("scale", 1) * One),
+            vu = (int)(drift[0] * One), vv = (int)(drift[1] * One), color = new(255, 255, 255, (byte)(255 * line.Number("alpha", 1))),
+        };
     }
 
     private SubMissionInfo ReadGoal(Node line)
@@ -165,7 +186,8 @@ internal sealed class StageTables(Cast cast)
             mission.mapList.Add(mapId);
             if (ReadReward(map) is { } reward && reward.isSetParam()) mission.mapClearReward.Add(new() { mapId = (int)mapId, mapClearRewards = reward });
             if (ReadReward(map, "first_") is { } first && first.isSetParam()) firstClears.rewardList.Add(new() { mapId = mapId, reward = [first] });
-            need.mapObjIds.AddRange(Backgrounds[Maps[mapId].mapBgId].mapObjList.Select(thing => thing.mapObjId).Except(need.mapObjIds));
+            need.mapObjIds.AddRange(Backgrounds[Maps[mapId].mapBgId].mapObjList.Select(thing => thing.mapObjId)
+                .Concat(Backgrounds[Maps[mapId].mapBgId].envEffList.Select(weather => weather.mapObjId)).Except(need.mapObjIds));
             need.enemyUnitIds.AddRange(EnemySets[mapId].enemySet.Where(wave => !wave.isCommand).Select(wave => wave.id).Distinct().Except(need.enemyUnitIds));
         }
         if (mission.mapCount == 0) throw line.Error("a mission needs a map");

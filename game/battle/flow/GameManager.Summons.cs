@@ -11,7 +11,11 @@ public partial class GameManager
     public void ChangeEmUnit(CharacterUnit parent, uint characterId, uint level)
     {
         if (parent is not CharacterEnemy) return;
-        mapManager.ReceiveEnemyIsChange(CreateWaveUnit(characterId, level, parent.enemyType, null, enemy => enemy.Change(parent)));
+        CreateWaveUnit(characterId, level, parent.enemyType, null, enemy =>
+        {
+            mapManager.ReceiveEnemyIsChange(parent); // before the other one leaves: it could be the last boss
+            enemy.Change(parent);
+        });
     }
 
     public void CreateEmUnit(CharacterUnit parent, uint characterId, uint level, int count)

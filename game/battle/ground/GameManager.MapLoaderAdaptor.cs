@@ -17,5 +17,6 @@ public partial class GameManager
         public Transform mapInCharaRoot => grc.mapInCharaRoot;
         public List<MapObjSort> mapObjSorts => maps.mapObjSorts;
         public List<MapObjSort> mapObjBacks => maps.mapObjBacks;
+        public List<EnvEffect> mapEffects => maps.mapEffects;
     }
 }

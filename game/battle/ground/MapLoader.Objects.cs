@@ -5,6 +5,8 @@ public partial class MapLoader
 {
     private const int Cell = 32, Cells = 20;
     private const float CellWidth = 37.5f;
+    /// <summary>Over the pictures of the ground, below shadows and areas.</summary>
+    private const int OverGround = 20;
 
     public partial interface IDestinationAdaptor
     {
@@ -13,6 +15,7 @@ public partial class MapLoader
         Transform mapInCharaRoot { get; }
         List<MapObjSort> mapObjSorts { get; }
         List<MapObjSort> mapObjBacks { get; }
+        List<EnvEffect> mapEffects { get; }
     }
 
     /// <summary>What lies behind everything: pictures as large as the field.</summary>
@@ -53,6 +56,30 @@ public partial class MapLoader
         }
     }
 
+    /// <summary>Weather and light: behind everything, on the ground, or before everybody.</summary>
+    public IEnumerator CreateEnvEffects()
+    {
+        var grc = adaptor.grc;
+        foreach (var effect in adaptor.map.mapEffList)
+        {
+            var root = (EnvEff.Layer)effect.layer switch
+            {
+                EnvEff.Layer.Back => grc.mapEffectBackRoot,
+                EnvEff.Layer.Floor => grc.mapEffectFloorRoot,
+                EnvEff.Layer.Front => grc.mapEffectFrontRoot,
+                _ => null,
+            };
+            if (root == null || grc.mapEffectTemplate == null) continue;
+            Texture picture = null;
+            yield return ABRManager.instance.LoadMapObjTextureCoroutine(effect.mapObjId, found => picture = found);
+            if (picture == Texture.white) continue;
+            var made = grc.mapEffectTemplate.Copy(root).Get<EnvEffect>();
+            made.sceneObject.SetLayer(root.sceneObject.layer);
+            made.Init(effect, picture, root == grc.mapEffectFrontRoot ? grc.panel.startingRenderQueue - 1 : grc.panelBg.startingRenderQueue + OverGround);
+            adaptor.mapEffects.Add(made);
+        }
+    }
+
     public Vector2 ConvertBossPosition(int x, int y) => CellToScreen(x, y, adaptor.grc.mapFieldHeight);
 
     /// <summary>Where a thing stands on a screen whose y goes upwards.</summary>
@@ -63,7 +90,11 @@ public partial class MapLoader
     /// <summary>Takes the map's things away before the next one comes.</summary>
     public void Flash()
     {
-        foreach (var things in new[] { adaptor.mapObjSorts, adaptor.mapObjBacks })
+        Clear(adaptor.mapObjSorts);
+        Clear(adaptor.mapObjBacks);
+        Clear(adaptor.mapEffects);
+
+        static void Clear<T>(List<T> things) where T : Component
         {
             foreach (var thing in things) SafeDestroy(thing);
             things.Clear();

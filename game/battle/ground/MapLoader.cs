@@ -41,6 +41,7 @@ public partial class MapLoader(MapLoader.IDestinationAdaptor adaptor)
 
         yield return CreateMapObjBacks();
         yield return CreateMapObjSorts();
+        yield return CreateEnvEffects();
         finished?.Invoke(before);
     }
 }

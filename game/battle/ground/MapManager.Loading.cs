@@ -9,7 +9,7 @@ public partial class MapManager
     private bool isChangeBg;
 
     public bool isFinishedLoadMap { get; private set; }
-    /// <summary>Whose figures the map needs.</summary>
+    /// <summary>Whose figures the map needs: those who come, and whom they can call.</summary>
     public List<uint> cacheAttackerImage { get; private set; } = [];
 
     /// <summary>Fails for a mission that isn't known, and when any part of it can't be had: a battle that lacks one can't be won.</summary>
@@ -41,7 +41,8 @@ public partial class MapManager
     public void StartLoadMap() => Load(isChangeBg, () =>
     {
         isChangeBg = false;
-        cacheAttackerImage = gm.container.map.attackerSet.Where(wave => !wave.isCommand).Select(wave => (uint)wave.id).Where(ed.units.ContainsKey).Distinct().ToList();
+        cacheAttackerImage = gm.container.map.attackerSet.Where(wave => !wave.isCommand).Select(wave => (uint)wave.id)
+            .SelectMany(id => GameManager.GetUnitIdListInAIData(id).Prepend(id)).Where(ed.units.ContainsKey).Distinct().ToList();
     });
 
     /// <summary>Another background in the midst of the battle.</summary>

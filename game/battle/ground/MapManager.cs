@@ -18,6 +18,7 @@ public partial class MapManager
     public MapInfo[] mapInfos = [];
     public EnemySetData[] enemySets = [];
     public readonly List<MapObjSort> mapObjSorts = [], mapObjBacks = [], mapObjGimmicks = [];
+    public readonly List<EnvEffect> mapEffects = [];
 
     private static GameManager gm => GameManager.instance;
     private static ExternalData ed => ExternalData.instance;

@@ -34,6 +34,20 @@ public sealed class WaveTests : WorldTest
         Assert.Empty(errors);
     }
 
+    [Fact]
+    public void ABossWhoTurnsIntoAnotherIsNotBeaten()
+    {
+        BareBattle.LoadTables();
+        BareBattle.Enter(100001, 7, 20, 10013);
+        var (battle, maps) = (BareBattle.Battle, BareBattle.Battle.mapManager);
+        Assert.True(BareBattle.StepUntil(() => battle.GetPhase() == GameManager.Phase.Touch));
+        while (!battle.GetEmUnits().Any(enemy => enemy.isBoss)) ComeNext(maps);
+        var boss = battle.GetEmUnits().First(enemy => enemy.isBoss);
+        battle.ChangeEmUnit(boss, boss.chara_id, 3);
+        Assert.True(BareBattle.StepUntil(() => !battle.waveMng.IsWave));
+        Assert.Equal((2, 1, false, false), (maps.GetBossCount(), maps.GetActiveBossCount(), boss.isAlive, maps.CheckAllAttackerDestroy()));
+    }
+
     /// <summary>The enemies of each wave.</summary>
     private static List<string> Planned(EnemySetData set)
     {
@@ -57,13 +71,7 @@ public sealed class WaveTests : WorldTest
         List<string> waves = [];
         do
         {
-            foreach (var enemy in battle.GetEmUnits().ToList())
-            {
-                enemy.hp = 0;
-                enemy.CheckAlive();
-            }
-            maps.CreateEnemyAtTurnStart();
-            Assert.True(BareBattle.StepUntil(() => !battle.waveMng.IsWave));
+            ComeNext(maps);
             battle.PushCharacterUpdate();
             waves.Add(Names(battle.GetEmUnits().Select(enemy => (int)enemy.chara_id)));
             Assert.Equal(waves.Count, maps.waveIndex);
@@ -81,6 +89,17 @@ public sealed class WaveTests : WorldTest
         }
         battle.process.enemyList.Clear();
         return waves;
+    }
+
+    private static void ComeNext(MapManager maps)
+    {
+        foreach (var enemy in BareBattle.Battle.GetEmUnits().ToList())
+        {
+            enemy.hp = 0;
+            enemy.CheckAlive();
+        }
+        maps.CreateEnemyAtTurnStart();
+        Assert.True(BareBattle.StepUntil(() => !BareBattle.Battle.waveMng.IsWave));
     }
 
     [Fact]
