@@ -16,6 +16,8 @@ public partial class BattleItemLeagueData
         /// <summary>The gimmicks that a random field may be: poison, chakra drain, no changes, chakra.</summary>
         private const int DEFAULT_USE_FIELD = 1031;
 
+        /// <summary>How the title is laid out.</summary>
+        public LabelSetting titleSetting = new();
         public RandomInt damage = new();
         public int pull = 100;
         public float atkUpRate = 10;
@@ -27,6 +29,7 @@ public partial class BattleItemLeagueData
 
         protected override void DeepCopy(ExTypeParam clone)
         {
+            clone.titleSetting = titleSetting.Clone;
             clone.damage = damage.Clone;
             CloneArrayString(fieldLangIds, out clone.fieldLangIds);
             CloneList(exItemPointList, out clone.exItemPointList);

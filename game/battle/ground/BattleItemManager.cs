@@ -6,6 +6,9 @@ public partial class BattleItemManager : RoutineManagerBase, IEnumerable<BattleI
     private readonly List<BattleItemPotion> itemList = [], removeList = [];
     private readonly List<ItemStatus> statusList = [];
 
+    /// <summary>Set by the league: hears of its potions before they work.</summary>
+    public Action<BattleItemLeagueData.LeagueItemStatus> prevResultPvP;
+
     /// <summary>What a map says of a potion, however often it comes again. A saved battle keeps it.</summary>
     public class ItemStatus
     {

@@ -112,7 +112,11 @@ public sealed class BattleItemPotion : BattleFieldItem
     public override bool isUseItem() => phase == PotionPhase.Default;
 
     /// <summary>A unit begins an action that ends here.</summary>
-    public void HideUseItem() => gm.process.UsePotion(potionType, level);
+    public void HideUseItem()
+    {
+        if (status is BattleItemLeagueData.LeagueItemStatus league) gm.itemMng.prevResultPvP?.Invoke(league);
+        gm.process.UsePotion(potionType, level);
+    }
 
     public override void UseItem()
     {

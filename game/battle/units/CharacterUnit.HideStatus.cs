@@ -8,6 +8,8 @@ public partial class CharacterUnit
         public float instantAtkUp, instantSpdUp;
         /// <summary>Enemies that it has beaten, and friends that it has lost.</summary>
         public int kill, defeated;
+        /// <summary>What a league's potions have given, or taken.</summary>
+        public BattleItemLeagueData.ItemValue itemAtkUp = new(), itemSpdUp = new();
         public int exAtkUpCount;
         public float exAtkUp = 1;
         public bool useExAtkUpTurn;
@@ -30,13 +32,26 @@ public partial class CharacterUnit
             return rate;
         }
 
-        public float GetSpdRate() => 1 + instantSpdUp;
+        public float GetSpdRate() => 1 + instantSpdUp + itemSpdUp.value;
 
         public void TurnUpdate()
         {
-            if (!useExAtkUpTurn) return;
-            exAtkUpCount = Math.Max(0, exAtkUpCount - 1);
+            if (useExAtkUpTurn) exAtkUpCount = Math.Max(0, exAtkUpCount - 1);
             useExAtkUpTurn = false;
+            itemAtkUp.TurnDecrement();
+            itemSpdUp.TurnDecrement();
+        }
+
+        public void UpdateItemStatus(BattleItemLeagueData.LeagueItemStatus source, float rest)
+        {
+            itemAtkUp.UpdateStatus(source, rest);
+            itemSpdUp.UpdateStatus(source, rest);
+        }
+
+        public void RemoveItemStatus(BattleItemLeagueData.LeagueItemStatus source)
+        {
+            itemAtkUp.RemoveStatus(source);
+            itemSpdUp.RemoveStatus(source);
         }
     }
 

@@ -40,7 +40,8 @@ public partial class CharacterUnit
     public int viewAtk => status.GetViewPower(power);
     public int viewSpd => status.GetViewSpeed(spd);
     public float getOtherSpeedRate => status.hide.GetSpdRate();
-    public float getOtherAttackRate => 0;
+    public float getOtherAttackRate => hide.itemAtkUp.value;
+    public HideStatus hide => status.hide;
 
     public bool IsExAtkUp() => status.hide.IsExAtkUp();
 

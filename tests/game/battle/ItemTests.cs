@@ -96,4 +96,38 @@ public sealed class ItemTests : BareField
         Assert.Equal(1, battle.dropCount);
         store.userInfo.dropUnitsData = [];
     }
+
+    [Fact]
+    public void ALeaguesSourcesBringPotionsThatWorkForATime()
+    {
+        var source = new BattleItemLeagueData.Item(new()
+        {
+            potionType = PotionType.AtkDown, rank = 2, emit = new(2), emitInterval = new(3), time = new(2), growth = new(4), isGrowth = true,
+        });
+        var statuses = Enumerable.Range(0, 9).Select(_ => source.GetLeagueItemStatus()).ToList();
+        Assert.Equal([2, 5], Enumerable.Range(0, 9).Where(i => statuses[i] != null));
+        var status = statuses[2];
+        Assert.Equal(((int)GameUtility.ItemLevelType.SRare, 4), (status.type, status.growth.Value));
+
+        // It waits to be laid down, and tells the league first who has come.
+        BattleItemLeagueData.LeagueItemStatus told = null;
+        battle.itemMng.prevResultPvP = league => told = league;
+        var potion = battle.itemMng.AddPotion(status);
+        potion.TurnUpdate();
+        battle.HideUseItem(potion.mapPosition);
+        Assert.Null(told);
+        status.wait = false;
+        potion.TurnUpdate();
+        battle.HideUseItem(potion.mapPosition);
+        Assert.Same(status, told);
+
+        var unit = Put<CharacterUnit>(1, 0, 0);
+        var side = new BattleItemLeagueData.Buff();
+        side.SetTarget(unit);
+        side.SetValue(BattleItemLeagueData.StrengthenItemType.Attack, status, new() { atkDown = new() { sRare = 30 } }, potion.level, inverse: true);
+        Assert.Equal((-30, -3), ((int)MathF.Round(100 * unit.getOtherAttackRate), unit.hide.itemAtkUp.level));
+        unit.hide.TurnUpdate();
+        unit.hide.TurnUpdate();
+        Assert.Equal(0, unit.getOtherAttackRate);
+    }
 }

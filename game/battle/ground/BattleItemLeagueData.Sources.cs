@@ -1,0 +1,50 @@
+using static BattleItemManager;
+using static GameUtility.ItemLevelType;
+
+/// <summary>Where the potions of a league battle come from.</summary>
+public partial class BattleItemLeagueData
+{
+    /// <summary>A source during a battle.</summary>
+    public class Item(Info info)
+    {
+        public readonly Info info = info;
+        /// <summary>Potions that it still brings, and how often it is asked before the next.</summary>
+        private int emitCount = info.emit.Value, next = info.emitInterval.Value;
+
+        private static GameManager gm => GameManager.instance;
+
+        /// <summary>Null while it brings none.</summary>
+        public LeagueItemStatus GetLeagueItemStatus()
+        {
+            if (emitCount <= 0 || --next > 0) return null;
+            emitCount--;
+            next = info.emitInterval.Value;
+            return new()
+            {
+                item = this, speed = info.speed, potionType = info.potionType, type = (int)FirstLevel(), initPos = true, randPos = true, wait = true,
+                growth = info.isGrowth ? new(info.growth.value) : null,
+            };
+        }
+
+        private GameUtility.ItemLevelType FirstLevel() => (PotionKind.Of(info.potionType)?.stages, info.rank) switch
+        {
+            (2 or 3, 1) => Rare,
+            (2, 2) or (3, 3) => gm.RandomBool ? Normal : Rare,
+            (3, 2) => SRare,
+            (3, 4) => gm.RandomBool ? Rare : SRare,
+            (3, 5) => gm.RandomBool ? SRare : Normal,
+            (3, 6) => (GameUtility.ItemLevelType)gm.RandomRange(0, 3),
+            _ => Normal,
+        };
+    }
+
+    /// <summary>A potion of a league battle. It is held back until the timeline lays it down.</summary>
+    public class LeagueItemStatus : ItemStatus
+    {
+        public Item item;
+        public float speed;
+
+        /// <summary>How long it works.</summary>
+        public TurnOrTime getTot => item.info.time;
+    }
+}

@@ -1,0 +1,49 @@
+/// <summary>How league items are described, before and during a battle.</summary>
+public partial class BattleItemLeagueData
+{
+    public ItemDetail GetItemDetail(int index) => itemDetails.ElementAtOrDefault(index);
+
+    /// <summary>An unknown one has no name, and means everybody.</summary>
+    public ExTypeContains GetExContains(int type) => exTypes.ElementAtOrDefault(type) ?? new();
+
+    public string GetExTitleString(int type, bool inBattle)
+    {
+        string title = TextOf(GetExContains(type).titleLangId);
+        return inBattle ? title : title.Replace("\n", "").Replace("\r", "");
+    }
+
+    public string GetExString(int type)
+    {
+        string text = TextOf(GetExContains(type).langId);
+        return (RandomExType)type switch
+        {
+            RandomExType.AtkUp => string.Format(text, exParam.atkUpRate, exParam.atkUpCount),
+            RandomExType.Damage => string.Format(text, exParam.damage.min, exParam.damage.max),
+            _ => text,
+        };
+    }
+
+    public string GetExFieldString(int kind) => TextOf(exParam.fieldLangIds.ElementAtOrDefault(kind));
+
+    private static string TextOf(string key) => string.IsNullOrEmpty(key) ? "" : ExternalData.instance.GetLanguageData(key);
+
+    public partial class ExTypeContains
+    {
+        /// <summary>Whoever uses it is left out.</summary>
+        public bool IsInoreSelf => ignoreSelf && (Target)selectType is not (Target.Self or Target.Foe);
+    }
+
+    public partial class ExTypeParam
+    {
+        public IEnumerable<Gimmick.Type> GetUseField() => Enum.GetValues<Gimmick.Type>().Where(type => type >= 0 && (fieldMask >> (int)type & 1) != 0);
+    }
+
+    public partial class ItemDetail
+    {
+        public string GetImageName(GameUtility.ItemLevelType level) => Choose(level, imageNomal, imageRare, imageSRara);
+
+        public string GetString(GameUtility.ItemLevelType level) => TextOf(Choose(level, textNomalLangId, textRareLangId, textSRareLangId));
+
+        private static string Choose(GameUtility.ItemLevelType level, params string[] byLevel) => byLevel.ElementAtOrDefault((int)level) ?? "";
+    }
+}
