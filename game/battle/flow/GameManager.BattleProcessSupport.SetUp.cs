@@ -47,6 +47,7 @@ public partial class GameManager
         protected bool CheckInterruptedData(Action<BattleInterruptedData> read)
         {
             var saved = BattleInterruptedData.Load();
+            if (saved.useInterruption && !ed.isInterrupted) saved = new(); // left behind by another battle
             isInterruptedCheck = true;
             read?.Invoke(saved);
             gm.interruptedData = saved.useInterruption ? saved : null;
