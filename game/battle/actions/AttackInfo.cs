@@ -84,7 +84,7 @@ public partial class AttackInfo : ActionManager.ActionInfo
         }
         marker.color = Color.white;
         marker.blockTexType = unit.isEnemy ? BattleRangeBlock.TextureType.Enemy : GetBlockTexType(atkType);
-        marker.AddRangeCircle_Custom(searchPos + cCenterOffset, searchRot, paramInfo.circle, 1);
+        marker.AddRangeCircle_Custom(searchPos + cCenterOffset, searchRot, paramInfo, null, 1);
     }
 
     /// <summary>Whatever it has begun ends with it.</summary>
