@@ -1,13 +1,80 @@
-/// <summary>Shows the advantages that the player's side holds. Shows none until it is built.</summary>
+using static GameUtility;
+
+/// <summary>A banner with the advantages that the player's side holds: one after another, as its effect goes round.</summary>
 public partial class BattleBoostManager : RoutineManagerBase
 {
-    public void Initialize() { }
+    private const float FadeTime = 0.5f;
+
+    private readonly CLerp blend = new(FadeTime) { start = 0 };
+    private SpriteEffectController ef;
+    private UILabel label;
+    private BossBoostData boost;
+    /// <summary>Where the effect was in its round.</summary>
+    private float lastT;
+    /// <summary>Somebody was told of an advantage: until the last one is over, all may show.</summary>
+    private bool view;
+
+    public void Initialize() => blend.start = 0;
 
     public void Destroy() { }
 
-    public void Update() { }
+    /// <param name="view">It has just been won.</param>
+    public void BoostCheck(BossBoostData boost, bool view)
+    {
+        this.view = view;
+        BoostCheck(boost);
+    }
 
-    public void SetActive(bool isSeen) { }
+    public void BoostCheck(BossBoostData boost)
+    {
+        this.boost = boost;
+        view &= boost.isBoost;
+        if (view && ef == null) Create();
+        if (view && label != null) label.text = boost.GetBoostText();
+        if (blend.to != (view ? 1 : 0)) blend.next = view ? 1 : 0;
+    }
 
-    public void BoostCheck(BossBoostData boost) { }
+    private void Create()
+    {
+        var gm = GameManager.instance;
+        ef = gm.CreateEffect(BattleEffects.TowerBoost);
+        if (ef == null) return;
+        ef.transform.SetParent(gm.container.topRoot);
+        ef.PlayEffect(true);
+        label = gm.CreateUILabel(ef);
+        if (label == null) return;
+        label.sceneObject.SetActive(true);
+        new LabelSetting { overflow = LabelOverflow.ShrinkContent, width = 750, height = 40, fontSize = 26 }.SettingUILabel(label);
+        (label.effect, label.effectColor, label.effectDistance) = (LabelEffect.Outline, Color.black, new(2, 2));
+    }
+
+    /// <summary>Hides it while something else matters more.</summary>
+    public void SetActive(bool isSeen)
+    {
+        if (ef != null) ef.SetActive(isSeen);
+        if (label != null) label.enabled = isSeen;
+    }
+
+    /// <summary>It stands still with the battle: before each frame it pauses, and its step lets it go on.</summary>
+    public void UpdateReset()
+    {
+        if (ef != null) ef.Pause(true);
+    }
+
+    public void Update()
+    {
+        if (ef == null) return;
+        ef.Pause(false);
+        blend.time = 1;
+        float seen = blend, t = ef.GetPlayTimeT();
+        ef.mulColor = Color.white.WithAlpha(seen);
+        if (label == null) return;
+        label.alpha = seen * EaseOctaRoundTrip(t % 1);
+        if (t < lastT)
+        {
+            boost.NextBoostText();
+            label.text = boost.GetBoostText();
+        }
+        lastT = t;
+    }
 }

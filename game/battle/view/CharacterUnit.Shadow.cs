@@ -41,6 +41,7 @@ public partial class CharacterUnit
         clone_unit.SetActive(true);
         if (clone_shadow != null || shadow == null) return;
         clone_shadow = shadow.Copy(shadow.transform.parent);
+        clone_shadow.CloneSet();
         clone_shadow.transform.localScale = shadow.transform.localScale;
         clone_shadow.SetRenderQueue(shadow.GetRenderQueue());
     }

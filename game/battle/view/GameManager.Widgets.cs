@@ -40,6 +40,7 @@ public partial class GameManager
         arrow.spriteName = sprite;
         arrow.pivot = Pivot.Left;
         arrow.type = ImageType.Sliced;
+        arrow.MakePixelPerfect();
         return arrow;
     }
 

@@ -55,7 +55,7 @@ public static class BattleHud
         Reach("battle_field_effects_arrow_vertical", 42, 96, "M21 0L40 22H28V74H40L21 96L2 74H14V22H2Z"),
         Reach("battle_field_effects_arrow_every_direction", 96, 96,
             "M48 0L65 20H55V41H76V31L96 48L76 65V55H55V76H65L48 96L31 76H41V55H20V65L0 48L20 31V41H41V20H31Z"),
-        Pointer("06_yajirushi_bk", new(0x2a, 0x20, 0x1c, 0xc0), Tint.Paper), Pointer("06_yajirushi_yellow", Tint.Gold, Tint.Ink), Kunai(),
+        Pointer("06_yajirushi_bk", Tint.GoldLight, Tint.Ink, 2), Pointer("06_yajirushi_yellow", Tint.Gold, Tint.Ink), Kunai(),
         .. Ring(),
     ];
 
@@ -121,8 +121,9 @@ public static class BattleHud
         new(name, width, height, canvas => canvas.Inked(shape, Tint.Gold.Alpha(.9f), 2.6f));
 
     /// <summary>An arrow that grows with the distance it shows: only its shaft is stretched.</summary>
-    private static Piece Pointer(string name, SKColor colour, SKColor rim) => new(name, 90, 42, (canvas, width, _) =>
-        canvas.Inked($"M3 21L12 15H{width - 36}V3L{width - 2} 21L{width - 36} 39V27H12Z", colour, 2.4f, rim))
+    /// <param name="up">Those on the ground are shown half as high as they are drawn.</param>
+    private static Piece Pointer(string name, SKColor colour, SKColor rim, int up = 1) => new(name, 90, 42 * up, (canvas, width, _) =>
+        canvas.Inked($"M3 {21 * up}L12 {15 * up}H{width - 36}V{3 * up}L{width - 2} {21 * up}L{width - 36} {39 * up}V{27 * up}H12Z", colour, 2.4f, rim))
             { Border = new SpriteBorder(18, 0, 42, 0) };
 
     /// <summary>The arrow of a special attack: a throwing knife with a ring and a paper tail.</summary>
