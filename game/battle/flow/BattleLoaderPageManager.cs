@@ -28,6 +28,7 @@ public partial class BattleLoaderPageManager : ManagerPageBase
             base.Update();
             if (!isOnChanged || !isOn) return;
             sm.SetTransitMaskCollider(false);
+            ed.userInfo.selectMissionData?.SetInterrupted(false); // only a battle that is resumed leaves this way out
             ed.SetMissionStoryMode(ed.missionId, GameConfig.StoryMode.Prologue, ed.IsStoryPlay ? Tell : Fight, Fight);
         }
 

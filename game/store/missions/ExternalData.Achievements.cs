@@ -15,7 +15,11 @@ public partial class ExternalData
     public Action SetAllGetRewardDialogCallback;
 
     public void SetAchievementsData(DataAsset asset, Action<bool> finished = null) =>
-        Load(asset, LoadAchievementsData, achievements => achievementsDataList = achievements, finished);
+        Load(asset, LoadAchievementsData, achievements =>
+        {
+            achievementsDataList = achievements;
+            CreateNoReceiveAchievementList();
+        }, finished);
 
     public void SetAchievementsCategoryData(DataAsset asset, Action<bool> finished = null) =>
         Load(asset, LoadAchievementsCategoryData, categories => achievementsCategoryDataList = categories, finished);

@@ -1,0 +1,113 @@
+using System.Globalization;
+using Net;
+using AchievementsCategory = DadododAchievementsAsset.AchievementsCategory;
+
+/// <summary>What the pages of achievements ask.</summary>
+public partial class ExternalData
+{
+    /// <summary>An achievement that counts the prizes found in a mission.</summary>
+    private const int DropState = 47;
+
+    public enum AchievementCompleteInfo { all, complete, receive }
+
+    /// <summary>The chosen row of a list.</summary>
+    public int achieveSelect
+    {
+        get => Math.Max(field, 1);
+        set;
+    }
+
+    public void ClearAchievementExternalData() => achievementData = new();
+
+    // ---- the table ----------------------------------------------------------------------------------------------
+
+    public DadododAchievementsData GetAchievementsData(AchievementKeyData key) => FindMaster(key.achievement_id);
+
+    public List<DadododAchievementsData> GetAchievementsDataList(int category) => achievementsDataList.FindAll(master => master.category == category);
+
+    public List<DadododAchievementsData> achievementsCategoryDataListOnlyTutorial => GetAchievementsDataList((int)AchievementsCategory.Tutorial);
+
+    public List<DadododAchievementsData> achievementsCategoryDataListOnlyBeginnerPanel => GetAchievementsDataList((int)AchievementsCategory.BeginnerPanel);
+
+    public List<AchievementsCategoryRankData> achievementsCategoryDataListNoTutorial =>
+        achievementsCategoryDataList.FindAll(category => category.category != (int)AchievementsCategory.Tutorial);
+
+    public string getAchievementCategoryTitleId => FindCategory(achieveCategory)?.categoryLangID ?? "";
+
+    public string GetAchievementDescriptionId(int category) => FindCategory(category)?.startDescriptionTextId ?? "";
+
+    public static bool IsBeginnerAchivementsCategory(int category) => (AchievementsCategory)category is AchievementsCategory.Tutorial or AchievementsCategory.BeginnerPanel;
+
+    /// <summary>What a full bar stands for.</summary>
+    public int GetTargetProgressNumber(uint id)
+    {
+        if (FindMaster(id) is not { } master) return 0;
+        if (master.state != DropState) return master.value1;
+        if (GetMissionInfo((uint)master.value2)?.missionDropComplete is not { } drops) return 0;
+        return drops.dropUnits.Count(unit => unit != 0) + (drops.luckDropRewards.Count > 0 ? 1 : 0);
+    }
+
+    private DadododAchievementsData FindMaster(uint id) => achievementsDataList.Find(master => master.id == id);
+
+    private AchievementsCategoryRankData FindCategory(int category) => achievementsCategoryDataList.Find(record => record.category == category);
+
+    // ---- how far the player is ----------------------------------------------------------------------------------
+
+    public AchievementMasterOpenData GetAchievementStateMasterOpenData(uint id) => getAchievementOpenDataList.Find(achievement => achievement.id == id);
+
+    public List<AchievementData> GetAchievementCategoryUAchievementList(int category) =>
+        u_achievementList.FindAll(known => (int?)GetAchievementCategory(known.achievement_id) == category);
+
+    /// <summary>How many there are, are complete and are received, by <see cref="AchievementCompleteInfo"/>; null as long as the server has told nothing.</summary>
+    public int[] GetAchievementsComplete(int category)
+    {
+        if (achievementData?.u_achievement == null) return null;
+        var keys = GetAchievementCategoryMasterOpenDataList(category)
+            .ConvertAll(achievement => new AchievementKeyData((uint)achievement.id, category == (int)AchievementsCategory.Daily));
+        var complete = keys.FindAll(IsCompleteAchievement);
+        return [keys.Count, complete.Count, complete.Count(IsReceiveAchievement)];
+    }
+
+    /// <summary>True once for each category, when the player has the rank for it: the moment to tell that it is open.</summary>
+    public bool IsSawAchievementOpenRank(int category) =>
+        !isTutorialOpen && FindCategory(category) is { } record && getPlayerRank >= record.rank && userInfo.IsSawAchievementOpenRank(category);
+
+    public bool IsNewBeginner() => userInfo.newBeginners.Count > 0;
+
+    public void ClearNewBeginner() => userInfo.newBeginners.Clear();
+
+    public void ResetSawAchievement()
+    {
+        userInfo.sawAchievements.Clear();
+        userInfo.sawDailyAchievementKeyDataList.Clear();
+        userInfo.Save();
+    }
+
+    // ---- what waits to be received ------------------------------------------------------------------------------
+
+    /// <summary>Complete, not received, and still paid. Those of the tutorial need no notice.</summary>
+    public List<AchievementKeyData> GetNoReceiveAchievementList() => u_achievementList
+        .Where(known => known is { achieved_flag: not 0, send_flag: 0 } && IsStillPaid(known))
+        .Select(KeyOf).ToList();
+
+    public void CreateNoReceiveAchievementList() => userInfo.getAchievementList = GetNoReceiveAchievementList();
+
+    private bool IsStillPaid(AchievementData known)
+    {
+        switch (GetAchievementCategory(known.achievement_id))
+        {
+            case null or AchievementsCategory.Tutorial: return false;
+            case AchievementsCategory.Daily or AchievementsCategory.Limited: return EndOf(known) >= TimeUtility.GetNow();
+            default:
+                var open = nm.startUpData?.m_achievement_open?.Values.FirstOrDefault(open => open.achievement_id == known.achievement_id);
+                return open != null && TimeUtility.IsOpenDateTime(open.op_date, open.ed_date);
+        }
+    }
+
+    private static AchievementKeyData KeyOf(AchievementData known) => new(known.achievement_id, known.daily_date);
+
+    /// <summary>A date that can't be read never comes.</summary>
+    private static DateTime EndOf(AchievementData known) => DateTime.TryParse(known.expire_date, CultureInfo.InvariantCulture, out var end) ? end : Never;
+
+    private static readonly DateTime Never = new(9999, 12, 31, 23, 59, 59);
+}

@@ -1,0 +1,144 @@
+using Net;
+using static GameConfig;
+using AchievementsCategory = DadododAchievementsAsset.AchievementsCategory;
+using Keys = System.Collections.Generic.OrderedDictionary<string, System.Collections.Generic.OrderedDictionary<string, Net.AchievementKeyData>>;
+
+/// <summary>Receiving what achievements pay, and what they could still bring.</summary>
+public partial class ExternalData
+{
+    private static readonly int[] PanelCategories =
+        Enum.GetValues<AchievementsCategory>().Select(category => (int)category).Where(IsPanelMissionCategory).Order().ToArray();
+
+    // ---- receiving ----------------------------------------------------------------------------------------------
+
+    /// <summary>As the server wants it: by ids, then by days.</summary>
+    public static Keys ConvertAchievementKeyListToDictionary(List<AchievementKeyData> keys)
+    {
+        var byId = new Keys();
+        foreach (var key in keys ?? [])
+        {
+            string id = IdText.Of(key.achievement_id);
+            if (!byId.TryGetValue(id, out var days)) byId[id] = days = new();
+            days.TryAdd(key.daily_date, key);
+        }
+        return byId;
+    }
+
+    /// <summary>The first day of an achievement that is complete and not received.</summary>
+    public AchievementKeyData IsCompleteAchievementNoSendReward(uint id) =>
+        achievementData?.u_achievement?.GetValueOrDefault(IdText.Of(id))?.Values.FirstOrDefault(known => known is { achieved_flag: not 0, send_flag: 0 }) is { } known
+            ? KeyOf(known) : null;
+
+    public bool IsGetClearAchievementReward(uint id) => FindReceivable(id) != null;
+
+    /// <summary>Receives one achievement; without anything to receive it fails.</summary>
+    public void GetClearAchievementReward(uint id, Action complete, Action fail)
+    {
+        if (FindReceivable(id) is { } key) Receive([key], complete);
+        else fail?.Invoke();
+    }
+
+    /// <summary>Receives what is complete on a panel, but for the prize for all of it.</summary>
+    public void AllGetClearAchievementReward(List<uint> ids, uint allClearId, Action callback)
+    {
+        var keys = ids.Where(id => id != allClearId).Select(IsCompleteAchievementNoSendReward).Where(key => key != null).ToList();
+        if (keys.Count > 0) Receive(keys, () =>
+        {
+            foreach (var key in keys.Where(key => GetAchievementCategory(key.achievement_id) != null)) userInfo.AddSawDailyAchievementList(key.daily_date, key.achievement_id);
+            callback?.Invoke();
+        });
+    }
+
+    /// <summary>The server decides whether one of the tutorial is complete.</summary>
+    private AchievementKeyData FindReceivable(uint id) => GetAchievementCategory(id) switch
+    {
+        null => null,
+        AchievementsCategory.Tutorial => new(id, false),
+        _ => IsCompleteAchievementNoSendReward(id),
+    };
+
+    private static void Receive(List<AchievementKeyData> keys, Action complete) => nm.AchievementGet(ConvertAchievementKeyListToDictionary(keys), answer =>
+    {
+        if (NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) complete?.Invoke();
+    });
+
+    // ---- how long it can be received ----------------------------------------------------------------------------
+
+    /// <summary>None for what is not complete or already received.</summary>
+    public DateTime? GetReceivingExpiryDate(AchievementKeyData key) =>
+        FindAchievement(key.achievement_id, key.daily_date) is { achieved_flag: not 0, send_flag: 0 } known ? EndOf(known) : null;
+
+    /// <summary>Without those of some categories.</summary>
+    public List<AchievementKeyData> GetUnreceivedRewardList(List<AchievementKeyData> keys, List<int> categories) =>
+        keys.FindAll(key => GetAchievementCategory(key.achievement_id) is { } category && !categories.Contains((int)category));
+
+    /// <summary>What isn't shown any more and may still be paid; the server knows whether it is.</summary>
+    public List<AchievementData> getExpiredReceivableAchevementList(int? only = null)
+    {
+        var visible = getAchievementOpenDataList.Select(achievement => (uint)achievement.id).ToHashSet();
+        string today = TimeUtility.GetNow().ToString(AchievementData.daily_date_format);
+        return u_achievementList.FindAll(known => GetAchievementCategory(known.achievement_id) is { } category && (only ?? (int)category) == (int)category &&
+            known.send_flag == 0 && (category == AchievementsCategory.Daily ? known.daily_date != today : !visible.Contains(known.achievement_id)));
+    }
+
+    public Keys GetExpiredReceivableAchevementRequestData(int? only = null) =>
+        ConvertAchievementKeyListToDictionary(getExpiredReceivableAchevementList(only).ConvertAll(KeyOf));
+
+    // ---- panels -------------------------------------------------------------------------------------------------
+
+    /// <summary>Complete, and received or not, as asked.</summary>
+    public bool IsClearAchievement(uint id, bool isReceive) => FindFirstDay(id) is { achieved_flag: not 0 } known && known.send_flag != 0 == isReceive;
+
+    public bool IsChallengeAchievement(uint id) => FindFirstDay(id) is not { achieved_flag: not 0 };
+
+    public bool IsOpenPanelMission(uint id, bool isReceive) => IsChallengeAchievement(id) || IsClearAchievement(id, isReceive);
+
+    /// <summary>Chooses the category, too.</summary>
+    public bool IsOpenPanelMission(int category)
+    {
+        achieveCategory = category;
+        return getAchievementOpenDataCategoryList.Exists(achievement => achievement.edDate >= TimeUtility.GetNow());
+    }
+
+    /// <summary>The prize for all of a panel.</summary>
+    public AchievementMasterOpenData getAllClearRewardData(List<AchievementMasterOpenData> panel) => panel.Find(achievement => IsExsistAllClearRewardData(achievement.id));
+
+    public bool IsExsistAllClearRewardData(int id) => playerParamInfo.panelMission.allClearBonusAchievementIdList.Contains(id);
+
+    /// <summary>Whether everything on a panel is received, so that only the prize for all of it is left.</summary>
+    public bool CheckAllClearPanelMission(List<AchievementMasterOpenData> panel, Action callback)
+    {
+        if (panel.Exists(achievement => !IsExsistAllClearRewardData(achievement.id) && !IsClearAchievement((uint)achievement.id, true))) return false;
+        callback?.Invoke();
+        return true;
+    }
+
+    /// <summary>The window that was put off until the panel has shown what it gives.</summary>
+    public void OpenAllGetRewardDialog()
+    {
+        var open = SetAllGetRewardDialogCallback;
+        SetAllGetRewardDialogCallback = null;
+        open?.Invoke();
+    }
+
+    private AchievementData FindFirstDay(uint id) => achievementData?.u_achievement?.GetValueOrDefault(IdText.Of(id))?.Values.FirstOrDefault();
+
+    // ---- what they could still bring ----------------------------------------------------------------------------
+
+    public bool IsExistTargetLimitedReward(PresentItemType presentItemType, uint value) =>
+        IsStillToWin((int)AchievementsCategory.Limited, presentItemType, value);
+
+    public bool IsExistTargetPanelMissionReward(PresentItemType presentItemType, uint value) =>
+        PanelCategories.Any(category => IsStillToWin(category, presentItemType, value));
+
+    /// <summary>Only units are looked for, whatever is asked.</summary>
+    public bool IsExistExpiredReceivableLimitedReward(PresentItemType presentItemType, uint value) =>
+        getExpiredReceivableAchevementList((int)AchievementsCategory.Limited).Exists(known => Gives(FindMaster(known.achievement_id).rewardData, PresentItemType.Charactor, value));
+
+    private bool IsStillToWin(int category, PresentItemType kind, uint value) => GetAchievementCategoryMasterOpenDataList(category).Exists(achievement =>
+        FindAchievement((uint)achievement.id, AchievementData.daily_date_default) is not { send_flag: not 0 } && Gives(achievement.getSettingData.rewardData, kind, value));
+
+    /// <summary>A certain unit, or any amount of something else.</summary>
+    private static bool Gives(RewardCommon reward, PresentItemType kind, uint value) => reward?.GetRewardItemTypes().Exists(item =>
+        item.itemType == (uint)kind && (kind == PresentItemType.Charactor ? item.value == value : item.value != 0)) == true;
+}

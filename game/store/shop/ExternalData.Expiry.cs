@@ -1,0 +1,98 @@
+using Net;
+
+/// <summary>Tickets and limited gems run out. The player is warned in time, of each once a day.</summary>
+public partial class ExternalData
+{
+    private static readonly TimeSpan BetweenWarnings = TimeSpan.FromDays(1);
+
+    // ---- draws for tickets --------------------------------------------------------------------------------------
+
+    public GashaTicketOpenData[] GetOpenTicketGasha() => GetOpenTicketGasha(TimeUtility.GetNow());
+
+    public GashaTicketOpenData[] GetOpenTicketGasha(DateTime now) =>
+        nm.startUpData?.GetGashaTicketOpenDatas().Where(gasha => IsOpenDateTime(gasha.op_date, gasha.ed_date, now)).ToArray() ?? [];
+
+    public bool IsExistOpenTicketGasha(DateTime now) => GetOpenTicketGasha(now).Length > 0;
+
+    /// <summary>Whether a draw for gems can be paid with tickets, too.</summary>
+    public bool IsOpenUseJewelTicketGasha(int gashaId) => GetOpenTicketGasha().Any(gasha => gasha.gasha_rare_id == gashaId);
+
+    public string GetGashaStrTextureName(uint ticketId) => GetGashaTicketMasterData(ticketId).strTexName;
+
+    public string GetGashaDialogName(uint ticketId) => GetGashaTicketMasterData(ticketId).dialogName;
+
+    public string GetGashaTicketSmallIconName(uint ticketId) => $"gasha_ticket_icon_{GetGashaTicketIconId(ticketId):D4}";
+
+    // ---- limited gems -------------------------------------------------------------------------------------------
+
+    public JewelLimitedMasterData getReleaseGemLimitedOpenData(uint gemId) => OpenGems.FirstOrDefault(gem => gem.jewel_limited_id == gemId);
+
+    public List<uint> getReleaseGemLimitedOpenList => userInfo.playerData?.u_jewel_limited == null ? []
+        : OpenGems.Order(Comparer<JewelLimitedMasterData>.Create(CompareToLimitedGemExpireDate)).Select(gem => (uint)gem.jewel_limited_id).ToList();
+
+    private static IEnumerable<JewelLimitedMasterData> OpenGems =>
+        nm.startUpData?.m_jewel_limited_open?.Values.Where(gem => TimeUtility.IsOpenDateTime(gem.op_date, gem.expire_date)) ?? [];
+
+    // ---- what runs out soon -------------------------------------------------------------------------------------
+
+    /// <summary>What runs out first comes first.</summary>
+    public static int CompareToGashaTicketExpireDate(GashaTicketExpireData one, GashaTicketExpireData other) =>
+        Nullable.Compare<(DateTime, uint)>(one == null ? null : (one.expire_date, one.g_ticket_id), other == null ? null : (other.expire_date, other.g_ticket_id));
+
+    public static int CompareToLimitedGemExpireDate(JewelLimitedMasterData one, JewelLimitedMasterData other) =>
+        Nullable.Compare<(DateTime, ushort)>(one == null ? null : (one.expire_date, one.jewel_limited_id), other == null ? null : (other.expire_date, other.jewel_limited_id));
+
+    /// <summary>The tickets to warn of.</summary>
+    public List<uint> GetCloseToExpireGashaTicketList(DateTime now)
+    {
+        if (nm.startUpData?.m_gasha_g_ticket == null) return [];
+        return nm.startUpData.GetGashaTicketExpireDatas().Order(Comparer<GashaTicketExpireData>.Create(CompareToGashaTicketExpireDate))
+            .Where(ticket => GetGashaTicketPossess(ticket.g_ticket_id) != 0 && CheckCloseToExpireAlertDate_GashaTicket(ticket.g_ticket_id, now) &&
+                IsNear(ticket.expire_date, playerParamInfo.gashaExpireCaution))
+            .Select(ticket => ticket.g_ticket_id).Distinct().ToList();
+    }
+
+    /// <summary>The limited gems to warn of.</summary>
+    public List<uint> GetCloseToExpireLimitedGemList(DateTime now) =>
+        (nm.startUpData?.m_jewel_limited_open?.Values ?? Enumerable.Empty<JewelLimitedMasterData>()).Order(Comparer<JewelLimitedMasterData>.Create(CompareToLimitedGemExpireDate))
+            .Where(gem => gem.jewel_limited_id != 0 && getPlayerGemLimited(gem.jewel_limited_id) != 0 && CheckCloseToExpireAlertDate(gem.jewel_limited_id, now) &&
+                IsNear(gem.expire_date, playerParamInfo.gemLimitedExpireCaution))
+            .Select(gem => (uint)gem.jewel_limited_id).Distinct().ToList();
+
+    private static bool IsNear(DateTime end, int seconds) => end - TimeUtility.GetNow() is var rest && rest > TimeSpan.Zero && rest < TimeSpan.FromSeconds(seconds);
+
+    // ---- once a day ---------------------------------------------------------------------------------------------
+
+    /// <summary>Who was never warned is warned at once.</summary>
+    public bool CheckCloseToExpireAlertDate_GashaTicket(uint ticketId, DateTime now) =>
+        now - userInfo.GetAlertGashaTicketDate(ticketId, now - BetweenWarnings) >= BetweenWarnings;
+
+    public bool CheckCloseToExpireAlertDate(uint gemId, DateTime now) =>
+        now - userInfo.GetAlertGemLimitedDate(gemId, now - BetweenWarnings) >= BetweenWarnings;
+
+    /// <summary>The player has been warned.</summary>
+    public void UpdateCloseToExpireAlertDate_GashaTicket(uint ticketId, DateTime now)
+    {
+        if (CheckCloseToExpireAlertDate_GashaTicket(ticketId, now)) ResetCloseToExpireGashaTicketAlertDate(ticketId);
+    }
+
+    public void UpdateCloseToExpireAlertDate(uint gemId, DateTime now)
+    {
+        if (CheckCloseToExpireAlertDate(gemId, now)) ResetCloseToExpireGemLimitedAlertDate(gemId);
+    }
+
+    public void ResetCloseToExpireGashaTicketAlertDate(uint ticketId)
+    {
+        ResetCloseToExpireAlertDate(out var date);
+        userInfo.SetAlertGashaTicketDate(ticketId, date);
+    }
+
+    public void ResetCloseToExpireGemLimitedAlertDate(uint gemId)
+    {
+        ResetCloseToExpireAlertDate(out var date);
+        userInfo.SetAlertGemLimitedDate(gemId, date);
+    }
+
+    /// <summary>The last midnight, so that the next warning comes with the next day and not a day later.</summary>
+    public static void ResetCloseToExpireAlertDate(out DateTime date) => date = TimeUtility.GetNow().AddTicks(-1).Date;
+}
