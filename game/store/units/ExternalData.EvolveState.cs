@@ -1,0 +1,41 @@
+using Net;
+using static GameConfig;
+
+/// <summary>Whether the selected unit can take a new form or break its limit now.</summary>
+public partial class ExternalData
+{
+    public enum CharaEvolveState { NotEnoughLevel, NotEnoughMaterial, NotEnoughMoney, Ready }
+
+    public uint getPlayerCoin => Math.Min(getPlayerCoin_Unlimit, MostPoints);
+
+    public bool isCharaButton => unitListCategory == UnitListCategory.Chara;
+
+    public bool isDefaultUnitDetailBg => GetMaster(getDatailCharaData.chara_id) is not { id: not 0, detailBgImageId: not 0 };
+
+    public bool IsCharaEvolveMaterialState(EvolveType type) => GetCharaEvolveMaterialState(type) == CharaEvolveState.Ready;
+
+    /// <summary>The first thing that is missing.</summary>
+    public CharaEvolveState GetCharaEvolveMaterialState(EvolveType type)
+    {
+        var chara = selectCharaData;
+        var master = GetMaster(chara.chara_id);
+        bool isLimit = type == EvolveType.Exlimit;
+        if (chara.chara_level < (isLimit ? master.GetMaxLevel(chara) : master.GetMaxLevel(0))) return CharaEvolveState.NotEnoughLevel;
+        var recipe = isLimit ? master.GetExLimitRecipe(chara) : GetEvolveRecipeIds(master, type);
+        if (recipe == null || !IsExsistMaterial(chara, recipe)) return CharaEvolveState.NotEnoughMaterial;
+        return getPlayerCoin >= (isLimit ? getExceedLimitCost : getEvolveCost(type)) ? CharaEvolveState.Ready : CharaEvolveState.NotEnoughMoney;
+    }
+
+    /// <summary>Null for what is no new form.</summary>
+    public uint[] GetEvolveRecipeIds(Unit master, EvolveType type) =>
+        type is EvolveType.Evolve or EvolveType.Glimmax or EvolveType.Revert ? GetRecipe(master, type) : null;
+
+    /// <summary>The unit itself is no material, and neither are favourites.</summary>
+    public bool IsExsistMaterial(CharaData chara, uint[] recipe) => recipe.Where(id => id != 0).CountBy(id => id)
+        .All(material => GetUnitQuantity(material.Key, false) - (material.Key == chara.chara_id ? 1 : 0) >= material.Value);
+
+    /// <summary>How many the player has besides the selected one.</summary>
+    public int GetUnitQuantity(uint chara_id, bool favorite) =>
+        (userCharas?.Values.Count(own => own.chara_id == chara_id && (favorite || own.favorite_flag == 0) && own.chara_no != selectCharaData.chara_no) ?? 0) +
+        (int)(GetPlayerMaterialCharaData(chara_id)?.num ?? 0);
+}
