@@ -95,5 +95,5 @@ public partial class ExternalData
     }
 
     public static bool IsExistJewelShopItem(uint unitId, List<JewelShopListData> products) =>
-        products.Exists(product => StringUtil.Deserialize<ItemPackageData[]>(product.get_item_package)?.Any(item => item.chara_id.Contains(unitId)) == true);
+        products.Exists(product => ItemPackageData.ReadAll(product.get_item_package).Exists(item => item.chara_id.Contains(unitId)));
 }

@@ -19,6 +19,10 @@ public partial class ExternalData
     public string GetLastTimeText(DateTime time) => TimeUtility.GetDifferenceDate(time, GetLanguageData("common_name_510"),
         GetLanguageData("common_name_500"), GetLanguageData("comnon_name_483"), GetLanguageData("common_name_512"));
 
+    /// <summary>Empty for more than 99 days or less than a minute.</summary>
+    public string GetFixTimeText(DateTime time) =>
+        TimeUtility.GetFixDate(time, GetLanguageData("system_463"), GetLanguageData("system_464"), GetLanguageData("system_465"));
+
     public string GetRemainTimeText(DateTime ed_date) => GetRemainTime(ed_date);
 
     /// <param name="callback">Called when the time is up, at every question.</param>
