@@ -54,4 +54,21 @@ public sealed class HomeTests : WorldTest
         World.Step(10);
         Assert.Equal([1, 0, 3], selected);
     }
+
+    [Fact]
+    public void ACloudThatHasCrossedTheSkyComesAgain()
+    {
+        var place = new SceneObject("cloud");
+        var tween = place.Add<TweenPosition>();
+        var cloud = place.Add<HomeCloud>();
+        cloud.tweenPosition = tween;
+        cloud.SetCloud(1000, 200, 1, 1, 2, 2);
+        World.Step(61); // wherever it began, it has been at the western end once
+        Assert.True(tween.enabled);
+        Assert.InRange(place.transform.localPosition.x, -500, 500);
+        Assert.InRange(place.transform.localPosition.y, -100, 100);
+        Assert.Equal(2, place.transform.localScale.x);
+        World.Step(120);
+        Assert.True(tween.enabled);
+    }
 }
