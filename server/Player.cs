@@ -14,6 +14,9 @@ internal sealed class Player
     public string device;
     public DateTime registered, lastLogin, staminaSince, energySince, leagueSince;
     public uint loginTotal, loginContinuity;
+    public Welcome welcome = new();
+    /// <summary>How often friends and others have taken his unit with them since he was last here, and what he gets for it.</summary>
+    public uint helpedFriends, helpedOthers, helpPoints;
     public ulong lastUnit, lastPresent;
     public ResPlayer record = new();
     public OrderedDictionary<string, BoxData> presents = new();
@@ -93,6 +96,14 @@ internal sealed class Player
         if (points < most) points = Math.Min(most, points + gained);
         next = points >= most ? 0 : seconds - (uint)(now - since).TotalSeconds;
     }
+}
+
+/// <summary>What a player is told when he comes: it stays the same until his session ends or another day begins.</summary>
+internal sealed class Welcome
+{
+    public Guid session;
+    public bool hasRowBonus, hasTotalBonus;
+    public uint helpedFriends, helpedOthers, helpPoints;
 }
 
 /// <summary>A battle that has begun: what it may bring is settled already.</summary>

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Net;
 
 namespace Server;
@@ -19,6 +20,7 @@ internal sealed class Tables(string content)
         .SelectMany(list => ResourceManager.LoadUnit(Open(content, $"language/en/unitdata/{list}.bytes").Values.First())).ToDictionary(static unit => unit.id));
     private readonly Lazy<List<DadododAchievementsData>> achievements = new(() => Read<List<DadododAchievementsData>>(content, "achievementsbin/achievements.bytes"));
     private readonly Lazy<OrderedDictionary<string, string[]>> forbidden = new(() => Read<OrderedDictionary<string, string[]>>(content, "ngworddatabin/ngword.bytes"));
+    private readonly ConcurrentDictionary<string, OrderedDictionary<string, string>> texts = new();
     private readonly Lazy<int> revision = new(() => (int)(Json.Read<BundleInfo[]>(File.ReadAllBytes(Path.Combine(content, BundleInfo.ListName)))
         .Aggregate(17u, static (sum, bundle) => sum * 31 + bundle.checksum) % 1_000_000_000) + 1);
 
@@ -65,6 +67,17 @@ internal sealed class Tables(string content)
     /// <summary>The name has a word in it that nobody should be called.</summary>
     public bool IsForbidden(string name) =>
         forbidden.Value.Values.Any(words => words.Any(word => name.Contains(word, StringComparison.OrdinalIgnoreCase)));
+
+    /// <summary>A text in a player's language, or in English for one that the game doesn't speak.</summary>
+    public string Text(string language, string key, params object[] values)
+    {
+        if (!Enum.TryParse<LanguageStringParams.LANGUAGE>(language, out var known) || !File.Exists(FileOf(known))) known = LanguageStringParams.LANGUAGE.en;
+        return string.Format(texts.GetOrAdd($"{known}", _ => ResourceManager.LoadLanguageString(Open(content, BundleOf(known)).Values.First()))[key], values);
+
+        static string BundleOf(LanguageStringParams.LANGUAGE language) => $"language/{language}/stringbin/languagestring";
+
+        string FileOf(LanguageStringParams.LANGUAGE language) => Path.Combine(content, BundleInfo.FileOf(BundleOf(language)));
+    }
 
     /// <summary>What a new player has, as a record of his own.</summary>
     public NetworkManager.ResPlayer MakeNewcomer() => ReadOwn<NetworkManager.ResPlayer>(content, "newcomer");

@@ -52,8 +52,8 @@ internal sealed partial class Api
         };
         foreach (var opening in tables.Openings) start.m_mission_stage_open[$"{opening.mission_stage_open_id}"] = opening;
         foreach (var opening in tables.AchievementOpenings) start.m_achievement_open[$"{opening.achievement_open_id}"] = opening;
-        foreach (var day in tables.LoginRows) start.m_loginbonus_continuity[$"{day.loginbonus_continuity_id}"] = day;
-        foreach (var day in tables.LoginDays) start.m_loginbonus_total[$"{day.loginbonus_total_id}"] = day;
+        foreach (var day in OpenLoginRow()) start.m_loginbonus_continuity[$"{day.login_count}"] = day;
+        foreach (var day in OpenLoginDays()) start.m_loginbonus_total[$"{day.login_count}"] = day;
         foreach (var banner in tables.HomeBanners)
         {
             (banner.banner_img_url, banner.crc) = pictures.Locate(visit.address, request.language ?? "", $"home_banner_{banner.banner_id}");
@@ -66,7 +66,7 @@ internal sealed partial class Api
     {
         if (visit.player is not { } player) return Refuse<ResAuth>(StatusCode.RequiredPlayerInfo);
         string session = Convert.ToHexString(RandomNumberGenerator.GetBytes(16));
-        sessions[session] = player.id;
+        sessions[session] = new Session(player.id, Guid.NewGuid());
         return new ResAuth
         {
             ssid = session, box_hash = player.BoxHash, box_count = (uint)player.presents.Count,
@@ -114,26 +114,6 @@ internal sealed partial class Api
         visit.player is not { record: var record } ? Refuse<ResCharaBook>(StatusCode.RequiredPlayerInfo)
         : record.tutorial_id < LastLesson ? Refuse<ResCharaBook>(StatusCode.TutorialNotFinished)
         : new ResCharaBook { u_chara_book = record.u_chara_book };
-
-    /// <summary>Counts the day's first visit.</summary>
-    private ResDate BeginDay(DateRequestBodyData request, Visit visit)
-    {
-        var player = visit.player;
-        var today = Clock.Now.Date;
-        if (player.lastLogin != today)
-        {
-            player.loginTotal++;
-            player.loginContinuity = player.lastLogin == today.AddDays(-1) ? player.loginContinuity + 1 : 1;
-            player.lastLogin = today;
-            PayOldAchievements(player);
-            Count(visit, Deed.Day);
-        }
-        return new ResDate
-        {
-            u_status = player.status, box_hash = player.BoxHash, box_count = (uint)player.presents.Count,
-            login_total_count = player.loginTotal, login_continuity_count = player.loginContinuity, purchase_price = player.record.purchase_price,
-        };
-    }
 
     /// <summary>The code is reckoned from the player's number with a key of this server, so that nobody can read it out of the store.</summary>
     private static ResPublish Publish(PublishRequestBodyData request, Visit visit)

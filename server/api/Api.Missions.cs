@@ -78,7 +78,7 @@ internal sealed partial class Api
         {
             hash = Convert.ToHexString(RandomNumberGenerator.GetBytes(16)), mission = request.mission_id, drops = [.. drops],
             team = [.. MembersOf(player.record.u_chara_team_mission.Values.First(static team => team.main_team_flag != 0))],
-            friendPoints = request.support_player_id == 0 ? 0u : isFriend ? FromFriend : FromOther,
+            friendPoints = isFriend ? FromFriend : IsHelper(request.support_player_id, player) ? FromOther : 0u,
         };
         return new ResStartSolo { u_status = player.status, hash = player.battle.hash, enemy_sets = [.. sets.Select(static map => map.set)], drop_units = player.battle.drops };
     }
@@ -89,6 +89,8 @@ internal sealed partial class Api
         visit.player.battle.continues++;
         return new ResContinue { u_status = visit.player.status };
     }
+
+    private bool IsHelper(ulong id, Player player) => id != player.id && (tables.Helpers.Exists(helper => helper.player_id == id) || store.Find(id) != null);
 
     // ---- what is open -------------------------------------------------------------------------------------------
 

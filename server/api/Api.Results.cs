@@ -25,6 +25,7 @@ internal sealed partial class Api
             new BoxData { type = (uint)PresentItemType.Coin, num = Math.Clamp(request.get_coin, (uint)mission.minCoin, (uint)mission.maxCoin) },
             new BoxData { type = (uint)PresentItemType.FriendPoint, num = battle.friendPoints },
         ]);
+        ThankHelper(battle, visit);
         foreach (ulong number in battle.team)
         {
             if (!record.u_chara.TryGetValue($"{number}", out var unit)) continue;

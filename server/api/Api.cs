@@ -22,6 +22,9 @@ internal sealed partial class Api
         public readonly List<uint> achieved = [];
     }
 
+    /// <summary>The name can be kept: it opens nothing.</summary>
+    private sealed record Session(ulong player, Guid name);
+
     private sealed record Call(Type request, Func<CommonRequestBodyData, Visit, CommonData> answer, bool isChange, bool needsSession);
 
     private readonly PlayerStore store;
@@ -30,7 +33,7 @@ internal sealed partial class Api
     private readonly Lock gate = new();
     private readonly Dictionary<string, Call> paths = [];
     /// <summary>Who has signed in. Whoever isn't here signs in again without noticing.</summary>
-    private readonly Dictionary<string, ulong> sessions = [];
+    private readonly Dictionary<string, Session> sessions = [];
     private readonly HashSet<string> unknown = [];
 
     /// <param name="hasEditors">Lets callers change players as they like.</param>
@@ -91,7 +94,7 @@ internal sealed partial class Api
         string device = request.uuid ?? "";
         var visit = new Visit(request, address);
         if (!known.needsSession) visit.player = store.FindByDevice(device);
-        else if (!sessions.TryGetValue(request.ssid ?? "", out ulong id) || (visit.player = store.Find(id)) == null)
+        else if (!sessions.TryGetValue(request.ssid ?? "", out var session) || (visit.player = store.Find(session.player)) == null)
             return Write(Refuse<CommonData>(StatusCode.Unauthorized), null);
 
         if (known.isChange && store.FindAnswer(device, path, request.request_id) is { } before) return before;

@@ -72,23 +72,23 @@ public sealed class WholeRoadTests : WorldTest
         World.Step(30);
         Touch("presents");
         WaitFor(SceneList.ScenePresentBox, TransitMode.PresentBox_Top);
-        WaitForBox(4);
+        WaitForBox(6); // with the day's two
         Touch("present(Clone)"); // the latest
         WaitFor(SceneList.ScenePresentBox, TransitMode.PresentBox_Confirm);
         Touch("rootPagePresentBoxConfirm/CommonButton(Clone)");
         WaitFor(SceneList.ScenePresentBox, TransitMode.PresentBox_Top);
-        WaitForBox(3);
+        WaitForBox(5);
         Touch("present(Clone)");
         WaitFor(SceneList.ScenePresentBox, TransitMode.PresentBox_Error);
         Touch("rootPagePresentBoxError/CommonButton(Clone)");
         WaitFor(SceneList.ScenePresentBox, TransitMode.PresentBox_Top);
-        WaitForBox(3);
+        WaitForBox(5);
         Touch("allGetButton");
         WaitFor(SceneList.ScenePresentBox, TransitMode.PresentBox_AllConfirm);
         Touch("rootPagePresentBoxAllConfirm/CommonButton(Clone)");
         WaitFor(SceneList.ScenePresentBox, TransitMode.PresentBox_Top);
         WaitForBox(1);
-        Assert.Equal(3500u, ExternalData.instance.userInfo.playerData.u_status.coin);
+        Assert.Equal(4000u, ExternalData.instance.userInfo.playerData.u_status.coin);
         Assert.Empty(errors);
         sm.BackAction();
         WaitFor(SceneList.SceneHome, TransitMode.Home_Home);

@@ -88,6 +88,57 @@ public sealed class RoadTests : WorldTest
     }
 
     [Fact]
+    public void EachDayIsPaidOnceAndAfterItsLastTheRowBeginsAgain()
+    {
+        SignUp("Hana");
+        var (row, total) = (nm.startUpData.m_loginbonus_continuity, nm.startUpData.m_loginbonus_total);
+        List<string> paid = [];
+        for (int day = 1; day <= row.Count + 1; day++, Clock.Ahead += TimeSpan.FromDays(1))
+        {
+            MustAnswer(nm.Date);
+            MustAnswer(nm.Date); // once more before anything is shown
+            string inRow = $"{(day - 1) % row.Count + 1}";
+            Assert.Equal((inRow, true, total.ContainsKey($"{day}")), ($"{ed.getPlayerContinuityLogin}", ed.isPlayerContinuityItem, ed.isPlayerTotalItem));
+            paid.Add(row[inRow].item_package);
+            if (total.GetValueOrDefault($"{day}") is { } bonus) paid.Add(bonus.item_package);
+            if (day == 1) AnotherRun();
+        }
+        MustAnswer(nm.BoxList);
+        var presents = ed.userInfo.boxListData.u_box.Values.Where(static present => present.message_detail.StartsWith("Login bonus")).ToList(); // achievements pay too
+        Assert.Equal(paid.SelectMany(ItemPackageData.ReadAll).Select(static item => (item.type, item.num)), presents.Select(static present => (present.type, present.num)));
+        Assert.Equal("Login bonus, day 8 in a row", presents[^1].message_detail);
+
+        void AnotherRun()
+        {
+            server.Dispose();
+            Start();
+            MustAnswer(nm.Auth);
+            MustAnswer(nm.Date);
+            Assert.False(ed.isPlayerContinuityItem || ed.isPlayerTotalItem);
+        }
+    }
+
+    [Fact]
+    public void WhoLendsHisUnitIsThankedWithHisNextVisit()
+    {
+        SignUp("Hana");
+        Send(new NetworkManager.RegistRequestBodyData { player_name = "Taro" }, "another device");
+        var taro = Send(new NetworkManager.AuthRequestBodyData(), "another device");
+        Begin(taro.player_id);
+        Assert.Equal(200, Win(ed.userInfo.hash));
+        uint Ask(int number, out uint points)
+        {
+            var day = Send(new NetworkManager.DateRequestBodyData(), "another device", taro.ssid, number);
+            points = day.u_status.friend_point;
+            return day.support_passive_friend_count + day.support_passive_guest_count;
+        }
+        Assert.Equal((1u, 205u), (Ask(1, out uint points), points));
+        Assert.Equal((1u, 205u), (Ask(2, out points), points));
+        taro = Send(new NetworkManager.AuthRequestBodyData(), "another device");
+        Assert.Equal((0u, 205u), (Ask(3, out points), points));
+    }
+
+    [Fact]
     public void NamesAreChecked()
     {
         MustAnswer(heard => nm.StartUp(heard, failure => Assert.Fail(failure.Message)));

@@ -1,0 +1,73 @@
+using Net;
+using static NetworkManager;
+
+namespace Server;
+
+/// <summary>What a new day brings a player.</summary>
+internal sealed partial class Api
+{
+    /// <summary>The day's first visit is paid for into the box, and whoever has lent his unit meanwhile is thanked.</summary>
+    private ResDate BeginDay(DateRequestBodyData request, Visit visit)
+    {
+        var player = visit.player;
+        var (today, session) = (Clock.Now.Date, sessions[request.ssid].name);
+        // The client may ask twice before it shows anything: the second answer has to say the same.
+        if (player.lastLogin != today || player.welcome.session != session) player.welcome = new Welcome { session = session };
+        var welcome = player.welcome;
+        if (player.lastLogin != today)
+        {
+            player.loginTotal++;
+            player.loginContinuity = player.lastLogin == today.AddDays(-1) ? player.loginContinuity + 1 : 1;
+            player.lastLogin = today;
+            PayOldAchievements(player);
+            Count(visit, Deed.Day);
+            uint inRow = DayInRow(player);
+            welcome.hasRowBonus = Pay(OpenLoginRow().Find(day => day.login_count == inRow)?.item_package, "login_row", player.loginContinuity);
+            welcome.hasTotalBonus = Pay(OpenLoginDays().Find(day => day.login_count == player.loginTotal)?.item_package, "login_total", player.loginTotal);
+        }
+        welcome.helpedFriends += player.helpedFriends;
+        welcome.helpedOthers += player.helpedOthers;
+        welcome.helpPoints += player.helpPoints;
+        if (player.helpPoints > 0) new Gains(player, tables).Add([new BoxData { type = (uint)GameConfig.PresentItemType.FriendPoint, num = player.helpPoints }]);
+        player.helpedFriends = player.helpedOthers = player.helpPoints = 0;
+        return new ResDate
+        {
+            u_status = player.status, box_hash = player.BoxHash, box_count = (uint)player.presents.Count, purchase_price = player.record.purchase_price,
+            login_total_count = player.loginTotal, login_total_flag = (byte)(welcome.hasTotalBonus ? 1 : 0),
+            login_continuity_count = DayInRow(player), login_continuity_flag = (byte)(welcome.hasRowBonus ? 1 : 0),
+            support_passive_friend_count = welcome.helpedFriends, support_passive_guest_count = welcome.helpedOthers, support_passive_friend_point = welcome.helpPoints,
+        };
+
+        bool Pay(string items, string note, uint day)
+        {
+            var presents = ItemPackageData.ReadAll(items).SelectMany(BoxData.GetConvertItemPackageDataToBoxData).ToList();
+            foreach (var present in presents)
+            {
+                present.message_detail = tables.Text(request.language, note, day);
+                player.AddPresent(present);
+            }
+            return presents.Count > 0;
+        }
+    }
+
+    private List<LoginBonusContinuityData> OpenLoginRow() => tables.LoginRows.FindAll(static day => day.op_date <= Clock.Now && Clock.Now <= day.ed_date);
+
+    private List<LoginBonusTotalData> OpenLoginDays() => tables.LoginDays.FindAll(static day => day.op_date <= Clock.Now && Clock.Now <= day.ed_date);
+
+    /// <summary>After its last day the row begins again.</summary>
+    private uint DayInRow(Player player)
+    {
+        uint last = OpenLoginRow().Select(static day => (uint)day.login_count).DefaultIfEmpty().Max();
+        return last == 0 || player.loginContinuity == 0 ? player.loginContinuity : (player.loginContinuity - 1) % last + 1;
+    }
+
+    /// <summary>A player whose unit has helped hears of it with his next visit.</summary>
+    private void ThankHelper(OpenBattle battle, Visit visit)
+    {
+        if (battle.friendPoints == 0 || store.Find(visit.player.lastHelper) is not { } helper) return;
+        if (helper.friends.Contains(visit.player.id)) helper.helpedFriends++;
+        else helper.helpedOthers++;
+        helper.helpPoints += battle.friendPoints;
+        visit.others.Add(helper);
+    }
+}
