@@ -44,7 +44,6 @@ public sealed class CharacterStep : IPackStep
         using var home = Portraits.Home(description);
         using var icon = Portraits.Icon(description);
         using var thumbnail = Portraits.Thumbnail(description);
-        using var card = Portraits.Card(description);
         using var cutIn = Portraits.CutIn(description);
         var (_, sheet) = PuppetSheet.Make(description.Paint());
         output.AddTexture($"unit/home/{id}", $"img_home_{id}", home);
@@ -53,7 +52,6 @@ public sealed class CharacterStep : IPackStep
         icon.ScalePixels(small, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         output.AddSprite("resources", "units", "sb_img_icon_" + id, small);
         output.AddTexture("thumbnaillist/thumbnaillist", Thumbnail + id, thumbnail);
-        output.AddTexture($"card/{Card}{id}.png", $"{Card}{id}.png", card);
         using var chain = Portraits.Chain(cutIn, description);
         output.AddTexture($"cutin/{id}_cutin", $"{id}_cutin", cutIn);
         output.AddTexture($"cutin/{id}_cutin", $"{id}_chain", chain);

@@ -10,7 +10,7 @@ public sealed record Framing(SKPoint Head, float Size, float Turn, Expression Ex
 
 /// <summary>
 /// A figure's source. Its lines are drawn in their order: whatever stands later lies further up within the same part.
-/// A line that bears a view's name changes pose and framing for this view.
+/// A line that bears a view's name changes pose and framing for this view; what stands below it takes the place of what has the same name.
 /// </summary>
 public sealed class FigureDescription
 {
@@ -75,7 +75,8 @@ public sealed class FigureDescription
         var figure = new Figure(new Skeleton(pose), Colours, weight);
         foreach (var node in drawn)
         {
-            var line = new DescriptionLine(node, Colours);
+            var changed = settings?.Children.Find(child => child.Word == node.Word && child.Values.SequenceEqual(node.Values));
+            var line = new DescriptionLine(changed ?? node, Colours);
             Words[node.Word](figure, line);
             line.End();
         }

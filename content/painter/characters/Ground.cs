@@ -21,9 +21,6 @@ public sealed record Ground(SKColor Main, SKColor Sheet, SKColor Brush, SKColor 
         DryBrush.Drops(canvas, new SKPoint(190, 900), 110, Brush, 16, 5);
     }
 
-    /// <summary>The lowest sheets, which lie before the figure.</summary>
-    public void DrawCardFront(SKCanvas canvas) => Motifs.Before(canvas, this);
-
     public void DrawIcon(SKCanvas canvas, float size)
     {
         canvas.Clear(Main);

@@ -51,21 +51,6 @@ public static class Portraits
         });
     }
 
-    public static SKBitmap Card(FigureDescription description)
-    {
-        const int size = 1331;
-        var usual = new Framing(new SKPoint(690, 470), 3.3f, 6, Expression.Normal);
-        var (figure, framing) = description.Paint(FigureView.Card, LineWeight.Portrait, usual);
-        return Draw(size, size, canvas =>
-        {
-            description.Ground.DrawCard(canvas);
-            canvas.Save();
-            DrawFramed(canvas, figure, framing, 9);
-            canvas.Restore();
-            description.Ground.DrawCardFront(canvas);
-        });
-    }
-
     /// <summary>The paper behind the figure alone, for where its card passes by.</summary>
     public static SKBitmap Backdrop(FigureDescription description) => Draw(750, 492, canvas =>
     {

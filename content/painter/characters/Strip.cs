@@ -16,7 +16,6 @@ public sealed record Strip(SKColor Deep, SKColor Middle, SKColor Bright, float G
         ["violet"] = Of(0x2b1c52, 0x4f3590, 0x8c6ad0), ["teal"] = Of(0x0d3540, 0x17606a, 0x46aba0),
     };
 
-    private static readonly FigurePart[] WeaponArm = [FigurePart.FarLowerArm, FigurePart.FarHand, FigurePart.FarWeapon];
     private static readonly SKColor Light = Hex(0xffe2a0);
 
     private static SKColor Hex(uint colour) => new(0xff000000 | colour);
@@ -45,9 +44,9 @@ public sealed record Strip(SKColor Deep, SKColor Middle, SKColor Bright, float G
         canvas.Within(torn, () =>
         {
             canvas.DrawColor(Deep);
-            Rays(canvas, focus, 200, 44, 74, Middle, 4);
-            Rays(canvas, focus, 420, 30, 26, Bright, 9);
-            Halo(canvas, focus, Middle, Bright, Light);
+            PaperLight.Rays(canvas, focus, 200, 1300, 44, 74, Middle, 4, .8f);
+            PaperLight.Rays(canvas, focus, 420, 1300, 30, 26, Bright, 9, .8f);
+            PaperLight.Halo(canvas, focus, 440, 2, Middle, Bright, Light);
         });
         // Two strokes of ink hold it: one begins thick where the other runs out.
         Hold(canvas, 5, (-60, 104, 46), (500, 70, 34), (1000, 44, 20), (1420, 22, 5));
@@ -57,65 +56,9 @@ public sealed record Strip(SKColor Deep, SKColor Middle, SKColor Bright, float G
             using var line = Ribbon.Stroke(knots, 8);
             canvas.Fill(line, Palette.Gold);
         }
-        using var whole = Shoot(figure, framing, ink: true);
-        using var colours = Shoot(figure, framing, ink: false);
-        new Cutout(whole, colours).Rim(canvas, Palette.White, 5).Draw(canvas)
+        new Actor(figure, framing) { Grow = Grow }.Cut(Width, Height).Rim(canvas, Palette.White, 5).Draw(canvas)
             .Shade(canvas, Palette.Mix(Middle, Palette.White, .35f), new SKPoint(0, 390), new SKPoint(0, 520)).Shine(canvas, Light.WithAlpha(217), -6, -5);
         return bitmap;
-    }
-
-    private SKImage Shoot(Figure figure, Framing framing, bool ink)
-    {
-        using var surface = SKSurface.Create(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul));
-        var canvas = surface.Canvas;
-        var head = figure.Skeleton.Frame(FigurePart.Head).MapPoint(4, -70);
-        canvas.Concat(Frames.At(framing.Head.X, framing.Head.Y, framing.Turn, framing.Size).PreConcat(SKMatrix.CreateTranslation(-head.X, -head.Y)));
-        DrawParts(part => !WeaponArm.Contains(part));
-        var elbow = figure.Skeleton.Joint(WeaponArm[0]);
-        canvas.Scale(Grow, Grow, elbow.X, elbow.Y);
-        DrawParts(part => WeaponArm.Contains(part));
-        return surface.Snapshot();
-
-        void DrawParts(Func<FigurePart, bool> isWanted)
-        {
-            var layers = figure.Layers(framing.Expression).Where(layer => isWanted(layer.Part)).ToList();
-            if (ink) foreach (var (_, layer) in layers) layer.DrawInk(canvas);
-            foreach (var (_, layer) in layers) layer.DrawPaint(canvas);
-        }
-    }
-
-    /// <summary>Light in steps, each a sheet of its own colour: mixed light turns grey where warm meets cold.</summary>
-    private static void Halo(SKCanvas canvas, SKPoint at, params SKColor[] inwards)
-    {
-        const float Radius = 440;
-        const int Corners = 96;
-        for (int i = 0; i < inwards.Length; i++)
-        {
-            float size = Radius * (1 - i * .62f / inwards.Length);
-            float[] wave = Noise.Wave(new Random(2 + i), Corners + 1, 6);
-            using var sheet = Curve.Closed([.. Enumerable.Range(0, Corners).Select(corner =>
-            {
-                var (sin, cos) = MathF.SinCos(corner * MathF.Tau / Corners);
-                float stray = size * (1 + .012f * wave[corner]);
-                return new Knot(at.X + cos * stray, at.Y + sin * stray);
-            })]);
-            canvas.Fill(sheet, inwards[i]);
-        }
-    }
-
-    private static void Rays(SKCanvas canvas, SKPoint to, float inner, int count, float width, SKColor colour, int seed)
-    {
-        const float Outer = 1300, Flat = .8f;
-        var random = new Random(seed);
-        using var path = new SKPathBuilder();
-        for (int i = 0; i < count; i++)
-        {
-            float angle = (i + random.NextSingle() * .8f) * MathF.Tau / count, half = width * (.25f + random.NextSingle()) / Outer, from = inner * (.8f + .7f * random.NextSingle());
-            SKPoint At(float turn, float far) => new(to.X + MathF.Cos(turn) * far, to.Y + MathF.Sin(turn) * far * Flat);
-            path.AddPoly([At(angle, from), At(angle - half, Outer), At(angle + half, Outer)], true);
-        }
-        using var rays = path.Detach();
-        canvas.Fill(rays, colour);
     }
 
     private static void Hold(SKCanvas canvas, int seed, params Dab[] line)

@@ -1,0 +1,34 @@
+using SkiaSharp;
+
+namespace Content;
+
+/// <summary>Every unit's card. How much happens on it grows with the unit's rarity: a thing, a home, a wonder.</summary>
+public sealed class CardStep : IPackStep
+{
+    private const string Name = GameConfig.IMG_CARD_PREFIX;
+
+    private static readonly Dictionary<string, Action<CardStage>> Scenes = new()
+    {
+        ["dota"] = Belongings.Dota, ["tanuko"] = Belongings.Tanuko, ["namiji"] = Belongings.Namiji, ["kuro"] = Belongings.Kuro, ["isamu"] = Belongings.Isamu,
+        ["ren"] = Hometowns.Ren, ["mio"] = Hometowns.Mio, ["shiori"] = Hometowns.Shiori, ["akari"] = Hometowns.Akari,
+        ["kogane"] = Wonders.Kogane, ["hibana"] = Wonders.Hibana, ["tsuru"] = Wonders.Tsuru,
+    };
+
+    public IEnumerable<PackJob> Plan(SourceTree sources)
+    {
+        foreach (var member in new Cast(sources).Everybody)
+        {
+            string[] inputs = [member.Figure, "content/painter/cards", "content/painter/characters", "content/painter/places/Props.cs", "content/painter/strokes", "content/painter/skin/kit"];
+            yield return new PackJob($"cards/{member.Key} {member.Id}", inputs, output =>
+            {
+                var description = new FigureDescription(Node.Parse(member.Figure, sources.ReadText(member.Figure)));
+                using var card = new SKBitmap(new SKImageInfo(CardStage.Size, CardStage.Size, SKColorType.Rgba8888, SKAlphaType.Premul));
+                using var canvas = new SKCanvas(card);
+                canvas.Clear(SKColors.Transparent);
+                Scenes.GetValueOrDefault(member.Key, Haunts.Any)(new CardStage(canvas, description));
+                canvas.Flush();
+                output.AddTexture($"card/{Name}{member.Id}.png", $"{Name}{member.Id}.png", card);
+            });
+        }
+    }
+}
