@@ -58,7 +58,7 @@ internal sealed class StageTables(Cast cast)
         fields.Add(line.Word, id);
         var background = new MapBgInfo { mapObjList = [new() { x = 10 * Cell, y = 11 * Cell, mapObjId = (int)picture }] };
         rocks.Add(id, NumberOf($"thing-{line.Text("rock")}"));
-        background.envEffList = Choose(weathers, line, "weathers");
+        background.envEffList = [Before($"near-{line.Text("like", line.Word)}"), .. Choose(weathers, line, "weathers")];
         foreach (var effect in line.Children) background.mapGimmickList.Add(ReadEffect(effect));
         Backgrounds.Add(id, background);
     }
@@ -100,6 +100,18 @@ internal sealed class StageTables(Cast cast)
         var place = effect.data.mapPosition = new(chip[0] * Map.cGridX, chip[1] * Map.cGridY);
         effect.maps.Add(new() { folderId = shown / 1000, effectId = shown % 1000, offsetType = Gimmick.OffsetType.Back, position = place });
         return effect;
+    }
+
+    /// <summary>What stands between us and the fight: the lower part of the field's picture, once more.</summary>
+    private EnvEff Before(string picture)
+    {
+        const float Unit = 1.25f; // what the map's effects are enlarged by
+        const int Width = (int)(1312 / Unit), Height = (int)(BattleGround.NearHeight / Unit), One = 65536;
+        return new()
+        {
+            mapObjId = NumberOf(picture), layer = (int)EnvEff.Layer.Front, x = -Width / 2, y = (int)((BattleGround.Seen.Height / 2 - BattleGround.NearHeight) / Unit),
+            w = Width, h = Height, scale = (int)(One / Unit / Unit), color = new(255, 255, 255, 255),
+        };
     }
 
     private int NumberOf(string thing)

@@ -7,7 +7,7 @@ public static class HomePlace
 {
     private static readonly SKColor Haze = new(0xf6, 0xe8, 0xc8);
 
-    public static readonly Place Place = new("home", 750, 1334, 60,
+    public static readonly Place Place = MenuPlaces.Make("home",
         new("sky", canvas =>
         {
             Scenery.Wash(canvas, 0, 1334, (0, new(0xb9, 0xcb, 0xca)), (.35f, new(0xf1, 0xe2, 0xbf)), (1, Haze));

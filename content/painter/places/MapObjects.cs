@@ -1,4 +1,5 @@
 using SkiaSharp;
+using static Content.Palette;
 
 namespace Content;
 
@@ -8,35 +9,45 @@ public static class MapObjects
     /// <summary>The game shows these pictures twice as wide as they are.</summary>
     private const float Squeeze = .5f;
 
-    private static readonly SKColor Snow = new(0xfb, 0xfd, 0xfc);
+    private static readonly SKColor Snow = Rgb(0xf4f4f2), Granite = Rgb(0xb5a79c);
 
-    private static readonly (string Name, int Width, int Height, Action<SKCanvas, float, float> Paint)[] Things =
+    /// <summary>Each with its foot at 0,0.</summary>
+    private static readonly (string Name, int Width, int Height, Action<SKCanvas> Paint)[] Things =
     [
-        ("pine", 110, 150, (canvas, x, foot) => Plants.Pine(canvas, x, foot, 1, new(0x5d, 0x7a, 0x3e), new(0x3f, 0x5a, 0x2c))),
-        ("snow_pine", 110, 150, (canvas, x, foot) => Plants.Pine(canvas, x, foot, 1, new(0x5e, 0x82, 0x84), new(0x3e, 0x5e, 0x68), Snow)),
-        ("maple", 130, 160, (canvas, x, foot) =>
-            Plants.RoundTree(canvas, x, foot, 1, new(0xd0, 0x4f, 0x26), new(0x9a, 0x30, 0x1c), new(0xee, 0x92, 0x3e))),
-        ("cherry", 130, 160, (canvas, x, foot) =>
-            Plants.RoundTree(canvas, x, foot, 1, new(0xf2, 0xb4, 0xb0), new(0xc8, 0x7c, 0x86), Tint.Paper)),
-        ("stone", 92, 52, (canvas, x, foot) => Props.Stone(canvas, x, foot, 1)),
-        ("cairn", 100, 120, (canvas, x, foot) => Props.Cairn(canvas, x, foot, 1)),
-        ("lantern_post", 90, 160, (canvas, x, foot) => Props.LanternPost(canvas, x, foot, 1)),
-        ("crate", 86, 76, (canvas, x, foot) => Props.Crate(canvas, x, foot, 1)),
-        ("gate", 250, 200, (canvas, x, foot) => Props.Gate(canvas, x, foot, 1, Tint.Vermilion, Tint.VermilionDark)),
-        ("post_house", 300, 210, (canvas, x, foot) => Props.PostHouse(canvas, x, foot, 1)),
+        ("pine", 110, 150, canvas => Greenery.Cedar(canvas, 0, 0, 132, Rgb(0x6f8f4e), 2)),
+        ("snow_pine", 110, 150, canvas => Greenery.Cedar(canvas, 0, 0, 132, Rgb(0x6d97a0), 2, Snow)),
+        ("maple", 150, 160, canvas => Greenery.Tree(canvas, 0, 0, 140, Rgb(0xcf4a2a), 4, Rgb(0x6b4348), Rgb(0xf6c468))),
+        ("cherry", 150, 160, canvas => Greenery.Tree(canvas, 0, 0, 140, Rgb(0xeda9a4), 4, Rgb(0x7a5148))),
+        ("stone", 116, 78, canvas =>
+        {
+            Greenery.Rock(canvas, -6, -2, 78, Granite, 3);
+            Greenery.Rock(canvas, 34, 2, 36, Granite, 7);
+            Greenery.Tuft(canvas, -44, 2, 17, Rgb(0x8da150), 2);
+        }),
+        ("cairn", 100, 130, canvas => Handiwork.Cairn(canvas, 0, 0, 1.1f, Rgb(0xaca6a8))),
+        ("lantern_post", 90, 160, canvas => Handiwork.Lamp(canvas, 0, 0, 140)),
+        ("crate", 108, 96, canvas =>
+        {
+            Handiwork.Crate(canvas, 10, 0, 1);
+            Handiwork.Crate(canvas, -22, 4, .76f);
+        }),
+        ("gate", 270, 210, canvas => Handiwork.Gate(canvas, 0, 0, 1)),
+        ("post_house", 260, 200, canvas => Handiwork.PostHouse(canvas, 0, 0, 1.05f)),
     ];
 
     public static IEnumerable<(string Name, SKBitmap Picture)> All() =>
         Things.Select(thing => (thing.Name, Draw(thing.Width, thing.Height, thing.Paint)));
 
-    private static SKBitmap Draw(int width, int height, Action<SKCanvas, float, float> paint)
+    private static SKBitmap Draw(int width, int height, Action<SKCanvas> paint)
     {
-        const int below = 12;
+        const int below = 16;
+        using var theatre = new PaperTheatre(new(-width / 2, below - height, width - width / 2, below), Hour.LateDay);
+        theatre.Shade(1, canvas => canvas.Fill(Scissors.Oval(5, 0, width * .36f, 8), Ink), 3);
+        theatre.Cut(paint, Paper.Flat with { Ink = 1, Lift = 3 });
+        using var whole = theatre.ToBitmap();
         var picture = new SKBitmap((int)(width * Squeeze), height, SKColorType.Rgba8888, SKAlphaType.Premul);
         using var canvas = new SKCanvas(picture);
-        canvas.Scale(Squeeze, 1);
-        Props.Shadow(canvas, width / 2f + 5, height - below, MathF.Min(width * .36f, 40));
-        paint(canvas, width / 2f, height - below);
+        canvas.DrawBitmap(whole, new SKRect(0, 0, picture.Width, height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         return picture;
     }
 }

@@ -201,5 +201,5 @@ public static class MenuPlaces
 
     public static readonly Place[] All = [Common, UnitDetail, Arena, Result, Tower, League, Notes];
 
-    private static Place Make(string name, params Layer[] layers) => new(name, 750, 1334, 60, layers);
+    public static Place Make(string name, params Layer[] layers) => Layer.Flatten(name, 750, 1334, canvas => Array.ForEach(layers, layer => layer.Paint(canvas)));
 }

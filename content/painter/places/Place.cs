@@ -2,31 +2,18 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>
-/// A landscape made of layers, the farthest first. Each layer is a texture of its own, so that they can drift against each other;
-/// a margin at the left and right gives them room for that.
-/// </summary>
-public sealed record Place(string Name, int Width, int Height, int Margin, params Layer[] Layers)
+/// <summary>A landscape. It is painted once for all who show a part of it.</summary>
+public sealed class Place(string name, int width, int height, Func<SKBitmap> paint)
 {
-    public SKBitmap Draw(Layer layer)
-    {
-        var picture = Empty(Width + 2 * Margin);
-        using var canvas = new SKCanvas(picture);
-        canvas.Translate(Margin, 0);
-        layer.Paint(canvas);
-        return picture;
-    }
+    private readonly Lazy<SKBitmap> whole = new(paint);
 
-    /// <summary>All layers in one picture, for where nothing moves.</summary>
-    public SKBitmap DrawWhole()
-    {
-        var picture = Empty(Width);
-        using var canvas = new SKCanvas(picture);
-        foreach (var layer in Layers) layer.Paint(canvas);
-        return picture;
-    }
+    public string Name => name;
 
-    private SKBitmap Empty(int width) => new(width, Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+    /// <summary>The plane on which it is described; its picture may have more pixels.</summary>
+    public int Width => width;
+
+    public int Height => height;
+
+    /// <summary>Belongs to everybody: don't dispose of it.</summary>
+    public SKBitmap Whole => whole.Value;
 }
-
-public sealed record Layer(string Name, Action<SKCanvas> Paint);

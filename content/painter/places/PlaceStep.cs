@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Content;
 
 /// <summary>
-/// Paints the landscapes: every layer as a texture of bundle "bg/NAME". Battle fields are also the map pictures that the game looks
-/// for, and the menus' backgrounds are built into the program in one piece.
+/// Paints the landscapes. Battle grounds are map pictures, with what stands before them in a second one; the menus' backgrounds are built
+/// into the program.
 /// </summary>
 public sealed class PlaceStep : IPackStep
 {
@@ -22,15 +22,13 @@ public sealed class PlaceStep : IPackStep
     [
         .. Backgrounds.Select(background => new PackJob($"places/{background.Place.Name}", Inputs, output =>
         {
-            AddLayers(output, background.Place);
-            using var whole = background.Place.DrawWhole();
-            output.AddTexture("resources", background.Name, whole);
+            output.AddTexture("resources", background.Name, background.Place.Whole);
         })),
-        .. BattleFields.All.Select(field => new PackJob($"places/{field.Name}", Inputs, output =>
+        .. BattleGround.All.Select(ground => new PackJob($"places/{ground.Place.Name}", Inputs, output =>
         {
-            AddLayers(output, field);
-            using var whole = field.DrawWhole();
-            AddMapPicture(output, field.Name, whole);
+            AddMapPicture(output, ground.Place.Name, ground.Place.Whole);
+            using var near = ground.DrawNear();
+            AddMapPicture(output, "near-" + ground.Name, near);
         })),
         new PackJob("places/things", Inputs, output => AddMapPictures(output, "thing-", MapObjects.All())),
         new PackJob("places/weather", Inputs, output => AddMapPictures(output, "weather-", Weather.All())),
@@ -58,13 +56,4 @@ public sealed class PlaceStep : IPackStep
 
     private static void AddMapPicture(PackOutput output, string name, SKBitmap picture) =>
         output.AddTexture($"mapobj/{name}.png", name + ".png", picture);
-
-    private static void AddLayers(PackOutput output, Place place)
-    {
-        foreach (var layer in place.Layers)
-        {
-            using var picture = place.Draw(layer);
-            output.AddTexture("bg/" + place.Name, layer.Name, picture);
-        }
-    }
 }

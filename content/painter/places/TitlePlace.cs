@@ -7,7 +7,7 @@ public static class TitlePlace
 {
     private static readonly SKColor Haze = new(0xf7, 0xea, 0xcb), Foot = new(0xf3, 0xe4, 0xc4);
 
-    public static readonly Place Place = new("title", 750, 1334, 60,
+    public static readonly Place Place = MenuPlaces.Make("title",
         new("sky", canvas =>
         {
             Scenery.Wash(canvas, 0, 1334, (0, new(0x33, 0x50, 0x7e)), (.12f, new(0x8f, 0xa3, 0xb4)), (.3f, new(0xf2, 0xdf, 0xb9)),

@@ -22,6 +22,9 @@ public static class Palette
     public static bool TryFind(string name, out SKColor colour) =>
         Names.TryGetValue(name, out colour) || name.StartsWith('#') && name.Length == 7 && SKColor.TryParse(name, out colour);
 
+    /// <summary>A colour as it is written in lists: 0xrrggbb.</summary>
+    public static SKColor Rgb(uint colour) => new(0xff000000 | colour);
+
     public static SKColor Mix(SKColor a, SKColor b, float share)
     {
         byte Blend(byte from, byte to) => (byte)MathF.Round(from * (1 - share) + to * share);

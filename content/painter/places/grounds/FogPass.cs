@@ -1,0 +1,237 @@
+using SkiaSharp;
+using static Content.Greenery;
+using static Content.Handiwork;
+using static Content.Palette;
+using static Content.Scissors;
+
+namespace Content;
+
+/// <summary>Grey dawn high up. The fog lies in bands between the rocks, and scraps of the letters that it ate drift in it.</summary>
+public sealed class FogPass() : BattleGround("pass", Hour.Dawn)
+{
+    private static readonly SKColor Haze = Rgb(0xe6dfd8), Moss = Rgb(0x93a079), Blade = Rgb(0x6f8264);
+    private static readonly SKColor[] Stones = [Rgb(0xd9cdc8), Rgb(0xa9a9bb), Rgb(0x7f85a0), Rgb(0x5c6483)];
+
+    private static readonly Dab[] Way =
+        [(396, 262, 12), (388, 284, 30), (410, 312, 62), (452, 352, 120), (440, 430, 214), (384, 560, 316), (352, 740, 410), (372, 950, 500), (390, 1360, 640)];
+
+    protected override void Paint(PaperTheatre picture)
+    {
+        Far(picture);
+        Ground(picture);
+        Rocks(picture);
+        Fog(picture);
+        Things(picture);
+        Words(picture);
+        picture.Darken(Rgb(0xa9a4c8), (x, y) => .24f * Math.Clamp((y + 50) / 1334 * 1.5f - .75f + MathF.Abs(x / 750 - .5f) * .5f, 0, 1));
+        picture.Finish(1.12f, 1.07f);
+    }
+
+    private static void Far(PaperTheatre picture)
+    {
+        picture.Draw(canvas => canvas.Fill(Box(Left, Top, 1312, 520), -160, 290, (0, Rgb(0x4b5f86)), (.36f, Rgb(0x7f93ac)), (.66f, Rgb(0xc3c3c6)), (.86f, Rgb(0xf2d3bd)), (1, Rgb(0xf7e2cd))));
+        picture.Glow(Rgb(0xffc9a0), .5f, 330, 170, 330);
+        picture.Cut(canvas => canvas.Circle(330, 150, 50, Rgb(0xfff3e2)), Paper.Disc with { Rim = 3 });
+        picture.Cut(canvas =>
+        {
+            new Mountain(-120, 30, 260, 240, 330, 31) { Snow = .3f }.Draw(canvas, Rgb(0xdcd5d2), Rgb(0xa6aec4));
+            new Mountain(880, 20, 260, 240, 330, 32) { Snow = .3f }.Draw(canvas, Rgb(0xdcd5d2), Rgb(0xa6aec4));
+            new Mountain(500, 66, 230, 230, 330, 25) { Snow = .36f }.Draw(canvas, Rgb(0xe2d8d2), Rgb(0xa6aec4));
+        }, Paper.Far);
+        picture.Mist(Haze, 130, 290, 340, .9f);
+        picture.Cut(canvas =>
+        {
+            SKColor lit = Rgb(0xb4bcc6), shaded = Rgb(0x8592ae);
+            new Mountain(260, 128, 170, 180, 340, 41).Draw(canvas, lit, shaded);
+            new Mountain(640, 118, 180, 200, 340, 44).Draw(canvas, lit, shaded);
+            new Mountain(30, 110, 200, 190, 340, 47).Draw(canvas, lit, shaded);
+        }, Paper.Far with { Lift = 6, Shade = .5f });
+        picture.Mist(Haze, 190, 300, 340, .95f);
+    }
+
+    private static void Ground(PaperTheatre picture)
+    {
+        picture.Draw(canvas => canvas.Fill(Box(Left, 288, 1312, 870), 280, Foot, (0, Rgb(0xefe6da)), (.35f, Rgb(0xd9d2c6)), (1, Rgb(0xbdb9ba))));
+        picture.Draw(canvas =>
+        {
+            var random = new Random(11);
+            foreach (var (x, y, width) in Widths(9, Way)[8..])
+                for (int k = 0; k < 2; k++)
+                {
+                    float px = x + width * random.Between(-.46f, .46f), r = 1 + width * .006f * random.Between(.5f, 1.6f);
+                    if (MathF.Abs(px - x) > width * .2f) canvas.Fill(Oval(px, y, r, r * .6f), random.Choose(Rgb(0xaaa4ac), Rgb(0xf3ece2), Rgb(0xc0b8b8)));
+                }
+        });
+        picture.Cut(Steps, Paper.Thing with { Ink = .7f, Lift = 3, Line = Rgb(0x77748a), Shade = .6f });
+        foreach (int side in (int[])[-1, 1])
+        {
+            picture.Cut(canvas => Slope(canvas, side, 20, Rgb(0xb4a596)), Paper.Ground with { Rim = 3, Ink = .8f, Line = Rgb(0x7c7480) });
+            picture.Cut(canvas => Slope(canvas, side, 0, null), Paper.Ground with { Line = Rgb(0x6c7078) });
+        }
+        picture.Draw(canvas =>
+        {
+            var random = new Random(8);
+            foreach (int side in (int[])[-1, 1])
+            {
+                var edge = Edge(side, 0);
+                for (int k = 0; k < edge.Length; k++)
+                    if (edge[k].Y > 340 && MathF.Sin(k * .42f + side * 2) > .3f)
+                        Tuft(canvas, edge[k].X + side * random.Between(4, 16), edge[k].Y + 5, (9 + 20 * (edge[k].Y - 280) / 1000) * random.Between(.7f, 1.2f), Blade, (int)edge[k].Y, 5);
+            }
+        });
+    }
+
+    /// <summary>Flat stones that somebody laid where boots had found the way.</summary>
+    private static void Steps(SKCanvas canvas)
+    {
+        var random = new Random(7);
+        float y = 318;
+        for (int row = 0; y < Foot; row++)
+        {
+            var at = Widths(6, Way).MinBy(dab => MathF.Abs(dab.Y - y));
+            float size = at.Width * .13f, x = at.X + (row % 2 == 0 ? -1 : 1) * at.Width * random.Between(.06f, .13f);
+            var stone = new SKPoint[7];
+            for (int k = 0; k < stone.Length; k++)
+            {
+                var (sin, cos) = MathF.SinCos((k + random.Between(-.22f, .22f)) * MathF.Tau / stone.Length);
+                stone[k] = new(x + size * random.Between(.88f, 1.12f) * cos, y + size * .46f * sin);
+            }
+            var colour = Mix(Rgb(0xebe3d8), Rgb(0xcfc8ca), random.NextSingle());
+            canvas.Fill(stone, colour);
+            canvas.Within(stone, () => canvas.Fill(Points((x + size * .1f, y - size), (x + size * 2, y - size), (x + size * 2, y + size), (x - size * .3f, y + size)), Dark(colour).Alpha(.2f)));
+            y += size * 1.05f + 5;
+        }
+    }
+
+    private static SKPoint[] Edge(int side, float inset) =>
+        [.. Widths(12, Way).Select(dab => new SKPoint(dab.X + side * (dab.Width / 2 - inset * dab.Width / 500), dab.Y))];
+
+    private static void Slope(SKCanvas canvas, int side, float inset, SKColor? soil)
+    {
+        var crest = side < 0 ? Along((-300, 292), (-100, 300), (60, 290), (200, 296), (330, 292)) : Along((1050, 296), (860, 290), (700, 300), (560, 290), (450, 294));
+        SKPoint[] sheet = [.. Ragged(crest, 1.5f, 5, 20), .. Ragged([.. Edge(side, inset).Where(point => point.Y > 300)], 3, (int)(3 + side + inset), 20), new(375 + side * 700, 1400), new(375 + side * 700, 290)];
+        if (soil is { } bare)
+        {
+            canvas.Fill(sheet, bare);
+            return;
+        }
+        canvas.Fill(sheet, 280, Foot, (0, Rgb(0xc9cbb4)), (.3f, Rgb(0xaeb698)), (1, Moss));
+        canvas.Within(sheet, () =>
+        {
+            foreach (var (x, y, reach) in new[] { (60f, 400f, 120f), (690, 430, 130), (40, 640, 130), (720, 620, 120), (50, 900, 120), (700, 860, 120), (-170, 560, 150), (920, 520, 150), (-160, 880, 150), (900, 900, 150) })
+                canvas.Fill(Ragged(Around((x - reach, y), (x - reach * .3f, y - reach * .16f), (x + reach * .7f, y - reach * .1f), (x + reach, y + reach * .04f), (x + reach * .2f, y + reach * .14f), (x - reach * .6f, y + reach * .12f)), 1, (int)x, 12), Rgb(0x8b967c).Alpha(.45f));
+        });
+    }
+
+    /// <summary>The pass itself: two walls of crumpled paper, and the rope with strips that shows the way when nothing else does.</summary>
+    private static void Rocks(PaperTheatre picture)
+    {
+        picture.Cut(canvas =>
+        {
+            foreach (var (x, tall) in new[] { (150f, 110f), (186, 84), (222, 100), (560, 92), (596, 116), (634, 100), (520, 70), (262, 66) }) Cedar(canvas, x, 300, tall, Rgb(0x9fb2b4), (int)x);
+        }, Paper.Far);
+        picture.Mist(Haze, 226, 300, 304, .7f);
+        SKPoint[] left = Ragged(Points((-300, -60), (-180, -90), (-90, -30), (-30, -44), (28, 36), (46, 96), (84, 122), (80, 176), (118, 214), (112, 286), (146, 330), (152, 400), (-300, 410)), 3, 6, 26),
+            right = Ragged(Points((1050, -110), (930, -130), (850, -60), (790, -70), (730, 20), (716, 84), (676, 112), (684, 180), (640, 226), (648, 290), (612, 334), (602, 400), (1050, 410)), 3, 7, 26);
+        picture.Stand(402, canvas => Crumple(canvas, left, 50, Stones, 9), Paper.Ground with { Lift = 10, Ink = 1.2f, Line = Rgb(0x4a5070) }, .5f);
+        picture.Stand(402, canvas => Crumple(canvas, right, 50, Stones, 14), Paper.Ground with { Lift = 10, Ink = 1.2f, Line = Rgb(0x4a5070) }, .5f);
+        picture.Cut(canvas =>
+        {
+            // Turf hangs over the ledges.
+            foreach (var (x, y, width) in new[] { (70f, 124f, 70f), (106, 216, 62), (138, 332, 56), (690, 114, 74), (654, 228, 62), (622, 336, 54) })
+                canvas.Fill(Ragged([.. Along((x - width * .6f, y), (x - width * .2f, y - 10), (x + width * .3f, y - 9), (x + width * .55f, y)), .. Along((x + width * .5f, y + 8), (x + width * .2f, y + 6), (x, y + 15), (x - width * .3f, y + 7), (x - width * .6f, y + 10))], 1.4f, (int)x, 9),
+                    y - 10, y + 15, (0, Rgb(0xb3ba8c)), (1, Rgb(0x84926c)));
+            foreach (var (x, y) in new[] { (62f, 122f), (92, 214), (128, 330), (700, 112), (664, 226), (634, 334) }) Tuft(canvas, x, y, 20, Blade, (int)x, 6);
+        }, Paper.Thing with { Ink = .8f, Lift = 4 });
+        var rope = Rope(new(70, 128), new(692, 118), 44);
+        picture.Cut(canvas =>
+        {
+            canvas.Line(rope, Ink, 7);
+            canvas.Line(rope, Straw, 4.4f);
+            for (int k = 1; k < 10; k++)
+            {
+                var at = rope[rope.Length * k / 10];
+                Strip(canvas, at.X, at.Y + 2, .86f);
+            }
+        }, Paper.Thing with { Lift = 7 });
+    }
+
+    private static void Things(PaperTheatre picture)
+    {
+        foreach (var (x, y, tall, seed) in new[] { (-214f, 470f, 240f, 3), (964, 480, 250, 4), (-100, 500, 180, 5), (860, 520, 190, 6) })
+            picture.Stand(y, canvas => Cedar(canvas, x, y, tall, Rgb(0x5f7f78), seed), Paper.Flat with { Ink = 1 }, .5f);
+        foreach (var (x, y, size) in new[] { (232f, 352f, .6f), (52, 560, .96f), (708, 640, 1.1f), (-150, 760, 1.1f), (900, 820, 1.1f) })
+            picture.Stand(y, canvas => Cairn(canvas, x, y, size, Rgb(0xaca6a8)), Paper.Thing, .7f);
+        foreach (var (x, y, size) in new[] { (700f, 480f, 126f), (46, 760, 150) })
+        {
+            picture.Glow(Rgb(0xffb86a), .55f, x, y - size * .75f, size * .8f);
+            picture.Stand(y, canvas => Lamp(canvas, x, y, size), Paper.Thing, .6f);
+            picture.Glow(Rgb(0xffc070), .6f, x, y - size * .75f, size * .42f);
+        }
+        picture.Cut(canvas =>
+        {
+            // Heather, in families.
+            var random = new Random(9);
+            foreach (var (x, y, reach) in new[] { (120f, 520f, 44f), (650, 560, 40), (40, 690, 54), (704, 720, 50), (70, 850, 50), (-150, 560, 70), (-190, 900, 80), (900, 620, 70), (940, 880, 80) })
+                for (int k = 0; k < 12; k++)
+                {
+                    float px = x + random.Between(-1, 1) * reach, py = y + random.Between(-.3f, .3f) * reach, size = 10 + 16 * (y - 280) / 900;
+                    Tuft(canvas, px, py, size * 1.2f, Rgb(0x7c8a68), k, 4);
+                    for (int bell = 0; bell < 5; bell++) canvas.Fill(Oval(px + random.Between(-.5f, .5f) * size, py - size * random.Between(.4f, 1.3f), size * .13f, size * .16f), random.Choose(Rgb(0xb07aa8), Rgb(0xc994b8), Rgb(0x94608e)));
+                }
+        }, Paper.Thing with { Lift = 3 });
+        foreach (var (x, y, size) in new[] { (742f, 830f, 66f), (20, 930, 60), (-200, 640, 80), (960, 660, 80) })
+            picture.Stand(y, canvas =>
+            {
+                Rock(canvas, x, y, size, Rgb(0xa3a0ac), (int)x, Rgb(0xc3c6ae));
+                Rock(canvas, x + (x > 375 ? -size : size) * .7f, y + 8, size * .5f, Rgb(0xb0aab0), (int)x + 3);
+            }, Paper.Thing with { Ink = 1 }, .7f);
+    }
+
+    private static void Fog(PaperTheatre picture)
+    {
+        // Bands of fog as paper: they come out from behind the rocks.
+        picture.Cut(canvas =>
+        {
+            foreach (var (x, y, size) in new[] { (-290f, 386f, 1.2f), (-160, 376, 1.1f), (640, 376, 1.06f), (830, 390, 1.2f), (-250, 190, .8f), (860, 170, .9f) }) Clouds(canvas, x, y, size, Rgb(0xf4eee8));
+        }, Paper.Thing with { Lift = 6, Shade = .45f, Bevel = 0 });
+    }
+
+    /// <summary>What the fog has left of letters.</summary>
+    private static void Words(PaperTheatre picture)
+    {
+        picture.Cut(canvas =>
+        {
+            var random = new Random(21);
+            foreach (var (x, y, size) in new[] { (150f, 300f, .6f), (560, 262, .6f), (290, 246, .5f), (84, 466, .8f), (672, 560, .8f), (40, 676, .9f), (716, 740, .9f), (-190, 360, 1), (940, 300, 1), (-120, 580, 1), (880, 620, 1) })
+            {
+                canvas.Save();
+                canvas.Translate(x, y);
+                canvas.RotateDegrees(random.Between(-40, 40));
+                canvas.Scale(size);
+                canvas.Fill(Ragged(Points((-17, -10), (15, -12), (18, 9), (2, 11), (-15, 10), (-17, -10)), 1.4f, (int)x + 500, 7), White);
+                for (int line = 0; line < 3; line++) canvas.Line([new(-11, -5 + 6 * line), new(random.Between(0, 12), -6 + 6 * line)], Rgb(0x6a6478).Alpha(.8f), 1.6f);
+                canvas.Restore();
+            }
+        }, Paper.Thing with { Lift = 6, Shade = .6f });
+    }
+
+    protected override void Near(PaperTheatre picture)
+    {
+        picture.Cut(canvas =>
+        {
+            SKColor[] tones = [Rgb(0x9a98ac), Rgb(0x737892), Rgb(0x565c7a), Rgb(0x414866)];
+            Crumple(canvas, Ragged(Points((-300, 900), (-220, 866), (-120, 880), (-40, 902), (26, 930), (70, 976), (96, 1046), (110, 1160), (-300, 1160)), 3, 4, 22), 46, tones, 5);
+            Crumple(canvas, Ragged(Points((1050, 880), (960, 858), (860, 884), (790, 900), (730, 926), (690, 980), (668, 1050), (650, 1160), (1050, 1160)), 3, 5, 22), 46, tones, 8);
+        }, Paper.Near with { Rim = 3, Ink = 1.4f });
+        picture.Cut(canvas =>
+        {
+            foreach (var (x, y, size) in new[] { (-240f, 880f, 50f), (-90, 900, 46), (6, 930, 40), (52, 968, 36), (716, 950, 40), (756, 922, 44), (860, 892, 48), (980, 872, 50) })
+            {
+                Tuft(canvas, x, y, size, Rgb(0x66785a), (int)x, 7);
+                Tuft(canvas, x + 20, y + 12, size * .8f, Rgb(0x56684e), (int)x + 1, 6);
+            }
+        }, Paper.Thing);
+        picture.Finish(1.12f, 1.07f);
+    }
+}
