@@ -30,6 +30,8 @@ internal sealed class Tables(string content)
         {
             achievement_open_id = (uint)index + 1, sort_no = (uint)index + 1, achievement_id = achievement.id, op_date = Always, ed_date = Never,
         }).ToList());
+    private readonly Lazy<List<DescriptionOpenData>> explanations = new(() => Read<List<DescriptionDisplayData>>(content, "descriptiondatabin/descriptiondisplaydata.bytes")
+        .ConvertAll(static explanation => new DescriptionOpenData { description_open_id = explanation.id, op_date = Always, ed_date = Never }));
     private readonly Lazy<List<FriendData>> helpers = new(() => ReadOwn<List<FriendData>>(content, "helpers"));
     private readonly Lazy<List<BannerData>> banners = new(() => ReadOwn<List<BannerData>>(content, "homebanners"));
     private readonly Lazy<List<LoginBonusContinuityData>> loginRows = new(() => ReadOwn<List<LoginBonusContinuityData>>(content, "loginrows"));
@@ -42,6 +44,7 @@ internal sealed class Tables(string content)
     public List<DadododAchievementsData> Achievements => achievements.Value;
     public List<StageOpenData> Openings => openings.Value;
     public List<AchievementOpenData> AchievementOpenings => achievementOpenings.Value;
+    public List<DescriptionOpenData> Explanations => explanations.Value;
     /// <summary>They stand in for players whom nobody has met yet.</summary>
     public List<FriendData> Helpers => helpers.Value;
     public List<BannerData> HomeBanners => banners.Value;

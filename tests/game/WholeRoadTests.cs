@@ -128,7 +128,12 @@ public sealed class WholeRoadTests : WorldTest
         WaitFor(() => sm.GetPageManager<HomeManager>().dataPageHome.turnTable.GetChildCount == 1, "the leader's picture");
         Assert.Empty(errors);
 
-        WebviewPageManager.instance.CloseWebview();
+        WaitFor(() => WebviewPageManager.instance.isOpenWebview, "the news");
+        WebviewPageManager.instance.OnClickWebviewClose();
+        WaitFor(() => TutorialManager.instance.IsOpenDescriptionPage(), "the beginner's tasks");
+        World.Step(30);
+        Touch("closeBtn");
+        WaitFor(() => UIManager.instance.isEndHomePopupAction, "the end of the windows");
         World.Step(60);
         Touch("bg");
         WaitFor(SceneList.SceneMission, TransitMode.Mission_Story_Stage_Normal);

@@ -62,18 +62,12 @@ public partial class TitleManager
     {
         if (!SystemConfig.isJapanRom)
         {
-            OpenPage(url);
+            PlaySelect();
+            UIManager.OpenOwnPage(url);
             return;
         }
         PlaySelect();
         TransitPage(page);
-    }
-
-    /// <summary>The tables name pages of the game's own site without its address.</summary>
-    private static void OpenPage(string url)
-    {
-        PlaySelect();
-        UIManager.OpenBrowser(url.StartsWith('/') ? nm.kvqURL.TrimEnd('/') + url : url);
     }
 
     private static void PlaySelect() => am.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);

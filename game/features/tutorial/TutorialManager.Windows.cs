@@ -1,27 +1,59 @@
-/// <summary>The windows that explain something. A window that can't open lets the next one of the queue come.</summary>
+using System.Collections;
+using static TutorialPageManager.PageDescriptionBase;
+
+/// <summary>The windows that explain something. While a newcomer is led, and whenever one can't open, the next one of the queue comes.</summary>
 public partial class TutorialManager
 {
-    public bool isDescriptionPageActive => false;
+    private bool isFree => tpm != null && tpm.isReady && !isTutorialPlay;
 
-    public bool IsOpenDescriptionPage() => false;
+    public bool isDescriptionPageActive => tpm != null && tpm.isReady && tpm.pageDescriptionDisplay.isSeen;
+
+    public bool IsOpenDescriptionPage() => tpm != null && tpm.isOpenDescriptionDisplay;
     public bool IsOpenAchievementPage() => false;
     public bool IsOpenAchievementRewardConfirm() => false;
     public bool IsReserveAchievementTelop() => false;
 
     /// <summary>True if the page has news to show.</summary>
-    public bool PlayNewsDisplayEvent() => false;
+    public bool PlayNewsDisplayEvent() => isFree && tpm.OpenNewsWindow(ed.transitParam);
 
-    public void PlayDescriptionDisplayEvent() => ShowNothing();
+    public void PlayDescriptionDisplayEvent()
+    {
+        if (isFree) tpm.OpenDescriptionWindow(ed.transitParam);
+    }
 
-    public void OpenCustomDialog(string title, string text) => ShowNothing();
-    public void OpenLotteryWinDisplay(string text) => ShowNothing();
-    public void OpenLimitedGemMessage(List<uint> ids) => ShowNothing();
-    public void OpenLimitedGashaTicketMessage(List<uint> ids) => ShowNothing();
-    public void OpenRankAchievementDialog(uint category) => ShowNothing();
-    public void OpenRankAllAchievementDialog(uint category) => ShowNothing();
+    /// <summary>When the window before has left.</summary>
+    public void OpenCustomDialog(string title, string text) => Show(title, text, DisplayKind.CutomMessage);
+
+    public void OpenLotteryWinDisplay(string text) => Show("", text, DisplayKind.LotteryTicket);
+
+    public void OpenLimitedGemMessage(List<uint> ids) => WarnOf(ids, ObjectType.LimitedGemIcons, "Link=app?scene=SceneTavolen&to=2323");
+
+    public void OpenLimitedGashaTicketMessage(List<uint> ids) => WarnOf(ids, ObjectType.TicketIcons, "Link=app?scene=SceneGacha&to=1800");
+
+    private void WarnOf(List<uint> ids, ObjectType kind, string link) => Show("system_1199", ed.GetLimitedDialogMessage(ids, kind,
+        ed.GetLanguageData("common_name_449"), "green", "Link=close", ed.GetLanguageData("common_name_257"), "orange", link), DisplayKind.CutomMessage);
+
+    /// <summary>What a category of tasks is about.</summary>
+    public void OpenRankAchievementDialog(int category) => OpenRankAllAchievementDialog(category);
+
+    public void OpenRankAllAchievementDialog(int category) => Show($"achievements_{category}", ed.GetAchievementDescriptionId(category), DisplayKind.CutomMessage);
 
     /// <summary>An explanation that the player has asked for. Without one the callback comes at once.</summary>
-    public void OpenDescriptionDialog(int id, Action closed) => closed?.Invoke();
+    public void OpenDescriptionDialog(int id, Action closed)
+    {
+        if (!isFree || !tpm.OpenDescriptionWindow(id)) closed?.Invoke();
+        else tpm.closeButtonCallBack = closed;
+    }
 
-    private static void ShowNothing() => UIManager.instance.DequeuePOPUP_Action();
+    private void Show(string title, string text, DisplayKind kind)
+    {
+        if (isFree && text is not ("" or "0")) StartRoutine(Open());
+        else UIManager.instance.DequeuePOPUP_Action();
+
+        IEnumerator Open()
+        {
+            while (isDescriptionPageActive) yield return null;
+            tpm.pageDescriptionDisplay.Open(title, text, kind);
+        }
+    }
 }

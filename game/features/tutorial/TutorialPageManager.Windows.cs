@@ -1,16 +1,155 @@
-/// <summary>The windows that explain pages. One that can't open lets the next of the queue come.</summary>
+using System.Collections;
+using Net;
+using static DescriptionDisplayData;
+using static TransitMode;
+
+/// <summary>Which explanations and news a page shows by itself. What can't open lets the next window of the queue come.</summary>
 public partial class TutorialPageManager
 {
-    public bool IsOpenNowNewsWindow() => false;
-    public bool IsOpenNowDescriptionWindow() => false;
+    /// <summary>Runs when the player has closed the window that he asked for.</summary>
+    [NotKept] public Action closeButtonCallBack;
 
-    public void OpenNowNewsWindow(Net.NewsData news) => UIManager.instance.DequeuePOPUP_Action();
-    public void OpenNowDescriptionWindow() => UIManager.instance.DequeuePOPUP_Action();
-    public void OpenNowDailyOnceDescriptionWindow() => UIManager.instance.DequeuePOPUP_Action();
+    private static uint nowPage => ed.transitParamTo;
 
-    public void OnClickDescriptionEvent() { }
+    // ---- explanations -------------------------------------------------------------------------------------------
+
+    /// <summary>Whether an explanation may open on a page now.</summary>
+    /// <param name="isOpen">It is about to: what was shown today or in this season is noted.</param>
+    /// <param name="isInfinite">Also again.</param>
+    public static bool IsOpenDescriptionState(DescriptionDisplayData description, TransitMode mode, bool isOpen, bool isInfinite = false)
+    {
+        if (!description.enabled || !description.isTransitMode(mode)) return false;
+        int seen = ed.userInfo.GetPlayDescriptionCount(description.id);
+        if (!isInfinite && description.count >= 0 && seen >= Math.Max(1, description.count)) return false;
+        if (description.country == (int)(SystemConfig.isJapanRom ? Country.GlobalOnly : Country.JapanOnly)) return false;
+        if (!ed.IsDescriptionOpen(description.id)) return false;
+        if (!VersionUtility.CompareTo(description.appVersion, NetworkManager.appVersion, 3)) return false;
+        if (ed.transitParamScene == nameof(SceneList.SceneLeague) && ed.isChangeLeagueSeason) return false;
+        if (description.dayLimit >= 1 && !ed.userInfo.UpdatePlayDescriptionDate(description.id, description.dayLimit, description.dayofweek, false)) return false;
+        if (!description.IsSubState(isOpen, isInfinite)) return false;
+        if (isOpen && description.dayLimit >= 1) ed.userInfo.UpdatePlayDescriptionDate(description.id, description.dayLimit, description.dayofweek, true);
+        return true;
+    }
+
+    /// <summary>Those of a page that open by themselves, and that it hasn't shown since the player came to it.</summary>
+    private DescriptionDisplayData FindDescription(Predicate<DescriptionDisplayData> isMeant, bool isOpen) => ed.descriptionDisplayDataList.Find(description =>
+        isMeant(description) && !previousDescription.noList.Contains((uint)description.id) && IsOpenDescriptionState(description, (TransitMode)nowPage, isOpen));
+
+    private bool OpenDescription(Predicate<DescriptionDisplayData> isMeant)
+    {
+        previousDescription.CheckTransitAndClear((TransitMode)nowPage);
+        if (FindDescription(isMeant, true) is not { } next) return false;
+        previousDescription.noList.Add((uint)next.id);
+        pageDescriptionDisplay.Open(next);
+        return true;
+    }
+
+    private static bool IsOnceADay(DescriptionDisplayData description) => (SubState)description.subState == SubState.Single;
+
+    /// <summary>The one of the present page. Home's come with the windows of an arrival.</summary>
+    public bool OpenDescriptionWindow(TransitParam target) => (TransitMode)(target?.to ?? 0) != Home_Home && OpenDescription(static _ => true);
+
+    public bool OpenDescriptionWindow(int id) => Open(ed.descriptionDisplayDataList.Find(description => description.id == id));
+
+    public bool OpenDescriptionWindow(TransitMode mode) => Open(ed.descriptionDisplayDataList.Find(description => description.isTransitMode(mode)));
+
+    private bool Open(DescriptionDisplayData description)
+    {
+        if (description != null) pageDescriptionDisplay.Open(description);
+        return description != null;
+    }
+
+    public bool IsOpenNowDescriptionWindow() => FindDescription(static description => !IsOnceADay(description), false) != null;
+
+    public void OpenNowDescriptionWindow()
+    {
+        if (!OpenDescription(static description => !IsOnceADay(description))) um.DequeuePOPUP_Action();
+    }
+
+    public void OpenNowDailyOnceDescriptionWindow()
+    {
+        if (!OpenDescription(IsOnceADay)) um.DequeuePOPUP_Action();
+    }
+
+    public void ClearPreviousDescriptionNo() => previousDescription.noList.Clear();
+
+    /// <summary>On to the next text, or out of the window.</summary>
+    public void OnClickDescriptionEvent()
+    {
+        if (!isOpenDescriptionDisplay) return;
+        am.SE_UI_play(AudioManager.SE_Type.SE_CANCEL_AUDIO, ed.getSEVolume, false);
+        if (!pageDescriptionDisplay.isDescriptionEnd)
+        {
+            pageDescriptionDisplay.NextDescriptionPage();
+            return;
+        }
+        pageDescriptionDisplay.Close();
+        StartRoutine(CloseDescriptionEvent());
+        var closed = closeButtonCallBack;
+        closeButtonCallBack = null;
+        closed?.Invoke();
+    }
+
+    /// <summary>When the window has left, the next one may come. Winners of a lottery have seen then what they won.</summary>
+    private IEnumerator CloseDescriptionEvent()
+    {
+        while (pageDescriptionDisplay.isSeen) yield return null;
+        switch (pageDescriptionDisplay.displayKind)
+        {
+            case PageDescriptionBase.DisplayKind.PhantomInfo: break;
+            case PageDescriptionBase.DisplayKind.LotteryTicket when ed.getLotteryId != 0:
+                nm.LotteryWinConfirm(ed.getLotteryId, answer =>
+                {
+                    if (answer.status_code != (int)StatusCode.OK) return;
+                    ed.ResetPlayerLotteryWinData();
+                    CheckDrawDescriptionPage();
+                });
+                break;
+            default: CheckDrawDescriptionPage(); break;
+        }
+    }
+
+    private void CheckDrawDescriptionPage()
+    {
+        if ((TransitMode)nowPage == Home_Home) OpenNowDescriptionWindow();
+        else tutorial.PlayDescriptionDisplayEvent();
+    }
+
+    public bool isOpenDescriptionDisplay => transitMode == Tutorial_DescriptionDisplay;
+
+    // ---- news ---------------------------------------------------------------------------------------------------
+
+    /// <summary>News are shown as often as they say, in their time.</summary>
+    public bool IsOpenNewsState(NewsData news) => news != null && ed.IsNewsOpen(news.news_id) &&
+        ed.userInfo.GetPlayNewsCount(news.news_id) < Math.Max(1, (int)news.count) && !previousNews.noList.Contains(news.news_id);
+
+    public bool IsOpenNowNewsWindow() => ed.GetAllNewsData(nowPage).Exists(IsOpenNewsState);
+
+    /// <summary>True if the page has news to show.</summary>
+    public bool OpenNewsWindow(TransitParam target) => OpenNews(ed.GetNewsData(target?.to ?? 0));
+
+    public void OpenNowNewsWindow(NewsData news)
+    {
+        if (!OpenNews(news)) um.DequeuePOPUP_Action();
+    }
+
+    private bool OpenNews(NewsData news)
+    {
+        previousNews.CheckTransitAndClear((TransitMode)nowPage);
+        var web = WebviewPageManager.instance;
+        if (web == null || !web.isReady || !IsOpenNewsState(news)) return false;
+        previousNews.noList.Add(news.news_id);
+        web.OpenNewsDetailWebview(news.news_id);
+        return true;
+    }
+
+    // ---- achievements -------------------------------------------------------------------------------------------
+
     public void OnClickRankAchievementClose() { }
     public void OnClickAchievementRewardConfirm() { }
 
-    public void AllClose() => TransitPage(TransitMode.Tutorial_None);
+    public void AllClose()
+    {
+        if (transitMode != Tutorial_None) TransitPage(Tutorial_None);
+    }
 }

@@ -30,6 +30,7 @@ public partial class TutorialPageManager : ManagerPageBase
         touchEventCollider.enabled = touchMaskCollider.enabled = false;
         pages.AddPage(pageNaviCharaMessageLeft = new(this, rootPageNaviCharaMessageLeft, Tutorial_NaviMessageLeft));
         pages.AddPage(pageNaviCharaMessageRight = new(this, rootPageNaviCharaMessageRight, Tutorial_NaviMessageRight));
+        pages.AddPage(pageDescriptionDisplay = new(this, rootPageDescriptionDisplay));
         pages.AddPage(pagePanelMissionTelop = new(this, rootPagePanelMissionTelop));
         TransitPage(Tutorial_None);
         isReady = true;

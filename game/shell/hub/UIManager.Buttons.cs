@@ -1,17 +1,84 @@
+using static AudioManager;
+using static GameConfig;
+using static SceneList;
+using static TransitMode;
+
 /// <summary>Where the bar below and the back button lead.</summary>
 public partial class UIManager
 {
+    /// <summary>A finger lights the button, unless it leads to where the player is.</summary>
+    public void OnPressFooter(CommonFooterObject button) => Flash(button, true);
+
+    public void OnReleaseFooter(CommonFooterObject button) => Flash(button, false);
+
+    private static void Flash(CommonFooterObject button, bool isOn)
+    {
+        if (!button.isForceFlash && Array.Exists(button.scene, SceneManager.IsExsistNowScene)) return;
+        if (isOn) button.SetFlashOn();
+        else button.SetFlashOff();
+    }
+
     public void OnClickFooter(CommonFooterObject button)
     {
-        if (ed.isNowTutorialPlay || sm.isTransiting) return;
-        AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_FOOTER_AUDIO, ed.getSEVolume, false);
-        if (!SceneManager.IsExsistNowScene(button.scene[0])) sm.LoadScene(button.scene[0], button.page, false, false, null);
+        if (sm.isTransiting || ed.isMatched) return;
+        bool isStandby = MultiplayManager.instance.isCurrentRoom;
+        if (!isStandby) sm.DisconnectMultiPlay();
+        if (WebviewPageManager.instance is var web && web != null) web.ResetWebviewType();
+        Play(SE_Type.SE_SELECT);
+        var place = (FooterType)(button.name[0] - '0');
+        if (TutorialManager.isInstance && tm.isTutorialPlay)
+        {
+            if (place == FooterType.Home) tm.PlayNextEvent();
+            if (place is FooterType.Unit or FooterType.Gacha) tm.PlayNextPage();
+            if (place == FooterType.Home) return;
+        }
+        if (ed.transitParamTo != (uint)button.page) sm.LoadScene(button.scene[0], button.page, false, isStandby, null);
     }
 
     /// <summary>A step back, with its sound.</summary>
     public void OnClickBackButton()
     {
-        AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_CANCEL_AUDIO, ed.getSEVolume, false);
+        Play(SE_Type.SE_CANCEL_AUDIO);
         sm.BackAction();
+    }
+
+    // ---- home's reel --------------------------------------------------------------------------------------------
+
+    /// <summary>The mode with which home's reel begins. A new season of the league is shown once.</summary>
+    public int getHomeReelButtonIndex
+    {
+        get
+        {
+            var table = ed.playerParamInfo;
+            if (ed.isNowTutorialPlay) return 0;
+            if (table.homeReelButtonType != HomeReelButtonTypes.None) return (int)table.homeReelButtonType;
+            foreach (var mode in table.useHomeReelButtonTypeList)
+            {
+                switch (mode)
+                {
+                    case HomeReelButtonTypes.PvP when ed.isExsistOpenPvP: return (int)mode;
+                    case HomeReelButtonTypes.SRoad when ed.isExistOpenTower: return (int)mode;
+                    case HomeReelButtonTypes.League when ed.isChangeLeagueSeason:
+                        ed.isChangeLeagueSeason = false;
+                        return (int)mode;
+                    case HomeReelButtonTypes.PvP or HomeReelButtonTypes.SRoad or HomeReelButtonTypes.League: continue;
+                    default: return 0;
+                }
+            }
+            return 0;
+        }
+    }
+
+    // ---- units --------------------------------------------------------------------------------------------------
+
+    /// <summary>A skill is shown at work; from the title's album without the game around it.</summary>
+    public void OnClickStartSkillViewer() => StartSkillViewer(null, SkillViewer_PageSkillView, Title_SkillViewer_PageSkillView);
+    public void OnClickStartSSkillViewer(Unit unit) => StartSkillViewer(unit, SkillViewer_PageSSkillView, Title_SkillViewer_PageSSkillView);
+    public void OnClickStartLSkillViewer(Unit unit) => StartSkillViewer(unit, SkillViewer_PageLSkillView, Title_SkillViewer_PageLSkillView);
+
+    private static void StartSkillViewer(Unit unit, TransitMode page, TransitMode pageOfTitle)
+    {
+        (ed.skillViewerUnitData, ed.skillViewerMode) = (unit ?? ed.getDetailUnitData, page);
+        Go(SceneSkillViewer, (TransitMode)ed.transitParamTo == Title_UnitAlbum_Detail_Status ? pageOfTitle : page);
     }
 }

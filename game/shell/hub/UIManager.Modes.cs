@@ -5,9 +5,6 @@ using static TransitMode;
 /// <summary>Where the modes' buttons and the banners lead.</summary>
 public partial class UIManager
 {
-    /// <summary>The mode that was in the middle of home's reel when the player left it.</summary>
-    public int getHomeReelButtonIndex { get; set; }
-
     /// <summary>The league match that begins is one against the computer.</summary>
     public bool isStartMatchingCpu { get; set; }
 
@@ -19,7 +16,13 @@ public partial class UIManager
     public void OnClickHomeBanner(BannerData banner)
     {
         if (!string.IsNullOrEmpty(banner.url)) OpenBrowser(banner.url);
-        else if (TransitParam.GetSceneJumpParam(banner.scene) is { } target) sm.LoadScene(target, false, false);
+        else LoadSceneFromString(banner.scene);
+    }
+
+    /// <summary>Follows a link into the game.</summary>
+    public void LoadSceneFromString(string link)
+    {
+        if (TransitParam.GetSceneJumpParam(link) is { } target) sm.LoadScene(target, false, false);
     }
 
     public static void OpenBrowser(string url)

@@ -1,3 +1,6 @@
+using System.Collections;
+using AchievementsCategory = DadododAchievementsAsset.AchievementsCategory;
+
 /// <summary>
 /// Windows that open one after another when the player arrives. An action opens one window, whose closing calls
 /// <see cref="DequeuePOPUP_Action()"/>, or calls it itself if there is nothing to show.
@@ -5,6 +8,9 @@
 public partial class UIManager
 {
     private readonly Queue<Action> popUpActions = new();
+
+    /// <summary>Changes when the queue is given up: what still waits for its turn then doesn't open any more.</summary>
+    private int arrivals;
 
     /// <summary>All windows of an arrival have been seen.</summary>
     public bool isEndHomePopupAction { get; private set; }
@@ -25,17 +31,42 @@ public partial class UIManager
         else fallback?.Invoke();
     }
 
-    public void InitializePOPUP() => popUpActions.Clear();
+    public void InitializePOPUP()
+    {
+        popUpActions.Clear();
+        arrivals++;
+    }
 
     /// <summary>The windows of an arrival at home.</summary>
     public void POPUP_StartQueues()
     {
         isHomeDescriptionEnabled = true;
         POPUP_NewsOrEventNews();
+        POPUP_LotteryWinDialog();
+        POPUP_NewsDisplay();
+        POPUP_DescriptionDisplay();
+        POPUP_CloseToExpireGemLimited();
+        POPUP_CloseToExpireGashaTicket();
+        POPUP_BeginnerAchievement();
+        POPUP_AchievementRank(AchievementsCategory.RankB);
+        POPUP_AchievementRank(AchievementsCategory.RankA);
         POPUP_ChangeFrameInfo();
+        POPUP_DescriptionDisplay_NotOherPopup();
         EnqueuePOPUP_Action(POPUP_End);
         DequeuePOPUP_Action();
     }
+
+    public void POPUP_StartAchievementQueues()
+    {
+        POPUP_AchievementRank(AchievementsCategory.RankC);
+        POPUP_AchievementRank(AchievementsCategory.RankB);
+        POPUP_AchievementRank(AchievementsCategory.RankA);
+        DequeuePOPUP_Action();
+    }
+
+    public void POPUP_StartLeagueQueues() => DequeuePOPUP_Action();
+
+    // ---- what opens ---------------------------------------------------------------------------------------------
 
     /// <summary>The news open once in each run, and then when the server has told of new ones.</summary>
     private void POPUP_NewsOrEventNews()
@@ -48,11 +79,90 @@ public partial class UIManager
         else if (ed.isEventNewsOpen) EnqueuePOPUP_Action(web.POPUP_EventNews);
     }
 
+    private void POPUP_LotteryWinDialog()
+    {
+        if (ed.GetLotteryWinMessage(false) is { Length: > 0 } message) EnqueueWindow(() => tm.OpenLotteryWinDisplay(message));
+    }
+
+    private void POPUP_NewsDisplay()
+    {
+        if (!TutorialManager.isInstance || tm.tpm == null || !tm.tpm.IsOpenNowNewsWindow()) return;
+        foreach (var news in ed.GetAllNewsData(ed.transitParamTo).OrderBy(static news => news.sort_no).ThenBy(static news => news.news_id))
+            EnqueueWindow(() => tm.tpm.OpenNowNewsWindow(news));
+    }
+
+    private void POPUP_DescriptionDisplay()
+    {
+        if (TutorialManager.isInstance && tm.tpm != null && tm.tpm.IsOpenNowDescriptionWindow()) EnqueueWindow(tm.tpm.OpenNowDescriptionWindow);
+    }
+
+    private void POPUP_CloseToExpireGemLimited()
+    {
+        var now = TimeUtility.GetNow();
+        if (ed.GetCloseToExpireLimitedGemList(now) is not { Count: > 0 } gems) return;
+        EnqueueWindow(() =>
+        {
+            tm.OpenLimitedGemMessage(gems);
+            foreach (uint gem in gems) ed.UpdateCloseToExpireAlertDate(gem, now);
+        });
+    }
+
+    private void POPUP_CloseToExpireGashaTicket()
+    {
+        var now = TimeUtility.GetNow();
+        if (ed.GetCloseToExpireGashaTicketList(now) is not { Count: > 0 } tickets) return;
+        EnqueueWindow(() =>
+        {
+            tm.OpenLimitedGashaTicketMessage(tickets);
+            foreach (uint ticket in tickets) ed.UpdateCloseToExpireAlertDate_GashaTicket(ticket, now);
+        });
+    }
+
+    /// <summary>First the beginner's tasks are shown; whoever has done them all is invited to the league.</summary>
+    private void POPUP_BeginnerAchievement()
+    {
+        const int panel = (int)AchievementsCategory.BeginnerPanel;
+        if (!ed.IsSawBeginnerPanelMission) EnqueuePOPUP_Action(OpenBeginnerAchievement);
+        else if (!ed.IsSawCanChallengeLeagueDialog && ed.getAchievementProgress(panel).isAllcompleteAndGetRewards)
+        {
+            ed.SetSawCanChallengeLeagueDialog();
+            EnqueueWindow(() => tm.OpenCustomDialog("", string.Format(ed.GetLanguageData("system_943"), ed.GetLanguageData("common_name_449"), ed.GetLanguageData("ui_other_0053"))));
+        }
+    }
+
+    /// <summary>The tasks of a rank that the player has reached.</summary>
+    private void POPUP_AchievementRank(AchievementsCategory rank)
+    {
+        if (ed.GetAchievementDescriptionId((int)rank) is not ("" or "0") && ed.IsSawAchievementOpenRank((int)rank))
+            EnqueuePOPUP_Action(() => OpenRankAchievement((int)rank));
+    }
+
     private void POPUP_ChangeFrameInfo()
     {
         var frame = ed.getFrameInfoData;
         if (ed.userInfo.UpdateLeagueFrameId(frame) && frame.frame_id != 0)
             EnqueuePOPUP_Action(() => CommonManager.instance.OpenChangeFrameInfoWindow(frame, DequeuePOPUP_Action));
+    }
+
+    /// <summary>Once a day, if nothing else opens: there is something to draw for nothing.</summary>
+    private void POPUP_DescriptionDisplay_NotOherPopup()
+    {
+        if (popUpActions.Count == 0 && TutorialManager.isInstance && tm.tpm != null && nm.startUpData?.m_gasha_free?.Values.Any(ed.isPlayFreeGasha) == true)
+            EnqueuePOPUP_Action(tm.tpm.OpenNowDailyOnceDescriptionWindow);
+    }
+
+    /// <summary>The league has begun anew, and with it the titles.</summary>
+    public void POPUP_LeagueResetTitle()
+    {
+        uint season = ed.getCurrentLeagueSeasonId;
+        if (season == 0 || ed.userInfo.leagueTitleResetDialogSeasonId.Contains(season) ||
+            ed.GetCurrentLeagueSeasonType(ed.getLeagueOpenData) != RTPvPChampSeasonData.SeasonType.Prelim) return;
+        EnqueuePOPUP_Action(() =>
+        {
+            ed.userInfo.leagueTitleResetDialogSeasonId.Add(season);
+            ed.userInfo.Save();
+            cm.OpenLeagueResetWindow(season, 3, DequeuePOPUP_Action);
+        });
     }
 
     private void POPUP_End()
@@ -63,7 +173,41 @@ public partial class UIManager
         DequeuePOPUP_Action();
     }
 
-    public void POPUP_StartAchievementQueues() { }
+    /// <summary>Opens a window when the one before has left, unless the player has left meanwhile.</summary>
+    private void EnqueueWindow(Action open) => EnqueuePOPUP_Action(() => StartRoutine(Wait(open)));
 
-    public void POPUP_StartLeagueQueues() => DequeuePOPUP_Action();
+    private IEnumerator Wait(Action open)
+    {
+        int arrival = arrivals;
+        while (tm.isDescriptionPageActive || WebviewPageManager.instance is var web && web != null && web.isOpenWebviewActivePage) yield return null;
+        if (arrival == arrivals) open();
+    }
+
+    // ---- tasks --------------------------------------------------------------------------------------------------
+
+    private void OpenBeginnerAchievement()
+    {
+        ed.achieveCategory = (int)AchievementsCategory.BeginnerPanel;
+        int arrival = arrivals;
+        nm.AchievementList(answer =>
+        {
+            if (!NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code) || arrival != arrivals) return;
+            ed.SetSawBeginnerPanelMission();
+            tm.OpenRankAchievementDialog((int)AchievementsCategory.BeginnerPanel);
+        });
+    }
+
+    private void OpenRankAchievement(int category)
+    {
+        int arrival = arrivals;
+        nm.AchievementList(answer =>
+        {
+            if (!NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code) || arrival != arrivals) return;
+            nm.achievement_badge_count = (uint)ed.u_achievementList.Count(static known => known is { achieved_flag: not 0, send_flag: 0 } &&
+                ed.GetAchievementCategory(known.achievement_id) is { } kind and not AchievementsCategory.Tutorial && !ExternalData.IsPanelMissionCategory((int)kind));
+            ed.CreateNoReceiveAchievementList();
+            if (sm.GetPageManager<HomeManager>() is var home && home != null) home.UpdateAchievementButton();
+            tm.OpenRankAllAchievementDialog(category);
+        });
+    }
 }

@@ -29,13 +29,17 @@ public partial class CommonFooterObject : Component
 
     public void Light(bool isOn) => footerFlash.SetActive(isOn);
 
-    public void OnPressFooter() => Answer(true);
+    public virtual void SetFlashOn() => Light(true);
+    public virtual void SetFlashOff() => Light(false);
 
-    public void OnReleaseFooter() => Answer(false);
-
-    private void Answer(bool isPressed)
+    public void OnPressFooter()
     {
-        if (isThere && (isForceFlash || !isCurrent)) Light(isPressed);
+        if (isThere) UIManager.instance.OnPressFooter(this);
+    }
+
+    public void OnReleaseFooter()
+    {
+        if (isThere) UIManager.instance.OnReleaseFooter(this);
     }
 
     public void OnClickFooter()

@@ -1,3 +1,4 @@
+using System.Text;
 using Net;
 
 /// <summary>Tickets and limited gems run out. The player is warned in time, of each once a day.</summary>
@@ -60,6 +61,19 @@ public partial class ExternalData
             .Select(gem => (uint)gem.jewel_limited_id).Distinct().ToList();
 
     private static bool IsNear(DateTime end, int seconds) => end - TimeUtility.GetNow() is var rest && rest > TimeSpan.Zero && rest < TimeSpan.FromSeconds(seconds);
+
+    /// <summary>A text for the window that warns: the icons, their names, and two buttons, each with its caption, colour and link.</summary>
+    public string GetLimitedDialogMessage(List<uint> ids, TutorialPageManager.PageDescriptionBase.ObjectType kind, params string[] buttons)
+    {
+        if (ids.Count == 0) return "";
+        bool isTicket = kind == TutorialPageManager.PageDescriptionBase.ObjectType.TicketIcons;
+        var layout = playerParamInfo.limitedDialogParam;
+        var text = new StringBuilder();
+        text.Append($"[(STYLE)Alignment=Center,FontSize=26,Height={layout.GetDialogHeight(ids.ConvertAll(static id => (int)id))},WindowType=0,RemoveIndention=true,Close=close,CloseButtonColor=1]");
+        text.Append($"[{(isTicket ? "(TICKETICONS)" : "(LIMITEDGEMICONS)")}{string.Join(',', ids)}][(SPACE){layout.GetIconHeight(ids.Count)}][(SPACE){layout.stringSpace}]");
+        foreach (uint id in ids) text.Append($"[(TEXT)#000000,26,Center,{(isTicket ? GetGashaTicketName(id) : GetGemLimitedName(id))}]\n");
+        return text.Append(string.Format("[(YESORNOBUTTON)<{0},{1},{2}>,<{3},{4},{5}>]", buttons)).ToString();
+    }
 
     // ---- once a day ---------------------------------------------------------------------------------------------
 

@@ -51,4 +51,41 @@ public sealed class TutorialTests : WorldTest
         Assert.Equal(TransitMode.Tutorial_None, Pages.transitMode);
         Assert.Empty(errors);
     }
+
+    [Theory]
+    [InlineData("Hello [(B)]world[(/B)]!", "Label:[000000]Hello [b]world[/b]![-]")]
+    [InlineData("[(B)][(2D)scroll]after", "Texture:scroll|Label:[000000]after[-]")] // the picture has used the tag up
+    [InlineData("[(/COLOR)][(/B)][(COLOR)#C5341C][(LINK)close]x", "Label:[000000][/b][-][C5341C][url=close][u]x[-]")]
+    [InlineData("[(STYLE)RemoveIndention=true] [(SPACE)30] word \n", "Space:30|Label:[000000]word[-]")]
+    [InlineData("[(BUTTON)Go,orange,Link=app?scene=SceneShop&to=2300]", "Button:Go;orange;app?scene=SceneShop&to=2300")]
+    [InlineData("[(YESORNOBUTTON)<No,green,Link=close>,<Yes,orange,Link=x>]", "YesOrNoButton:No,green,Link=close;Yes,orange,Link=x")]
+    [InlineData("[(TICKETICONS)5,12][(WHAT)]", "TicketIcons:5;12|Label:[000000](WHAT)[-]")]
+    public void AnExplanationIsReadFromItsTags(string text, string pieces) =>
+        Assert.Equal(pieces.Replace("\\n", "\n"), string.Join('|', Pages.pageDescriptionDisplay.StringToDescriptionObjectList(text.Replace("\\n", "\n"))
+            .Select(static piece => $"{piece.objectType}:{string.Join(';', new[] { piece.labelString, piece.fileName }.Concat(piece.paramScripts).Append(piece.objectType == TutorialPageManager.PageDescriptionBase.ObjectType.Button ? piece.linkScripts : "").Where(static part => part != ""))}")));
+
+    [Fact]
+    public void AnExplanationOpensOnItsPageOnceAndTurnsItsTexts()
+    {
+        ed.userInfo.playerData = new() { tutorial_id = 7 };
+        ed.descriptionDisplayDataList = [new() { id = 5, pageData = DescriptionDisplayPageData.Create(TransitMode.Home_Home), textData = [new("", "One"), new("Two", "2")] }];
+        ed.transitParam = new(SceneList.SceneHome, TransitMode.Home_Home);
+        Assert.False(Pages.IsOpenNowDescriptionWindow()); // the server hasn't opened it
+        ed.descriptionOpenDataList = [new() { description_open_id = 5, op_date = DateTime.MinValue, ed_date = DateTime.MaxValue }];
+        Assert.True(Pages.IsOpenNowDescriptionWindow());
+        int next = 0;
+        Pages.OpenNowDescriptionWindow();
+        UIManager.instance.EnqueuePOPUP_Action(() => next++);
+        World.Step(30);
+        var window = Pages.dataPageDescription;
+        Assert.Equal(("1/2", ""), (window.pageLabel.text, window.headerLabel.text));
+        Assert.Null(Finger.Click("closeBtn", World.Step));
+        World.Step(20);
+        Assert.Equal(("2/2", "Two", 0), (window.pageLabel.text, window.headerLabel.text, next));
+        Assert.Null(Finger.Click("closeBtn", World.Step));
+        World.Step(60);
+        Assert.Equal((TransitMode.Tutorial_None, 1), (Pages.transitMode, next));
+        Assert.False(Pages.IsOpenNowDescriptionWindow());
+        Assert.Empty(errors);
+    }
 }

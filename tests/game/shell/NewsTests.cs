@@ -30,6 +30,7 @@ public sealed class NewsTests : WorldTest
     [Fact]
     public void TheNewsOpenOnceAndTheNextWindowWaitsForTheirEnd()
     {
+        ExternalData.instance.userInfo.isBeginnerPanelMission = true;
         var windows = UIManager.instance;
         windows.POPUP_StartQueues();
         AnsweringServer.StepUntil(static () => Web.isOpenWebview);

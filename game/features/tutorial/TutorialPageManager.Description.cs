@@ -1,0 +1,304 @@
+using System.Collections;
+using static CommonButtonSetting;
+using static TransitMode;
+
+/// <summary>The window that explains something, over any scene: text after text, with pictures, icons and buttons.</summary>
+public partial class TutorialPageManager
+{
+    /// <summary>What a window is made of.</summary>
+    [Serializable]
+    public class DataPageDescription
+    {
+        public UISprite windowBg, headerParent;
+        public UILabel headerLabel, pageLabel;
+        /// <summary>The pieces lie in it one below the other.</summary>
+        public UIScrollView rootParent;
+        /// <summary>Where the buttons stand that a text brings along.</summary>
+        public Transform closeBtnParent;
+        public CommonButtonSetting closeBtn;
+        public SceneObject descriptionLabelPrefab, descriptionButtonPrefab, descriptionCharaIconPrefab, descriptionItemIconPrefab;
+    }
+
+    public Transform rootPageDescriptionDisplay;
+    public DataPageDescription dataPageDescription = new();
+
+    public PageDescriptionDisplay pageDescriptionDisplay { get; private set; }
+
+    public abstract partial class PageDescriptionBase(TutorialPageManager manager, Transform root) : PageBase(manager, root)
+    {
+        public enum DisplayKind { Description, ExceedLimit, Achievement, LotteryTicket, CutomMessage, Help, PhantomInfo }
+
+        protected readonly TutorialPageManager manager = manager;
+
+        /// <summary>Where the window leads when it is closed.</summary>
+        public string closeLink { get; set; } = "";
+    }
+
+    public sealed class PageDescriptionDisplay(TutorialPageManager manager, Transform root) : PageDescriptionBase(manager, root)
+    {
+        private const int LeastHeight = 340, MostHeight = 1040, Above = 66, Below = 130, Gap = 10;
+
+        private readonly DataPageDescription data = manager.dataPageDescription;
+        private DescriptionDisplayData descriptionData = new();
+        private int descriptionIdx, builds;
+        private bool isExistCloseButton;
+
+        public DisplayKind displayKind { get; private set; }
+
+        public bool isDescriptionEnd => descriptionIdx + 1 >= descriptionData.textData.Count;
+
+        /// <summary>It hasn't left yet.</summary>
+        public bool isSeen => activateRoot.isActiveSelf;
+
+        public override bool isOnTransitMode(TransitMode mode) => mode == Tutorial_DescriptionDisplay;
+
+        // ---- what it shows --------------------------------------------------------------------------------------
+
+        /// <summary>An explanation that the player has seen then.</summary>
+        public void Open(DescriptionDisplayData description)
+        {
+            if (description.count > 0) ed.userInfo.SetPlayDescriptionNo(description.id);
+            foreach (int other in description.withReadedIds) ed.userInfo.SetPlayDescriptionNo(other);
+            Open(description, DisplayKind.Description);
+        }
+
+        /// <summary>Keys, or the words themselves.</summary>
+        public void Open(string title, string text, DisplayKind kind) => Open(new DescriptionDisplayData { textData = [new(title, text)] }, kind);
+
+        private void Open(DescriptionDisplayData description, DisplayKind kind)
+        {
+            (descriptionData, displayKind, descriptionIdx) = (description, kind, 0);
+            manager.TransitPage(Tutorial_DescriptionDisplay);
+        }
+
+        public void Close()
+        {
+            string link = closeLink;
+            closeLink = "";
+            manager.TransitPage(Tutorial_None);
+            if (link != "") manager.UrlWorkFromString(link, "");
+        }
+
+        public void NextDescriptionPage() => Turn(1);
+        public void PreviousDescriptionPage() => Turn(-1);
+
+        private void Turn(int direction)
+        {
+            int count = Math.Max(1, descriptionData.textData.Count);
+            descriptionIdx = (descriptionIdx + direction + count) % count;
+            manager.StartRoutine(ShowText());
+        }
+
+        public override void Start()
+        {
+            base.Start();
+            SetSystemCollider(true);
+            sm.SetBackKeyCallback(manager.OnClickDescriptionEvent);
+            manager.StartRoutine(ShowText());
+        }
+
+        public override void End()
+        {
+            base.End();
+            builds++;
+            sm.ClearBackKeyCallback();
+            if (!CommonManager.isInstance || !cm.isOpenNetworkErrorDialogOpen) SetSystemCollider(false);
+        }
+
+        private static void SetSystemCollider(bool isLocked)
+        {
+            if (CommonManager.isInstance && cm.pageManager != null) cm.pageManager.dataPageCommon.SystemColliderEnable(isLocked);
+        }
+
+        /// <summary>The window comes when its pictures are there.</summary>
+        private IEnumerator ShowText()
+        {
+            int build = ++builds;
+            var text = descriptionData.textData.ElementAtOrDefault(descriptionIdx) ?? new();
+            var pieces = StringToDescriptionObjectList(Say(text.textLangId));
+            PauseTweens(true);
+            var pictures = new Dictionary<string, Texture>();
+            foreach (string name in pieces.Where(static piece => piece.objectType == ObjectType.Texture).Select(static piece => piece.fileName).Distinct())
+                yield return LoadPicture(name, pictures);
+            if (build != builds || manager == null) yield break;
+            bool isPaged = descriptionData.textData.Count > 1;
+            data.pageLabel.sceneObject.SetActive(isPaged);
+            data.pageLabel.text = $"{descriptionIdx + 1}/{descriptionData.textData.Count}";
+            data.closeBtn.SetLabelText(ed.GetLanguageData(isDescriptionEnd ? "common_name_449" : "common_name_395"));
+            data.closeBtn.SetButtonType(isDescriptionStyleContainsKey("CloseButtonColor") ? (ButtonType)intDescriptionStyleValue("CloseButtonColor") : ButtonType.orange, false);
+            closeLink = DescriptionStyleValue("Close");
+            data.headerLabel.text = text.titleLangId == "" ? "" : Say(text.titleLangId);
+            data.headerParent.sceneObject.SetActive(data.headerLabel.text != "");
+            Build(pieces, pictures);
+            PauseTweens(false);
+        }
+
+        /// <summary>The server's own text comes before that of the tables.</summary>
+        private static string Say(string key) => ed.GetDescriptionDataText(key) is { Length: > 0 } told ? told : ed.GetLanguageData(key);
+
+        private static IEnumerator LoadPicture(string name, Dictionary<string, Texture> pictures)
+        {
+            var kind = ResourceManager.TextureNamesType.Description;
+            foreach (int id in rm.GetTextureIds(kind))
+            {
+                if (Path.GetFileNameWithoutExtension(rm.GetTextureAssetName(kind, id)) != name) continue;
+                yield return ABRManager.instance.LoadDescriptionTextureCoroutine(id, picture => pictures[name] = picture);
+                yield break;
+            }
+        }
+
+        // ---- pieces ---------------------------------------------------------------------------------------------
+
+        private int width => (int)data.rootParent.panel.clipArea.width;
+
+        private void Build(List<DescriptionObject> pieces, Dictionary<string, Texture> pictures)
+        {
+            Clear(data.rootParent.transform);
+            Clear(data.closeBtnParent);
+            isExistCloseButton = false;
+            float y = 0;
+            foreach (var piece in pieces)
+            {
+                var made = Make(piece, pictures);
+                if (made == null) continue;
+                made.transform.localPosition = new(0, y - made.height / 2f);
+                y -= made.height + (piece.objectType is ObjectType.Label or ObjectType.Texture or ObjectType.Space or ObjectType.Text ? 0 : Gap);
+            }
+            int height = intDescriptionStyleValue("Height") is > 0 and var wanted ? wanted : (int)-y + Above + Below;
+            data.windowBg.height = Math.Clamp(height, LeastHeight, MostHeight);
+            data.windowBg.UpdateAnchors();
+            Place();
+            data.closeBtn.sceneObject.SetActive(!isExistCloseButton);
+        }
+
+        private static void Clear(Transform pieces)
+        {
+            for (int i = pieces.childCount - 1; i >= 0; i--) Component.DestroyImmediate(pieces.GetChild(i).sceneObject);
+        }
+
+        /// <summary>The text's own part of the window lies between its title and its buttons.</summary>
+        private void Place()
+        {
+            int height = data.windowBg.height;
+            var panel = data.rootParent.panel;
+            panel.clipSize = new(panel.clipSize.x, height - Above - Below);
+            data.rootParent.transform.localPosition = new(0, (Below - Above) / 2f);
+            panel.clipOffset = default;
+            data.headerParent.transform.localPosition = new(0, height / 2f);
+            data.closeBtn.transform.localPosition = data.closeBtnParent.localPosition = new(0, 78 - height / 2f);
+            data.pageLabel.transform.localPosition = new(data.windowBg.width / 2f - 48, 78 - height / 2f);
+            data.rootParent.ResetPosition();
+        }
+
+        private UIWidget Make(DescriptionObject piece, Dictionary<string, Texture> pictures)
+        {
+            string At(int place) => piece.paramScripts.ElementAtOrDefault(place) ?? "";
+            uint Number(int place) => uint.TryParse(At(place), out uint number) ? number : 0;
+            switch (piece.objectType)
+            {
+                case ObjectType.Label:
+                    return MakeLabel(piece.labelString, DescriptionStyleValue("FontSize"), DescriptionStyleValue("Alignment"), piece.linkScripts);
+                case ObjectType.Text:
+                    var text = MakeLabel(At(3), At(1), At(2), piece.linkScripts);
+                    if (At(0) != "") text.color = ToColor(At(0));
+                    return text;
+                case ObjectType.HeaderLabel: return MakeLabel(At(0), "", "Center", "");
+                case ObjectType.SPRule: return MakeLabel(ed.GetLinkSpecialRuleString(), At(1), At(2), "");
+                case ObjectType.Texture when pictures.TryGetValue(piece.fileName, out var picture):
+                    var shown = Empty<UITexture>(Math.Min(width, picture.width), picture.height * Math.Min(width, picture.width) / picture.width);
+                    (shown.mainTexture, shown.color) = (picture, piece.objectColor);
+                    return shown;
+                case ObjectType.Space: return Empty<UIWidget>(width, (int)Number(0));
+                case ObjectType.Button: return MakeButton(data.rootParent.transform, piece.labelString, At(0), piece.linkScripts, 318, false).GetAbove<UIWidget>();
+                case ObjectType.MultiButtons: return MakeButtons(piece.paramScripts, false);
+                case ObjectType.YesButton or ObjectType.YesOrNoButton:
+                    isExistCloseButton |= piece.objectType == ObjectType.YesButton;
+                    MakeButtons(piece.paramScripts, true);
+                    return null;
+                case ObjectType.CharaIcon or ObjectType.EvolveMaterialIcon or ObjectType.NextEvolveIcon when Number(0) != 0:
+                    var units = new List<uint> { Number(0) };
+                    if (piece.objectType == ObjectType.NextEvolveIcon && ed.GetUnit(Number(0), GameConfig.BattleMode.Normal).evoId is not 0 and var next) units.Add((uint)next);
+                    return MakeRow(units, data.descriptionCharaIconPrefab, 170, static (icon, id) => icon.Get<UnitIconBase>().EditUnitData(id));
+                case ObjectType.ItemIcon:
+                    return MakeRow([0u], data.descriptionItemIconPrefab, 130, (icon, _) =>
+                        icon.Get<PresentIconBase>().EditItemData((GameConfig.PresentItemType)Number(0), Number(1), Number(2), 0));
+                case ObjectType.TicketIcons or ObjectType.LimitedGemIcons:
+                    var kind = piece.objectType == ObjectType.TicketIcons ? GameConfig.PresentItemType.GashaTicket : GameConfig.PresentItemType.Gem_Limited;
+                    var ids = piece.paramScripts.Distinct().Where(static id => uint.TryParse(id, out _)).Select(uint.Parse).ToList();
+                    return MakeRow(ids, data.descriptionItemIconPrefab, 130, (icon, id) => icon.Get<PresentIconBase>().EditItemData(kind, id, 0, 0));
+                default: return null;
+            }
+        }
+
+        private T Empty<T>(int width, int height) where T : UIWidget, new()
+        {
+            var place = new SceneObject("piece") { layer = data.rootParent.sceneObject.layer };
+            place.transform.parent = data.rootParent.transform;
+            place.transform.localScale = Vector3.one;
+            var widget = place.Add<T>();
+            widget.SetSize(width, height);
+            return widget;
+        }
+
+        private UILabel MakeLabel(string text, string fontSize, string alignment, string link)
+        {
+            var label = data.descriptionLabelPrefab.Copy(data.rootParent.transform).Get<UILabel>();
+            if (int.TryParse(fontSize, out int size)) label.fontSize = size;
+            if (Enum.TryParse<TextAlignment>(alignment, out var side)) label.alignment = side;
+            label.width = width;
+            (label.languageID, label.text) = ("", text);
+            label.Get<DescriptionClickURL>().SetUrlText(link, false);
+            return label;
+        }
+
+        /// <summary>Five in a line.</summary>
+        private UIWidget MakeRow(List<uint> ids, SceneObject template, int size, Action<SceneObject, uint> fill)
+        {
+            const int most = 5;
+            int lines = (ids.Count + most - 1) / most, cell = Math.Min(size, width / most);
+            var row = Empty<UIWidget>(width, lines * cell);
+            foreach (var (place, id) in ids.Index())
+            {
+                var icon = template.Copy(row.transform);
+                int inLine = Math.Min(most, ids.Count - place / most * most);
+                icon.transform.localScale = Vector3.one * ((float)cell / size);
+                icon.transform.localPosition = new((place % most - (inLine - 1) / 2f) * cell, ((lines - 1) / 2f - place / most) * cell);
+                fill(icon, id);
+            }
+            return row;
+        }
+
+        /// <summary>Each is written as its caption, its colour and its link.</summary>
+        private UIWidget MakeButtons(string[] definitions, bool isAnswer)
+        {
+            var row = Empty<UIWidget>(width, 90);
+            if (isAnswer)
+            {
+                row.transform.parent = data.closeBtnParent;
+                row.transform.localPosition = Vector3.zero;
+            }
+            int size = width / Math.Max(2, definitions.Length) - 20;
+            foreach (var (place, definition) in definitions.Index())
+            {
+                var pieces = definition.Split(',', StringSplitOptions.RemoveEmptyEntries);
+                var properties = GetTagProperty(pieces.Skip(1));
+                properties.Remove("Link", out string link);
+                var button = MakeButton(row.transform, pieces.FirstOrDefault() ?? "", properties.Values.LastOrDefault() ?? "", link ?? "", size, isAnswer);
+                button.transform.localPosition = new((place - (definitions.Length - 1) / 2f) * (size + 20), 0);
+            }
+            return row;
+        }
+
+        private CommonButton MakeButton(Transform parent, string caption, string color, string link, int size, bool isAnswer)
+        {
+            var button = data.descriptionButtonPrefab.Copy(parent).Get<CommonButton>();
+            button.Init(parent);
+            button.setting.SetLabelText(caption);
+            button.setting.ResetSize(size, 90);
+            if (color is "orange" or "yellow" or "green" or "blueGray") button.setting.SetButtonType(Enum.Parse<ButtonType>(color), false);
+            button.callback = () => manager.UrlWorks(link, isAnswer);
+            isExistCloseButton |= link.Contains("close");
+            return button;
+        }
+    }
+}

@@ -1,0 +1,60 @@
+using static AudioManager;
+
+/// <summary>Where the words and buttons of explanations lead.</summary>
+public partial class TutorialPageManager
+{
+    /// <param name="isAnswer">It answers a window of an arrival, whose next one follows.</param>
+    public void UrlWorks(string link, bool isAnswer)
+    {
+        if (string.IsNullOrEmpty(link)) return;
+        string closeLink = GetCloseLinkString();
+        ResetCloseLink();
+        UrlWorkFromString(link, closeLink);
+        am.SE_UI_play(link == "close" ? SE_Type.SE_CANCEL_AUDIO : SE_Type.SE_SELECT, ed.getSEVolume, false);
+        if (link == "close" && isAnswer) um.DequeuePOPUP_Action();
+    }
+
+    /// <summary>Follows a link: out to the browser, to the news, into the game, or only out of the window.</summary>
+    public void UrlWorkFromString(string link, string closeLink)
+    {
+        var web = WebviewPageManager.instance;
+        if (link.Contains("http")) UIManager.OpenBrowser(link);
+        else if (link.Contains("webview/") && !link.Contains("detail") && web != null)
+        {
+            AllClose();
+            if (link.Contains("webview/event")) web.OpenNewsEventWebview();
+            else if (link.Contains("webview/news")) web.OpenNewsInfoWebview();
+            else web.OpenCustumWebview(link);
+        }
+        else if (link.Contains("scene="))
+        {
+            AllClose();
+            um.LoadSceneFromString(link);
+        }
+        else if (link.Contains("close"))
+        {
+            AllClose();
+            if (closeLink is not ("" or "close")) UrlWorkFromString(closeLink, "");
+        }
+        else if (web != null) web.OpenCustumWebview(link);
+    }
+
+    public string GetCloseLinkString() => pageDescriptionDisplay.isOn ? pageDescriptionDisplay.closeLink : "";
+
+    public void ResetCloseLink() => pageDescriptionDisplay.closeLink = "";
+}
+
+/// <summary>Words with links in them: a touch follows the one below the finger, or that of the whole text.</summary>
+public sealed class DescriptionClickURL : Component
+{
+    private string _urlText = "";
+    private bool _isPOP_UPAction;
+
+    public void SetUrlText(string url, bool isAction) => (_urlText, _isPOP_UPAction) = (url, isAction);
+
+    public void OnClick()
+    {
+        string link = Touches.current is { } touch && touch.camera != null ? Get<UILabel>().GetUrlAt(touch.camera.ToWorld(touch.position)) : null;
+        if (TutorialManager.isInstance) TutorialManager.instance.tpm.UrlWorks(link ?? _urlText, _isPOP_UPAction);
+    }
+}

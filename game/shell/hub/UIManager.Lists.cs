@@ -1,0 +1,167 @@
+using Net;
+using static AudioManager;
+using static CommonManager;
+using static GameConfig;
+using static SceneList;
+using static SelectGashaData;
+using static TransitMode;
+
+/// <summary>Where the rows of the menus lead.</summary>
+public partial class UIManager
+{
+    public void OnClickSelectShopMenu(ShopMenuType row)
+    {
+        Play(SE_Type.SE_SELECT);
+        switch (row)
+        {
+            case ShopMenuType.JewellPurchase: sm.TransitTo(Shop_CheckJewellPurchase, false, false); break;
+            case ShopMenuType.RecoverStamina: Go(SceneShop, Shop_StaminaRecovery); break;
+            case ShopMenuType.RecoverArenaPoint: Go(SceneShop, Shop_RecoverArenaPoint); break;
+            case ShopMenuType.UnitListExtend: Extend(ed.getCharaListAddLimit, Shop_UnitListExtend, ConfirmDialogType.ShopCharaListLimit); break;
+            case ShopMenuType.FriendListExtend: Extend(ed.getFriendListAddLimit, Shop_FriendListExtend, ConfirmDialogType.ShopFriendListLimit); break;
+            case ShopMenuType.TavolenShop: EnterExchange(JewelShopType.Tavolen, JewelShopType.Trial, JewelShopType.League); break;
+            case ShopMenuType.TrialCoinShop: EnterExchange(JewelShopType.Trial); break;
+            case ShopMenuType.LeagueCoinShop: EnterExchange(JewelShopType.League); break;
+            case ShopMenuType.LimitedCoinShop:
+                nm.JewelShopLimitedList(answer =>
+                {
+                    if (NetworkManager.IsJewelShopResponseOk((StatusCode)answer.status_code) && nm.GetTavolenProductLimitedCount()[0] > 0) Go(SceneTavolen, Shop_LimitedCoinFirst);
+                });
+                break;
+        }
+    }
+
+    private static void Extend(uint room, TransitMode page, ConfirmDialogType full)
+    {
+        if (room != 0) Go(SceneShop, page);
+        else cm.OpenConfirmDialog(full, static close =>
+        {
+            close();
+            sm.TransitTo(Shop_MenuTop, false, false);
+        });
+    }
+
+    /// <summary>Into the first of these shops that offers something; a single one is entered in any case.</summary>
+    private static void EnterExchange(params JewelShopType[] shops) => nm.JewelShopList(answer =>
+    {
+        if (!NetworkManager.IsJewelShopResponseOk((StatusCode)answer.status_code)) return;
+        foreach (var shop in shops)
+        {
+            if (shops.Length > 1 && nm.GetTavolenProductList(shop).Count == 0) continue;
+            Go(SceneTavolen, shop switch { JewelShopType.Trial => Shop_TrialCoinTop, JewelShopType.League => Shop_LeagueCoinTop, _ => Shop_TavolenTop });
+            return;
+        }
+    });
+
+    public void OnClickSelectOtherMenu(OtherMenuType row)
+    {
+        if (sm.GetSceneCache(SceneOtherMenu) == null) return;
+        Play(SE_Type.SE_SELECT);
+        switch (row)
+        {
+            case OtherMenuType.Setting: cm.pageManager.pageOtherMenuSetting.Open(false, true, static () => sm.TransitTo(OtherMenu_Top, false, false)); break;
+            case OtherMenuType.Support: OpenBrowser(ed.getSupportURL); break;
+            case OtherMenuType.ConfirmJewellNum:
+                nm.Date(static answer =>
+                {
+                    if (answer.status_code == (int)StatusCode.OK) sm.TransitTo(OtherMenu_JewelConfirm, false, false);
+                });
+                break;
+            case OtherMenuType.Agreement_Top when !SystemConfig.isJapanRom: OpenOwnPage(ed.playerParamInfo.agreementURL); break;
+            case OtherMenuType.PrivacyPolicy when !SystemConfig.isJapanRom: OpenOwnPage(ed.playerParamInfo.privacyPolicyURL); break;
+            case OtherMenuType.GoToTitle: CheckTitleMoveDialog(); break;
+            case OtherMenuType.ConfirmAgreement: cm.AgreementOpen(ed.GetAgreementData(), cm.AgreementClose); break;
+            case OtherMenuType.ConfirmQuotient: cm.AgreementOpen(ed.GetQuotientData(), cm.AgreementClose); break;
+            case OtherMenuType.ConfirmSettlement: cm.AgreementOpen(ed.GetSettlementData(), cm.AgreementClose); break;
+            case OtherMenuType.PrivacyOptions: OpenBrowser(ed.GetGDPRPrivacyOptionsURL()); break;
+            default:
+                if (PageOf(row) is { } page) sm.TransitTo(page, false, false);
+                break;
+        }
+    }
+
+    private static TransitMode? PageOf(OtherMenuType row) => row switch
+    {
+        OtherMenuType.Help_Main => OtherMenu_HelpMain,
+        OtherMenuType.ConfirmLogin => OtherMenu_LoginConfirm,
+        OtherMenuType.ChangePlayerName => OtherMenu_Rename,
+        OtherMenuType.DataTakeOver => OtherMenu_Inherit_Top,
+        OtherMenuType.Agreement_Top => OtherMenu_Agreement_Top,
+        OtherMenuType.PrivacyPolicy => OtherMenu_PrivacyPolicy,
+        OtherMenuType.CopyRight => OtherMenu_CopyRight,
+        OtherMenuType.RightsExpression => OtherMenu_RightsExpression,
+        OtherMenuType.Help_Sub => OtherMenu_HelpSub,
+        OtherMenuType.Help_Description => OtherMenu_HelpDescription,
+        OtherMenuType.ConfirmBirthDay => OtherMenu_BithDayConfirm,
+        _ => null,
+    };
+
+    public void CheckTitleMoveDialog() => cm.OpenCommonDialog(CommonDialogType.TitleConfirmationMove, static close =>
+    {
+        close();
+        Go(SceneBoot, Boot_Top);
+    }, static close =>
+    {
+        close();
+        sm.TransitTo(OtherMenu_Top, false, false);
+    });
+
+    public void OnClickSelectFriendMenu(FriendMenuType row)
+    {
+        if (sm.GetSceneCache(SceneFriendMenu) == null || !Enum.IsDefined(row)) return;
+        Play(SE_Type.SE_SELECT);
+        if (row == FriendMenuType.SerchFriend) ed.paramMode = BattleMode.Normal;
+        (ed.friendListType, var page) = row switch
+        {
+            FriendMenuType.HelperSetting => (ExternalData.FriendListType.List, Friend_HelperSetting),
+            FriendMenuType.SerchFriend => (ExternalData.FriendListType.List, Friend_SearchFriend),
+            FriendMenuType.MailBox => (ExternalData.FriendListType.MailBox, Friend_Top_MailBox),
+            FriendMenuType.AcceptList => (ExternalData.FriendListType.Accept, Friend_Top_Accept),
+            FriendMenuType.RequestList => (ExternalData.FriendListType.Request, Friend_Top_Request),
+            _ => (ExternalData.FriendListType.List, Friend_Top),
+        };
+        Go(SceneFriend, page);
+    }
+
+    public void OnClickSelectPresent(BoxData present, Action callback) => callback?.Invoke();
+
+    // ---- draws --------------------------------------------------------------------------------------------------
+
+    public void OnClickSelectRareGasha(GashaRareData gasha) => ShowGasha(Gasha_RareGashaConfirm);
+    public void OnClickFriendGasha() => ShowGasha(Gasha_FriendGashaConfirm);
+
+    private static void ShowGasha(TransitMode page)
+    {
+        Play(SE_Type.SE_SELECT);
+        if (sm.GetSceneCache(SceneGacha) != null) sm.TransitTo(page, false, false);
+    }
+
+    /// <summary>From what was drawn back to the draw, or to all of them if it can't be made again.</summary>
+    public void ExitGashaEvent()
+    {
+        var chosen = ed.selectGashaData;
+        switch ((GashaType)chosen.gasha_type)
+        {
+            case GashaType.Friend: Go(SceneGacha, Gasha_FriendGashaConfirm); break;
+            case GashaType.Tutorial: Go(SceneGacha, Gasha_RareGashaConfirm); break;
+            case GashaType.Stepup when chosen.gasha_stepup_id != 0:
+                sm.LoadScene(new TransitParam(SceneGacha, Gasha_Top) { stepups = nm.GetStepUpGashaRareGashaList(chosen.gasha_stepup_id) }, false, false);
+                break;
+            case GashaType.Stepup or GashaType.DailyFree: Go(SceneGacha, Gasha_Top); break;
+            case GashaType.DailySingle or GashaType.DailyEventOneMulti: Return(ed.isPlayRareDayliyGasha(ed.GetRareGashaData(chosen.gasha_id))); break;
+            case GashaType.Rare or GashaType.Event or GashaType.EventOneMulti or GashaType.Single: Return(ed.isPlayRareLimitGasha(ed.GetRareGashaData(chosen.gasha_id))); break;
+            case GashaType.Ticket: Go(SceneGacha, Gasha_TicketGashaConfirm); break;
+            default:
+                sm.BackAction();
+                return;
+        }
+        Play(SE_Type.SE_SELECT);
+
+        static void Return(bool isAgain) => Go(SceneGacha, isAgain ? Gasha_RareGashaConfirm : Gasha_Top);
+    }
+
+    // ---- addresses ----------------------------------------------------------------------------------------------
+
+    /// <summary>The tables name pages of the game's own site without its address.</summary>
+    public static void OpenOwnPage(string url) => OpenBrowser(url.StartsWith('/') ? nm.kvqURL.TrimEnd('/') + url : url);
+}
