@@ -1,8 +1,10 @@
 using static ABRParams;
+using static ExternalData;
 using static ResourceManager;
 
 /// <summary>A kind of table or list in the bundles: the words that its path has, and who takes it in.</summary>
-public sealed record MasterKind(string[] words, LoadCallback callback)
+/// <param name="isLoad">Otherwise only its path is noted, and whoever wants it loads it.</param>
+public sealed record MasterKind(string[] words, LoadCallback callback, bool isLoad = true)
 {
     /// <summary>What the boot has loaded already, and a download only brings again after the first battle.</summary>
     public static readonly MasterKind[] First =
@@ -36,6 +38,11 @@ public sealed record MasterKind(string[] words, LoadCallback callback)
         Pictures(storyPictureListParams, TextureNamesType.StoryPicture),
         Pictures(cardImageListParams, TextureNamesType.Card),
         Table(trimmingCardListParams, (ed, table, done) => ed.SetTrimmingCardData(table, done)),
+        new(stageBannerEventParams, (_, _, finished, bundle) =>
+        {
+            rm.AddStageBannerEventPath(bundle.asset_path);
+            finished(true);
+        }, isLoad: false),
         Table(gashaTicketListParams, (ed, table, done) => ed.SetGashaTicketData(table, done)),
         Pictures(gashaCharaBgImageListParams, TextureNamesType.UnitGashaBg),
         Pictures(iconImageListParams, TextureNamesType.Icon),
@@ -85,6 +92,7 @@ public sealed record MasterKind(string[] words, LoadCallback callback)
         Table(leagueLeagueDataParams, (ed, table, done) => ed.SetLeagueLeagueData(table, done)),
         Table(leagueParamDataParams, (ed, table, done) => ed.SetLeagueParamData(table, done)),
         Table(leagueRankingDataListParams, (ed, table, done) => ed.SetLeagueRankingListData(table, done)),
+        Table(leagueItemParams, (ed, table, done) => ed.SetLeagueItemListData(table, done)),
         Table(leagueResultBonusParams, (ed, table, done) => ed.SetLeagueresultBonusData(table, done)),
         Table(leagueSeasonDataParams, (ed, table, done) => ed.SetLeagueSeasonData(table, done)),
         Table(leagueTitleParams, (ed, table, done) => ed.SetLeagueTitleData(table, done)),

@@ -32,9 +32,22 @@ public sealed class LocaleStep : IPackStep
         manager.countryListAsset.list = locales.countries;
         manager.languageListAsset = (LanguageListAsset)template.Add(typeof(LanguageListAsset));
         manager.languageListAsset.list = locales.languages;
-        manager.regionAssetKVQ = (RegionAsset)template.Add(typeof(RegionAsset));
-        manager.regionAssetKVQ.regionList = locales.regions;
+        manager.regionAssetKVQ = AddRegions(nameof(manager.regionAssetKVQ), locales.regions);
+        manager.regionAssetTST = AddRegions(nameof(manager.regionAssetTST), locales.test_regions);
+        manager.regionAssetSTG = AddRegions(nameof(manager.regionAssetSTG), locales.staging_regions);
+        manager.regionAssetCHK = AddRegions(nameof(manager.regionAssetCHK), locales.review_regions);
         output.Add(Assets.BundleName, nameof(ResourceManager), AssetKind.Template, TemplateWriter.Write(template));
+
+        // Each table is also a template of its own, for those who need no manager.
+        RegionAsset AddRegions(string name, List<RegionAssetData> regions)
+        {
+            var alone = new SceneObject(name, isTemplate: true);
+            ((RegionAsset)alone.Add(typeof(RegionAsset))).regionList = regions;
+            output.Add(Assets.BundleName, $"Data/Regjon/{char.ToUpperInvariant(name[0])}{name[1..]}", AssetKind.Template, TemplateWriter.Write(alone));
+            var table = (RegionAsset)template.Add(typeof(RegionAsset));
+            table.regionList = regions;
+            return table;
+        }
     }
 
     private static Locales Read(SourceTree sources)
@@ -47,6 +60,6 @@ public sealed class LocaleStep : IPackStep
     {
         public List<CountryListAsset.CountryAssetData> countries = [];
         public List<LanguageListAsset.LanguageAssetData> languages = [];
-        public List<RegionAssetData> regions = [];
+        public List<RegionAssetData> regions = [], test_regions = [], staging_regions = [], review_regions = [];
     }
 }

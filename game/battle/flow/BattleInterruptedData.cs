@@ -11,9 +11,6 @@ namespace Net;
 /// </summary>
 public partial class BattleInterruptedData
 {
-    private const string Title = "Interrupted", FromDamage = "fromDmg", ToDamage = "toDmg", Report = "battleReport",
-        AutoType = "battleAutoType";
-
     private static readonly byte[] NameKey = Encoding.UTF8.GetBytes(DeploymentKeys.current.savedNameKey);
 
     /// <summary>It holds a battle that can go on. Before that it tells who fights.</summary>
@@ -32,48 +29,54 @@ public partial class BattleInterruptedData
     /// <summary>What the player has last chosen for the battle to play by itself.</summary>
     public static int gAutoType
     {
-        get => Preferences.GetInt(ConvertSh256Hex(AutoType));
-        set => Preferences.Set(ConvertSh256Hex(AutoType), value);
+        get => Preferences.GetInt(keyAutoType);
+        set => Preferences.Set(keyAutoType, value);
     }
 
-    public void Save() => Keep(Title, this);
+    public void Save() => Keep(GetSh256HexInterruptedTitle(), this);
 
     /// <summary>A new record when there is none.</summary>
-    public static BattleInterruptedData Load() => Find<BattleInterruptedData>(Title) ?? new();
+    public static BattleInterruptedData Load() => Find<BattleInterruptedData>(GetSh256HexInterruptedTitle()) ?? new();
 
     public static bool CheckVersion() =>
-        Find<BattleInterruptedData>(Title) is { version.Length: > 0 } battle && battle.version == NetworkManager.appVersion;
+        Find<BattleInterruptedData>(GetSh256HexInterruptedTitle()) is { version.Length: > 0 } battle && battle.version == NetworkManager.appVersion;
 
-    public static void Destroy() => Preferences.Delete(ConvertSh256Hex(Title));
+    public static void Destroy() => Preferences.Delete(GetSh256HexInterruptedTitle());
 
     /// <summary>The name under which something is kept, which doesn't tell what it is.</summary>
     public static string ConvertSh256Hex(string name) =>
         Convert.ToHexStringLower(HMACSHA256.HashData(NameKey, Encoding.UTF8.GetBytes(name)));
 
+    public static string GetSh256HexInterruptedTitle() => ConvertSh256Hex("Interrupted");
+    public static string keyFromDmg => ConvertSh256Hex("fromDmg");
+    public static string keyToDmg => ConvertSh256Hex("toDmg");
+    public static string keyReport => ConvertSh256Hex("battleReport");
+    public static string keyAutoType => ConvertSh256Hex("battleAutoType");
+
     // ---- a league battle, which can't go on but is reported -----------------------------------------------------
 
     public static void RecordDamage(int from, int to)
     {
-        Preferences.Set(ConvertSh256Hex(FromDamage), from);
-        Preferences.Set(ConvertSh256Hex(ToDamage), to);
+        Preferences.Set(keyFromDmg, from);
+        Preferences.Set(keyToDmg, to);
     }
 
     public static void ReflectDamage(out int from, out int to) =>
-        (from, to) = (Preferences.GetInt(ConvertSh256Hex(FromDamage)), Preferences.GetInt(ConvertSh256Hex(ToDamage)));
+        (from, to) = (Preferences.GetInt(keyFromDmg), Preferences.GetInt(keyToDmg));
 
     public static void ResetDamage()
     {
-        Preferences.Delete(ConvertSh256Hex(FromDamage));
-        Preferences.Delete(ConvertSh256Hex(ToDamage));
+        Preferences.Delete(keyFromDmg);
+        Preferences.Delete(keyToDmg);
     }
 
-    public static void RecordReport(ExternalData.LeagueBattleReport report) => Keep(Report, report);
+    public static void RecordReport(ExternalData.LeagueBattleReport report) => Keep(keyReport, report);
 
     /// <summary>Without a readable one the caller's stays.</summary>
     public static void ReflectReport(ref ExternalData.LeagueBattleReport report) =>
-        report = Find<ExternalData.LeagueBattleReport>(Report) ?? report;
+        report = Find<ExternalData.LeagueBattleReport>(keyReport) ?? report;
 
-    public static void ResetReport() => Preferences.Delete(ConvertSh256Hex(Report));
+    public static void ResetReport() => Preferences.Delete(keyReport);
 
     // ---- the tower ----------------------------------------------------------------------------------------------
 
@@ -89,12 +92,12 @@ public partial class BattleInterruptedData
 
     private const int TowerTeamSize = 6;
 
-    private static void Keep(string name, object record) =>
-        Preferences.Set(ConvertSh256Hex(name), EncryptRJ128(Json.Write(record), KEY16, IV16));
+    private static void Keep(string key, object record) =>
+        Preferences.Set(key, EncryptRJ128(Json.Write(record), KEY16, IV16));
 
-    private static T Find<T>(string name) where T : class
+    private static T Find<T>(string key) where T : class
     {
-        string text = Preferences.GetText(ConvertSh256Hex(name));
+        string text = Preferences.GetText(key);
         if (text == "") return null;
         try
         {

@@ -57,7 +57,7 @@ public partial class GameManager
             gm.turnRand = saved.turnRand;
             gm.maxDamage = saved.maxDamage;
             gm.interrputedTokkouList = saved.tokkouList;
-            foreach (var boosts in saved.bossBoost) gm.friendBossBoost.Reflect(boosts);
+            saved.BossBoostReflect(gm.friendBossBoost);
             (combo, index, _turn, _missionTurn) = (saved.maxCombo, saved.selectIndex, saved.currentTurn, saved.missionTurn);
             gm.mapManager.SetMapIndexInterruption(saved.map.mapIndex);
             gm.mapManager.SetBgMapIdInterruption((uint)saved.lastMapId);

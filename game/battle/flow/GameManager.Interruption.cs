@@ -22,13 +22,13 @@ public partial class GameManager
             currentTurn = process.turn, missionTurn = process.missionTurn, maxCombo = process.maxCombo,
             towerUsedTeams = [.. ed.userInfo.towerUsedTeams ?? []], towerDefeat = ed.userInfo.towerDefeat,
             deadBossId = process.deadBossId, lastMapId = process.changeMapId,
-            bossBoost = friendBossBoost.isBoost ? [friendBossBoost.Record()] : [],
             tokkouList = interrputedTokkouList,
             enemies = [.. process.enemyList.Select(Record)],
             useInterruption = true, version = NetworkManager.appVersion,
         };
         saved.map.Record(mapManager);
         saved.item.Record(itemMng);
+        saved.BossBoostRecord(friendBossBoost);
         saved.SetSelectBuddys(process.deckList);
         for (int i = 0; i < saved.subMissions.Length; i++) saved.subMissions[i] = ed.subMissionAchievementInfo.GetAchievementValue((GameConfig.SubMissionConditionType)i);
         foreach (var gimmick in gimmicks) gimmick.Record();

@@ -90,8 +90,8 @@ public partial class PresentBoxPageManager
         /// <summary>What its sender wrote; but presents that ran out in the meantime matter more.</summary>
         private static string TakeNote(Net.BoxData present)
         {
-            var lost = ed.GetPresent(nm.box_expires);
-            if (nm.box_expires is { Length: > 0 }) nm.ClearBoxExpired();
+            var lost = ed.GetPresent(nm.GetBoxExpired());
+            if (nm.GetBoxExpired() is { Length: > 0 }) nm.ClearBoxExpired();
             return lost is { Length: > 0 } ? ed.GetItemExpireLanguage(lost) : present.message_detail;
         }
     }

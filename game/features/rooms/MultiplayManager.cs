@@ -9,6 +9,9 @@ public partial class MultiplayManager : SingleObject<MultiplayManager>
 
     public bool isCurrentRoom => false;
 
+    /// <summary>Battles run on this device: it answers for them. Only a guest in somebody's room doesn't.</summary>
+    public static bool IsHost => true;
+
     /// <summary>Who was in the room and has gone.</summary>
     public readonly List<ulong> leftPlayerIdList = [];
 

@@ -18,7 +18,9 @@ public static class MasterLoader
     {
         string language = ExternalData.instance.languageName;
         var load = new ABRLoad();
-        load.Load(bundles.Select(bundle => new LoadParam(bundle, MasterKind.Find(kinds, bundle.asset_path, language)?.callback)).Where(static param => param.callback != null).ToList());
+        var wanted = bundles.Select(bundle => (bundle, kind: MasterKind.Find(kinds, bundle.asset_path, language))).Where(static found => found.kind != null).ToLookup(static found => found.kind.isLoad);
+        foreach (var (bundle, kind) in wanted[false]) kind.callback(ExternalData.instance, null, static _ => { }, bundle);
+        load.Load(wanted[true].Select(static found => new LoadParam(found.bundle, found.kind.callback)).ToList());
         while (!load.Update())
         {
             told?.Invoke(load.assetBundleMax - load.GetAssetBundleRemains(), load.assetBundleMax);
@@ -34,7 +36,7 @@ public static class MasterLoader
         double since = Time.realNow;
         foreach (var (name, kind) in wanted)
         {
-            var bundle = Bundle.OpenPacked(name);
+            var bundle = kind.isLoad ? Bundle.OpenPacked(name) : null;
             var asset = bundle == null ? null : bundle.LoadAll<LiveObject>().FirstOrDefault();
             kind.callback(ExternalData.instance, asset, _ => done++, new AssetBundleAssetData { asset_path = name, asset_name = Path.GetFileName(name) });
             if (Time.realNow - since < Slice) continue;

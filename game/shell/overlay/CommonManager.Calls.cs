@@ -38,5 +38,5 @@ public partial class CommonManager : ICallOverlay
     void ICallOverlay.AnnounceAchievements(List<uint> ids) => 
         ed.userInfo.AddGetAchievements(ids.ConvertAll(static id => new AchievementKeyData(id, false)));
 
-    void ICallOverlay.AllowFriendRequest() { }
+    void ICallOverlay.AllowFriendRequest() => UIManager.instance.isFinishLeagueResultFriendRequest = false;
 }

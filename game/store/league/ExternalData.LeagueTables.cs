@@ -47,6 +47,10 @@ public partial class ExternalData
     public void SetLeagueRankingFrameData(DataAsset asset, Action<bool> finished = null) =>
         Load(asset, LoadLeagueRankingFrameData, frames => leagueRankingFrameDatas = frames, finished);
 
+    /// <summary>Items are read for one season at a time: new tables make those void that are known.</summary>
+    public void SetLeagueItemListData(DataAsset asset, Action<bool> finished = null) =>
+        Load(asset, LoadLeagueItemListData, items => leagueItemDatas = items, finished);
+
     public void SetLeagueresultBonusData(DataAsset asset, Action<bool> finished = null) =>
         Load(asset, LoadLeagueResultBonusData, bonuses => leagueResultBonusDatas = bonuses, finished);
 

@@ -14,6 +14,18 @@ public partial class ExternalData
         public int winningStreak;
         public CharaData[] teamCharacters;
 
+        /// <summary>The party of the player on this device. Its season and its level are reckoned by those who meet it.</summary>
+        public static LeagueTeam ConvertLeagueTeamData(ExternalData store)
+        {
+            var player = store.userInfo;
+            return new()
+            {
+                playerID = store.getPlayerId, playerName = store.getPlayerName, playerRank = store.getPlayerRank,
+                titlePoint = player.rtpvp2Data?.title_pt ?? 0, titleId = player.rtpvp2Data?.title_id ?? 0, winningStreak = player.rtpvp2Data?.wins_count ?? 0,
+                frameId = player.leagueFrameInfo?.frame_id ?? 0, teamCharacters = [.. store.currentLeagueTeamCharaDatas],
+            };
+        }
+
         /// <summary>The same party; its units stay shared.</summary>
         public LeagueTeam Clone() => (LeagueTeam)MemberwiseClone();
     }

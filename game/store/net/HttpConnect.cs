@@ -10,6 +10,14 @@ using System.Text.Json;
 public partial class HttpConnect : SingleObject<HttpConnect>
 {
     public const float REQUEST_TIME_OUT = 30;
+    /// <summary>Stands for the status of an answer that tells none.</summary>
+    public const int ERROR_HTTP_STATUS_CODE = -1;
+    /// <summary>Whether an answer is enciphered, as the game's server does it.</summary>
+    public const bool NO_ENCRYPT_PARAM = false, USE_ENCRYPT_PARAM = true;
+
+    private const string RES_HEADER_NAME_STATUS_CODE = "STATUS", RES_HEADER_NAME_STATUS_CODE_LOWER = "Status";
+    private const string HEADER_CONTENT_TYPE = "Content-Type", HEADER_CONTENT_LENGTH = "Content-Length", HEADER_CONTENT_ENCODING = "Content-Encoding",
+        HEADER_X_STATUS_CODE = "X-Status-Code";
 
     /// <summary>How the wait that ended last came out.</summary>
     public bool IsFailed { get; private set; }
@@ -17,27 +25,35 @@ public partial class HttpConnect : SingleObject<HttpConnect>
     /// <summary>A request that can be sent again.</summary>
     public sealed record PostParam(
         string url, Dictionary<string, string> headers, NetworkManager.CommonRequestBodyData bodies,
-        Action<string> succeed, Action<string> failed);
+        Action<string> succeed, Action<string> failed)
+    {
+        public WebRequest CreateWWW() => WebRequest.Post(url, Encoding.UTF8.GetBytes(GetEncryptValue(StringUtil.Serialize(bodies))), headers);
+
+        /// <summary>The same request in another session.</summary>
+        public WebRequest CreateWWW(string session)
+        {
+            bodies.ssid = session;
+            return CreateWWW();
+        }
+    }
 
     public WebRequest GET(string url, Action<string> succeed, Action<string> failed) =>
         Follow(WebRequest.Get(url), static request => request.text, succeed, failed);
 
     /// <summary>Answers with the HTTP status alone.</summary>
     public WebRequest GETHSC(string url, Action<int> succeed, Action<string> failed) =>
-        Follow(WebRequest.Get(url), static request => request.headers, headers => succeed(GetHttpStatusCode(headers)), failed);
+        Follow(WebRequest.Get(url), static request => new Answer(GetHttpStatus(request, [RES_HEADER_NAME_STATUS_CODE])), answer =>
+        {
+            if (answer.headers != null) succeed(GetHttpStatusCode(answer.headers));
+            else failed?.Invoke($"Http Response Headers KeyParam '{RES_HEADER_NAME_STATUS_CODE}' is null");
+        }, failed);
 
-    public void POST(PostParam param)
-    {
-        byte[] body = Encoding.UTF8.GetBytes(GetEncryptValue(StringUtil.Serialize(param.bodies)));
-        Follow(WebRequest.Post(param.url, body, param.headers), static request => request.text, param.succeed, param.failed);
-    }
+    private sealed record Answer(Dictionary<string, string> headers);
+
+    public void POST(PostParam param) => Follow(param.CreateWWW(), static request => request.text, param.succeed, param.failed);
 
     /// <summary>Sends a request again as it was, in another session.</summary>
-    public void Retry(PostParam param, string session)
-    {
-        param.bodies.ssid = session;
-        POST(param);
-    }
+    public void Retry(PostParam param, string session) => Follow(param.CreateWWW(session), static request => request.text, param.succeed, param.failed);
 
     /// <summary>Fetches a picture's file, and tells how large the picture is.</summary>
     public IEnumerator HttpDownLoad(string url, Action<byte[], Vector2> succeed, Action<string> failed)
@@ -57,11 +73,23 @@ public partial class HttpConnect : SingleObject<HttpConnect>
     /// <summary>The number in a status line, or -1.</summary>
     public static int GetHttpStatusCode(IReadOnlyDictionary<string, string> headers)
     {
-        string line = headers.GetValueOrDefault("STATUS") ?? headers.GetValueOrDefault("Status") ?? "";
+        string line = headers.GetValueOrDefault(RES_HEADER_NAME_STATUS_CODE) ?? headers.GetValueOrDefault(RES_HEADER_NAME_STATUS_CODE_LOWER) ?? "";
         foreach (string word in line.Split(' '))
             if (int.TryParse(word, out int status)) return status;
-        return -1;
+        return ERROR_HTTP_STATUS_CODE;
     }
+
+    /// <summary>The headers of an answer; null before it is there, or without all of those that are asked for.</summary>
+    public static Dictionary<string, string> GetHttpStatus(WebRequest request, List<string> checkParams)
+    {
+        if (request is not { isDone: true }) return null;
+        var headers = new Dictionary<string, string>(request.headers, StringComparer.OrdinalIgnoreCase);
+        return checkParams.TrueForAll(headers.ContainsKey) ? headers : null;
+    }
+
+    /// <summary>The headers of an answer that tells all about its body.</summary>
+    public static Dictionary<string, string> GetHttpStatus(WebRequest request) =>
+        GetHttpStatus(request, [HEADER_CONTENT_TYPE, HEADER_CONTENT_LENGTH, HEADER_CONTENT_ENCODING, HEADER_X_STATUS_CODE]);
 
     public static string GetEncryptValue(string text) => GameStateXML.EncryptRJ128(text, GameStateXML.KEY16, GameStateXML.IV16);
 

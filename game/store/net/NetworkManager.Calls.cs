@@ -123,7 +123,7 @@ public partial class NetworkManager
         private void Hear(string text)
         {
             Arrive();
-            var answer = HttpConnect.JsonToObject<T>(text, true);
+            var answer = HttpConnect.JsonToObject<T>(text, HttpConnect.USE_ENCRYPT_PARAM);
             if (answer == null)
             {
                 Lose("unreadable answer");

@@ -31,7 +31,7 @@ public partial class NetworkManager : SingleObject<NetworkManager>
     public string box_hash;
     public uint box_count;
     /// <summary>Presents that ran out while others were received.</summary>
-    public ulong[] box_expires;
+    private ulong[] box_expires;
     public string mail_hash;
     public ushort mail_new_count;
     public uint friend_new_count { get; set; }

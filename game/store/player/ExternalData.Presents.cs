@@ -44,7 +44,7 @@ public partial class ExternalData
         public StringBuilder error = new();
 
         /// <summary>For the window that comes after it. Presents that ran out in the meantime leave the box with it.</summary>
-        public string message => instance.GetAllPresentBoxListMessage(this, nm.box_expires);
+        public string message => instance.GetAllPresentBoxListMessage(this, nm.GetBoxExpired());
     }
 
     /// <summary>As many as can be received in one go, in the order of the box.</summary>

@@ -28,6 +28,9 @@ public partial class ResourceManager
     public static List<RTPvPChampRankingFrameData> LoadLeagueRankingFrameData(DataAsset asset) =>
         ImportBytesData<List<RTPvPChampRankingFrameData>>(asset);
 
+    /// <summary>No items yet: they come with the season in which they are used.</summary>
+    public static OrderedDictionary<uint, RTPvPChampItemInfo> LoadLeagueItemListData(DataAsset asset) => new();
+
     public static List<RTPvPChampResultBonusData> LoadLeagueResultBonusData(DataAsset asset) =>
         ImportBytesData<List<RTPvPChampResultBonusData>>(asset);
 

@@ -36,6 +36,14 @@ public partial class ResourceManager
 
     private readonly OrderedDictionary<int, string>[] TextureNames = new OrderedDictionary<int, string>[(int)TextureNamesType.Count];
 
+    /// <summary>Pictures of events that lie together, in the order in which the server lists them.</summary>
+    public List<string> stageBannerEventPaths = [];
+
+    public void AddStageBannerEventPath(string path)
+    {
+        if (!stageBannerEventPaths.Contains(path)) stageBannerEventPaths.Add(path);
+    }
+
     /// <summary>Forgets all lists, so that those of the next load count.</summary>
     public void ResetTextImageList()
     {

@@ -96,6 +96,32 @@ public sealed class CallTests : WorldTest
         Assert.Equal(("Mori", 5u, "s"), (ExternalData.instance.userInfo.playerData.player_name, ExternalData.instance.userInfo.playerData.u_status.player_rank, ExternalData.instance.getSSId));
     }
 
+    /// <summary>Refuses until the third question.</summary>
+    private sealed class Hesitant : IPermissions
+    {
+        public int questions;
+
+        public bool IsGranted(string permission) => false;
+
+        public void Ask(string permission, Action<bool> answer) => answer(++questions > 2);
+    }
+
+    [Fact]
+    public void ARunBeginsWhenThereIsAPlaceForIt()
+    {
+        using var server = new AnsweringServer((_, _) => new NetworkManager.ResStartUp { status_code = 200 });
+        var (player, usual) = (new Hesitant(), Services.permissions);
+        Services.permissions = player;
+        try
+        {
+            int answers = 0;
+            Manager.StartUp(_ => answers++, error => throw error);
+            StepUntil(() => answers == 1);
+            Assert.Equal((3, 1), (player.questions, server.Asked.Length));
+        }
+        finally { Services.permissions = usual; }
+    }
+
     [Fact]
     public void TheListOfBundlesOutlastsTheServerForThoseWhoPlayWithoutIt()
     {

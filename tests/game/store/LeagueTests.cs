@@ -37,6 +37,26 @@ public class LeagueTests : WorldTest
     }
 
     [Fact]
+    public void WhatALeagueNeedsComesWhenItIsOpened()
+    {
+        string Open(uint cycle)
+        {
+            string outcome = "";
+            ResourceManager.instance.StartRoutine(ResourceManager.instance.LoadLeagueResources(cycle, 3, () => outcome += "all", () => outcome += "not all"));
+            AnsweringServer.StepUntil(() => outcome != "");
+            return outcome;
+        }
+        store.leagueTitleDatas = [];
+        store.leagueParamData = null;
+        Assert.Equal("not all", Open(0));
+        Assert.Equal(("all", 4), (Open(1), store.leagueSeasonDatas.Count));
+        Assert.Equal((6, 6, 3, 3u), (store.leagueTitleRewardDatas[1].Count, store.GetLeagueTitleIds().Count, store.leagueRankingDatas[1].Count, store.GetLeagueItemDatas(3).seasonId));
+        Assert.Equal("all", Open(77)); // a cycle without rewards
+        Assert.False(store.leagueTitleRewardDatas.ContainsKey(77));
+        Assert.NotNull(store.leagueParamData);
+    }
+
+    [Fact]
     public void ThePlayerClimbsFromTitleToTitle()
     {
         store.m_rtpvp_open = new() { ["7"] = new() { rtpvp2_id = 7, op_date = Now.AddDays(-1), ed_date = Now.AddDays(1), op_date_f = Now, ed_date_f = Now } };

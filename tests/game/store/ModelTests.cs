@@ -236,9 +236,9 @@ public sealed class ModelTests : WorldTest
         Assert.Equal([1ul, 3, 5], all.getList.Take(3));
         Assert.Equal("\nsome common_name_79\nsystem_275\n\nno common_name_555\nsystem_277\n", all.error.ToString());
 
-        NetworkManager.instance.box_expires = [5];
+        NetworkManager.instance.SetBoxExpired([5]);
         Assert.StartsWith("common_name_79 x 10\ncommon_name_72 x 154\n", all.message);
-        Assert.Equal((103, null), (store.userInfo.boxListData.u_box.Count, NetworkManager.instance.box_expires));
+        Assert.Equal((103, null), (store.userInfo.boxListData.u_box.Count, NetworkManager.instance.GetBoxExpired()));
 
         static void Put(ulong no, PresentItemType type, uint num) =>
             store.userInfo.boxListData.u_box[$"{no}"] = new() { box_no = no, type = (uint)type, num = num };

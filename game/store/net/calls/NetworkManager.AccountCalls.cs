@@ -29,8 +29,7 @@ public partial class NetworkManager
     public void Player(Action<CommonData> _success) => Ask(new PlayerRequestBodyData(), _success, answer =>
     {
         ed.userInfo.SetPlayerData(answer);
-        KeepBox(answer.box_hash, answer.box_count);
-        (achievement_badge_count, panel_badge_count) = (answer.achievement_badge_count, answer.panel_badge_count);
+        SetResPlayer(answer);
         purchase_price = answer.purchase_price;
         ed.SetMissionClearData(answer.u_mission, answer.u_mission_sub);
         ed.SetPvPStaminaData(answer.u_status, false);
@@ -46,16 +45,32 @@ public partial class NetworkManager
         ed.userInfo.SetPlayerData(answer);
         if (ed.userInfo.playerData != null) ed.userInfo.SetPlayerStatusData(answer.u_status);
         purchase_price = answer.purchase_price;
-        KeepBox(answer.box_hash, answer.box_count);
-        if (answer.achievement_badge_count != 0) achievement_badge_count = answer.achievement_badge_count;
-        if (answer.panel_badge_count != 0) panel_badge_count = answer.panel_badge_count;
+        SetResDate(answer);
     });
 
     public void Mail(Action<CommonData> _success) => Ask(new MailRequestBodyData(), _success, answer =>
     {
         mailData = answer;
-        (mail_new_count, mail_hash) = (answer.mail_new_count, answer.mail_hash);
+        SetResMail(answer);
     });
+
+    public void SetResPlayer(ResPlayer resData)
+    {
+        KeepBox(resData.box_hash, resData.box_count);
+        (achievement_badge_count, panel_badge_count) = (resData.achievement_badge_count, resData.panel_badge_count);
+    }
+
+    /// <summary>A day without rewards to fetch says nothing about the badges.</summary>
+    public void SetResDate(ResDate dateData)
+    {
+        KeepBox(dateData.box_hash, dateData.box_count);
+        if (dateData.achievement_badge_count != 0) achievement_badge_count = dateData.achievement_badge_count;
+        if (dateData.panel_badge_count != 0) panel_badge_count = dateData.panel_badge_count;
+    }
+
+    public void SetResMail(ResMail resData) => KeepMail(resData.mail_new_count, resData.mail_hash);
+
+    private void KeepMail(ushort unread, string hash) => (mail_new_count, mail_hash) = (unread, hash);
 
     /// <summary>The title shows units from the book before anybody has signed in, and does without when it can't.</summary>
     public void CharaBook(Action<CommonData> _success)

@@ -33,6 +33,21 @@ public partial class NetworkManager
     /// <summary>The ranking of an arena that is over stays as it is.</summary>
     public bool CheckRankingLog(uint pvp_id) => pvp_id != ranking_log_pvp_id;
 
+    // Just received, or to be asked for again.
+    public void UpdatePvPOpponentListTime() => new_pvp_update_time = TimeUtility.GetNowTime();
+    public void ResetUpdatePvPOpponentListTime() => new_pvp_update_time = 0;
+    public void UpdateRankingAroundUpdateTime() => ranking_around_update_time = TimeUtility.GetNowTime();
+    public void ResetRankingAroundUpdateTime() => ranking_around_update_time = 0;
+    public void UpdateRankingFriendUpdateTime() => ranking_friend_update_time = TimeUtility.GetNowTime();
+    public void ResetRankingFriendUpdateTime() => ranking_friend_update_time = 0;
+    public void UpdateRankingLogListUpdateTime() => ranking_log_list_update_time = TimeUtility.GetNowTime();
+    public void ResetRankingLogListUpdateTime() => ranking_log_list_update_time = 0;
+    public void UpdateRankingSelfUpdateTime() => ranking_self_update_time = TimeUtility.GetNowTime();
+    public void ResetRankingSelfUpdateTime() => ranking_self_update_time = 0;
+    public void UpdateRankingTotalUpdateTime() => ranking_total_update_time = TimeUtility.GetNowTime();
+    public void ResetRankingTotalUpdateTime() => ranking_total_update_time = 0;
+    public void UpdateRankingLog(uint pvp_id) => ranking_log_pvp_id = pvp_id;
+
     public void PvPTop(Action<CommonData> _success) => Send(new PvPTopBodyData(), (answer, result) =>
     {
         if (result == Success) pvpTopData = answer;
@@ -41,7 +56,7 @@ public partial class NetworkManager
 
     public void OpponentList(Action<CommonData> _success) => Ask(new OpponentListRequestBodyData(), _success, answer =>
     {
-        new_pvp_update_time = TimeUtility.GetNowTime();
+        UpdatePvPOpponentListTime();
         opponentListData = answer;
         ed.userInfo.SavePvPRanking((int)answer.ranking);
         ed.userInfo.Save();
@@ -63,8 +78,11 @@ public partial class NetworkManager
 
     private void BeginArenaBattle(ResPvPStart answer)
     {
-        new_pvp_update_time = ranking_total_update_time = ranking_friend_update_time = 0;
-        ranking_around_update_time = ranking_self_update_time = 0;
+        ResetUpdatePvPOpponentListTime();
+        ResetRankingTotalUpdateTime();
+        ResetRankingFriendUpdateTime();
+        ResetRankingAroundUpdateTime();
+        ResetRankingSelfUpdateTime();
         pvpStartData = answer;
         ed.SetPvPStaminaData(answer.u_status, true);
         ed.userInfo.hash = answer.hash;
@@ -95,7 +113,7 @@ public partial class NetworkManager
     private void KeepArenaResult(ResPvPResult answer, uint winLose)
     {
         pvpResultData = answer;
-        KeepBox(answer.box_hash, answer.box_count);
+        SetResPvPResult(answer);
         ed.UpdatePvPPlayerData(answer.u_pvp, (int)answer.ranking);
         uint arena = ed.getOpenPvPId;
         ed.pvpResultData = new(winLose, answer.get_pvp_point, [.. ed.getCurrentPvPTeamCharaDatas],
@@ -110,7 +128,7 @@ public partial class NetworkManager
     public void RankingTotal(uint _pvp_id, Action<CommonData> _success) =>
         Ask(new RankingTotalRequestBodyData { pvp_id = _pvp_id }, _success, answer =>
         {
-            ranking_total_update_time = TimeUtility.GetNowTime();
+            UpdateRankingTotalUpdateTime();
             rankingTotalData = answer;
         });
 
@@ -120,7 +138,7 @@ public partial class NetworkManager
         {
             if (result == Success)
             {
-                ranking_around_update_time = TimeUtility.GetNowTime();
+                UpdateRankingAroundUpdateTime();
                 rankingAroundData = answer;
             }
             _success(answer);
@@ -129,14 +147,14 @@ public partial class NetworkManager
     public void RankingFriend(uint _pvp_id, Action<CommonData> _success) =>
         Ask(new RankingFriendRequestBodyData { pvp_id = _pvp_id }, _success, answer =>
         {
-            ranking_friend_update_time = TimeUtility.GetNowTime();
+            UpdateRankingFriendUpdateTime();
             rankingFriendData = answer;
         });
 
     public void RankingSelf(uint _pvp_id, Action<CommonData> _success) =>
         Ask(new RankingSelfRequestBodyData { pvp_id = _pvp_id }, _success, answer =>
         {
-            ranking_self_update_time = TimeUtility.GetNowTime();
+            UpdateRankingSelfUpdateTime();
             rankingSelfData = answer;
             ed.userInfo.SavePvPRanking((int)answer.ranking);
             ed.userInfo.Save();
@@ -144,7 +162,7 @@ public partial class NetworkManager
 
     public void RankingLogList(Action<CommonData> _success) => Ask(new RankingLogListRequestBodyData(), _success, answer =>
     {
-        ranking_log_list_update_time = TimeUtility.GetNowTime();
+        UpdateRankingLogListUpdateTime();
         rankingLogListData = answer;
     });
 
@@ -152,6 +170,8 @@ public partial class NetworkManager
         Ask(new RankingLogRequestBodyData { pvp_id = _pvp_id }, _success, answer =>
         {
             rankingLogData = answer;
-            ranking_log_pvp_id = _pvp_id;
+            UpdateRankingLog(_pvp_id);
         });
+
+    public void SetResPvPResult(ResPvPResult resData) => KeepBox(resData.box_hash, resData.box_count);
 }

@@ -19,19 +19,19 @@ public partial class NetworkManager
     public void FriendList(Action<CommonData> _success) => Ask(new FriendListRequestBodyData(), _success, answer =>
     {
         friendListData = answer;
-        friend_new_count = 0;
+        SetResFriendList(answer);
     });
 
     public void AcceptList(Action<CommonData> _success) => Ask(new AcceptListRequestBodyData(), _success, answer =>
     {
         acceptListData = answer;
-        friend_accept_count = 0;
+        SetResAcceptList(answer);
     });
 
     public void RequestList(Action<CommonData> _success) => Ask(new RequestListRequestBodyData(), _success, answer =>
     {
         requestListData = answer;
-        friend_request_count = (uint)(answer.request_list?.Count ?? 0);
+        SetResRequestList(answer);
     });
 
     public void Search(ulong _public_id, Action<CommonData> _success) =>
@@ -45,12 +45,10 @@ public partial class NetworkManager
             cancelData = answer);
 
     public void Accept(ulong _partner_player_id, Action<CommonData> _success) =>
-        Ask(new AcceptRequestBodyData { partner_player_id = _partner_player_id }, _success,
-        answer => (friend_new_count, friend_accept_count) = (answer.friend_new_count, answer.friend_accept_count));
+        Ask(new AcceptRequestBodyData { partner_player_id = _partner_player_id }, _success, SetResAccept);
 
     public void Deny(ulong[] _deny_player_id_list, Action<CommonData> _success) =>
-        Ask(new DenyRequestBodyData { deny_player_id_list = _deny_player_id_list }, _success,
-        answer => (friend_new_count, friend_accept_count) = (answer.friend_new_count, answer.friend_accept_count));
+        Ask(new DenyRequestBodyData { deny_player_id_list = _deny_player_id_list }, _success, SetResDeny);
 
     public void FriendDelete(ulong _partner_player_id, Action<CommonData> _success) =>
         Ask(new DeleteRequestBodyData { partner_player_id = _partner_player_id }, _success, answer =>
@@ -64,6 +62,12 @@ public partial class NetworkManager
         Ask(new FavoriteRequestBodyData { favorite_type = _favorite_type, partner_player_id = _partner_player_id }, _success, answer =>
             favoriteData = answer);
 
+    public void SetResAccept(ResAccept resData) => (friend_new_count, friend_accept_count) = (resData.friend_new_count, resData.friend_accept_count);
+    public void SetResDeny(ResDeny resData) => (friend_new_count, friend_accept_count) = (resData.friend_new_count, resData.friend_accept_count);
+    public void SetResAcceptList(ResAcceptList resData) => friend_accept_count = 0;
+    public void SetResFriendList(ResFriendList resData) => friend_new_count = 0;
+    public void SetResRequestList(ResRequestList resData) => friend_request_count = (uint)(resData.request_list?.Count ?? 0);
+
     // ---- mail ---------------------------------------------------------------------------------------------------
 
     /// <summary>The caller hears of every outcome: the mail box opens in any case.</summary>
@@ -72,7 +76,7 @@ public partial class NetworkManager
         if (result == Success)
         {
             mailListData = answer;
-            (mail_new_count, mail_hash) = (answer.mail_new_count, answer.mail_hash);
+            SetResMailList(answer);
         }
         _success(answer);
     });
@@ -81,15 +85,19 @@ public partial class NetworkManager
         Ask(new MailDeleteRequestBodyData { delete_mail_no_list = _delete_mail_no_list }, _success, answer =>
         {
             mailDeleteData = answer;
-            (mail_new_count, mail_hash) = (answer.mail_new_count, answer.mail_hash);
+            SetResMailDelete(answer);
         });
 
     public void Protect(uint _protect_type, ulong _mail_no, Action<CommonData> _success) =>
         Ask(new ProtectRequestBodyData { protect_type = _protect_type, mail_no = _mail_no }, _success, answer =>
         {
             protectData = answer;
-            (mail_new_count, mail_hash) = (answer.mail_new_count, answer.mail_hash);
+            SetResProtectMail(answer);
         });
+
+    public void SetResMailList(ResMailList resData) => KeepMail(resData.mail_new_count, resData.mail_hash);
+    public void SetResMailDelete(ResMailDelete resData) => KeepMail(resData.mail_new_count, resData.mail_hash);
+    public void SetResProtectMail(ResProtect resData) => KeepMail(resData.mail_new_count, resData.mail_hash);
 
     /// <summary>Invites somebody to a room.</summary>
     public void Send(ulong _partner_player_id, string _message, uint _mission_id, string _room_id, string _room_pass, string _cluster_name,

@@ -7,7 +7,8 @@ public partial class NetworkManager
         Act(new FreeRequestBodyData { gasha_free_id = _gasha_free_id, gasha_rare_id = _gasha_rare_id }, _success, answer =>
         {
             Merge(PlayerData.u_gasha_free ??= new(), answer.u_gasha_free);
-            KeepDraw(answer.box_hash, answer.box_count, answer.u_gasha_rare_counter_each, answer.gacha_addtion_event_info);
+            SetFree(answer);
+            KeepDraw(answer.u_gasha_rare_counter_each, answer.gacha_addtion_event_info);
             KeepDrawn(answer.gacha_event_info, answer.item_save_info);
         }, true);
 
@@ -17,7 +18,8 @@ public partial class NetworkManager
             gasha_rare_id = _gasha_rare_id, gasha_count = _gasha_count, consume_stone = PriceOf(_gasha_rare_id, _consume_stone),
         }, _success, answer =>
         {
-            KeepDraw(answer.box_hash, answer.box_count, answer.u_gasha_rare_counter_each, answer.gacha_addtion_event_info);
+            SetEvent(answer);
+            KeepDraw(answer.u_gasha_rare_counter_each, answer.gacha_addtion_event_info);
             KeepDrawn(answer.gacha_event_info, answer.item_save_info);
         });
 
@@ -27,7 +29,8 @@ public partial class NetworkManager
             gasha_rare_id = _gasha_rare_id, gasha_count = _gasha_count, consume_stone = PriceOf(_gasha_rare_id, _consume_stone),
         }, _success, answer =>
         {
-            KeepDraw(answer.box_hash, answer.box_count, answer.u_gasha_rare_counter_each, answer.gacha_addtion_event_info);
+            SetRare(answer);
+            KeepDraw(answer.u_gasha_rare_counter_each, answer.gacha_addtion_event_info);
             KeepDrawn(answer.gacha_event_info, answer.item_save_info);
         }, true);
 
@@ -40,7 +43,8 @@ public partial class NetworkManager
         }, _success, answer =>
         {
             Merge(PlayerData.u_gasha_stepup ??= new(), answer.u_gasha_stepup);
-            KeepDraw(answer.box_hash, answer.box_count, answer.u_gasha_rare_counter_each, answer.gacha_addtion_event_info);
+            SetStepUp(answer);
+            KeepDraw(answer.u_gasha_rare_counter_each, answer.gacha_addtion_event_info);
             KeepDrawn(answer.gacha_event_info, answer.item_save_info);
         }, true);
 
@@ -50,7 +54,8 @@ public partial class NetworkManager
             gasha_rare_id = _gasha_tutorial_id, gasha_count = _gasha_count, consume_stone = _consume_stone,
         }, _success, answer =>
         {
-            KeepDraw(answer.box_hash, answer.box_count, answer.u_gasha_rare_counter_each, answer.gacha_addtion_event_info);
+            SetTutorial(answer);
+            KeepDraw(answer.u_gasha_rare_counter_each, answer.gacha_addtion_event_info);
             KeepDrawn(answer.gacha_event_info, answer.item_save_info);
         });
 
@@ -72,10 +77,14 @@ public partial class NetworkManager
     private static uint PriceOf(uint id, uint price) =>
         ed.GetRareGashaData(id) is { first_free_flag: not 0, first_free_count: not 0 } ? 0 : price;
 
-    private void KeepDraw(string boxHash, uint boxCount, OrderedDictionary<string, GashaRareCounterEachData> counters,
-        OrderedDictionary<string, EventInfoData> addition)
+    public void SetFree(ResFree resData) => KeepBox(resData.box_hash, resData.box_count);
+    public void SetEvent(ResEvent resData) => KeepBox(resData.box_hash, resData.box_count);
+    public void SetRare(ResRare resData) => KeepBox(resData.box_hash, resData.box_count);
+    public void SetStepUp(ResStepUp resData) => KeepBox(resData.box_hash, resData.box_count);
+    public void SetTutorial(ResTutorialGasha resData) => KeepBox(resData.box_hash, resData.box_count);
+
+    private static void KeepDraw(OrderedDictionary<string, GashaRareCounterEachData> counters, OrderedDictionary<string, EventInfoData> addition)
     {
-        KeepBox(boxHash, boxCount);
         Merge(PlayerData.u_gasha_rare_counter_each ??= new(), counters);
         ed.gacha_addtion_event_info = addition;
     }

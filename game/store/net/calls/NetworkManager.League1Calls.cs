@@ -32,7 +32,7 @@ public partial class NetworkManager
             _ => ed.DeleteLeagueResultData(), _ => ed.DeleteLeagueSaveData());
 
     public void RtPvPCheckTitleReward(Action<CommonData> _success) =>
-        AskLeague(new RtPvPCheckTitleRewardRequestBodyData(), _success, answer => KeepBox(answer.box_hash, answer.box_count));
+        AskLeague(new RtPvPCheckTitleRewardRequestBodyData(), _success, answer => SetEvent(answer));
 
     public void RtPvPLogCurrent(uint _rtpvp_id, Action<CommonData> _success) =>
         AskLeague(new RtPvPLogCurrentBodyData { rtpvp_id = _rtpvp_id }, _success);
@@ -60,4 +60,6 @@ public partial class NetworkManager
 
     public void RtPvPTRankingAround(uint _rtpvp_id, uint _title_id, Action<CommonData> _success) =>
         AskLeague(new RtPvPTRankingAroundBodyData { rtpvp_id = _rtpvp_id, title_id = _title_id }, _success);
+
+    public void SetEvent(ResRtPvPCheckTitleReward resData) => KeepBox(resData.box_hash, resData.box_count);
 }

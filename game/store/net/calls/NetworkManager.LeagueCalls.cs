@@ -47,6 +47,7 @@ public partial class NetworkManager
         ed.selectedSeasonType = ed.GetCurrentLeagueSeasonType(ed.getLeagueOpenData);
         ed.userInfo.UpdateLeagueInfo(ed.u_rtpvp);
         overlay?.AllowFriendRequest();
+        ed.SetCurrentSpecialRules();
         ed.SetLeagueMatchingPoint();
         if (isDeleteHash) ed.DeleteAllLeagueResultData();
         ed.userInfo.Save();
@@ -122,7 +123,7 @@ public partial class NetworkManager
     // ---- rankings and logs --------------------------------------------------------------------------------------
 
     public void RtPvP2CheckTitleReward(Action<CommonData> _success) =>
-        AskLeague(new RtPvP2CheckTitleRewardRequestBodyData(), _success, answer => KeepBox(answer.box_hash, answer.box_count));
+        AskLeague(new RtPvP2CheckTitleRewardRequestBodyData(), _success, answer => SetEvent(answer));
 
     public void RtPvP2RRankingTotal(uint _rtpvp_id, Action<CommonData> _success) =>
         AskLeague(new RtPvP2RRankingTotalBodyData { rtpvp2_id = _rtpvp_id }, _success, answer =>
@@ -168,4 +169,6 @@ public partial class NetworkManager
 
     private static void KeepPractice(uint wins, uint losses, uint draws) =>
         (ed.u_rtpvpPractice.win_count, ed.u_rtpvpPractice.lose_count, ed.u_rtpvpPractice.draw_count) = (wins, losses, draws);
+
+    public void SetEvent(ResRtPvP2CheckTitleReward resData) => KeepBox(resData.box_hash, resData.box_count);
 }

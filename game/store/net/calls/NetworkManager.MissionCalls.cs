@@ -16,9 +16,13 @@ public partial class NetworkManager
     public bool CheckUpdateSupportList() =>
         !(supportListData?.support_list?.Count >= MinSupportSelect) || IsOlder(new_support_update_time, MinSupportUpdateTime);
 
+    public void UpdateSupportListTime() => new_support_update_time = TimeUtility.GetNowTime();
+
+    public void ResetUpdateSupportListTime() => new_support_update_time = 0;
+
     public void SupportList(Action<CommonData> _success) => Ask(new SupportListRequestBodyData(), _success, answer =>
     {
-        new_support_update_time = TimeUtility.GetNowTime();
+        UpdateSupportListTime();
         supportListData = answer;
     });
 
@@ -34,7 +38,7 @@ public partial class NetworkManager
             support_ability_count = _support_ability_count, support_luck = _support_luck, add_friend_point = _add_friend_point,
         }, _success, null, answer =>
         {
-            new_support_update_time = 0; // whoever helped isn't offered again
+            ResetUpdateSupportListTime(); // whoever helped isn't offered again
             startSoloData = answer;
             ed.userInfo.SetSupportCharas(_support_chara_id);
             KeepBattle(answer, answer.u_status, answer.hash, answer.enemy_sets, answer.drop_units, answer.drop_gems);

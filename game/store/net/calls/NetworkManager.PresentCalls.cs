@@ -11,8 +11,7 @@ public partial class NetworkManager
         Action<CommonData> _success) =>
         Ask(new AchievementGetRequestBodyData { achievement_list = _achievement_list }, _success, answer =>
         {
-            KeepBox(answer.box_hash, answer.box_count);
-            (achievement_badge_count, panel_badge_count) = (answer.achievement_badge_count, answer.panel_badge_count);
+            SetResDateAchievementGet(answer);
             var received = new List<AchievementKeyData>();
             foreach (var (id, days) in _achievement_list)
                 foreach (string day in days.Keys)
@@ -27,7 +26,7 @@ public partial class NetworkManager
     public void BoxList(Action<CommonData> _success) => Ask(new BoxListRequestBodyData(), _success, answer =>
     {
         ed.userInfo.boxListData = answer;
-        KeepBox(answer.box_hash, answer.box_count);
+        SetResBoxList(answer);
         ed.userInfo.Save();
     });
 
@@ -35,11 +34,28 @@ public partial class NetworkManager
         Act(new GetRequestBodyData { box_no_list = _box_no_list }, _success, answer =>
         {
             ed.SavePlayerData(answer.item_save_info);
-            KeepBox(answer.box_hash, answer.box_count);
-            box_expires = answer.expired_box_no_list;
+            SetResBoxGet(answer);
             ed.RemovePresent(answer.get_box_no_list);
             ed.userInfo.Save();
         });
+
+    public void SetResDateAchievementGet(ResAchievementGet resData)
+    {
+        KeepBox(resData.box_hash, resData.box_count);
+        (achievement_badge_count, panel_badge_count) = (resData.achievement_badge_count, resData.panel_badge_count);
+    }
+
+    public void SetResBoxList(ResBoxList resData) => KeepBox(resData.box_hash, resData.box_count);
+
+    public void SetResBoxGet(ResGet getData)
+    {
+        KeepBox(getData.box_hash, getData.box_count);
+        SetBoxExpired(getData.expired_box_no_list);
+    }
+
+    public void SetBoxExpired(ulong[] box_expired) => box_expires = box_expired;
+
+    public ulong[] GetBoxExpired() => box_expires;
 
     /// <summary>Presents that ran out leave the box when the player has been told.</summary>
     public void ClearBoxExpired()

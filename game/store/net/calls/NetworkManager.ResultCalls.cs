@@ -15,7 +15,7 @@ public partial class NetworkManager
     }, _success, answer =>
     {
         resultSoloData = answer;
-        KeepBox(answer.box_hash, answer.box_count);
+        SetResResultSolo(answer);
         var cleared = ClearedSubMissions(answer.mission_sub_event_info);
         var (before, after) = SubMissionFlags(cleared);
         ed.AddOrReplaceLimitedMissionInfo(answer.u_mission_limited);
@@ -44,7 +44,7 @@ public partial class NetworkManager
             answer =>
         {
             skipData = answer;
-            KeepBox(answer.box_hash, answer.box_count);
+            SetResSkip(answer);
             ed.AddOrReplaceLimitedMissionInfo(answer.u_mission_limited);
             ed.CreateBattleSkipRewards(answer.battle_skip_list);
             var gems = new OrderedDictionary<string, EventInfoData>();
@@ -92,4 +92,7 @@ public partial class NetworkManager
     /// <summary>The jewels that a result adds, without those that came by luck.</summary>
     private static int GainedJewels(PlayerStatusData now, int byLuck = 0) =>
         (int)Math.Clamp((long)now.stone_free - PlayerData.u_status.stone_free - byLuck, 0, int.MaxValue);
+
+    public void SetResResultSolo(ResResultSolo resData) => KeepBox(resData.box_hash, resData.box_count);
+    public void SetResSkip(ResSkip resData) => KeepBox(resData.box_hash, resData.box_count);
 }

@@ -41,7 +41,7 @@ public partial class NetworkManager
     }, _success, answer =>
     {
         resultMultiHostData = answer;
-        KeepBox(answer.box_hash, answer.box_count);
+        SetResResultMultiHost(answer);
         var cleared = ClearedSubMissions(answer.mission_sub_event_info);
         var (before, after) = SubMissionFlags(cleared);
         ed.userInfo.AddSupportCharasToAlbum();
@@ -72,7 +72,7 @@ public partial class NetworkManager
     }, _success, answer =>
     {
         resultMultiGuestData = answer;
-        KeepBox(answer.box_hash, answer.box_count);
+        SetResResultMultiGuest(answer);
         ed.userInfo.AddSupportCharasToAlbum();
         ed.SetCharaDropResultDatas(answer.drop_event_info, false);
         ed.UpdateMissionDropComplete(null, answer.drop_luck_event_info, null);
@@ -108,4 +108,7 @@ public partial class NetworkManager
         static OrderedDictionary<string, EventInfoData> Only(OrderedDictionary<string, EventInfoData> rewards, string key) =>
             rewards != null && rewards.TryGetValue(key, out var reward) ? new() { [key] = reward } : new();
     }
+
+    public void SetResResultMultiHost(ResResultMultiHost resData) => KeepBox(resData.box_hash, resData.box_count);
+    public void SetResResultMultiGuest(ResResultMultiGuest resData) => KeepBox(resData.box_hash, resData.box_count);
 }

@@ -57,7 +57,7 @@ public partial class NetworkManager
         Ask(new JewelShopRequestBodyData { jewel_shop_id = _jewel_shop_id, count = _count }, _success, answer =>
         {
             jewelShopData = answer;
-            KeepBox(answer.box_hash, answer.box_count);
+            SetJewelShop(answer);
             PlayerData.u_status = answer.u_status;
             Merge(PlayerData.u_jewel_shop ??= new(), answer.u_jewel_shop);
         });
@@ -66,7 +66,7 @@ public partial class NetworkManager
         Ask(new JewelShopLimitedRequestBodyData { jewel_shop_limited_id = _jewel_shop_limited_id, count = _count }, _success, answer =>
         {
             jewelShopLimitedData = answer;
-            KeepBox(answer.box_hash, answer.box_count);
+            SetJewelShopLimited(answer);
             Merge(PlayerData.u_jewel_limited ??= new(), answer.u_jewel_limited);
             Merge(PlayerData.u_jewel_shop_limited ??= new(), answer.u_jewel_shop_limited);
         });
@@ -121,7 +121,7 @@ public partial class NetworkManager
         {
             androidVerifyData = answer;
             KeepPurchase(answer.purchase_price, answer.u_status, answer.u_product_sale, answer.u_product_rookie, answer.u_product_bonus);
-            KeepBox(answer.box_hash, answer.box_count);
+            SetResAndroidVerify(answer);
         });
 
     public void IosVerify(string _receipt, Action<CommonData> _success, Action<Exception> _failed = null) =>
@@ -129,7 +129,7 @@ public partial class NetworkManager
         {
             iosVerifyData = answer;
             KeepPurchase(answer.purchase_price, answer.u_status, answer.u_product_sale, answer.u_product_rookie, answer.u_product_bonus);
-            KeepBox(answer.box_hash, answer.box_count);
+            SetResIosVerify(answer);
         });
 
     /// <summary>Who also wants to hear of failures gets no second try, since he would hear twice.</summary>
@@ -172,4 +172,9 @@ public partial class NetworkManager
         if (changed == null) return;
         foreach (var (key, value) in changed) known[key] = value;
     }
+
+    public void SetJewelShop(ResJewelShop resData) => KeepBox(resData.box_hash, resData.box_count);
+    public void SetJewelShopLimited(ResJewelShopLimited resData) => KeepBox(resData.box_hash, resData.box_count);
+    public void SetResAndroidVerify(ResAndroidVerify resData) => KeepBox(resData.box_hash, resData.box_count);
+    public void SetResIosVerify(ResIosVerify resData) => KeepBox(resData.box_hash, resData.box_count);
 }

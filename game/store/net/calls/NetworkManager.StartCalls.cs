@@ -10,7 +10,10 @@ public partial class NetworkManager
     private bool isLoadURLStatus;
 
     /// <summary>Fetches the tables and addresses of this run.</summary>
-    public void StartUp(Action<CommonData> _success, Action<Exception> _failed)
+    public void StartUp(Action<CommonData> _success, Action<Exception> _failed) =>
+        PermissionChecker.CheckStorage(() => FetchStart(_success, _failed), () => StartUp(_success, _failed)); // nothing goes without a place for it
+
+    private void FetchStart(Action<CommonData> _success, Action<Exception> _failed)
     {
         TimeUtility.SetServerTime(DateTime.UtcNow.AddHours(9)); // Japan's, until the server tells it
         new Call<ResStartUp>(this, new StartUpRequestBodyData(), (answer, result) =>
@@ -67,13 +70,13 @@ public partial class NetworkManager
     {
         hc.GET($"{assetbundleURL}{DeviceOptions.GetPlatformDir()}/assetbundlelist_param.json", text =>
         {
-            var bundles = HttpConnect.JsonToObject<ResAssetBundleCRC>(text, false);
+            var bundles = HttpConnect.JsonToObject<ResAssetBundleCRC>(text, HttpConnect.NO_ENCRYPT_PARAM);
             if (bundles != null) Preferences.Set(SAVE_LOCAL_ABCRC_NAME, text);
             Answer(bundles, "unreadable list");
         }, error =>
         {
             string kept = ed.IsLocalPlayMode ? Preferences.GetText(SAVE_LOCAL_ABCRC_NAME) : "";
-            Answer(kept == "" ? null : HttpConnect.JsonToObject<ResAssetBundleCRC>(kept, false), error);
+            Answer(kept == "" ? null : HttpConnect.JsonToObject<ResAssetBundleCRC>(kept, HttpConnect.NO_ENCRYPT_PARAM), error);
         });
 
         void Answer(ResAssetBundleCRC bundles, string error)

@@ -35,7 +35,7 @@ public partial class NetworkManager
     }, _success, answer =>
     {
         resultSRoadData = answer;
-        KeepBox(answer.box_hash, answer.box_count);
+        SetResResultSRoad(answer);
         var cleared = ClearedSubMissions(answer.mission_sub_event_info);
         var (before, after) = SubMissionFlags(cleared);
         ed.SetCharaDropResultDatas(null, false);
@@ -76,4 +76,6 @@ public partial class NetworkManager
             ed.DeleteMissionSaveData();
             ed.userInfo.Save();
         });
+
+    public void SetResResultSRoad(ResResultSRoad resData) => KeepBox(resData.box_hash, resData.box_count);
 }

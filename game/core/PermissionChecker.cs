@@ -1,0 +1,39 @@
+/// <summary>Asks the player what the game may do on his device, one question after another.</summary>
+public class PermissionChecker : SingleObject<PermissionChecker>
+{
+    private const string READ_EXTERNAL_STORAGE = "READ_EXTERNAL_STORAGE";
+
+    private sealed record Permit(string permit, Action success, Action failed);
+
+    /// <summary>The first one is being asked.</summary>
+    private readonly Queue<Permit> QueuePermit = new();
+
+    public static void CheckStorage(Action success, Action failed) => instance.CheckPermission(READ_EXTERNAL_STORAGE, success, failed);
+
+    public void CheckPermission(string permit, Action success, Action failed)
+    {
+        QueuePermit.Enqueue(new(permit, success, failed));
+        if (QueuePermit.Count == 1) Check();
+    }
+
+    private void Check()
+    {
+        string permit = QueuePermit.Peek().permit;
+        if (Services.permissions.IsGranted(permit)) onResult(true);
+        else Services.permissions.Ask(permit, onResult);
+    }
+
+    private void onResult(bool isGranted)
+    {
+        var answered = QueuePermit.Peek();
+        StartRoutine(Next()); // before the answer, which may ask for more
+        (isGranted ? answered.success : answered.failed)?.Invoke();
+    }
+
+    private System.Collections.IEnumerator Next()
+    {
+        yield return null;
+        QueuePermit.Dequeue();
+        if (QueuePermit.Count > 0) Check();
+    }
+}

@@ -1,0 +1,36 @@
+using System.Collections;
+
+/// <summary>The league's tables, which are fetched when somebody opens it. What can't be read, or has nothing for the cycle, is null.</summary>
+public partial class ABRManager
+{
+    public IEnumerator LoadLeagueSeasonDatasCoroutine(Action<List<RTPvPChampSeasonData>> succeeded, Action<string> failed) =>
+        LoadLeagueTable(RTPvPChampSeasonListAsset.GetResourcePath(), succeeded, failed);
+
+    public IEnumerator LoadLeagueParamDataCoroutine(Action<LeagueParamData> succeeded, Action<string> failed) =>
+        LoadLeagueTable(LeagueParamDataAsset.GetBinDirectory() + LeagueParamDataAsset.GetBinName(), succeeded, failed);
+
+    public IEnumerator LoadLeagueLeagueDatas(Action<List<RTPvPChampLeagueListData>> succeeded, Action<string> failed) =>
+        LoadLeagueTable(RTPvPChampLeagueListAsset.GetResourcePath(), succeeded, failed);
+
+    public IEnumerator LoadLeagueTitleDatas(Action<List<RTPvPChampTitleData>> succeeded, Action<string> failed) =>
+        LoadLeagueTable(RTPvPChampTitleListAsset.GetResourcePath(), succeeded, failed);
+
+    public IEnumerator LoadLeagueTitleRewardDatas(uint cycleId, Action<List<RTPvPChampTitleRewardData>> succeeded, Action<string> failed) =>
+        LoadLeagueTable<List<RTPvPChampTitleRewardAssetData>>(RTPvPChampTitleRewardAsset.GetAssetBinDir() + RTPvPChampTitleRewardAsset.GetAssetName(), cycles =>
+            succeeded?.Invoke(cycles?.Find(cycle => cycle.id == cycleId)?.data), failed);
+
+    public IEnumerator LoadLeagueRankingDatas(uint cycleId, Action<List<RTPvPChampRankingData>> succeeded, Action<string> failed) =>
+        LoadLeagueTable<List<RTPvPChampCombinedRankingData>>(RTPvPChampRankingListAsset.GetResourcePath(), cycles =>
+            succeeded?.Invoke(cycles?.Find(cycle => cycle.rankingId == cycleId)?.rankingDatas), failed);
+
+    /// <summary>The region's own items come before those for all; a season without any has none.</summary>
+    public IEnumerator LoadLeagueItemData(uint seasonId, int region, Action<RTPvPChampItemInfo> succeeded, Action<string> failed) =>
+        LoadLeagueTable<List<RTPvPChampItemInfo>>(RTPvPChampItemAsset.GetAssetBundlePath(), seasons =>
+            succeeded?.Invoke(Find(seasons, seasonId, region) ?? Find(seasons, seasonId, 0) ?? new()), failed);
+
+    private static RTPvPChampItemInfo Find(List<RTPvPChampItemInfo> seasons, uint seasonId, int region) =>
+        seasons?.Find(season => season.seasonId == seasonId && season.regionId == region);
+
+    private IEnumerator LoadLeagueTable<T>(string path, Action<T> succeeded, Action<string> failed) where T : class =>
+        LoadObfuscatedTextCoroutine(path, Path.GetFileName(path), true, false, true, text => succeeded?.Invoke(text.JsonToObject<T>()), failed);
+}

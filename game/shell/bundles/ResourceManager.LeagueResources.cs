@@ -1,0 +1,22 @@
+using System.Collections;
+
+public partial class ResourceManager
+{
+    /// <summary>Brings all that the league's pages need, while the player sees that something is coming.</summary>
+    public IEnumerator LoadLeagueResources(uint _cycleId, uint _seasonId, Action succeeded, Action failed)
+    {
+        var (ed, bundles, isFailed) = (ExternalData.instance, ABRManager.instance, false);
+        NetworkManager.overlay?.ConnectOpen();
+        if (ed.leagueParamData == null)
+            yield return bundles.LoadLeagueParamDataCoroutine(parameters => isFailed |= (ed.leagueParamData = parameters) == null, _ => ed.leagueParamData = new());
+        if (ed.leagueSeasonDatas is not { Count: > 0 })
+            yield return bundles.LoadLeagueSeasonDatasCoroutine(seasons =>
+            {
+                if (seasons == null) isFailed = true;
+                else ed.leagueSeasonDatas = seasons;
+            }, _ => isFailed = true);
+        yield return ed.LoadLeagueSeasonResources(_cycleId, _seasonId, null, () => isFailed = true);
+        try { (isFailed ? failed : succeeded)?.Invoke(); }
+        finally { NetworkManager.overlay?.ConnectClose(); }
+    }
+}
