@@ -3,11 +3,13 @@ using SkiaSharp;
 namespace Content;
 
 /// <summary>
-/// A picture put together from what is drawn already: a cut from a place, figures and sprites before it, and words on a brush stroke.
+/// A picture put together from what is drawn already: a cut from a place or a calm sky, figures and sprites before it, and a title.
 /// <code>
-/// img_event_banner_00001 size=512,130 place=field-market top=40 text=view_lanterns
-///   figure akari at=420,250 height=240          // its feet
-///   sprite item_jewel_icon at=300,60 size=80    // its middle
+/// img_story_banner_2 size=690,210 place=field-road columns=760 top=228
+///   figure dota at=505,316 height=285            // its feet
+///   sprite item_jewel_icon at=300,60 size=80     // its middle
+/// img_event_banner_00001 size=512,130 sky=night text=view_lanterns
+///   figure akari at=430,70 size=.6               // the middle of its head, as in its cut-in
 /// </code>
 /// </summary>
 public sealed class View(Node source, SourceTree sources)
@@ -27,16 +29,19 @@ public sealed class View(Node source, SourceTree sources)
     {
         using SKBitmap ground = Empty(), things = Empty();
         using (var canvas = new SKCanvas(ground))
+        {
             if (source.Has("place")) DrawPlace(canvas, ground.Width, ground.Height);
+            else if (source.Has("sky")) BannerSky.Of(source).Draw(canvas, ground.Width, ground.Height, Light(ground));
+        }
         using (var canvas = new SKCanvas(things)) DrawThings(canvas);
         foreach (var words in languages)
         {
             var picture = Empty();
             using var canvas = new SKCanvas(picture);
             canvas.DrawBitmap(ground, 0, 0, SKSamplingOptions.Default);
-            if (Speaks) DrawText(canvas, words[source.Text("text")], picture.Height);
+            if (Speaks) DrawText(canvas, words, picture);
             canvas.DrawBitmap(things, 0, 0, SKSamplingOptions.Default);
-            if (source.Has("place") && !source.Has("bare")) DrawRim(canvas, picture.Width, picture.Height);
+            if ((source.Has("place") || source.Has("sky")) && !source.Has("bare")) DrawRim(canvas, picture.Width, picture.Height);
             yield return picture;
         }
     }
@@ -67,18 +72,29 @@ public sealed class View(Node source, SourceTree sources)
         Scale(canvas, whole, new SKRect(left, top, left + columns, top + columns * height / width), new SKRect(0, 0, width, height));
     }
 
-    private static void DrawText(SKCanvas canvas, string text, float height)
+    /// <summary>The light stands behind the first thing.</summary>
+    private SKPoint Light(SKBitmap ground)
     {
-        // Low banners carry their words across the whole height, high ones in a strip near the top.
-        float size = MathF.Min(height * .25f, 44), width = Print.Width(text, size), middle = MathF.Min(height / 2, 74);
-        Sweep.Draw(canvas, -40, middle - size * 1.2f, width + 200, size * 2.4f, text.Length, Tint.Ink, 4, width + 50);
-        canvas.Text(text, 28 + width / 2, middle + size * .34f, size, Tint.Paper);
+        if (source.Children.Count == 0) return new SKPoint(ground.Width * .75f, ground.Height / 2f);
+        var (x, y) = At(source.Children[0]);
+        return new SKPoint(x, y);
+    }
+
+    private void DrawText(SKCanvas canvas, PictureWords words, SKBitmap picture)
+    {
+        float edge = picture.Height * .14f, right = source.Number("room", picture.Width * .55f);
+        BrushTitle.Draw(canvas, words, words[source.Text("text")], new SKRect(edge + 8, edge, right, picture.Height - edge), BannerSky.Of(source).Letters);
     }
 
     private void DrawFigure(SKCanvas canvas, Node figure)
     {
         string file = $"{Figures}/{figure.Values.FirstOrDefault()}.txt";
         if (!sources.Exists(file)) throw figure.Error($"there is no {file}");
+        if (figure.Has("size"))
+        {
+            DrawActor(canvas, figure, new FigureDescription(Node.Parse(file, sources.ReadText(file))));
+            return;
+        }
         using var portrait = Portraits.Home(new FigureDescription(Node.Parse(file, sources.ReadText(file))));
         var (x, foot) = At(figure);
         float scale = figure.Number("height") / portrait.Height, width = portrait.Width * scale;
@@ -87,6 +103,15 @@ public sealed class View(Node source, SourceTree sources)
         Scale(canvas, portrait, new SKRect(0, 0, portrait.Width, portrait.Height),
             new SKRect(x - width / 2, foot - portrait.Height * scale, x + width / 2, foot));
         canvas.Restore();
+    }
+
+    private void DrawActor(SKCanvas canvas, Node figure, FigureDescription description)
+    {
+        var (x, y) = At(figure);
+        var (actor, framing) = description.Paint(FigureView.CutIn, LineWeight.Portrait, new Framing(default, 1, 0, Expression.Shout));
+        var size = source.Numbers("size");
+        new Actor(actor, framing with { Head = new SKPoint(x, y), Size = figure.Number("size"), Turn = figure.Number("turn", 2) })
+            .Cut((int)size[0], (int)size[1]).Rim(canvas, Palette.White, size[1] > 200 ? 3 : 2).Draw(canvas);
     }
 
     private static void DrawSprite(SKCanvas canvas, Node sprite, Pictograms pictograms)

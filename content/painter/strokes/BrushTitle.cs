@@ -1,0 +1,64 @@
+using SkiaSharp;
+
+namespace Content;
+
+/// <summary>A title as somebody wrote it who has written many: real brush letters, each a little off its line, with edges as rough as ink on paper.</summary>
+public static class BrushTitle
+{
+    private const string Fonts = "/usr/share/fonts";
+
+    private static readonly Dictionary<string, Lazy<SKTypeface>> Faces = new()
+    {
+        ["en"] = Face("opentype/kaushanscript/KaushanScript-Regular.otf", "fonts-kaushanscript"),
+        ["ja"] = Face("truetype/kouzan-mouhitsu/kouzan-mouhitsu.ttf", "fonts-kouzan-mouhitsu"),
+        ["ko"] = Face("truetype/nanum/NanumBrush.ttf", "fonts-nanum-extra"),
+    };
+
+    /// <summary>Writes a title as large as the room allows. "|" parts its lines; in Japanese these are columns, the left one lower.</summary>
+    public static void Draw(SKCanvas canvas, PictureWords words, string text, SKRect room, SKColor colour)
+    {
+        bool isHigh = room.Height > 200, isDown = isHigh && words.Language == "ja";
+        string[] lines = isHigh ? text.Split('|') : [text.Replace("|", words.Language == "ja" ? "" : " ")];
+        const float Trial = 100;
+        using var first = Write(words.Language, lines, Trial, isDown, text.Length);
+        var size = first.TightBounds;
+        float fitting = Trial * MathF.Min(room.Width / size.Width, room.Height / size.Height);
+        using var title = Write(words.Language, lines, fitting, isDown, text.Length);
+        var bounds = title.TightBounds;
+        canvas.At(room.Left - bounds.Left, room.MidY - bounds.MidY, 1, () => canvas.Fill(title, colour));
+    }
+
+    private static SKPath Write(string language, string[] lines, float size, bool isDown, int seed)
+    {
+        var random = new Random(seed);
+        using var path = new SKPathBuilder();
+        for (int line = 0; line < lines.Length; line++)
+        {
+            float at = 0;
+            foreach (char letter in lines[line])
+            {
+                bool isSmall = "のとをにへな".Contains(letter);
+                float scale = size * (isSmall ? .76f : 1) * (.97f + .06f * random.NextSingle());
+                using var font = new SKFont(Faces[language].Value, scale);
+                using var glyph = font.GetTextPath(letter.ToString(), new SKPoint(0, 0));
+                float wide = font.MeasureText(letter.ToString()), sway = size * .03f * (2 * random.NextSingle() - 1);
+                // Titles rise a little on their way.
+                glyph.Transform(isDown
+                    ? SKMatrix.CreateTranslation(-line * size * 1.08f + (size - wide) / 2 + sway, line * size * .62f + at + scale * .88f)
+                    : SKMatrix.CreateTranslation(at - line * size * .1f, line * size * .98f + sway - .045f * at));
+                path.AddPath(glyph);
+                at += isDown ? scale * .95f : wide * .98f;
+            }
+        }
+        using var clean = path.Detach();
+        using var paper = SKPathEffect.CreateDiscrete(size * .05f, size * .006f, (uint)seed);
+        using var paint = new SKPaint { PathEffect = paper, Style = SKPaintStyle.Stroke, StrokeWidth = size * .03f, StrokeJoin = SKStrokeJoin.Round };
+        using var written = new SKPathBuilder();
+        if (!paint.GetFillPath(clean, written)) return new SKPath(clean);
+        using var edge = written.Detach();
+        return clean.Op(edge, SKPathOp.Union);
+    }
+
+    private static Lazy<SKTypeface> Face(string file, string package) => new(() => SKTypeface.FromFile($"{Fonts}/{file}")
+        ?? throw new FileNotFoundException($"{Fonts}/{file} is missing: install the package {package}"));
+}
