@@ -12,6 +12,7 @@ internal sealed class Options
           --language en     what it says: en, ja or ko
           --size 750x1334   the window's size
           --alive           leaves the game's behaviour on, with a server, and shows no previews; its files lie in .build/look
+          --page NAME       for a scene: goes there as a player who has begun, and opens that page, such as Mission_PlayMode
           --click NAME      touches an object, like a finger; PARENT/NAME and NAME:2 (the second of that name) work too.
                             May be given several times
           --after 1         how many seconds pass before each click, and before the picture is taken
@@ -24,6 +25,7 @@ internal sealed class Options
     public string Language { get; private set; } = "en";
     public (int Width, int Height) Size { get; private set; } = (750, 1334);
     public bool IsAlive { get; private set; }
+    public TransitMode? Page { get; private set; }
     public List<string> Clicks { get; } = [];
     public float Seconds { get; private set; } = 1;
 
@@ -55,6 +57,7 @@ internal sealed class Options
         switch (option)
         {
             case "--language" when value is "en" or "ja" or "ko": Language = value; return true;
+            case "--page" when Enum.TryParse(value, out TransitMode page): (Page, IsAlive) = (page, true); return true;
             case "--click": Clicks.Add(value); return true;
             case "--after" when float.TryParse(value, out float seconds): Seconds = seconds; return true;
             case "--strip" when int.TryParse(value, out int count) && count is > 0 and <= 60: StripLength = count; return true;

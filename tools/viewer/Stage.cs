@@ -75,6 +75,14 @@ internal sealed class Stage(SourceTree sources, Options options)
 
     private void Awaken(SceneObject template)
     {
+        if (options.Page is { } page)
+        {
+            ExternalData.instance.language = (int)Enum.Parse<LanguageStringParams.LANGUAGE>(options.Language);
+            var visitor = new Visitor(NetworkManager.ownServer);
+            visitor.Arrive("Hanabira");
+            visitor.Go(Enum.Parse<SceneList>(Path.GetFileName(options.Name)), page);
+            return;
+        }
         ExternalData.rm.getLanguageString = new(Texts);
         ExternalData.instance.language = (int)Enum.Parse<LanguageStringParams.LANGUAGE>(options.Language);
         SceneManager.GoWithoutOverlay();

@@ -43,6 +43,9 @@ public partial class BattlePageManager
         Open(Battle_Main);
     }
 
+    /// <summary>From the battle itself the key opens the menu, if it can be held up now.</summary>
+    public override bool TakesBackKey() => transitMode == Battle_Main && (ed.battleMode == BattleMode.PvP || battle == null || !battle.IsSetGamePause);
+
     public void OnClickAuto()
     {
         Play(SE_Type.SE_SELECT);

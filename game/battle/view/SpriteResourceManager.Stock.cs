@@ -33,8 +33,7 @@ public partial class SpriteResourceManager
         public abstract IEnumerator Load();
     }
 
-    /// <param name="groupOf">The bundle that holds a name with others of its group; without it each has its own.</param>
-    private sealed class Stock<T>(string folder, Func<List<string>> list, Func<string, string> groupOf = null) : Stock where T : LiveObject
+    private sealed class Stock<T>(OnDemandManager.SpriteAssetType kind, Func<List<string>> list) : Stock where T : LiveObject
     {
         /// <summary>A name whose asset didn't come has null, so that nobody tries it again.</summary>
         private readonly Dictionary<string, T> here = [];
@@ -65,7 +64,7 @@ public partial class SpriteResourceManager
             foreach (var name in RemoveDiffModule().Where(IsListedSomehow))
             {
                 here[name] = null;
-                var path = folder + (groupOf == null ? name : groupOf(name));
+                var path = OnDemandManager.GetSpriteAssetPath(kind, name);
                 for (var fetch = typeof(T) == typeof(Texture) ? Fetch<Texture>(path, name) : Fetch<SceneObject>(path, name); fetch.MoveNext();)
                     yield return fetch.Current;
                 if (slice.ElapsedMilliseconds < SliceMilliseconds) continue;

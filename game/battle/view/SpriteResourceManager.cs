@@ -1,4 +1,5 @@
 using System.Collections;
+using static OnDemandManager;
 
 /// <summary>
 /// Fetches what figures, cut-ins and map objects are made of: name what is needed, load, and then take it. A load also lets go of what
@@ -9,13 +10,13 @@ public partial class SpriteResourceManager : SingleObject<SpriteResourceManager>
     /// <summary>For battles that nobody sees: figures have no parts, but move as long and strike as often as they would.</summary>
     public static bool isBare { get; set; }
 
-    private readonly Stock<SSController> units = new("Sprite/Unit/Sprite/", static () => ExternalData.getSSUnitSpriteList);
-    private readonly Stock<Texture> uTexs = new("Sprite/Unit/Textures/", static () => ExternalData.getSSUnitTextureList);
-    private readonly Stock<SSYWData> uAnims = new("Sprite/Unit/MockAnimations/", static () => ExternalData.getSSUnitMotionList, static name => name[1..5]);
-    private readonly Stock<SSController> effects = new("Sprite/Effect/", static () => ExternalData.getSSEffectList, static name => name[..5] + "_effect");
-    private readonly Stock<Texture> cutins = new("CutIn/", static () => ExternalData.getSSCutInTextureList, static name => name[..5] + "_cutin");
-    private readonly Stock<SSController> bgs = new("Sprite/Bg/Sprite/", static () => ExternalData.getSSBgSpriteList);
-    private readonly Stock<SSController> gimmicks = new("Sprite/Gimmick/", static () => ExternalData.getSSGimmickSpriteList, static name => name[..4] + "_gimmick");
+    private readonly Stock<SSController> units = new(SpriteAssetType.Sprite, static () => ExternalData.getSSUnitSpriteList);
+    private readonly Stock<Texture> uTexs = new(SpriteAssetType.Texture, static () => ExternalData.getSSUnitTextureList);
+    private readonly Stock<SSYWData> uAnims = new(SpriteAssetType.Animation, static () => ExternalData.getSSUnitMotionList);
+    private readonly Stock<SSController> effects = new(SpriteAssetType.Effect, static () => ExternalData.getSSEffectList);
+    private readonly Stock<Texture> cutins = new(SpriteAssetType.CutIn, static () => ExternalData.getSSCutInTextureList);
+    private readonly Stock<SSController> bgs = new(SpriteAssetType.BgSprite, static () => ExternalData.getSSBgSpriteList);
+    private readonly Stock<SSController> gimmicks = new(SpriteAssetType.Gimmick, static () => ExternalData.getSSGimmickSpriteList);
 
     protected override void OnCreated()
     {

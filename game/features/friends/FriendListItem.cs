@@ -24,6 +24,15 @@ public class FriendListItem : LanguageUtil
         ShowKind(friend, vanguards);
     }
 
+    /// <summary>In a question about him: who he is, and when he was here last.</summary>
+    public void SetDialogFriendState(FriendData friend)
+    {
+        SetFriendState(friend, []);
+        foreach (var group in (SceneObject[])[cSkillNoticeTextObj, newMark, friendPointObj]) group.SetActive(false);
+        timeObj.SetActive(friend.last_access_date > DateTime.UnixEpoch);
+        timeUnitValue.text = ed.GetLastTimeText(friend.last_access_date);
+    }
+
     private void ShowKind(FriendData friend, Unit[] vanguards)
     {
         bool isHelper = ed.friendListType == FriendListType.FriendSelect;

@@ -17,6 +17,22 @@ public partial class ABRManager
         succeeded(template == null ? null : template.Get<SSController>());
     }
 
+    /// <summary>Those that a folder's own list names, in its order.</summary>
+    public IEnumerator LoadPackingUXSpriteCoroutine(string subFolder, Action<SSController[]> succeeded)
+    {
+        var (path, names, found) = (rm.GetCommonUXSpriteAssetPath(subFolder), "", new List<SSController>());
+        yield return ResourceLoadPackingCoroutine<DataAsset>(path, "list.txt", "", true, false, true, list => names = list.text, null);
+        foreach (string name in names.Split(['\n', '\r'], StringSplitOptions.RemoveEmptyEntries))
+            yield return LoadObfuscatedSSControllerCoroutine(path, $"{name}.prefab", true, false, true, controller =>
+            {
+                if (controller == null) return;
+                controller.name = name;
+                found.Add(controller);
+            }, null);
+        succeeded?.Invoke([.. found]);
+        DeleteMemoryCache(path);
+    }
+
     public IEnumerator LoadAllCommonUXSpriteCoroutine(string subFolder, Action<SSController[]> succeeded)
     {
         var path = rm.GetCommonUXSpriteAssetPath(subFolder);

@@ -35,6 +35,14 @@ public partial class ABRManager
     /// <summary>The next one who wants the picture gets a material of his own; who shows this one keeps it.</summary>
     public void UnloadCommonTextureMaterial(int imageId) => commonTextureMaterials.Remove(imageId);
 
+    /// <summary>For a widget whose material has been given back: it shows nothing more, and goes.</summary>
+    public static void DestroyTextureObject(Transform shown)
+    {
+        if (shown.Get<UITexture>() is var texture && texture != null) (texture.material, texture.mainTexture) = (null, null);
+        shown.SetParent(null, false);
+        Destroy(shown.sceneObject);
+    }
+
     /// <summary>The pictures that explain a draw.</summary>
     public IEnumerator LoadGashaDetailTexture(GashaFriendData draw, Action<Material[]> succeeded) => LoadGashaDetails(0, succeeded);
 

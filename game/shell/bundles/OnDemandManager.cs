@@ -1,4 +1,5 @@
 using Net;
+using static GameConfig;
 using static ResourceManager.TextureNamesType;
 using static TransitMode;
 
@@ -33,11 +34,23 @@ public static partial class OnDemandManager
         UnitDetail_ExceedLimit_UXView => OnDemandType.ToExceed,
         UnitDetail_GlimmaxEvolve_UXView => OnDemandType.ToGlimmaxEvolve,
         UnitDetail_RevertEvolve_UXView => OnDemandType.ToRevertEvolve,
+        Gasha_Top => OnDemandType.ToGashaTop,
+        GashaView_Top => OnDemandType.ToGashaView,
+        StoryPlayer_Top => OnDemandType.ToStory,
+        Battle_Main => OnDemandType.ToBattle,
+        BattleResult_MainRewardPrepare or BattleResult_GuestReward => OnDemandType.ToBattleResult,
+        >= Title_SkillViewer_PageSkillView and <= Title_SkillViewer_PageLSkillView
+            or >= SkillViewer_PageSkillView and <= SkillViewer_PageLSkillView => OnDemandType.ToSkillView,
+        League_Top or League_BrigadeTeam => OnDemandType.ToLeagueStartMatching,
+        League_Matching or League_MatchingFriendBattle => OnDemandType.ToLeagueMatching,
         _ => OnDemandType.None,
     };
 
+    /// <summary>These pages fetch what they need themselves, while they stay.</summary>
+    private static bool IsInPlace(OnDemandType type) => type is OnDemandType.None or >= OnDemandType.ToLeagueStartMatching;
+
     /// <summary>The page may need something first.</summary>
-    public static bool IsOnDemand(TransitMode mode) => GetOnDemandType(mode) != OnDemandType.None;
+    public static bool IsOnDemand(TransitMode mode) => !IsInPlace(GetOnDemandType(mode));
 
     /// <summary>
     /// Calls through if all is there. Else calls pre within the call, so that the caller can lead to the download, and post when that has
@@ -45,7 +58,7 @@ public static partial class OnDemandManager
     /// </summary>
     public static void OnDemand(TransitMode mode, Action pre, Action post, Action through)
     {
-        assetBundleDatas = FindBundles(GetOnDemandType(mode));
+        assetBundleDatas = IsOnDemand(mode) ? FindBundles(GetOnDemandType(mode)) : [];
         if (ABRCache.IsAllCached(OnDemandProgress.Trim(assetBundleDatas)))
         {
             through?.Invoke();
@@ -58,24 +71,74 @@ public static partial class OnDemandManager
     /// <summary>Fetches it while the page stays.</summary>
     public static void OnDemand(OnDemandType type, Action callback)
     {
-        if (type == OnDemandType.ToUnitDetail) SystemOnDemand.instance.DownloadAssetBundle(FindBundles(type), callback);
+        if (type is OnDemandType.ToUnitDetail or OnDemandType.ToLeagueStartMatching or OnDemandType.ToLeagueMatching)
+            SystemOnDemand.instance.DownloadAssetBundle(assetBundleDatas = FindBundles(type), callback);
+        else if (BannersOf(type) is { } banners) SystemOnDemand.instance.DownloadBanner(callback, [banners]);
         else callback?.Invoke();
     }
+
+    private static BannerType? BannersOf(OnDemandType type) => type switch
+    {
+        OnDemandType.ToGashaBanner => BannerType.GashaBanner,
+        OnDemandType.ToGashaTopBanner => BannerType.GashaTopBanner,
+        OnDemandType.ToEventMissionBanner => BannerType.EventMission,
+        OnDemandType.ToTowerBanner => BannerType.TowerMission,
+        OnDemandType.ToLeagueBanner => BannerType.RtPvPChamp,
+        _ => null,
+    };
 
     // ---- what each page shows -----------------------------------------------------------------------------------
 
     private static List<AssetBundleAssetData> FindBundles(OnDemandType type) => GetAssetBundleAssetDatas(type switch
     {
-        OnDemandType.ToHomeTop => ed.getCurrentTeamCharaDatas.Select(static chara => $"unit/home/{ImageOf(chara)}"),
+        OnDemandType.ToHomeTop => ed.getCurrentTeamCharaDatas.Select(static chara => CutOutOf(ImageOf(chara))),
         OnDemandType.ToUnitDetail => ed.selectCharaTexture != null ? [] : [CardOf(ed.getDatailCharaData)],
         OnDemandType.ToMix => [CardOf(ed.selectCharaData)],
         >= OnDemandType.ToEvolve and <= OnDemandType.ToRevertEvolve => [CardOf(ed.beforeAwakeCharaData), CardOf(ed.selectCharaData)],
+        OnDemandType.ToGashaTop => GetGashaCharas().Select(static id => CardOf(new CharaData { chara_id = id })),
+        OnDemandType.ToGashaView => ed.dropResultDataList.Select(static drop => CardOf(drop.charaData)),
+        OnDemandType.ToStory => GetStoryPaths(ed.missionStoryData.story_id),
+        OnDemandType.ToBattle => GetBattlePaths(),
+        OnDemandType.ToBattleResult => ed.dropResultDataList.Select(static drop => drop.unit)
+            .Concat(ed.currentDropLuckRewards.Where(static reward => reward.boxData.ItemType == PresentItemType.Charactor).Select(static reward => reward.unit))
+            .Select(static unit => CutOutOf(unit?.cardImageId ?? 0)),
+        OnDemandType.ToSkillView => GetSkillViewPaths(),
+        OnDemandType.ToLeagueStartMatching => [CardOf(ed.currentLeagueTeamCharaDatas.FirstOrDefault())],
+        OnDemandType.ToLeagueMatching => [CardOf(ed.otherLeagueTeam?.teamCharacters?.FirstOrDefault())],
         _ => [],
     });
 
-    private static int ImageOf(CharaData chara) => chara == null ? 0 : ed.GetUnit(chara.chara_id, GameConfig.BattleMode.Normal).cardImageId;
+    private static int ImageOf(CharaData chara) => chara == null ? 0 : ed.GetUnit(chara.chara_id, BattleMode.Normal).cardImageId;
 
-    private static string CardOf(CharaData chara) => ResourceManager.instance.GetTextureAssetName(Card, ImageOf(chara)).ToLowerInvariant();
+    private static string CardOf(CharaData chara) => PictureOf(Card, ImageOf(chara));
+
+    /// <summary>The same picture without its ground.</summary>
+    private static string CutOutOf(int imageId) => $"unit/home/{imageId}";
+
+    private static string PictureOf(ResourceManager.TextureNamesType type, int id) => ResourceManager.instance.GetTextureAssetName(type, id).ToLowerInvariant();
+
+    private static IEnumerable<string> GetStoryPaths(uint storyId) =>
+        [$"story/mission_story_{storyId}.prefab", .. ResourceManager.instance.GetStoryTextrueList(storyId)?.Keys.AsEnumerable() ?? []];
+
+    /// <summary>Whom the draws that are open call out.</summary>
+    private static IEnumerable<uint> GetGashaCharas()
+    {
+        if (NetworkManager.instance.startUpData is not { } server) return [];
+        var rare = server.m_gasha_rare.Values.Where(static draw => !ed.IsCloseDateTime(draw.ed_date) && IsDrawable(draw)).Select(static draw => draw.banner_chara_ids);
+        var friends = server.m_gasha_friend.Values.Where(static draw => !ed.IsCloseDateTime(draw.ed_date)).Select(static draw => draw.banner_chara_ids);
+        var tickets = ed.GetOpenTicketGasha().Select(static draw => draw.banner_chara_ids);
+        return rare.Concat(friends).Concat(tickets).SelectMany(static ids => (ids ?? "").Split(','))
+            .Select(static id => uint.TryParse(id, out uint chara) ? chara : 0).Where(static chara => chara != 0).Distinct();
+    }
+
+    private static bool IsDrawable(GashaRareData draw) => draw.gasha_rare_type switch
+    {
+        1 or 2 or 5 => true,
+        3 => ed.isTutorialOpen,
+        4 or 8 => ed.isPlayRareLimitGasha(draw),
+        6 or 7 => ed.isPlayRareDayliyGasha(draw),
+        _ => false,
+    };
 
     /// <summary>Those that the server lists.</summary>
     private static List<AssetBundleAssetData> GetAssetBundleAssetDatas(IEnumerable<string> paths)

@@ -23,12 +23,14 @@ public partial class CommonPageManager
     {
         pages.AddPage(pageCustumDialogWindow = new(this, rootPageCustumDialogWindow, Common_CustumDialogWindow, dataPageCustumDialogWindow));
         pages.AddPage(pageDialogWindow = new(this, rootPageDialogWindow, Common_DialogWindow, dataPageDialogWindow));
+        pages.AddPage(pageFriendDialogWindow = new(this, rootPageFriendDialogWindow));
         pages.AddPage(pageConfirmDialogWindow = new(this, rootPageConfirmDialogWindow, Common_ConfirmDialogWindow, dataPageConfirmDialogWindow));
         pages.AddPage(pageFrameWindow = new(this, rootPageFrameWindow, Common_FrameWindow, dataPageFrameWindow));
         pages.AddPage(pageNested1Window = new(this, rootPageNested1Window, Common_Nested1Window, dataPageNested1Window));
         pages.AddPage(pageOtherMenuSetting = new(this, rootPageOtherMenuSetting));
         pages.AddPage(pageConfirmFrameWindow = new(this, rootPageConfirmFrameWindow, Common_ConfirmFrameWindow, dataPageConfirmFrameWindow));
         pages.AddPage(pagePaymentItem = new(this, rootPagePaymentItem));
+        pages.AddPage(pageMultiSelectWindow = new(this, rootPageMultiSelectWindow));
     }
 
     /// <summary>

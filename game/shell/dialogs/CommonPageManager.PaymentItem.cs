@@ -18,6 +18,8 @@ public partial class CommonPageManager
 
     public PagePaymentItem pagePaymentItem { get; private set; }
 
+    public void OnClickPaymentItemOk() => pagePaymentItem.Leave();
+
     public sealed class PagePaymentItem(CommonPageManager manager, Transform root) : PageBase(manager, root)
     {
         private static readonly Dictionary<PaymentItemType, string> Titles = new()
@@ -47,7 +49,7 @@ public partial class CommonPageManager
                 callback?.Invoke();
             };
             sm.SetBackKeyCallback(okCallback);
-            if (data.window == null) data.CreateWindow(activateRoot.transform, OnClickOk, null, data.BonusLabel);
+            if (data.window == null) data.CreateWindow(activateRoot.transform, manager.OnClickPaymentItemOk, null, data.BonusLabel);
             manager.TransitPage(Common_PaymentItem);
         }
 
@@ -70,7 +72,7 @@ public partial class CommonPageManager
             manager.dataPageCommon.SystemColliderEnable(false);
         }
 
-        private void OnClickOk()
+        public void Leave()
         {
             am.SE_UI_play(SE_Type.SE_SELECT, ed.getSEVolume, false);
             okCallback();

@@ -6,6 +6,13 @@ public partial class CommonStaminaInfo
     /// <summary>The frames that it takes, whatever is spent.</summary>
     public float barSpeed = 60;
 
+    /// <summary>What leaves the bar, and where.</summary>
+    [Optional] public SceneObject koudou_down1;
+    [Optional] public Transform Stamina;
+
+    private const float SpentSeconds = 0.99f;
+    private static readonly Vector3 SpentOffset = new(-0.13f, 0, 0);
+
     private bool animationFlag, isHurried;
     private Action spent;
 
@@ -19,8 +26,21 @@ public partial class CommonStaminaInfo
         spent = endCallback;
         animationFlag = true;
         isHurried = false;
-        if (isActiveAndEnabled) StartRoutine(Move(value));
-        else Finish();
+        if (!isActiveAndEnabled)
+        {
+            Finish();
+            return;
+        }
+        ShowSpent();
+        StartRoutine(Move(value));
+    }
+
+    private void ShowSpent()
+    {
+        if (koudou_down1 == null || Stamina == null) return;
+        var spent = koudou_down1.Copy(Stamina);
+        spent.transform.position = Stamina.position + SpentOffset;
+        Destroy(spent, SpentSeconds);
     }
 
     /// <summary>Takes the bar to its end; that is told in the next frame.</summary>

@@ -91,6 +91,9 @@ public partial class SceneLabelContents : Component
         int state = SystemTextManager.instance.stpm.HelpButtonState;
         if ((TransitModeParamData.HelpType)state == TransitModeParamData.HelpType.Description) ed.selectDescriptionIndex = heading.description_id;
         helpButton.sceneObject.SetActive(state != 0);
+        bool isClosed = ed.IsLeagueMaintenanceOnlyUseTeam() && ed.IsOnLeagueMaintenancePage();
+        if (isClosed) ed.MaintenanceFunc([helpButton.sceneObject]);
+        else ed.NotMaintenanceFunc([helpButton.sceneObject]);
     }
 
     // ---- buttons ------------------------------------------------------------------------------------------------

@@ -8,6 +8,9 @@ public sealed class Pages
 
     public void ClearAllPages() => pages.Clear();
 
+    /// <summary>Some page belongs to the mode.</summary>
+    public bool IsKnown(TransitMode mode) => pages.Exists(page => page.isOnTransitMode(mode));
+
     public void StartAllPages(TransitMode mode)
     {
         foreach (var page in pages)

@@ -17,6 +17,14 @@ public partial class SceneManager
 
     public void UseBackKeyCallback() => backKeyWindowCallback?.Invoke(CommonManager.isInstance ? cm.CloseDialog : null);
 
+    /// <summary>Ends the window that tells what was given. False if it isn't open.</summary>
+    public bool CloseDialog()
+    {
+        if (ed.transitParam == null || !CommonManager.isInstance || cm.pageManager == null || cm.pageManager.transitMode != Common_PaymentItem) return false;
+        cm.pageManager.OnClickPaymentItemOk();
+        return true;
+    }
+
     /// <summary>What the back key does: it closes what is open, or leads back.</summary>
     public void BackAction()
     {

@@ -38,7 +38,9 @@ public partial class SceneManager
 
     public void DisconnectMultiPlay()
     {
-        if (MultiplayManager.isInstance) MultiplayManager.instance.ConnectStop();
+        if (!MultiplayManager.isInstance || !MultiplayManager.instance.isCurrentRoom) return;
+        MultiplayManager.instance.ConnectStop();
+        ed.ResetMultiPlayerListData();
     }
 
     /// <summary>The players of a room wait for each other.</summary>

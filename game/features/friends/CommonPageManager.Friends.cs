@@ -1,0 +1,70 @@
+using Net;
+using static TransitMode;
+
+/// <summary>A question about another player, with his row above it.</summary>
+public partial class CommonPageManager
+{
+    [Serializable]
+    public sealed class DataPageFriendDialogWindow : CommonDialogSetting
+    {
+        public FriendListItem friendListItemPrefab;
+        public Transform friendParent;
+
+        /// <summary>Where the row stands below the window's upper edge, and the text below the row.</summary>
+        private const int RowDepth = 270, TextDepth = 100;
+        private static readonly Vector3 RowScale = new(0.85f, 0.85f, 1);
+
+        private FriendListItem friendListItem;
+
+        public void Show(FriendData friend)
+        {
+            if (friendListItem == null)
+            {
+                friendListItem = friendListItemPrefab.Copy(friendParent);
+                friendListItem.transform.localScale = RowScale;
+                foreach (var collider in friendListItem.GetAllBelow<BoxCollider>()) collider.enabled = false;
+                AddTweenAlpha(friendListItem.transform);
+            }
+            friendListItem.SetDialogFriendState(friend);
+        }
+
+        public override void UpdateUI()
+        {
+            base.UpdateUI();
+            float y = windowBg.height / 2 - RowDepth;
+            friendParent.localPosition = friendParent.localPosition with { y = y };
+            bodyLabel.transform.localPosition = bodyLabel.transform.localPosition with { y = y - TextDepth };
+        }
+    }
+
+    public Transform rootPageFriendDialogWindow;
+    public DataPageFriendDialogWindow dataPageFriendDialogWindow = new();
+
+    public PageFriendDialogWindow pageFriendDialogWindow { get; private set; }
+
+    public sealed class PageFriendDialogWindow(CommonPageManager manager, Transform root)
+        : DialogPage(manager, root, Common_FriendDialogWindow, manager.dataPageFriendDialogWindow)
+    {
+        public void Open(FriendData friend, string title, string body, string yesText, string noText, Action<Action> yesCallback, Action<Action> noCallback,
+            bool closesPage = false)
+        {
+            manager.dataPageFriendDialogWindow.Show(friend);
+            dialog.SetState(title, body, yesText, noText, FreeBackKey(yesCallback), FreeBackKey(noCallback), false);
+            Open(isScroll: false, closesPage);
+        }
+    }
+}
+
+public partial class CommonManager
+{
+    public void OpenCommonFriendDialog(FriendData friend, string title, string body, string yesText, string noText, Action<Action> yesCallback,
+        Action<Action> noCallback, bool closesPage = false)
+    {
+        if (isReady) pageManager.pageFriendDialogWindow.Open(friend, title, body, yesText, noText, yesCallback, noCallback, closesPage);
+    }
+
+    public void CloseCommonFriendDialog()
+    {
+        if (isReady) pageManager.pageFriendDialogWindow.Close();
+    }
+}
