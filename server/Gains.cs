@@ -80,6 +80,22 @@ internal sealed class Gains(Player player, Tables tables)
         void Raise(ref uint total, int most) => total = (uint)Math.Max(total, Math.Min((long)total + item.num, most));
     }
 
+    /// <summary>Takes units away: the player's own, or some of a kind that is only counted.</summary>
+    public void Spend(IEnumerable<(CharaData own, uint id, uint num)> spent)
+    {
+        foreach (var (own, id, num) in spent)
+        {
+            if (own != null)
+            {
+                player.record.u_chara.Remove($"{own.chara_no}");
+                Changes.delete_chara_no_list = [.. Changes.delete_chara_no_list ?? [], own.chara_no];
+                continue;
+            }
+            var stock = Changes.u_chara_material[$"{id}"] = player.record.u_chara_material[$"{id}"];
+            stock.num -= num;
+        }
+    }
+
     /// <summary>What other units are fed with is counted, everybody else has a number of his own. Answers whether he is new.</summary>
     private byte AddUnits(BoxData item)
     {

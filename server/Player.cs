@@ -68,6 +68,16 @@ internal sealed class Player
         return true;
     }
 
+    public bool PayCoins(uint coins)
+    {
+        if (status.coin < coins) return false;
+        status.coin -= coins;
+        return true;
+    }
+
+    /// <summary>How many he has of a kind that is only counted.</summary>
+    public uint StockOf(uint id) => record.u_chara_material.GetValueOrDefault($"{id}")?.num ?? 0;
+
     public bool PayStamina(uint points)
     {
         if (status.stamina + status.stamina_over < points) return false;

@@ -18,6 +18,7 @@ internal sealed class Tables(string content)
     private readonly Lazy<Dictionary<string, DataAsset>> enemySets = new(() => Open(content, EnemySetData.GetPackingBinPath()));
     private readonly Lazy<Dictionary<uint, Unit>> units = new(() => new[] { "unitlist", "enemyunitlist" }
         .SelectMany(list => ResourceManager.LoadUnit(Open(content, $"language/en/unitdata/{list}.bytes").Values.First())).ToDictionary(static unit => unit.id));
+    private readonly Lazy<EvoAbilityTree> forms = new(() => Read<EvoAbilityTree>(content, "unitdatabin/evolutionabilitytable.bytes"));
     private readonly Lazy<List<DadododAchievementsData>> achievements = new(() => Read<List<DadododAchievementsData>>(content, "achievementsbin/achievements.bytes"));
     private readonly Lazy<OrderedDictionary<string, string[]>> forbidden = new(() => Read<OrderedDictionary<string, string[]>>(content, "ngworddatabin/ngword.bytes"));
     private readonly ConcurrentDictionary<string, OrderedDictionary<string, string>> texts = new();
@@ -60,6 +61,9 @@ internal sealed class Tables(string content)
 
     /// <summary>An empty record for a unit that doesn't exist.</summary>
     public Unit Unit(uint id) => units.Value.GetValueOrDefault(id) ?? new Unit();
+
+    /// <summary>All forms that a unit can have.</summary>
+    public List<uint> Forms(uint id) => forms.Value.Find(id);
 
     public bool IsUnit(uint id) => units.Value.ContainsKey(id);
 

@@ -3,30 +3,55 @@ using static NetworkManager;
 
 namespace Server;
 
-/// <summary>Who goes on a mission.</summary>
+/// <summary>Who goes on a mission, into the arena and into the league.</summary>
 internal sealed partial class Api
 {
-    private void AddTeams() => Change<TeamMissionRequestBodyData, CommonData>(SaveTeams);
-
-    private CommonData SaveTeams(TeamMissionRequestBodyData request, Visit visit)
+    private void AddTeams()
     {
-        var player = visit.player;
-        var teams = request.u_chara_team_mission ?? new();
-        if (teams.Values.Count(static team => team.main_team_flag != 0) != 1) return Refuse<CommonData>(StatusCode.BadRequest);
-        foreach (var team in teams.Values)
+        Change<TeamMissionRequestBodyData, CommonData>((request, visit) =>
         {
-            var members = MembersOf(team);
-            if (members.Count == 0 || members.Distinct().Count() < members.Count || !members.TrueForAll(member => player.record.u_chara.ContainsKey($"{member}")))
-                return Refuse<CommonData>(StatusCode.BadRequest);
-            if (members.Sum(member => CostOf(player.record.u_chara[$"{member}"])) > tables.Rank(player.status.player_rank).cost)
-                return Refuse<CommonData>(StatusCode.ExceedCharaTeamMissionCostLimit);
+            var (player, teams) = (visit.player, request.u_chara_team_mission);
+            if (!AreTeams(player, Values(teams).Select(static team => (MembersOf(team), team.main_team_flag)))) return Refuse<CommonData>(StatusCode.BadRequest);
+            uint most = tables.Rank(player.status.player_rank).cost;
+            if (teams.Values.Any(team => MembersOf(team).Sum(member => CostOf(player.record.u_chara[$"{member}"])) > most)) return Refuse<CommonData>(StatusCode.ExceedCharaTeamMissionCostLimit);
+            player.record.u_chara_team_mission = teams;
+            return new CommonData();
+        });
+        Change<TeamPvPRequestBodyData, CommonData>(static (request, visit) =>
+        {
+            if (!AreTeams(visit.player, Values(request.u_chara_team_pvp).Select(static team => (MembersOf(team), team.main_team_flag)))) return Refuse<CommonData>(StatusCode.BadRequest);
+            visit.player.record.u_chara_team_pvp = request.u_chara_team_pvp;
+            return new CommonData();
+        });
+        Change<TeamLeague2RequestBodyData, CommonData>(static (request, visit) =>
+        {
+            if (!AreTeams(visit.player, Values(request.u_chara_team_rtpvp2).Select(static team => (MembersOf(team), team.main_team_flag)))) return Refuse<CommonData>(StatusCode.BadRequest);
+            visit.player.record.u_chara_team_rtpvp2 = request.u_chara_team_rtpvp2;
+            return new CommonData();
+        });
+    }
+
+    /// <summary>One of them is the main one and has somebody in it, and nobody is in a team twice or belongs to somebody else.</summary>
+    private static bool AreTeams(Player player, IEnumerable<(List<ulong> members, byte main)> teams)
+    {
+        int main = 0;
+        foreach (var (members, flag) in teams)
+        {
+            if (flag != 0 && (members.Count == 0 || ++main > 1)) return false;
+            if (members.Distinct().Count() < members.Count || !members.TrueForAll(member => player.record.u_chara.ContainsKey($"{member}"))) return false;
         }
-        player.record.u_chara_team_mission = teams;
-        return new CommonData();
+        return main == 1;
     }
 
     private static List<ulong> MembersOf(CharaTeamMissionData team) =>
-        new[] { team.member1_chara_no, team.member2_chara_no, team.member3_chara_no, team.member4_chara_no, team.member5_chara_no }.Where(static member => member != 0).ToList();
+        Filled(team.member1_chara_no, team.member2_chara_no, team.member3_chara_no, team.member4_chara_no, team.member5_chara_no);
+
+    private static List<ulong> MembersOf(CharaTeamPvPData team) => Filled(team.member1_chara_no, team.member2_chara_no, team.member3_chara_no);
+
+    private static List<ulong> MembersOf(CharaTeamLeagueData team) =>
+        Filled(team.member1_chara_no, team.member2_chara_no, team.member3_chara_no, team.member4_chara_no, team.member5_chara_no, team.member6_chara_no);
+
+    private static List<ulong> Filled(params ulong[] members) => members.Where(static member => member != 0).ToList();
 
     private int CostOf(CharaData unit)
     {

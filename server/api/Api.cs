@@ -44,6 +44,7 @@ internal sealed partial class Api
         AddPresents();
         AddAchievements();
         AddTeams();
+        AddUnits();
         AddMissions();
         AddFriends();
         if (hasEditors) AddEditors();

@@ -4,62 +4,9 @@ using Server;
 namespace Tests.Servers;
 
 /// <summary>The client's calls against the real server, from the first start to the first missions.</summary>
-public sealed class RoadTests : WorldTest
+public sealed class RoadTests : ServedTest
 {
     private const uint FirstMission = 100101;
-
-    private readonly string folder = Directory.CreateTempSubdirectory("players").FullName;
-    private LocalServer server;
-
-    private static NetworkManager nm => NetworkManager.instance;
-    private static ExternalData ed => ExternalData.instance;
-    private static PlayerStatusData Status => ed.userInfo.playerData.u_status;
-
-    public RoadTests()
-    {
-        Start();
-        Load("playerdatabin/playerparam.bytes", ed.SetPlayerParamInfo);
-        Load("ranktablebin/ranktable.bytes", ed.SetRankTable);
-        Load("stagedatabin/stages.bytes", ed.SetStageInfo);
-        Load("missiondatalistbin/missiondatalist.bytes", ed.SetMissionInfos);
-        Load("achievementsbin/achievements.bytes", ed.SetAchievementsData);
-        Load("language/en/unitdata/unitlist.bytes", ed.SetUnitList);
-    }
-
-    private static void Load(string bundle, Action<DataAsset, Action<bool>> set) =>
-        Assert.True(Data.TableRoad.Load(set, Bundle.OpenPacked(bundle).Load<DataAsset>(Path.GetFileName(bundle))));
-
-    private void Start()
-    {
-        server = LocalServer.Start(folder, hasEditors: true);
-        nm.kvqURL = server.address;
-    }
-
-    public override void Dispose()
-    {
-        Clock.Ahead = default;
-        server.Dispose();
-        base.Dispose();
-        Directory.Delete(folder, recursive: true);
-    }
-
-    private static int Ask(Action<Action<CommonData>> call)
-    {
-        int status = 0;
-        call(answer => status = answer.status_code);
-        AnsweringServer.StepUntil(() => status != 0);
-        return status;
-    }
-
-    private static void MustAnswer(Action<Action<CommonData>> call) => Assert.Equal(200, Ask(call));
-
-    private static void SignUp(string name)
-    {
-        MustAnswer(heard => nm.StartUp(heard, failure => Assert.Fail(failure.Message)));
-        MustAnswer(heard => nm.Regist(name, heard));
-        MustAnswer(nm.Auth);
-        MustAnswer(nm.Player);
-    }
 
     private static void Begin(ulong helper = 0) => MustAnswer(heard => nm.StartSolo(FirstMission, [], helper, 10068, 12, 1, 0, 1, 5, heard));
 

@@ -1,0 +1,61 @@
+using Net;
+using Server;
+
+namespace Tests.Servers;
+
+/// <summary>The client with its tables, and the real server with a store of its own.</summary>
+public abstract class ServedTest : WorldTest
+{
+    protected readonly string folder = Directory.CreateTempSubdirectory("players").FullName;
+    protected LocalServer server;
+
+    protected static NetworkManager nm => NetworkManager.instance;
+    protected static ExternalData ed => ExternalData.instance;
+    protected static PlayerStatusData Status => ed.userInfo.playerData.u_status;
+
+    protected ServedTest()
+    {
+        Start();
+        Load("playerdatabin/playerparam.bytes", ed.SetPlayerParamInfo);
+        Load("ranktablebin/ranktable.bytes", ed.SetRankTable);
+        Load("stagedatabin/stages.bytes", ed.SetStageInfo);
+        Load("missiondatalistbin/missiondatalist.bytes", ed.SetMissionInfos);
+        Load("achievementsbin/achievements.bytes", ed.SetAchievementsData);
+        Load("language/en/unitdata/unitlist.bytes", ed.SetUnitList);
+    }
+
+    private static void Load(string bundle, Action<DataAsset, Action<bool>> set) =>
+        Assert.True(Data.TableRoad.Load(set, Bundle.OpenPacked(bundle).Load<DataAsset>(Path.GetFileName(bundle))));
+
+    protected void Start()
+    {
+        server = LocalServer.Start(folder, hasEditors: true);
+        nm.kvqURL = server.address;
+    }
+
+    public override void Dispose()
+    {
+        Clock.Ahead = default;
+        server.Dispose();
+        base.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    protected static int Ask(Action<Action<CommonData>> call)
+    {
+        int status = 0;
+        call(answer => status = answer.status_code);
+        AnsweringServer.StepUntil(() => status != 0);
+        return status;
+    }
+
+    protected static void MustAnswer(Action<Action<CommonData>> call) => Assert.Equal(200, Ask(call));
+
+    protected static void SignUp(string name)
+    {
+        MustAnswer(heard => nm.StartUp(heard, failure => Assert.Fail(failure.Message)));
+        MustAnswer(heard => nm.Regist(name, heard));
+        MustAnswer(nm.Auth);
+        MustAnswer(nm.Player);
+    }
+}

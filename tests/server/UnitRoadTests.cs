@@ -1,0 +1,97 @@
+using Net;
+using static GameConfig;
+
+namespace Tests.Servers;
+
+/// <summary>What the client foretells of units is what the server does.</summary>
+public sealed class UnitRoadTests : ServedTest
+{
+    private const ulong Ren = 1, Dota = 3;
+    private const uint LanternImp = 20001, FogRegent = 20010;
+
+    private static CharaData Own(ulong number) => ed.GetPlayerCharaData(number);
+
+    private static void Give(params uint[] ids)
+    {
+        var given = new OrderedDictionary<string, EventInfoData>();
+        foreach (uint id in ids) given[$"{given.Count}"] = new() { type = (uint)PresentItemType.Charactor, num = 1, chara_id = id };
+        MustAnswer(heard => nm.AddChara(given, heard));
+    }
+
+    private static void SetLevel(ulong number, uint level)
+    {
+        var unit = Own(number).Clone();
+        unit.chara_level = level;
+        MustAnswer(heard => nm.ModChara(new() { [$"{number}"] = unit }, heard));
+    }
+
+    private static OrderedDictionary<string, CharaMaterialData> Some(uint id, uint num) => new() { [$"{id}"] = new(id, num) };
+
+    [Fact]
+    public void UnitsLearnFromOthersForWhatThePagesSay()
+    {
+        SignUp("Hana");
+        Give(LanternImp, LanternImp, FogRegent, 10013, 10014);
+        ulong twin = ed.userInfo.playerData.u_chara.Values.First(static unit => unit.chara_no > Dota && unit.chara_id == 10013).chara_no, other = twin + 1;
+        ed.SetSelectCharaData(Own(Ren));
+        ed.ClearAllSelectCharaData();
+        foreach (var (id, num, number) in new[] { (LanternImp, 2u, 0ul), (FogRegent, 1u, 0ul), (10013u, 1u, twin) })
+            ed.selectCharaList.Add(new(id, 0, num, number, 0));
+        var (coins, cost, exp) = (Status.coin, ed.getMixCost, ed.getMixAddExp);
+        MustAnswer(heard => nm.CharaGrowth(Ren, [twin], new() { ["a"] = new(LanternImp, 2), ["b"] = new(FogRegent, 1) }, 0, [], heard));
+        var ren = Own(Ren);
+        Assert.Equal((coins - cost, 3u, 1u), (Status.coin, ren.luck, ren.ability_count));
+        Assert.Null(Own(twin));
+        Assert.Equal(0u, ed.GetPlayerMaterialCharaData(LanternImp).num);
+        uint learned = ren.chara_exp + (uint)Enumerable.Range(1, (int)ren.chara_level - 1).Sum(level => ed.GetUnit(10013, BattleMode.Normal).GetExp((uint)level));
+        Assert.Contains((learned, nm.growthData.growth_correction_type), new[] { (exp, 1u), ((uint)(exp * 1.5f), 2u), (exp * 2, 3u) });
+
+        Assert.Equal(409, Ask(heard => nm.CharaGrowth(Ren, [], Some(LanternImp, 1), 0, [], heard))); // none is left
+        Assert.Equal(409, Ask(heard => nm.CharaGrowth(Ren, [Dota], new(), 0, [], heard))); // he is in the team
+        MustAnswer(heard => nm.CharaFavarite([other], [], heard));
+        Assert.Equal(409, Ask(heard => nm.Sale([other], new(), 0, heard)));
+        MustAnswer(heard => nm.CharaFavarite([], [other], heard));
+        uint before = Status.coin;
+        MustAnswer(heard => nm.Sale([other], new(), 1_000_000, heard));
+        Assert.Equal(before + 80, Status.coin);
+        Assert.Null(Own(other));
+    }
+
+    [Fact]
+    public void UnitsTakeNewFormsAndBreakTheirLimits()
+    {
+        SignUp("Hana");
+        MustAnswer(heard => nm.ModItem((uint)PresentItemType.Coin, 500_000, heard));
+        var master = ed.GetUnit(10013, BattleMode.Normal);
+        int Evolve() => Ask(heard => nm.CharaAwake((uint)EvolveType.Evolve, Ren, new(), 0, heard));
+        Give([.. master.GetRecipe().Where(static id => id != 0)]);
+        Assert.Equal(409, Evolve()); // he has much to learn yet
+        SetLevel(Ren, master.GetMaxLevel(0));
+
+        Assert.Equal(409, Ask(heard => nm.CharaExLimit(Ren, new(), 0, heard)));
+        Give([.. master.GetExLimitRecipe(Own(Ren)).Where(static id => id != 0)]);
+        ed.SetSelectCharaData(Own(Ren));
+        var (coins, cost) = (Status.coin, ed.getExceedLimitCost);
+        MustAnswer(heard => nm.CharaExLimit(Ren, new(), 0, heard));
+        Assert.Equal((coins - cost, 1, true), (Status.coin, Own(Ren).exlimit_count, cost > 0));
+
+        (coins, cost) = (Status.coin, ed.getEvolveCost(EvolveType.Evolve));
+        Assert.Equal(200, Evolve());
+        Assert.Equal((coins - cost, master.evoId, 1u, 1), (Status.coin, Own(Ren).chara_id, Own(Ren).chara_level, Own(Ren).exlimit_count));
+        Assert.True(ed.IsGetAlbumChara(master.evoId));
+        Assert.Equal(409, Evolve());
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void TeamsAreMadeOfThoseWhomThePlayerHas()
+    {
+        SignUp("Hana");
+        int Save(params ulong[] members) => Ask(heard => nm.TeamPvP(new() { ["1"] = new() { team_no = 1, member1_chara_no = members[0], member2_chara_no = members[1], main_team_flag = 1 } }, heard, _ => heard(new() { status_code = 1 })));
+        Assert.Equal(200, Save(Dota, Ren));
+        Assert.NotEqual(200, Save(Dota, Dota));
+        Assert.NotEqual(200, Save(Dota, 99));
+        MustAnswer(nm.Player);
+        Assert.Equal(Dota, ed.userInfo.playerData.u_chara_team_pvp["1"].member1_chara_no);
+    }
+}
