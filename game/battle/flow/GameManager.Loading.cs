@@ -165,6 +165,7 @@ public partial class GameManager
     private void ClearField()
     {
         markerMng.Clear();
+        markerMng.ResetCommunication();
         markerMng.Update(blind);
         friendBossBoost.MaxTurnFormat();
         enemyBossBoost.MaxTurnFormat();

@@ -17,6 +17,9 @@ public partial class BattlePageManager : ManagerPageBase
     {
         base.OnCreated();
         SetParam(SceneList.SceneBattle);
+        if (ed.battleMode != GameConfig.BattleMode.League) return;
+        ChageToLeagueUI();
+        ChangeLayoutMenuByLeague();
     }
 
     protected override IEnumerator OnStartRoutine()

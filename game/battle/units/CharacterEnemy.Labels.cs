@@ -3,6 +3,8 @@ public partial class CharacterEnemy
 {
     private HpBar hpBar;
     private int lastHP;
+    /// <summary>What has been seen to happen to its HP before it is true.</summary>
+    private int simulated;
     /// <summary>What the countdown shows: the turns of a bind come on top.</summary>
     private int attackViewTurn;
     /// <summary>The new text lands on the old one.</summary>
@@ -118,11 +120,27 @@ public partial class CharacterEnemy
     {
         lastHP = hp;
         hpBar = create();
+        simulate ??= ShowBlow;
         if (hpBar == null) return;
         hpBar.SetProgress(hp, maxHp);
         hpBar.SetAttributeName(attribute);
         hpBar.sceneObject.SetActive(_isFieldMount); // in a saved battle it stands already
         attrCtrl.Set(hpBar);
+    }
+
+    /// <summary>The bar falls with the blow, not only when the attack is over.</summary>
+    private void ShowBlow(CharacterUnit unit, int change)
+    {
+        simulated += change;
+        if (hpBar != null) hpBar.SetProgress(Math.Clamp(hp + simulated, 0, maxHp), maxHp);
+    }
+
+    public override bool ComputeCommit()
+    {
+        bool isAnswered = base.ComputeCommit();
+        if (simulated != 0) lastHP = -1;
+        simulated = 0;
+        return isAnswered;
     }
 
     private void ShowHp()

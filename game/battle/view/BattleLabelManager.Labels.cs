@@ -67,10 +67,10 @@ public partial class BattleLabelManager
         internal bool Step()
         {
             if (frame <= 0) return false;
-            if (label != null) label.UpdateCounter();
             float start = Math.Clamp(1 - frame * invFrame, 0, 1), end = 1 - Math.Clamp((frame - 1) * invFrame, 0, 1);
             if (IsUpdate(start, end) || !enablePause) frame -= Time.delta * Time.FramesPerSecond;
             Update(end);
+            if (label != null) label.UpdateCounter();
             return true;
         }
 

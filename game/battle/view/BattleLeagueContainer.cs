@@ -1,2 +1,15 @@
-/// <summary>What only league battles are made of.</summary>
-public partial class BattleLeagueContainer : Component;
+/// <summary>What only league battles are made of: templates, and the labels of their result.</summary>
+public partial class BattleLeagueContainer : Component
+{
+    [Optional] public BattleRemain playerRemain, enemyRemain;
+    [Optional] public BattleLeagueTimer timer;
+    [Optional] public BattleBuffIcon atkIcon, spdIcon;
+    [Optional] public UILabel unitNameLabel, scoreLabel;
+    [Optional] public BattleUILeagueName bUILeaugeName;
+}
+
+/// <summary>The time to think, and the turns that are left.</summary>
+public class BattleLeagueTimer : Component
+{
+    [Optional] public BattleNetworkTimer clock, turn;
+}

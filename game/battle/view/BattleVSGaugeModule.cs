@@ -8,10 +8,13 @@ public partial class BattleVSGaugeModule : Component
     private UITexture attributeEffect;
     private bool isPvP;
 
-    public void SetPvPMode(bool isPvP)
+    /// <param name="name">The opponent's.</param>
+    public void SetPvPMode(bool isPvP, string name = "")
     {
         this.isPvP = isPvP;
-        if (isPvP) SetAttribute(0);
+        if (!isPvP) return;
+        SetName(name);
+        SetAttribute(0);
     }
 
     public void SetName(string name) => userName.text = name;

@@ -41,11 +41,13 @@ public partial class CharacterUnit
         controller.show = true;
         if (shadow != null && !isBossParts) shadow.show = true;
         if (attacker != this && (hit.isHit || (controller.isAttachCtrl && !isLast))) controller.PlayHit(endLabel, !isFinish);
-        hitEmit?.Invoke(attacker);
-        if (hit.isView || !(hit.isLink || isLast)) return;
-        damageEmit?.Invoke(new(hit));
-        simulate?.Invoke(this, -hit.total);
-        hit.isView = true;
+        if (!hit.isView && (hit.isLink || isLast))
+        {
+            damageEmit?.Invoke(new(hit));
+            simulate?.Invoke(this, -hit.total);
+            hit.isView = true;
+        }
+        hitEmit?.Invoke(attacker); // one number begins in a frame, and that of the blow comes first
     }
 
     /// <summary>Something else took the blow in its place.</summary>

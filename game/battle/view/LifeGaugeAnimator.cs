@@ -9,7 +9,18 @@ public partial class LifeGaugeAnimator : Component
     private const float LowLife = 0.2f, RunTime = 0.5f, BlinksPerSecond = 1.5f;
     private const string LightOn = "06_BossGageIconMultiplex_on", LightOff = "06_BossGageIconMultiplex_off";
 
-    public UISprite hpBar, hpBarBack;
+    /// <summary>What shows the two lengths, as shares of the whole.</summary>
+    public interface IGauge
+    {
+        Color backColor { set; }
+        void UpdateGauge(float main, float sub);
+        /// <summary>Shows another life; false when all look alike.</summary>
+        bool SetGaugeSelect(int id);
+    }
+
+    [Optional] public UISprite hpBar, hpBarBack;
+    /// <summary>Stands in for the two bars.</summary>
+    [Optional] public BattleVSGauge vsBar;
     [Optional] public UISprite hpFrame;
     [Optional] public UILabel nowLabel, maxLabel;
     [Optional] public UISprite[] maps = [];
@@ -17,13 +28,14 @@ public partial class LifeGaugeAnimator : Component
 
     private readonly CLerp hpT = new(RunTime) { start = 0 };
     private Counter hp, maxHp;
-    private int width, seenHp = -1, seenMaxHp = -1, simulateValue, minLife;
+    private IGauge gauge;
+    private int seenHp = -1, seenMaxHp = -1, simulateValue, minLife;
     /// <summary>Lives beside the one on the bar: as it should be, and as it shows.</summary>
     private int map, lastMap;
     private bool isFilling;
     private float circleT;
 
-    protected override void OnCreated() => width = hpBar.width;
+    protected override void OnCreated() => gauge = vsBar != null ? vsBar : new Gauge(hpBar, hpBarBack);
 
     /// <summary>Watches these from now on.</summary>
     /// <param name="mapIdx">How many lives wait behind this one, of how many altogether.</param>
@@ -34,6 +46,7 @@ public partial class LifeGaugeAnimator : Component
         isFilling = mapIdx >= lastMap;
         if (isFilling) return;
         for (; lastMap > mapIdx; lastMap--) SwitchLight(lastMap, false);
+        gauge.SetGaugeSelect(mapIdx);
         seenHp = hp.value;
         hpT.start = seenHp;
     }
@@ -50,6 +63,7 @@ public partial class LifeGaugeAnimator : Component
         if (hp == null) return;
         (seenHp, simulateValue, lastMap, isFilling) = (hp.value, 0, map, false);
         hpT.start = seenHp;
+        gauge.SetGaugeSelect(map);
         for (int i = 0; i < maps.Length; i++) maps[i].spriteName = i < map ? LightOn : LightOff;
     }
 
@@ -88,6 +102,7 @@ public partial class LifeGaugeAnimator : Component
         isFilling = lastMap < map;
         if (!isFilling) return;
         SwitchLight(++lastMap, true);
+        gauge.SetGaugeSelect(lastMap);
         hpT.start = 0;
         hpT.next = lastMap == map ? seenHp : seenMaxHp;
     }
@@ -109,19 +124,35 @@ public partial class LifeGaugeAnimator : Component
     {
         int target = simulateValue == 0 ? seenHp : Math.Clamp(seenHp + simulateValue, Math.Min(minLife, seenMaxHp), Math.Max(0, seenMaxHp));
         float shown = hpT, goal = isFilling ? shown : target;
-        Size(hpBar, Math.Min(shown, goal));
-        Size(hpBarBack, Math.Max(shown, goal));
-        hpBarBack.sceneObject.SetActive(shown != goal);
-        hpBarBack.color = goal > shown ? healColor : damageColor;
+        gauge.backColor = goal > shown ? healColor : damageColor;
+        gauge.UpdateGauge(Share(Math.Min(shown, goal)), Share(Math.Max(shown, goal)));
         if (nowLabel != null) nowLabel.text = $"{target}";
         Warn();
     }
 
-    private void Size(UISprite bar, float life)
+    private float Share(float life) => Math.Clamp(life / Math.Max(1, seenMaxHp), 0, 1);
+
+    private class Gauge(UISprite mainBar, UISprite subBar) : IGauge
     {
-        int length = (int)(width * Math.Clamp(life / Math.Max(1, seenMaxHp), 0, 1));
-        bar.SetSize(length, bar.height);
-        bar.transform.localScale = new(Math.Min(1, (float)length / Math.Max(1, bar.minWidth)), 1, 1);
+        private readonly int width = mainBar.width;
+
+        public Color backColor { set => subBar.color = value; }
+
+        public bool SetGaugeSelect(int id) => false;
+
+        public void UpdateGauge(float main, float sub)
+        {
+            Size(mainBar, main);
+            Size(subBar, sub);
+            subBar.sceneObject.SetActive(main != sub);
+        }
+
+        private void Size(UISprite bar, float share)
+        {
+            int length = (int)(width * share);
+            bar.SetSize(length, bar.height);
+            bar.transform.localScale = new(Math.Min(1, (float)length / Math.Max(1, bar.minWidth)), 1, 1);
+        }
     }
 
     private void Warn()

@@ -57,6 +57,7 @@ public partial class MarkerManager : RoutineManagerBase
         frontBlocks.End();
         backBlocks.End();
         foreach (var arrows in new[] { backSArrows, backArrows, frontArrows }) arrows.End();
+        UpdateCommunication(!isBlindField);
     }
 
     private void Draw(LineMarker.LineDetail line)

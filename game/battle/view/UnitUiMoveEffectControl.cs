@@ -27,5 +27,6 @@ public class UnitUiMoveEffectControl : Component
         upper.localPosition = new(0, gone * Way);
         lower.localPosition = new(0, -gone * Way);
         panel.alpha = 1 - gone;
+        if (gm != null && gm.container.vsGauge != null) gm.container.vsGauge.alpha = panel.alpha;
     }
 }

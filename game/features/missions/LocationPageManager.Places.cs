@@ -52,6 +52,7 @@ public partial class LocationPageManager
         ed.isMemberChange = ed.isMemberChangeConnectSkillAnimFlag = true;
         rollListAdviser.Refresh();
         SetDropRate();
+        TellJoinedAttacks();
         return true;
     }
 }

@@ -45,11 +45,17 @@ public partial class LocationPageManager
             manager.rollListAdviser.ResetAllItems();
             manager.SetTabsState();
             manager.SetDropRate();
+            TellJoinedAttacks();
             if (!isMission || ed.GetMissionInfo(ed.missionId) is not { } mission) return;
             data.missionSubject.SetMissionData(ed.userInfo.selectMissionData, null);
             data.staminaValue.text = MissionListItem.StaminaText(mission, ed.stageId);
             manager.SetMissionStartButtonActive(true);
         }
+    }
+
+    private static void TellJoinedAttacks()
+    {
+        if (CommonManager.isInstance) cm.PlayConnectSkillAnimMissionTeam();
     }
 
     public void SetMissionStartButtonActive(bool isActive) => dataPageLocationTop.MissionStartButtonSolo.isEnabled = isActive;

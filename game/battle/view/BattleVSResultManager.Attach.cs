@@ -1,0 +1,70 @@
+public partial class BattleVSResultManager
+{
+    /// <summary>Widgets that go with parts of the verdict.</summary>
+    private interface IAttach
+    {
+        void Update();
+    }
+
+    /// <summary>How a widget's opacity follows its part's.</summary>
+    private enum Follow { Both, AlphaOnly, EnableOnly }
+
+    private class Pack(SpriteEffectController effect, string label, UIWidget widget, Follow follow, float offset = 0)
+    {
+        private SSPart node;
+
+        public void Update()
+        {
+            if (widget == null) return;
+            if (node == null && effect != null && effect.isRoot && effect.sceneObject.FindBelow(label) is var found && found != null) node = found.Get<SSPart>();
+            widget.alpha = node == null ? 0 : follow == Follow.EnableOnly ? 1 : node.getOpacity;
+            if (node == null) return;
+            if (follow != Follow.AlphaOnly && !node.sceneObject.isActive) widget.alpha = 0;
+            widget.transform.position = node.transform.position;
+            widget.transform.localPosition += new Vector3(offset, 0);
+            widget.transform.localScale = node.transform.localScale;
+        }
+    }
+
+    /// <summary>A judged end: a side's plate, its name and what is left of it.</summary>
+    private class DrawAttach : IAttach
+    {
+        private const float Aside = 30;
+
+        private readonly Pack remain, name, life;
+
+        public DrawAttach(SpriteEffectController effect, string side, BattleRemain row, UILabel nameLabel, UILabel scoreLabel, bool isMine)
+        {
+            foreach (var label in new[] { nameLabel, scoreLabel })
+            {
+                if (label != null) label.pivot = isMine ? Pivot.Left : Pivot.Right;
+            }
+            if (scoreLabel != null) scoreLabel.color = isMine ? new(0, 0, 1) : new(1, 0, 0);
+            remain = new(effect, "remain" + side, row.plate, Follow.Both, isMine ? Aside : -Aside);
+            name = new(effect, "name" + side, nameLabel, Follow.Both);
+            life = new(effect, "life" + side, scoreLabel, Follow.Both);
+        }
+
+        public void Update()
+        {
+            remain.Update();
+            name.Update();
+            life.Update();
+        }
+    }
+
+    /// <summary>A victory or a defeat: each life has a part of its own.</summary>
+    private class ResultAttach(SpriteEffectController effect, string side, BattleRemain row) : IAttach
+    {
+        private readonly Pack[] packs =
+        [
+            .. row.back.Select((back, i) => new Pack(effect, $"remain{side}{i + 1}", back, Follow.EnableOnly)),
+            .. row.life.Select((life, i) => new Pack(effect, $"remain{side}{i + 1}", life, Follow.AlphaOnly)),
+        ];
+
+        public void Update()
+        {
+            foreach (var pack in packs) pack.Update();
+        }
+    }
+}

@@ -1,0 +1,50 @@
+using BattleCompute;
+using static GameUtility;
+
+/// <summary>What a plate tells only in league battles: who has fallen, who is bound and for how long, and who strikes harder.</summary>
+public partial class UnitBattleGuage
+{
+    private static readonly Color STATUS_COLOR = new(34 / 255f, 0, 51 / 255f, 170 / 255f);
+
+    [Optional] public UITexture gaugeStatus;
+    [Optional] public UISprite gaugeBindIcon, gaugeDefeat, gaugeBoost;
+    [Optional] public UILabel gaugeBindTurn;
+
+    private CLerp boostT, statusT;
+
+    /// <param name="texture">Lies over the face of who is bound.</param>
+    public void LeagueInit(Texture texture)
+    {
+        if (gaugeStatus == null) return;
+        (gaugeStatus.mainTexture, gaugeStatus.color) = (texture, STATUS_COLOR);
+        gaugeStatus.sceneObject.SetActive(true);
+        gaugeStatus.alpha = 0;
+        statusT = new(1.5f) { start = 0, next = 1, easing = EaseQuadRoundTrip };
+        boostT = new(1) { start = 0, next = 1, easing = EaseQuadRoundTrip };
+        foreach (var mark in new[] { gaugeDefeat, gaugeBoost })
+        {
+            if (mark == null) continue;
+            mark.sceneObject.SetActive(true);
+            mark.enabled = false;
+        }
+    }
+
+    /// <summary>A step of a frame.</summary>
+    /// <param name="turnRate">Turns for each second.</param>
+    public void LeagueUpdate(CharacterUnit owner, float turnRate)
+    {
+        if (statusT == null) return;
+        if (gaugeDefeat != null) gaugeDefeat.enabled = !owner.isAlive;
+        boostT.repeat = 1;
+        if (gaugeBoost != null) gaugeBoost.enabled = owner.IsExAtkUp();
+        if (gaugeBoost != null) gaugeBoost.alpha = boostT;
+        bool isBound = owner.buff.isViewBindTimer;
+        if (isBound) statusT.repeat = 1;
+        else statusT.lerp = 0;
+        gaugeStatus.alpha = isBound ? STATUS_COLOR.a : 0;
+        if (gaugeBindIcon != null) gaugeBindIcon.alpha = statusT;
+        if (gaugeBindTurn == null) return;
+        gaugeBindTurn.alpha = statusT;
+        if (isBound) gaugeBindTurn.text = $"{MathF.Ceiling(owner.buff.GetBuff(BuffType.Bind).Timer * turnRate)}";
+    }
+}

@@ -1,0 +1,48 @@
+using Net;
+using static TransitMode;
+
+public partial class CommonManager
+{
+    private const float BelowTop = 250;
+
+    private static readonly TransitMode[] TeamPages =
+    [
+        Location_Top_mission_Solo_Setting, Location_Top_ChangePosition_mission_Solo_Setting, Arena_Location, Arena_Location_Top_ChangePosition,
+        Tower_BrigadeTeamTop, Tower_ChangeTeamPosition, League_BrigadeTeam, League_ChangeTeamPosition, League_BrigadeTeamLocked,
+        League_ChangeTeamPositionLocked,
+    ];
+
+    [Optional] public ConnectSkillProducer connectSkillProducer;
+
+    private ConnectSkillProducer Parentobject;
+
+    /// <summary>A team has changed where teams are made. True once for each change.</summary>
+    public bool isPlayConnectSkillNoticeAnimation
+    {
+        get
+        {
+            if (!TeamPages.Contains((TransitMode)ed.transitParamTo) || !ed.isMemberChangeConnectSkillAnimFlag) return false;
+            ed.isMemberChangeConnectSkillAnimFlag = false;
+            return true;
+        }
+    }
+
+    public void PlayConnectSkillAnimMissionTeam() => ConnectSkillNoticeAnimation(ed.getCurrentMissionTeamVanguardList);
+
+    public void PlayConnectSkillAnimPvPTeam() => ConnectSkillNoticeAnimation(ed.getCurrentPvPTeamVanguardList);
+
+    public void PlayConnectSkillAnimSRoadTeam() => ConnectSkillNoticeAnimation(ed.getCurrentTowerTeamVanguardList);
+
+    public void PlayConnectSkillAnimRtPvPTeam() => ConnectSkillNoticeAnimation(ed.getCurrentRtPvPTeamVanguardList);
+
+    /// <summary>Tells whose skills a whole front row wakes. The notice before it goes.</summary>
+    public void ConnectSkillNoticeAnimation(List<CharaData> vanguards)
+    {
+        if (Parentobject != null) Parentobject.ObjDestroy();
+        Parentobject = null;
+        if (!isPlayConnectSkillNoticeAnimation || vanguards.Count != 3 || connectSkillProducer == null) return;
+        Parentobject = connectSkillProducer.Copy(CommonLayer.transform);
+        Parentobject.transform.localPosition = new(0, SystemConfig.virtualScreenHeight / 2 - BelowTop);
+        Parentobject.GetParameta(vanguards);
+    }
+}
