@@ -140,7 +140,7 @@ public sealed class BodyTests : WorldTest
         attacker.SetUserTargets([target]);
         attacker.AnimAttack();
         while (told.Count == 0) World.Step();
-        Assert.Equal(new[] { "hit", "70", "-70", "Slash", "sound" }.Select(what => $"{what}@{Time.frame}"), told);
+        Assert.Equal(new[] { "70", "-70", "hit", "Slash", "sound" }.Select(what => $"{what}@{Time.frame}"), told);
         Assert.Equal(GameUtility.cTwiceHitScale, spark.transform.localScale);
         Assert.True(target.figure.isPlay && !target.figure.isPlayLoop);
         World.Step(90);

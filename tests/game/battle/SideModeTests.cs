@@ -53,4 +53,51 @@ public sealed class SideModeTests : WorldTest
         Assert.Equal([true, false, false], row.life.Select(mark => mark.enabled));
         Assert.True(row.alert.enabled);
     }
+
+    [Fact]
+    public void ASpoiltSpeedHasAnArrowForEachStep()
+    {
+        var holder = new SceneObject("icon");
+        var icon = holder.Add<BattleBuffIcon>();
+        (icon.icon, icon.counter) = (holder.Add<UISprite>(), new SceneObject("turns").Add<UILabel>());
+        icon.options = [.. Enumerable.Range(0, 3).Select(_ => new SceneObject("arrow").Add<UISprite>())];
+        icon.Init();
+        (icon.rank, icon.count) = (-2, 4);
+        Assert.Equal([("battle_arrow_down_status_01", true), ("battle_arrow_down_status_02", true), ("battle_arrow_down_status_03", false)],
+            icon.options.Select(arrow => (arrow.spriteName, arrow.enabled)));
+        icon.count = 0;
+        Assert.DoesNotContain(icon.options, arrow => arrow.enabled);
+    }
+
+    [Theory]
+    [InlineData(GameManager.ResultCode.Victory, 1)]
+    [InlineData(GameManager.ResultCode.Defeat | GameManager.ResultCode.TurnLimit, 1)]
+    public void TheVerdictIsShownOnceWhateverIsMissing(GameManager.ResultCode result, int ends)
+    {
+        int asked = 0, ended = 0;
+        var verdict = new BattleVSResultManager();
+        foreach (bool isMine in new[] { false, true })
+        {
+            var row = Open<BattleRemain>("battle/remain");
+            row.Initialize(new(2));
+            if (isMine) verdict.SetTeamB(row);
+            else verdict.SetTeamA(row);
+            Assert.False(row.plateEnabled);
+        }
+        verdict.victoryEffect = verdict.drawEffect = () =>
+        {
+            if (++asked == 1) return null; // it isn't here yet
+            var effect = new SceneObject("verdict").Add<SpriteEffectController>();
+            effect.SyncLoadEnd(null, EffectSpriteCreate.LoadType.System);
+            return effect;
+        };
+        verdict.endCall = () => ended++;
+        for (int i = 0; i < 8; i++)
+        {
+            verdict.Start(result);
+            verdict.Update();
+        }
+        Assert.Equal((2, ends), (asked, ended));
+        verdict.Destroy();
+    }
 }

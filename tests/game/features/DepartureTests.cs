@@ -144,4 +144,26 @@ public sealed class DepartureTests : WorldTest
         Assert.Equal([0ul, 1, 2], UnitOrder.Sort(friends, SortType.RegNo).Select(friend => friend.player_id));
         Assert.Equal([2ul, 1, 0], UnitOrder.Sort(friends, SortType.Luck).Select(friend => friend.player_id)); // all alike: by the book, the stronger first
     }
+
+    [Fact]
+    public void AChangedTeamIsToldWhoJoinsTheOthers()
+    {
+        var all = store.teamUnits.Keys.Select(static id => new CharaData(id)).ToList();
+        var team = (from a in all from b in all from c in all where a != b && b != c && a != c select new List<CharaData> { a, b, c })
+            .First(static team => ConnectSkillProducer.CheckNoticeCharaDatas(team).Count > 1);
+        store.transitParam = new(SceneList.SceneLocation, TransitMode.Location_Top_mission_Solo_Setting);
+        new SceneObject("root").Add<UIRoot>();
+        var notice = Assets.Load<SceneObject>("departure/connect_notice").Copy().Get<ConnectSkillProducer>();
+        notice.GetParameta(team);
+        World.Step(90);
+        Assert.Equal(3, notice.GetAllBelow<ConnectSkillNoticeMove>().Count); // the title and two rows
+        World.Step(600);
+        Assert.True(notice == null);
+        notice = Assets.Load<SceneObject>("departure/connect_notice").Copy().Get<ConnectSkillProducer>();
+        notice.GetParameta(team);
+        store.transitParam = new(SceneList.SceneHome, TransitMode.Home_Home);
+        World.Step(2);
+        Assert.True(notice == null);
+        Assert.Empty(errors);
+    }
 }
