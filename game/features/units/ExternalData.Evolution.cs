@@ -4,7 +4,7 @@ using static GameConfig;
 /// <summary>Units take new forms and break their limits; a page of their details celebrates it.</summary>
 public partial class ExternalData
 {
-    private const int Rare7 = 7;
+    private const int Rare7 = 7, AskedRarity = 3;
 
     /// <summary>The way in which units change on the present page.</summary>
     public EvolveType getSelectEvolveType => evolveTypeTransitTable.FirstOrDefault(way =>
@@ -17,6 +17,50 @@ public partial class ExternalData
     public bool IsGlimmax(uint unitId) => GetMaster(unitId) is var master && (master.IsEvo2Enabled() || master.IsDegEnabled());
 
     public bool IsNextEvolveRare7(uint unitId) => getSelectEvolveType != EvolveType.Exlimit && GetMaster(unitId).evoId is not 0 and var next && IsRare7(next);
+
+    // ---- nobody loses rare scouts without a question ------------------------------------------------------------
+
+    /// <summary>The window that celebrates a seventh star names it as its answer.</summary>
+    public void OnClickNextEvolveIconYes() => SelectEvolveTypeRareConfirm();
+
+    public void SelectEvolveTypeRareConfirm()
+    {
+        var chara = selectCharaData;
+        if (getSelectEvolveType == EvolveType.Exlimit) OpenExLimitRareConfirm(() => ExceedLimitStart(chara), () => GoBackTo(TransitMode.ExceedLimit_Top));
+        else OpenEvolveRareConfirm(() => EvolveStart(chara.chara_id), () => GoBackTo(TransitMode.Evolve_Top));
+
+        static void GoBackTo(TransitMode page)
+        {
+            CommonManager.instance.pageManager.pageMixRareConfirm.Close();
+            SceneManager.instance.TransitTo(page, false, false);
+        }
+    }
+
+    public void OpenEvolveRareConfirm(Action yes, Action no) => AskForRare(GetEvolveRareMaterialCharas(selectCharaData.chara_id, cacheEvolveType, AskedRarity), getSelectEvolveType switch
+    {
+        EvolveType.Evolve => "system_482",
+        EvolveType.Glimmax or EvolveType.Revert => "system_868",
+        _ => "",
+    }, yes, no);
+
+    public void OpenExLimitRareConfirm(Action yes, Action no) => AskForRare(GetExLimitRareMaterialCharas(selectCharaData, AskedRarity), "system_792", yes, no);
+
+    private void AskForRare(List<CharaMaterialData> rare, string question, Action yes, Action no)
+    {
+        if (rare.Count == 0)
+        {
+            yes();
+            return;
+        }
+        CommonManager.instance.pageManager.pageMixRareConfirm.Open(rare, GetLanguageData("common_name_248"), string.Format(GetLanguageData(question), AskedRarity), Answer(yes), Answer(no));
+        if (evolveTypeTransitTable.TryGetValue(getSelectEvolveType, out var way)) SceneManager.instance.TransitTo(way[EvolveTypeTransitIndex.Confirm], false, false);
+
+        static Action<Action> Answer(Action answer) => close =>
+        {
+            close(); // before the sign of a call takes its place
+            answer();
+        };
+    }
 
     /// <summary>In the way that was chosen before.</summary>
     public void EvolveStart(uint unitId)
@@ -42,7 +86,8 @@ public partial class ExternalData
 
     private static void Celebrate(CommonData answer, EvolveType type)
     {
-        if (NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code))
-            SceneManager.instance.LoadScene(SceneList.SceneUnitDetail, evolveTypeTransitTable[type][EvolveTypeTransitIndex.Detail], false, false, null);
+        if (!NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) return;
+        if (CommonManager.isInstance) CommonManager.instance.SystemColliderEnable(false);
+        SceneManager.instance.LoadScene(SceneList.SceneUnitDetail, evolveTypeTransitTable[type][EvolveTypeTransitIndex.Detail], false, false, null);
     }
 }

@@ -36,7 +36,8 @@ public partial class CommonPageManager
     /// <summary>
     /// A window over the scene. It never closes by itself: whoever opens it gets the action that closes it, together with the answer.
     /// </summary>
-    public abstract class DialogPage(CommonPageManager manager, Transform root, TransitMode own, CommonDialogSetting dialog) : PageBase(manager, root)
+    /// <param name="label">Shows the text in the place of the window's own.</param>
+    public abstract class DialogPage(CommonPageManager manager, Transform root, TransitMode own, CommonDialogSetting dialog, UILabel label = null) : PageBase(manager, root)
     {
         protected readonly CommonPageManager manager = manager;
         protected readonly CommonDialogSetting dialog = dialog;
@@ -78,12 +79,12 @@ public partial class CommonPageManager
             if (dialog.type == wanted) return;
             dialog.DestoryWindow();
             if (dialog.isAutoScrollWindow) dialog.CreateScrollWindow(activateRoot.transform, OnClickYes, OnClickNo);
-            else dialog.CreateWindow(activateRoot.transform, OnClickYes, OnClickNo);
+            else dialog.CreateWindow(activateRoot.transform, OnClickYes, OnClickNo, label);
         }
 
         protected virtual SE_Type yesSound => SE_Type.SE_SELECT;
 
-        private void OnClickYes() => Answer(dialog.yesCallback, yesSound);
+        protected virtual void OnClickYes() => Answer(dialog.yesCallback, yesSound);
 
         private void OnClickNo() => Answer(dialog.noCallback, SE_Type.SE_CANCEL_AUDIO);
 

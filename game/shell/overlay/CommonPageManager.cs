@@ -34,6 +34,7 @@ public partial class CommonPageManager : ManagerPageBase
         pages.AddPage(pageLoading = new(this, rootPageLoading));
         AddDialogPages();
         AddAgreementPages();
+        AddUnitQuestionPages();
         if (isCommonEnable) pageIn.Open();
         else pageOut.Open();
         isReady = sm.isCommonPage = true;

@@ -22,6 +22,48 @@ public sealed class UnitChangeTests : WorldTest
         Assert.Single(server.Asked);
     }
 
+    [Theory]
+    [InlineData(EvolveType.Evolve, TransitMode.Evolve_Top, TransitMode.Evolve_RareConfirm)]
+    [InlineData(EvolveType.Exlimit, TransitMode.ExceedLimit_Top, TransitMode.ExceedLimit_RareConfirm)]
+    public void RareMaterialsAreUsedOnlyByWhoeverAgrees(EvolveType type, TransitMode top, TransitMode question)
+    {
+        using var server = new AnsweringServer((_, _) => new CommonData { status_code = 503 });
+        SceneManager.GoWithoutOverlay();
+        ProjectManager.Create().CreateCommonManager();
+        SceneManager.instance.LoadScene(SceneList.SceneLocation, top, false, false, null);
+        World.Step(60);
+        var window = CommonManager.instance.pageManager.dataPageMixRareConfirm;
+        store.units = new()
+        {
+            [5] = new() { id = 5, sozaiId0 = 6, sozaiId1 = 6, sozaiId2 = 7, paramDatas = [new() { sozaiId0 = 6, sozaiId1 = 7 }] },
+            [6] = new() { id = 6, rare = 3, type3 = (int)CharaType.Evolve }, [7] = new() { id = 7, rare = 2, type3 = (int)CharaType.Evolve },
+        };
+        store.userInfo.playerData = new() { u_status = new() { chara_list_max = 9 }, u_chara = new(), u_chara_material = new() { ["6"] = new(6, 2), ["7"] = new(7, 1) } };
+        store.SetSelectCharaData(new CharaData { chara_no = 1, chara_id = 5 });
+        store.cacheEvolveType = type;
+
+        Ask(0);
+        Assert.Equal(top, (TransitMode)store.transitParamTo);
+        Assert.Empty(server.Asked);
+        Ask(1);
+        AnsweringServer.StepUntil(() => server.Asked.Length == 1);
+
+        AnsweringServer.StepUntil(() => store.isEnableAction);
+        store.isDisableTelop = false;
+        store.units[6].rare = 2; // nobody asks about these
+        store.SelectEvolveTypeRareConfirm();
+        AnsweringServer.StepUntil(() => server.Asked.Length == 2);
+
+        void Ask(int button)
+        {
+            store.SelectEvolveTypeRareConfirm();
+            World.Step(30);
+            Assert.Equal((question, 1), ((TransitMode)store.transitParamTo, window.grid.transform.childCount));
+            window.window.buttons[button].OnClick();
+            World.Step(30);
+        }
+    }
+
     [Fact]
     public void AUnitIsNoMaterialOfItsOwn()
     {
