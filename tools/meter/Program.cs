@@ -10,6 +10,11 @@ if (args is ["--first-picture", var way])
     Start.ShowFirstPicture(way);
     return 0;
 }
+if (args is ["--story", var players])
+{
+    Story.Tell(int.Parse(players));
+    return 0;
+}
 string wanted = args.Length > 0 ? args[0] : "";
 bool isFast = !Start.Name.Contains(wanted, StringComparison.OrdinalIgnoreCase) || Start.Measure();
 using var window = new Window("speed", (750, 1334));

@@ -1,6 +1,6 @@
 using Net;
 
-namespace Tests.Battle;
+namespace Speed;
 
 /// <summary>A battle with the tables of the game, fought by any team, as fast as the machine can and without anybody who looks.</summary>
 internal sealed class BareBattle
@@ -53,12 +53,47 @@ internal sealed class BareBattle
                 },
             },
         };
-        ed.missionId = mission;
         ed.userInfo.enemySets = [.. ed.GetMissionInfo(mission).mapList.Select(EnemiesOf)];
+        Enter(mission, seed);
+    }
+
+    /// <summary>Enters with what the store has: the player's team, his helper, and who waits there.</summary>
+    public static void Enter(uint mission, uint seed)
+    {
+        ExternalData.instance.missionId = mission;
         SceneManager.GoWithoutOverlay();
+        // A scene that is shown already only turns its page.
+        SceneManager.instance.ClearSceneObject();
+        while (Battle != null) World.Step();
         SceneManager.instance.LoadScene(SceneList.SceneBattle, TransitMode.Battle_Main, false, false, null);
         while (Battle == null) World.Step();
         Battle.seeds = () => seed;
+    }
+
+    /// <summary>Lets the battle that was entered play itself to its end.</summary>
+    /// <returns>How it stood whenever something new began, and what it would draw next.</returns>
+    public static List<string> Play()
+    {
+        var journal = new List<string>();
+        var last = GameManager.Phase.Start;
+        bool isOver = StepUntil(() =>
+        {
+            var phase = Battle.GetPhase();
+            if (phase == last) return false;
+            last = phase;
+            if (phase == GameManager.Phase.Touch && !Battle.IsAuto) Battle.ChangeAuto();
+            journal.Add(Describe());
+            return phase is GameManager.Phase.GameClear or GameManager.Phase.GameOver;
+        });
+        journal.Add(isOver ? $"{Battle.RandomRange(0, int.MaxValue)}" : "it doesn't end");
+        return journal;
+    }
+
+    private static string Describe()
+    {
+        var text = new System.Text.StringBuilder($"{Battle.getTurn} {Battle.GetPhase()} {Battle.currentHP.value}:");
+        foreach (var unit in Battle.GetAliveAllUnits()) text.Append($" {unit.chara_id} {unit.hp} {unit.mapPosition.x:0.##},{unit.mapPosition.y:0.##}");
+        return text.ToString();
     }
 
     /// <summary>Goes on until something is reached; false if it takes too long. While a map loads, the disk needs time that the battle doesn't count.</summary>

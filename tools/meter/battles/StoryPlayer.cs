@@ -1,0 +1,88 @@
+using Net;
+using Server;
+using static NetworkManager;
+
+namespace Speed;
+
+/// <summary>A new player who walks the story by himself: with what the server gives him, in battles that play themselves.</summary>
+internal sealed class StoryPlayer
+{
+    private const CharacterBase.AutoType Techniques = CharacterBase.AutoType.Skill | CharacterBase.AutoType.Secret | CharacterBase.AutoType.Limited;
+
+    private const int Places = 5;
+    private const uint Rested = 50;
+
+    private readonly Api api;
+    private readonly string device, session;
+    private int number;
+    private ResPlayer record;
+
+    public static IEnumerable<uint> Missions => ExternalData.instance.stageInfo[StageInfo.Type.Storys].stageList
+        .Where(static stage => stage.subCategory != (int)StageInfo.SubCategory.Tutorial).SelectMany(static stage => stage.missionList);
+
+    public StoryPlayer(Api api, string device)
+    {
+        (this.api, this.device) = (api, device);
+        Ask(new RegistRequestBodyData { player_name = "Hana" });
+        session = Ask(new AuthRequestBodyData()).ssid;
+        record = Ask(new PlayerRequestBodyData());
+    }
+
+    private T Ask<T>(RequestBody<T> request) where T : CommonData
+    {
+        (request.uuid, request.ssid, request.request_id) = (device, session, ++number);
+        var answer = HttpConnect.JsonToObject<T>(api.Answer(request.path, HttpConnect.GetEncryptValue(Json.Write(request)), ""), true);
+        if (answer.status_code != 200) throw new InvalidOperationException($"{request.path} answers {answer.status_code}");
+        return answer;
+    }
+
+    /// <summary>Rests, and sets out with the helper of this seed, up to the moment before the battle loads.</summary>
+    public void Enter(uint mission, uint seed)
+    {
+        Ask(new ModStaminaRequestBodyData { stamina = Rested });
+        var helpers = Ask(new SupportListRequestBodyData()).support_list.Values;
+        var helper = helpers.ElementAt((int)(seed % helpers.Count));
+        var start = Ask(new StartSoloRequestBodyData { mission_id = mission, support_player_id = helper.player_id });
+        var player = ExternalData.instance.userInfo;
+        (player.playerData, player.friendData, player.hash, player.enemySets) = (record, helper, start.hash, [.. start.enemy_sets]);
+        player.dropUnitsData = [.. start.drop_units];
+        BattleInterruptedData.Destroy();
+        BattleInterruptedData.gAutoType = (int)Techniques;
+        BareBattle.Enter(mission, seed);
+    }
+
+    /// <summary>Is paid for the battle that he has won, opens his presents and takes the best of his units along.</summary>
+    public void Earn()
+    {
+        var store = ExternalData.instance;
+        Ask(new ResultSoloRequestBodyData { hash = store.userInfo.hash, mission_sub_id_list = [.. store.subMissionAchievementInfo.getSubMissionAchievements] });
+        Ask(new GetRequestBodyData { box_no_list = [.. Ask(new BoxListRequestBodyData()).u_box.Values.Select(static present => present.box_no)] });
+        record = Ask(new PlayerRequestBodyData());
+        ChooseTeam();
+    }
+
+    private void ChooseTeam()
+    {
+        var store = ExternalData.instance;
+        long left = store.GetRankTable((int)record.u_status.player_rank).cost;
+        var members = new List<ulong>();
+        foreach (var unit in record.u_chara.Values.OrderByDescending(static unit => unit.chara_level).ThenByDescending(unit => store.units[unit.chara_id].rare))
+        {
+            int cost = store.units[unit.chara_id].cost;
+            if (cost > left || members.Count == Places) continue;
+            left -= cost;
+            members.Add(unit.chara_no);
+        }
+        ulong At(int place) => members.ElementAtOrDefault(place);
+        // The leaders' partners come before the one behind the helper.
+        var teams = new OrderedDictionary<string, CharaTeamMissionData>
+        {
+            ["1"] = new()
+            {
+                team_no = 1, main_team_flag = 1, member1_chara_no = At(0), member3_chara_no = At(1), member2_chara_no = At(2), member4_chara_no = At(3), member5_chara_no = At(4),
+            },
+        };
+        Ask(new TeamMissionRequestBodyData { u_chara_team_mission = teams });
+        record.u_chara_team_mission = teams;
+    }
+}
