@@ -168,7 +168,7 @@ public partial class GameManager
 
     public BattleParticle CreateParticle(UIPanel panel, int renderQueue, Texture texture = null)
     {
-        if (panel == null) return null;
+        if (panel == null || SpriteResourceManager.isBare) return null;
         var particle = Make<BattleParticle>("particle", panel.transform, panel.sceneObject.layer);
         particle.renderQueue = renderQueue;
         particle.texture = texture;

@@ -3,47 +3,50 @@ using static GameManager;
 
 namespace Tests.Battle;
 
+/// <summary>A new player walks the whole story by himself, with nothing but what it brings him.</summary>
 public sealed class StoryTests : WorldTest
 {
     private readonly string folder = Directory.CreateTempSubdirectory("players").FullName;
 
+    public StoryTests() => SpriteResourceManager.isBare = true;
+
     public override void Dispose()
     {
-        Time.scale = 1;
+        (SpriteResourceManager.isBare, Time.scale) = (false, 1);
         base.Dispose();
         Directory.Delete(folder, recursive: true);
     }
 
-    [Fact]
-    public void Probe()
+    private static List<string> Fight(uint mission, uint seed, float speed)
     {
+        BareBattle.Enter(mission, seed);
+        Time.scale = speed;
+        return BareBattle.Play();
+    }
+
+    [Fact]
+    public void TheWholeStoryIsWonAndNoBattleDependsOnItsSpeed()
+    {
+        const int Tries = 8;
         using var store = new PlayerStore(folder);
-        var api = new Api(store, new Tables(Folders.content), new Pictures(Folders.content), hasEditors: true);
         Time.scale = 600;
         BareBattle.LoadTables();
-        var player = new StoryPlayer(api, "a");
-        var log = new StreamWriter("/tmp/x/log") { AutoFlush = true };
+        var player = new StoryPlayer(new Api(store, new Tables(Folders.content), new Pictures(Folders.content), hasEditors: true), "a device");
         foreach (uint mission in StoryPlayer.Missions)
-        for (uint tries = 0; tries < 5; tries++)
         {
-        var watch = System.Diagnostics.Stopwatch.StartNew();
-        player.Enter(mission, mission + tries);
-        var battle = BareBattle.Battle;
-        var last = Phase.Start;
-        int steps = 0;
-        while (last is not (Phase.GameClear or Phase.GameOver) && watch.ElapsedMilliseconds < 10000)
-        {
-            World.Step();
-            steps++;
-            if (battle.GetPhase() == last) continue;
-            last = battle.GetPhase();
-            if (last == Phase.Touch && !battle.IsAuto) battle.ChangeAuto();
-            if (last == Phase.Touch) log.WriteLine($"{watch.ElapsedMilliseconds} {steps} {last} turn {battle.getTurn} hp {battle.currentHP.value} em {string.Join(",", battle.GetEmUnits().Select(e => e._HpRatio))}");
+            uint seed = mission;
+            do
+            {
+                Assert.True(seed < mission + Tries, $"{mission} can't be won");
+                player.SetOut(mission, seed);
+                var journal = Fight(mission, seed, 600);
+                Assert.True(BareBattle.Battle.GetPhase() is Phase.GameClear or Phase.GameOver, $"{mission} doesn't end: {journal[^2]}");
+                Assert.Equal(journal, Fight(mission, seed, 3));
+                Assert.Equal(journal, Fight(mission, seed++, 1));
+            }
+            while (BareBattle.Battle.GetPhase() == Phase.GameOver);
+            player.Earn();
         }
-        log.WriteLine($"{mission} {watch.ElapsedMilliseconds} {steps} {last} {string.Join("\n", errors)}");
-        if (last != Phase.GameClear) continue;
-        player.Earn();
-        break;
-        }
+        Assert.Empty(errors);
     }
 }

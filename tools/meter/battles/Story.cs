@@ -46,7 +46,8 @@ internal static class Story
             for (uint tries = 0; ; tries++)
             {
                 if (tries == MostTries) return;
-                player.Enter(mission, seed * 1000 + tries);
+                player.SetOut(mission, seed * 1000 + tries);
+                BareBattle.Enter(mission, seed * 1000 + tries);
                 var watch = Stopwatch.StartNew();
                 string end = BareBattle.Play()[^1];
                 var battle = BareBattle.Battle;

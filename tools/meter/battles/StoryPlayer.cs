@@ -36,8 +36,8 @@ internal sealed class StoryPlayer
         return answer;
     }
 
-    /// <summary>Rests, and sets out with the helper of this seed, up to the moment before the battle loads.</summary>
-    public void Enter(uint mission, uint seed)
+    /// <summary>Rests, and sets out with the helper of this seed.</summary>
+    public void SetOut(uint mission, uint seed)
     {
         Ask(new ModStaminaRequestBodyData { stamina = Rested });
         var helpers = Ask(new SupportListRequestBodyData()).support_list.Values;
@@ -48,7 +48,6 @@ internal sealed class StoryPlayer
         player.dropUnitsData = [.. start.drop_units];
         BattleInterruptedData.Destroy();
         BattleInterruptedData.gAutoType = (int)Techniques;
-        BareBattle.Enter(mission, seed);
     }
 
     /// <summary>Is paid for the battle that he has won, opens his presents and takes the best of his units along.</summary>
