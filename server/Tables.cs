@@ -26,6 +26,8 @@ internal sealed class Tables(string content)
         .Aggregate(17u, static (sum, bundle) => sum * 31 + bundle.checksum) % 1_000_000_000) + 1);
 
     private readonly Lazy<List<StageOpenData>> openings = new(() => ReadOwn<List<StageOpenData>>(content, "stageopenings"));
+    private readonly Lazy<List<MissionLimitedUserData>> missionLimits = new(() => ReadOwn<List<MissionLimitedUserData>>(content, "missionlimits"));
+    private readonly Lazy<List<JewelLimitedMissionStageMasterData>> gemStages = new(() => ReadOwn<List<JewelLimitedMissionStageMasterData>>(content, "limitedgemstages"));
     private readonly Lazy<List<AchievementOpenData>> achievementOpenings = new(() => Read<List<DadododAchievementsData>>(content, "achievementsbin/achievements.bytes")
         .Where(static achievement => achievement.enabled > 0).Select(static (achievement, index) => new AchievementOpenData
         {
@@ -44,6 +46,8 @@ internal sealed class Tables(string content)
     public List<RewardJewelData> JewelGroups => jewels.Value.rewardJewelList;
     public List<DadododAchievementsData> Achievements => achievements.Value;
     public List<StageOpenData> Openings => openings.Value;
+    public List<MissionLimitedUserData> MissionLimits => missionLimits.Value;
+    public List<JewelLimitedMissionStageMasterData> GemStages => gemStages.Value;
     public List<AchievementOpenData> AchievementOpenings => achievementOpenings.Value;
     public List<DescriptionOpenData> Explanations => explanations.Value;
     /// <summary>They stand in for players whom nobody has met yet.</summary>
@@ -103,6 +107,13 @@ internal sealed class Tables(string content)
                     (opening.mission_stage_open_id, opening.sort_no) = (number, number);
                     SetTimes(ref opening.weeks, ref opening.hours, ref opening.op_date, ref opening.ed_date);
                     if (opening.group_ids == "") opening.group_ids = "1";
+                    break;
+                case MissionLimitedUserData limit:
+                    limit.mission_limited_id = number;
+                    SetPeriod(ref limit.op_date, ref limit.ed_date);
+                    break;
+                case JewelLimitedMissionStageMasterData stage:
+                    stage.jewel_limited_mission_stage_id = number;
                     break;
                 case BannerData banner:
                     (banner.banner_division, banner.sort_no) = ((ushort)GameConfig.BannerType.Home, number);

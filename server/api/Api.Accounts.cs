@@ -51,6 +51,8 @@ internal sealed partial class Api
             m_camp_rtpvp2 = new(), m_rtpvp2_open = new(),
         };
         foreach (var opening in tables.Openings) start.m_mission_stage_open[$"{opening.mission_stage_open_id}"] = opening;
+        foreach (var limit in tables.MissionLimits) start.m_mission_limited[$"{limit.mission_limited_id}"] = limit;
+        foreach (var stage in tables.GemStages) start.m_jewel_limited_mission_stage[$"{stage.jewel_limited_mission_stage_id}"] = stage;
         foreach (var opening in tables.AchievementOpenings) start.m_achievement_open[$"{opening.achievement_open_id}"] = opening;
         foreach (var day in OpenLoginRow()) start.m_loginbonus_continuity[$"{day.login_count}"] = day;
         foreach (var day in OpenLoginDays()) start.m_loginbonus_total[$"{day.login_count}"] = day;

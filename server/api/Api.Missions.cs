@@ -105,10 +105,24 @@ internal sealed partial class Api
         if (!openings.Exists(opening => IsOpen(opening, player.record.group_id, now)))
             return openings.Count > 0 && openings.TrueForAll(opening => opening.ed_date < now) ? StatusCode.ClosedMission : StatusCode.NotOpenMission;
 
+        if (player.record.u_jewel_limited.GetValueOrDefault($"{GemOf(stage.id)}")?.total_num is var gems && (gems ?? 0) < mission.openJewelLimitedTotalCount) return StatusCode.NotOpenMission;
+        if (FindLimit(id) is { } limit && CountPlays(player, limit) >= limit.limited_count) return StatusCode.ExceedLimitedTimesMission;
         bool isCleared = IsCleared(player, id);
         if (mission.onlyOnce && isCleared) return StatusCode.ClosedMission;
         return isCleared || IsReached(player, (StageCategory)category, stages, stage, id) ? StatusCode.OK : StatusCode.NotOpenMission;
     }
+
+    /// <summary>The limited gem of a stage; 0 for none.</summary>
+    private uint GemOf(int stage) => tables.GemStages.Find(gems => gems.mission_stage_id == stage)?.jewel_limited_id ?? 0;
+
+    private MissionLimitedUserData FindLimit(uint mission) => tables.MissionLimits.Find(limit => limit.mission_id == mission && limit.op_date <= Clock.Now && Clock.Now <= limit.ed_date);
+
+    private static int CountPlays(Player player, MissionLimitedUserData limit) =>
+        player.record.u_mission_limited.GetValueOrDefault($"{limit.mission_limited_id}") is { } plays && plays.up_date == PeriodOf(limit) ? plays.count : 0;
+
+    /// <summary>The client counts a day from here: when the day is over, or when the mission closes, the count is forgotten.</summary>
+    private static DateTime PeriodOf(MissionLimitedUserData limit) =>
+        limit.reset_type == (byte)ExternalData.LimitedMissionInfo.ResetType.Day ? Clock.Now.Date : limit.ed_date - ExternalData.resetTimeSpan;
 
     private static bool IsOpen(StageOpenData opening, int group, DateTime now) =>
         opening.op_date <= now && now <= opening.ed_date && ExternalData.IsMarked(opening.weeks, (int)now.DayOfWeek) &&

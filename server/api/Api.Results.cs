@@ -39,6 +39,13 @@ internal sealed partial class Api
         record.u_mission[key] = new Net.MissionData { mission_id = battle.mission, clear_flag = 1 };
         if (record.u_mission_solo_clear.TryAdd(key, new MissionSoloClearData(battle.mission))) answer.u_mission_solo_clear[key] = record.u_mission_solo_clear[key];
         if (isFirst) answer.stage_event_info = PayJewelGroups(player, key, gains);
+        PayGems(battle.mission, mission, gains, answer);
+        if (FindLimit(battle.mission) is { } limit)
+        {
+            string period = $"{limit.mission_limited_id}";
+            record.u_mission_limited[period] = new MissionLimitedData { mission_limited_id = limit.mission_limited_id, count = (byte)(CountPlays(player, limit) + 1), up_date = PeriodOf(limit) };
+            answer.u_mission_limited = new() { [period] = record.u_mission_limited[period] };
+        }
         PayCards(request.exclude_drop_units ?? [], battle, mission, player, gains, answer, visit);
 
         Count(visit, Deed.Mission);
@@ -94,6 +101,14 @@ internal sealed partial class Api
     private OrderedDictionary<string, EventInfoData> PayJewelGroups(Player player, string mission, Gains gains) =>
         gains.Add(tables.JewelGroups.Where(group => group.missionIdList.Contains(mission) && group.missionIdList.TrueForAll(id => player.record.u_mission.GetValueOrDefault(id) is { clear_flag: not 0 }))
             .Select(static group => new BoxData { type = (uint)PresentItemType.Jewel, num = (uint)group.reward }));
+
+    /// <summary>Limited gems of the mission's stage.</summary>
+    private void PayGems(uint id, MissionInfo mission, Gains gains, ResResultSolo answer)
+    {
+        var stage = tables.Stages.stages.SelectMany(static list => list.stageList).First(stage => stage.missionList.Contains(id));
+        if (mission.jewelLimitedClearReward > 0 && GemOf(stage.id) is > 0 and var gem)
+            answer.jewel_limited_clear_reward_event_info = gains.Add([new BoxData { type = (uint)PresentItemType.Gem_Limited, id = gem, num = (uint)mission.jewelLimitedClearReward }]);
+    }
 
     /// <summary>The cards that were planned and picked up, and what it brings to have them all.</summary>
     private void PayCards(ExcludeDropUnitData[] left, OpenBattle battle, MissionInfo mission, Player player, Gains gains, ResResultSolo answer, Visit visit)

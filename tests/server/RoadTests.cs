@@ -183,6 +183,34 @@ public sealed class RoadTests : ServedTest
     }
 
     [Fact]
+    public void SomeMissionsAreWonOnlySoOftenADayAndSomeOpenWithStones()
+    {
+        const uint Limited = 200302, Giving = 200102, Gated = 200103;
+        SignUp("Hana");
+        int Play(uint mission)
+        {
+            MustAnswer(heard => nm.ModStamina(99, heard));
+            ed.missionId = mission;
+            int status = Ask(heard => nm.StartSolo(mission, [], 0, 0, 0, 0, 0, 0, 0, heard));
+            return status == 200 ? Win(ed.userInfo.hash) : status;
+        }
+
+        Assert.Equal(200, Play(Limited));
+        Assert.Equal((0, false), (ed.GetLimitedMission(Limited).count, ed.GetLimitedMission(Limited).CanChallenge()));
+        Assert.Equal(491, Play(Limited));
+        Clock.Ahead = TimeSpan.FromDays(1);
+        MustAnswer(nm.Date);
+        Assert.Equal(1, ed.GetLimitedMission(Limited).count);
+        Assert.Equal(200, Play(Limited));
+
+        Assert.Equal(460, Play(Gated));
+        Assert.Equal((200, 200), (Play(Giving), Play(Giving)));
+        Assert.Equal(4u, ed.getPlayerGemLimitedTotalCount(nm.GetStageLimitedGemId(2001)));
+        Assert.Equal(200, Play(Gated));
+        Assert.Empty(errors);
+    }
+
+    [Fact]
     public void RewardsGoIntoTheBoxAndFromThereToThePlayerAsFarAsHeHasRoom()
     {
         SignUp("Hana");

@@ -161,7 +161,7 @@ internal sealed class StageTables(Cast cast)
         {
             id = int.Parse(line.Word), category = (int)type, subCategory = (int)line.Choice<StageInfo.SubCategory>("kind"), publicID = (int)line.Number("number", 0),
             imageId = (int)line.Number("banner"), langStageNameId = $"stage_{line.Word}", flavorTextLangId = $"stage_{line.Word}_flavor",
-            sortType = (int)StageInfo.sortType.ascending,
+            sortType = (int)StageInfo.sortType.ascending, condition = (uint)(line.Has("played") ? line.Choice<StageEnum.Condition>("played") : StageEnum.Condition.Default),
         }.From(line);
         stage.name = stage.langStageNameId;
         foreach (var mission in line.Children)
@@ -182,7 +182,8 @@ internal sealed class StageTables(Cast cast)
         {
             langMissionTitleId = $"mission_{id}", publicID = number, stamina = (int)line.Number("stamina", 3 + level / 5), difficulty = Math.Min(1 + level / 10, 5),
             exp = 10 + 2 * level, charaExp = 60 + 20 * level, minCoin = 80 + 20 * level, maxCoin = 100 + 25 * level,
-            subMission = Choose(goals, line, "goals"),
+            subMission = Choose(goals, line, "goals"), rule = (uint)(line.Has("rule") ? line.Choice<MissionEnum.RuleBit>("rule") : 0),
+            jewelLimitedClearReward = (int)line.Number("stones", 0), openJewelLimitedTotalCount = (uint)line.Number("opens", 0),
         };
         mission.title = mission.langMissionTitleId;
         mission.missionClearComplete = ReadReward(line);

@@ -49,7 +49,7 @@ internal static class TableRules
         Rule(@"mission(Id|_id|List|IdList)", "mission {0}"),
         Rule(@"openStageId|mission_stage_id", "stage {0}"),
         Rule(@"g_ticket_id", "ticket {0}"),
-        Rule(@"gem_limited_id", "limited gem {0}"),
+        Rule(@"(gem|jewel)_limited_id", "limited gem {0}"),
         Rule(@"lottery_id", "lottery {0}"),
         Rule(@"AchievementsData\.openId|AchievementIdList", "achievement {0}"),
         Rule(@"\.titleId", "title {0}"),

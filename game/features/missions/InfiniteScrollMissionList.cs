@@ -1,8 +1,16 @@
+using static GameConfig;
 using static MissionListItem;
+using Mission = InfiniteScrollMissionListItem.Mission;
 
-/// <summary>The missions of a stage.</summary>
-public class InfiniteScrollMissionList : InfiniteScrollRows<InfiniteScrollMissionListItem.Mission, InfiniteScrollMissionListItem>
+/// <summary>The missions of a stage. Some of an event open with limited gems: the next of them is shown locked.</summary>
+public class InfiniteScrollMissionList : InfiniteScrollRows<Mission, InfiniteScrollMissionListItem>
 {
+    private const int MostWithoutScrolling = 3;
+
+    public SceneObject beginnerIconPrefab;
+
+    private bool hasBeginnerIcons;
+
     public MissionListViewMode mode { get; private set; }
 
     /// <summary>Missions that nobody knows are left out.</summary>
@@ -10,9 +18,50 @@ public class InfiniteScrollMissionList : InfiniteScrollRows<InfiniteScrollMissio
     public void Initialize(StageData stage, OrderedDictionary<int, bool> progress, bool isNew)
     {
         if (isNew) mode = MissionListViewMode.Main;
-        var missions = stage.sortType == 0 ? progress.OrderBy(static mission => mission.Key) : progress.OrderByDescending(static mission => mission.Key);
-        SetRecords([.. missions.Select(mission => new InfiniteScrollMissionListItem.Mission((uint)mission.Key, ed.GetMissionInfo((uint)mission.Key), mission.Value, stage))
-            .Where(static mission => mission.missionInfo != null)], isNew);
+        uint gemId = NetworkManager.instance.GetStageLimitedGemId((uint)stage.id), gems = ed.getPlayerGemLimitedTotalCount(gemId);
+        var missions = (stage.sortType == 0 ? progress.OrderBy(static mission => mission.Key) : progress.OrderByDescending(static mission => mission.Key))
+            .Select(mission => new Mission((uint)mission.Key, ed.GetMissionInfo((uint)mission.Key), mission.Value, stage, ed.GetLimitedMission((uint)mission.Key)))
+            .Where(static mission => mission.missionInfo != null && IsNextLesson(mission.missionId)).ToList();
+        uint firstLocked = missions.Where(IsLocked).Select(static mission => mission.missionId).DefaultIfEmpty().Min();
+        hasBeginnerIcons = true;
+        SetRecords(missions.FindAll(mission => !IsLocked(mission) || mission.missionId == firstLocked), isNew);
+        if (ed.transitParamTo == (uint)TransitMode.Mission_Event_Mission) TellOpened((uint)stage.id, gemId, gems, missions);
+        if ((StageCategory)stage.category is StageCategory.Event or StageCategory.Trial) ShowAllOnce();
+
+        bool IsLocked(Mission mission) => mission.missionInfo.openJewelLimitedTotalCount > gems;
+    }
+
+    /// <summary>The first battles are learnt one after the other.</summary>
+    private static bool IsNextLesson(uint missionId)
+    {
+        int lesson = TutorialMissionIds.IndexOf((int)missionId);
+        return lesson < 1 || ed.IsMissionClear((uint)TutorialMissionIds[lesson - 1]);
+    }
+
+    /// <summary>Names the missions that gems have opened since the last time.</summary>
+    private static void TellOpened(uint stageId, uint gemId, uint gems, List<Mission> missions)
+    {
+        var opened = missions.FindAll(mission => mission.missionInfo.openJewelLimitedTotalCount > 0 && mission.missionInfo.openJewelLimitedTotalCount <= gems);
+        int added = ed.userInfo.GetUnlockMissionCount(stageId, gemId, opened.Count);
+        if (added < 1 || !CommonManager.isInstance) return;
+        var titles = opened.OrderByDescending(static mission => mission.missionInfo.openJewelLimitedTotalCount).Take(added).Reverse()
+            .Select(static mission => ed.GetLanguageData(mission.missionInfo.langMissionTitleId));
+        CommonManager.instance.OpenNotice("", string.Format(ed.GetLanguageData("system_1205"), string.Join("\n", titles)), "", static close => close());
+        ed.userInfo.SetUnlockMissionCount(stageId, gemId, opened.Count);
+    }
+
+    /// <summary>A beginner sees the whole of a long list before he is shown where to begin.</summary>
+    private void ShowAllOnce()
+    {
+        if (ed.isNowTutorialPlay || ed.getPlayerRank >= ed.beginnerSignCommonParameters.beginnerMaxPlayerRank || ed.userInfo.IsBeginnerSignScrollStageId() || max <= MostWithoutScrolling) return;
+        ed.userInfo.AddBeginnerSignScrollStageId();
+        hasBeginnerIcons = false;
+        Refresh();
+        SetAutoScroll(max - 1, () =>
+        {
+            hasBeginnerIcons = true;
+            Refresh();
+        });
     }
 
     /// <summary>Turns all rows.</summary>
@@ -22,22 +71,37 @@ public class InfiniteScrollMissionList : InfiniteScrollRows<InfiniteScrollMissio
         Refresh();
     }
 
-    protected override void ShowRecord(InfiniteScrollMissionListItem row, InfiniteScrollMissionListItem.Mission mission) => row.SetData(mission, mode);
+    protected override void ShowRecord(InfiniteScrollMissionListItem row, Mission mission)
+    {
+        row.SetData(mission, mode);
+        row.item.beginnerMark.SetActive(hasBeginnerIcons);
+        if ((StageCategory)mission.stage.category is StageCategory.Event or StageCategory.Trial) UIManager.instance.CreateMissionListBeginnerIcon(mission.stage.id, mission.missionInfo, row.item.beginnerMark.transform, beginnerIconPrefab);
+    }
 }
 
 public class InfiniteScrollMissionListItem : InfiniteScrollItemBase
 {
-    public record Mission(uint missionId, MissionInfo missionInfo, bool clear, StageData stage);
+    /// <param name="limitedMissionInfo">Null for a mission that can be played as often as one likes.</param>
+    public record Mission(uint missionId, MissionInfo missionInfo, bool clear, StageData stage, ExternalData.LimitedMissionInfo limitedMissionInfo);
 
     public MissionListItem item;
 
     private Mission mission;
 
+    private bool takesTouches { set => Get<BoxCollider>().enabled = value; }
+
     public void SetData(Mission mission, MissionListViewMode mode)
     {
         this.mission = mission;
         item.SetState(mission);
+        bool isOpen = item.SetOpenMissionState(mission.missionInfo, mission.stage.id);
+        takesTouches = isOpen && mission.limitedMissionInfo?.CanChallenge() != false;
         item.ModeChange(mode);
+    }
+
+    protected override void OnFrame()
+    {
+        if (item.SetRemainTime()) takesTouches = true;
     }
 
     public void OnClickSelectMission()

@@ -5,7 +5,7 @@ using static TransitMode;
 /// <summary>The stages of a kind that the player can see: the latest part of a story first, events in their order.</summary>
 public class InfiniteScrollStageList : InfiniteScrollRows<InfiniteScrollStageListItem.Stage, InfiniteScrollStageListItem>
 {
-    public SceneObject storyRow, eventRow;
+    public SceneObject storyRow, eventRow, beginnerIconPrefab;
 
     private MissionPageManager mpb;
 
@@ -28,7 +28,11 @@ public class InfiniteScrollStageList : InfiniteScrollRows<InfiniteScrollStageLis
         return new(open.sort_no, stage, isCleared, ed.IsNewStage(category, (uint)id));
     }
 
-    protected override void ShowRecord(InfiniteScrollStageListItem row, InfiniteScrollStageListItem.Stage stage) => row.SetDataStageListItem(stage, mpb);
+    protected override void ShowRecord(InfiniteScrollStageListItem row, InfiniteScrollStageListItem.Stage stage)
+    {
+        row.SetDataStageListItem(stage, mpb);
+        if (!ed.isNowTutorialPlay) UIManager.instance.CreateStageBeginnerMark(stage.stageData, row.transform, beginnerIconPrefab);
+    }
 }
 
 public class InfiniteScrollStageListItem : InfiniteScrollItemBase

@@ -27,12 +27,30 @@ public class MissionListItem : LanguageUtil
     public Transform dropNormalRoot, dropLuckRoot, dropBgRoot;
     public UISprite dropNormalCheckSprite, dropLuckCheckSprite;
     public UILabel dropCompleteNormalLabel, dropCompleteLuckLabel;
+    public SceneObject beginnerMark;
+    public UIGrid ruleRoot;
+    public MissionRuleIcon ruleIcon;
+    /// <summary>For a mission that can be played only so often.</summary>
+    public LimitedTimes limitedTimes = new();
+    /// <summary>Lies over a mission that opens with limited gems.</summary>
+    public SceneObject notOpen;
+    public UILabel openConditionLabel;
+
+    private QF.DataObjectPoolList<MissionRuleIcon> ruleList;
+    private ExternalData.LimitedMissionInfo limitedMissionInfo;
+
+    [Serializable]
+    public class LimitedTimes
+    {
+        public SceneObject limitedTimes, lockBanner;
+        public UILabel remainCount, remainResetTime;
+    }
 
     private static Color Of(int red, int green, int blue) => new(red / 255f, green / 255f, blue / 255f);
 
     public void SetState(InfiniteScrollMissionListItem.Mission row)
     {
-        var (missionId, mission, isCleared, stage) = row;
+        var (missionId, mission, isCleared, stage, limited) = row;
         var category = (StageCategory)stage.category;
         newMark.SetActive(ed.userInfo.IsNewMission(missionId));
         clearMark.SetActive(isCleared);
@@ -44,6 +62,8 @@ public class MissionListItem : LanguageUtil
         parfect.SetActive(mission.subMission.Count(goal => ed.IsSubMissionClear(missionId, goal.id)) >= GoalsForPerfect);
         Paint(category);
         SetDropComplete(missionId, mission.missionDropComplete);
+        SetMissionRule(stage, mission);
+        SetLimitedTimes(limited);
     }
 
     /// <summary>Blue while a campaign halves it.</summary>
@@ -87,6 +107,62 @@ public class MissionListItem : LanguageUtil
         dropCompleteLuckLabel.text = isLucky ? "1/1" : "0/1";
         dropNormalCheckSprite.spriteName = dropCompleteSpriteName[collected == targets ? DropCompleteSpriteType.NormalMissionCheck : DropCompleteSpriteType.NormalMissionUncheck];
         dropLuckCheckSprite.spriteName = dropCompleteSpriteName[isLucky ? DropCompleteSpriteType.LuckCheck : DropCompleteSpriteType.LuckUncheck];
+    }
+
+    // ---- what keeps a player from it ----------------------------------------------------------------------------
+
+    private void SetMissionRule(StageData stage, MissionInfo mission)
+    {
+        ruleList ??= new(ruleRoot.sceneObject, ruleIcon, StageEnum.SPRITE_NAME_CONDITION.Length + MissionEnum.NAME_ICON_RULE.Length);
+        foreach (var icon in ruleList.ObjectPoolList) icon.IsUse = false;
+        foreach (string name in GetMissionRuleSprite(stage, mission)) ruleList.FindEntityPool().SetEnable(name);
+        ruleRoot.Reposition();
+    }
+
+    private static IEnumerable<string> GetMissionRuleSprite(StageData stage, MissionInfo mission) =>
+        MissionEnum.GetMissionRuleSpriteName(mission).Prepend(StageEnum.GetPlayModeSpriteName(stage)).Where(static name => name != "");
+
+    private void SetLimitedTimes(ExternalData.LimitedMissionInfo limited)
+    {
+        limitedMissionInfo = limited;
+        limitedTimes.limitedTimes.SetActive(limited != null);
+        limitedTimes.lockBanner.SetActive(limited?.CanChallenge() == false);
+        if (limited == null) return;
+        ShowCount(limited.count);
+        limitedTimes.remainResetTime.text = ed.GetLanguageData("system_934");
+    }
+
+    private void ShowCount(int count) =>
+        limitedTimes.remainCount.text = string.Format($"{ed.GetLanguageData("system_940")} {ed.GetLanguageData("common_name_775")}", count, limitedMissionInfo.limitedCount);
+
+    /// <summary>Counts down to the next day, when the mission can be played again: then it answers true.</summary>
+    public bool SetRemainTime()
+    {
+        if (limitedMissionInfo is not { resetType: ExternalData.LimitedMissionInfo.ResetType.Day } || !limitedTimes.lockBanner.isActiveSelf || !limitedMissionInfo.CanResetUntilED()) return false;
+        limitedMissionInfo.CalculateTimeLimit();
+        if (limitedMissionInfo.isOverResetTime)
+        {
+            limitedTimes.lockBanner.SetActive(false);
+            ShowCount(limitedMissionInfo.limitedCount);
+            return true;
+        }
+        var left = limitedMissionInfo.timeLimit;
+        string text = $"{ed.GetLanguageData("system_934")}\n{string.Format(ed.GetLanguageData("system_935"), left.Hours, left.Minutes, left.Seconds)}";
+        if (limitedTimes.remainResetTime.text != text) limitedTimes.remainResetTime.text = text;
+        return false;
+    }
+
+    /// <summary>Covers a mission that the player has not collected enough limited gems for, and says how many it takes.</summary>
+    public bool SetOpenMissionState(MissionInfo mission, int stageId)
+    {
+        uint gemId = NetworkManager.instance.GetStageLimitedGemId((uint)stageId), collected = ed.getPlayerGemLimitedTotalCount(gemId);
+        bool isLocked = collected < mission.openJewelLimitedTotalCount;
+        notOpen.SetActive(isLocked);
+        ruleRoot.sceneObject.SetActive(!isLocked);
+        if (!isLocked) return true;
+        openConditionLabel.text = string.Format(ed.GetLanguageData("system_1204"), ed.GetGemLimitedName(gemId), collected, mission.openJewelLimitedTotalCount);
+        foreach (var part in (SceneObject[])[newMark, clearMark, limitedTimes.limitedTimes]) part.SetActive(false);
+        return false;
     }
 
     public void ModeChange(MissionListViewMode mode)

@@ -9,6 +9,7 @@ public partial class MissionPageManager
     public StageListItem stageBanner;
     public StageEventListItem eventBanner;
     /// <summary>Jewels for the whole stage, as long as some are left.</summary>
+    public SceneObject rewradJewelObject;
     public UILabel rewradJewelLabel;
 
     private ExternalData.RewardJewelInfo rewardJewelInfo;
@@ -40,8 +41,8 @@ public partial class MissionPageManager
             if (isEvent) manager.eventBanner.SetTypeMissionStage(stage);
             else manager.stageBanner.SetTypeMissionStage(stage);
             var jewels = manager.rewardJewelInfo ??= ed.GetRewardJewelInfo(stage.missionList);
-            bool isLeft = jewels.clearCount < jewels.groupCount && jewels.jewelTotal > 0;
-            manager.rewradJewelLabel.text = isLeft ? string.Format(ed.GetLanguageData("system_772"), jewels.jewelTotal) : "";
+            manager.rewradJewelObject.SetActive(jewels.clearCount < jewels.groupCount && jewels.jewelTotal > 0);
+            manager.rewradJewelLabel.text = string.Format(ed.GetLanguageData("system_772"), jewels.jewelTotal);
         }
     }
 

@@ -54,7 +54,8 @@ public partial class CommonManager
         else if (isReady) pageManager.pageConfirmFrameWindow.Open(Say(text.title), Say(text.body), Say(text.button), callback);
     }
 
-    private void OpenNotice(string title, string body, string button, Action<Action> callback, CommonButtonSetting.ButtonType color = CommonButtonSetting.ButtonType.orange)
+    /// <summary>Any text, with one button.</summary>
+    public void OpenNotice(string title, string body, string button, Action<Action> callback, CommonButtonSetting.ButtonType color = CommonButtonSetting.ButtonType.orange)
     {
         if (isReady) pageManager.pageConfirmDialogWindow.Open(title, body, button, callback, false, color);
     }

@@ -46,6 +46,11 @@ public static class TextPictures
         .. Toggle("console_auto_latent_skill", pictograms, "flame"),
         Rule("mission_constraint_continue", pictograms, "heart", "ban"), Rule("mission_constraint_solo", pictograms, "person", null),
         Rule("mission_constraint_multi", pictograms, "friends", null),
+        new("beginner_sign", 60, canvas =>
+        {
+            canvas.Inked(Cut.Octagon(60), Tint.Gold, 2.6f);
+            pictograms.Draw(canvas, "leaf", 10, 9, 40, new(Tint.Moss, Tint.Paper, Tint.GoldLight));
+        }),
         Awaken("charadetail_awaken_r06", words, 6, Tint.Gold, Tint.GoldLight),
         Awaken("charadetail_awaken_r07", words, 7, Tint.Gold, Tint.GoldLight),
         Awaken("charadetail_awaken_r07_glimmax", words, 7, new(0x6f, 0xb8, 0xc4), Tint.Paper),

@@ -1,0 +1,44 @@
+/// <summary>Signs that point new players to buttons, stages and missions.</summary>
+public partial class UIManager
+{
+    /// <summary>Takes the old ones away from a player who needs no signs any more.</summary>
+    public void CreateBeginnerIcon(Transform parent, float x, float y, SceneObject template)
+    {
+        string name = BeginnerSignAsset.GetBeginnerMarkPrefabName();
+        var common = ed.beginnerSignCommonParameters;
+        if (ed.getPlayerRank >= common.beginnerMaxPlayerRank)
+        {
+            DestroyChildObject(parent, name);
+            return;
+        }
+        var sign = ResourceManager.CreateObject(template, parent, new Vector3(x, y));
+        sign.name = name;
+        var picture = sign.Get<UITexture>();
+        (picture.width, picture.height) = (common.uiSizeX, common.uiSizeY);
+        var blinking = sign.Get<TweenAlpha>();
+        (blinking.duration, blinking.style) = (common.uiAnimDuration, TweenStyle.PingPong);
+    }
+
+    public void DestroyChildObject(Transform parent, string name)
+    {
+        foreach (var child in parent)
+            if (child.sceneObject.name == name) LiveObject.Destroy(child.sceneObject);
+    }
+
+    /// <summary>On a stage's row, which may have shown another stage before.</summary>
+    public void CreateStageBeginnerMark(StageData stage, Transform parent, SceneObject template)
+    {
+        DestroyChildObject(parent, BeginnerSignAsset.GetBeginnerMarkPrefabName());
+        if (ed.beginnerSignDataList.Find(sign => sign.stageId == stage.id) is { isEnabld: true } sign)
+            CreateBeginnerIcon(parent, sign.signPosX, sign.signPosY, template);
+    }
+
+    /// <summary>On the rows of a stage's easier missions.</summary>
+    public void CreateMissionListBeginnerIcon(int stageId, MissionInfo mission, Transform parent, SceneObject template)
+    {
+        DestroyChildObject(parent, BeginnerSignAsset.GetBeginnerMarkPrefabName());
+        if (mission.difficulty > ed.beginnerSignCommonParameters.difficulty) return;
+        if (ed.beginnerSignDataList.FindLast(sign => sign.categoryId == (int)BeginnerSignAsset.categoryType.stage && sign.stageId == stageId) is { isEnabld: true } sign)
+            CreateBeginnerIcon(parent, sign.signMissionPosX, sign.signMissionPosY, template);
+    }
+}
