@@ -19,6 +19,8 @@ internal static class Pages
             pictures.Find(language, name) is { } picture ? Results.File(picture, "image/png") : Results.NotFound());
 
         site.MapGet("/webview/news.html", static (string p, string news_division) => Show(news_division == "2" ? "events" : "news", LanguageOf(p)));
+        foreach (string page in new[] { "summary", "ads", "statistics" })
+            site.MapGet($"/webview/consent/{page}.html", (string p) => Show($"consent_{page}", LanguageOf(p)));
         // These open in the browser, which speaks for itself.
         foreach (string page in new[] { "terms", "privacy" })
             site.MapGet(page, (HttpRequest request) => Show(page, $"{request.Headers.AcceptLanguage}", isWhole: true));

@@ -12,6 +12,7 @@ internal sealed class Player
     public ulong id;
     /// <summary>Names the installation that plays as him.</summary>
     public string device;
+    public string country;
     public DateTime registered, lastLogin, staminaSince, energySince, leagueSince;
     public uint loginTotal, loginContinuity;
     public Welcome welcome = new();

@@ -37,6 +37,9 @@ internal sealed class Tables(string content)
         .ConvertAll(static explanation => new DescriptionOpenData { description_open_id = explanation.id, op_date = Always, ed_date = Never }));
     private readonly Lazy<List<FriendData>> helpers = new(() => ReadOwn<List<FriendData>>(content, "helpers"));
     private readonly Lazy<List<BannerData>> banners = new(() => ReadOwn<List<BannerData>>(content, "homebanners"));
+    private readonly Lazy<List<BannerData>> titleBanners = new(() => ReadOwn<List<BannerData>>(content, "titlebanners"));
+    private readonly Lazy<List<BackgroundData>> backgrounds = new(() => ReadOwn<List<BackgroundData>>(content, "homebackgrounds"));
+    private readonly Lazy<GDPRData> consent = new(() => ReadOwn<GDPRData>(content, "consent"));
     private readonly Lazy<List<LoginBonusContinuityData>> loginRows = new(() => ReadOwn<List<LoginBonusContinuityData>>(content, "loginrows"));
     private readonly Lazy<List<LoginBonusTotalData>> loginDays = new(() => ReadOwn<List<LoginBonusTotalData>>(content, "logindays"));
 
@@ -53,6 +56,10 @@ internal sealed class Tables(string content)
     /// <summary>They stand in for players whom nobody has met yet.</summary>
     public List<FriendData> Helpers => helpers.Value;
     public List<BannerData> HomeBanners => banners.Value;
+    public List<BannerData> TitleBanners => titleBanners.Value;
+    public List<BackgroundData> Backgrounds => backgrounds.Value;
+    /// <summary>What players are asked about their data.</summary>
+    public GDPRData Consent => consent.Value;
     public List<LoginBonusContinuityData> LoginRows => loginRows.Value;
     public List<LoginBonusTotalData> LoginDays => loginDays.Value;
 

@@ -36,6 +36,7 @@ internal sealed partial class Api
         Tell<RtPvP2CheckTitleRewardRequestBodyData, ResRtPvP2CheckTitleReward>((_, visit) =>
             new ResRtPvP2CheckTitleReward { box_hash = visit.player.BoxHash, box_count = (ushort)visit.player.presents.Count });
         Tell<PublishRequestBodyData, ResPublish>(Publish);
+        Change<InputRequestBodyData, ResInput>(TakeOver, needsSession: false);
     }
 
     private const uint LastLesson = 7;
@@ -62,6 +63,20 @@ internal sealed partial class Api
             (banner.banner_img_url, banner.crc) = pictures.Locate(visit.address, request.language ?? "", $"home_banner_{banner.banner_id}");
             start.m_banner[$"{banner.banner_id}"] = banner;
         }
+        foreach (var banner in tables.TitleBanners)
+        {
+            banner.banner_division = (ushort)GameConfig.BannerType.Title;
+            (banner.banner_img_url, banner.crc) = pictures.Locate(visit.address, request.language ?? "", $"title_banner_{banner.banner_id}");
+            start.m_banner[$"{banner.banner_id}"] = banner;
+        }
+        foreach (var ground in tables.Backgrounds)
+        {
+            (ground.background_img_url, ground.crc) = pictures.Locate(visit.address, request.language ?? "", $"home_background_{ground.background_id}");
+            start.m_background[$"{ground.background_id}"] = ground;
+        }
+        start.gdpr = tables.Consent;
+        start.gdpr.summary_url = $"{visit.address}webview/consent/summary.html?p={{0}}";
+        foreach (var page in start.gdpr.list.Values) page.url = $"{visit.address}webview/consent/{(page.id == 2 ? "ads" : "statistics")}.html?p={{0}}";
         return start;
     }
 
@@ -86,7 +101,7 @@ internal sealed partial class Api
         var now = Clock.Now;
         var record = tables.MakeNewcomer();
         FillGaps(record);
-        var player = visit.player = new Player { id = store.NextId(), device = request.uuid, registered = now, record = record };
+        var player = visit.player = new Player { id = store.NextId(), device = request.uuid, country = request.country, registered = now, record = record };
         player.lastUnit = record.u_chara.Values.Max(static unit => unit.chara_no);
         foreach (var unit in record.u_chara.Values) record.u_chara_book[$"{unit.chara_id}"] = new CharaBookData(unit.chara_id, 1);
         (record.player_name, record.public_id, record.tutorial_end_date) = (name, 100_000_000 + player.id % 900_000_000, now);
@@ -122,7 +137,31 @@ internal sealed partial class Api
     private static ResPublish Publish(PublishRequestBodyData request, Visit visit)
     {
         var month = new DateTime(Clock.Now.Year, Clock.Now.Month, 1);
-        byte[] code = HMACSHA256.HashData(Encoding.UTF8.GetBytes(DeploymentKeys.current.KEY32), Encoding.UTF8.GetBytes($"{visit.player.id}/{month:yyyyMM}"));
-        return new ResPublish { transfer_code = Convert.ToHexString(code)[..12], republish_date = month.AddMonths(1), expired = month.AddMonths(2) };
+        return new ResPublish { transfer_code = CodeOf(visit.player, month), republish_date = month.AddMonths(1), expired = month.AddMonths(2) };
+    }
+
+    private static string CodeOf(Player player, DateTime month)
+    {
+        byte[] code = HMACSHA256.HashData(Encoding.UTF8.GetBytes(DeploymentKeys.current.KEY32), Encoding.UTF8.GetBytes($"{player.id}/{month:yyyyMM}"));
+        return Convert.ToHexString(code)[..12];
+    }
+
+    /// <summary>Another installation plays as this player from now on. Whoever played there can still be taken over in the same way.</summary>
+    private ResInput TakeOver(InputRequestBodyData request, Visit visit)
+    {
+        string code = request.transfer_code?.Trim().ToUpperInvariant() ?? "";
+        var month = new DateTime(Clock.Now.Year, Clock.Now.Month, 1);
+        if (string.IsNullOrEmpty(request.uuid) || store.FindByPublicId(request.public_id) is not { } player ||
+            code != CodeOf(player, month) && code != CodeOf(player, month.AddMonths(-1))) return Refuse<ResInput>(StatusCode.NoDataTransferCode);
+        if (player.device == request.uuid) return Refuse<ResInput>(StatusCode.DeniedSelfTransferCode);
+        if (visit.player is { } before)
+        {
+            before.device = $"{before.device}/{before.id}";
+            visit.others.Add(before);
+        }
+        foreach (string session in sessions.Where(session => session.Value.player == player.id).Select(static session => session.Key).ToList()) sessions.Remove(session);
+        player.device = request.uuid;
+        visit.player = player;
+        return new ResInput { country = player.country ?? "US" };
     }
 }

@@ -106,7 +106,7 @@ internal sealed partial class Api
         if (!known.isChange) return text;
         // Only a success is remembered: after a refusal the client may ask for something else under the same number.
         if (answer.status_code != (int)StatusCode.OK) store.Forget();
-        else store.Save(visit.player == null ? visit.others : [visit.player, .. visit.others], device, path, request.request_id, text);
+        else store.Save(visit.player == null ? visit.others : [.. visit.others, visit.player], device, path, request.request_id, text);
         return text;
     }
 

@@ -120,6 +120,10 @@ public sealed class WholeRoadTests : WorldTest
         WaitFor(() => CommonManager.instance.pageManager.transitMode == TransitMode.Common_DialogWindow, "the size of the download");
         World.Step(60);
         Touch("rootPageDialogWindow/CommonButton(Clone):2");
+        WaitFor(SceneList.SceneDownLoader, TransitMode.DownLoader_LoginBonus);
+        WaitFor(() => World.FindAll<LoginBonusItem>().Count(static day => day.isToday && day.stamp.sceneObject.isActiveSelf) == 2, "today's stamps");
+        World.Step(90);
+        Touch("loginBonusOKButton");
         WaitFor(SceneList.SceneHome, TransitMode.Home_Home);
         Assert.Equal("Hana", ExternalData.instance.getPlayerName);
         var bars = CommonManager.instance.pageManager;

@@ -21,7 +21,7 @@ public sealed class RoadTests : ServedTest
         Assert.Equal(("Hana", 3, 1u, 1u), (ed.getPlayerName, (int)ed.getPlayerCharaCount, ed.getPlayerRank, ed.getPlayerTotalLogin));
         Assert.Equal([10013u, 10014, 10113, 0, 0], ed.getCurrentTeamCharaDatas.Select(static unit => unit?.chara_id ?? 0));
         Assert.True(ed.isFinishedTutorial && ed.IsOpenStage(1001) && !ed.IsOpenStage(1000));
-        Assert.Equal([1u, 2, 3], nm.startUpData.m_banner.Values.Select(static banner => (uint)banner.banner_id));
+        Assert.Equal([1u, 2, 3], ed.GetDivisionBannsers(GameConfig.BannerType.Home).Select(static banner => (uint)banner.banner_id));
 
         MustAnswer(nm.Date);
         Assert.Equal(1u, ed.getPlayerTotalLogin);
@@ -63,6 +63,32 @@ public sealed class RoadTests : ServedTest
             MustAnswer(nm.Date);
             Assert.False(ed.isPlayerContinuityItem || ed.isPlayerTotalItem);
         }
+    }
+
+    [Fact]
+    public void APlayerMovesToAnotherDeviceAndTheOneWhoWasThereCanComeBack()
+    {
+        int moves = 0;
+        Send(new NetworkManager.RegistRequestBodyData { player_name = "Taro" }, "new");
+        var (taroId, taroCode) = NoteCode("new");
+        Send(new NetworkManager.RegistRequestBodyData { player_name = "Hana" }, "old");
+        var (id, code) = NoteCode("old");
+        Assert.Equal([436, 436, 437], [Move(id, "000000000000", "new"), Move(id + 1000, code, "new"), Move(id, code, "old")]);
+        Assert.Equal(200, Move(id, code.ToLowerInvariant(), "new"));
+        Assert.Equal(433, Send(new NetworkManager.AuthRequestBodyData(), "old").status_code);
+        Assert.Equal("Hana", NameOn("new"));
+        Clock.Ahead = TimeSpan.FromDays(31);
+        Assert.Equal(200, Move(taroId, taroCode, "old"));
+        Assert.Equal("Taro", NameOn("old"));
+        Clock.Ahead = TimeSpan.FromDays(70);
+        Assert.Equal(436, Move(taroId, taroCode, "new"));
+
+        int Move(ulong id, string code, string device) => Send(new NetworkManager.InputRequestBodyData { public_id = id, transfer_code = code }, device, number: ++moves).status_code;
+        string NameOn(string device) => Send(new NetworkManager.PlayerRequestBodyData(), device, SignIn(device)).player_name;
+        string SignIn(string device) => Send(new NetworkManager.AuthRequestBodyData(), device).ssid;
+
+        (ulong id, string code) NoteCode(string device) => (Send(new NetworkManager.PlayerRequestBodyData(), device, SignIn(device)).public_id,
+            Send(new NetworkManager.PublishRequestBodyData(), device, SignIn(device)).transfer_code);
     }
 
     [Fact]

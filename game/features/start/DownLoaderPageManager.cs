@@ -29,6 +29,8 @@ public partial class DownLoaderPageManager : ManagerPageBase
     {
         while (!SceneManager.isInitializeCommon) yield return null;
         pages.AddPage(new Page(this, rootPageDataLoader));
+        pages.AddPage(new PageDownLoaderLoginBonus(this, rootPageDownLoaderLoginBonus));
+        pages.AddPage(new PageDownLoaderBonusFriend(this, rootPageDownLoaderBonusFriend));
         (dataPageDataLoader.progressText.text, dataPageDataLoader.processBar.value) = ("", 0);
         StartRoutine(LoadImages());
         OpenScene(DownLoader_DataLoader);
@@ -40,12 +42,18 @@ public partial class DownLoaderPageManager : ManagerPageBase
             sm.LoadScene(SceneList.SceneBoot, Boot_Top, false, false, null);
             yield break;
         }
+        if (ed.isAllCache)
+        {
+            sm.LoadScene(SceneList.SceneTitle, Title_DownloadCompleted, false, false, null);
+            yield break;
+        }
         bool hasBanners = false;
         BannerDownloader.instance.LoadAllHomeBanners(() => hasBanners = true, null);
         yield return MasterLoader.Load(MasterKind.Main, ShowProgress);
         while (!hasBanners) yield return null;
         ed.ApplyAllStageData();
-        CheckRejoinPage();
+        if (ed.isFinishedTutorial) CheckSpecialLoginBonus();
+        else ToHome();
     }
 
     private void ShowProgress(int done, int all)

@@ -27,18 +27,18 @@ public partial class TitleManager
         }
     }
 
-    /// <summary>
-    /// Nobody can give his consent here yet, so that page is passed over: the player is asked at a later start, and nothing is counted before.
-    /// </summary>
-    public override void TransitPage(TransitMode mode) => base.TransitPage(mode == Title_GDPRAgreementConfirm ? NoticeOrTitle : mode);
-
     private static TransitMode NoticeOrTitle => ed.IsOpenImportantNotice() ? Title_Webview : Title_Title;
 
     public void OnClickAgreementCheckOk()
     {
         PlaySelect();
         ed.userInfo.SetRuleData(ed.playerParamInfo.ruleVersion);
-        if (!ed.IsOpenGDPRAgreement()) AttributionManager.TrackingManualStartGlobal();
+        if (ed.IsOpenGDPRAgreement())
+        {
+            LoadGDPR();
+            return;
+        }
+        AttributionManager.TrackingManualStartGlobal();
         TransitPage(NoticeOrTitle);
     }
 

@@ -10,7 +10,7 @@ public partial class TitleManager : ManagerPageBase
 
     public Transform rootPageTitle, rootPageAgreementCheck;
     public UILabel VersionId, playerId;
-    public SceneObject playerLabel;
+    public SceneObject playerLabel, allCacheButton, deleteCacheButton, userTransferButton;
 
     private bool isLeaving;
 
@@ -18,6 +18,8 @@ public partial class TitleManager : ManagerPageBase
     {
         base.OnCreated();
         SetParam(SceneList.SceneTitle);
+        CreateBanners();
+        WebViewManager.instance.isLoadGDPR = false;
     }
 
     protected override IEnumerator OnStartRoutine()
@@ -28,20 +30,33 @@ public partial class TitleManager : ManagerPageBase
         pages.AddPage(new PageText(this, Title_StartAgreementConfirm, ed.GetAgreementData));
         pages.AddPage(new PageText(this, Title_StartPrivacyPolicyConfirm, ed.GetPrivacyPolicyData));
         pages.AddPage(new PageText(this, Title_StartAgreementJewelConfirm, ed.GetCurrencyData));
+        AddCachePages();
+        AddTransferPages();
+        pages.AddPage(pageGDPRAgreementConfirm = new PageGDPRAgreementConfirm(this, rootPageGDPRAgreementConfirm));
         pages.AddPage(pageTitleWebview = new PageTitleWebview(this, rootPageTitleWebview));
         OpenScene(Title_Title);
     }
 
     private sealed class PageTitle(TitleManager manager, Transform root) : PageBase(manager, root)
     {
-        public override bool isOnTransitMode(TransitMode mode) => mode is Title_Title or (>= Title_ClearCacheConfirm and <= Title_DownloadCompleted)
-            or Title_InputSecretCode;
+        public override bool isOnTransitMode(TransitMode mode) => mode is Title_Title or (>= Title_ClearCacheConfirm and <= Title_DownloadCompleted and not Title_InheritTop);
 
         public override void Start()
         {
             base.Start();
             manager.VersionId.text = $"Ver. {NetworkManager.appVersion}";
             ShowUserId();
+            manager.AskForNotifications();
+            bool isOnline = !ed.IsLocalPlayMode;
+            manager.allCacheButton.SetActive(isOnline && ed.getPublicId != 0 && !ed.IsInAppFirstBattle);
+            manager.deleteCacheButton.SetActive(isOnline);
+            manager.userTransferButton.SetActive(isOnline);
+        }
+
+        public override void Update()
+        {
+            base.Update();
+            if (isOn) manager.UpdateNotifications();
         }
 
         private void ShowUserId()
@@ -57,7 +72,11 @@ public partial class TitleManager : ManagerPageBase
     {
         if (isLeaving) return;
         if (ed.userInfo.isAgreeEula(ed.playerParamInfo.ruleVersion) && !ed.IsLocalPlayMode) TransitPage(Title_AgreementCheck);
-        else NextPage();
+        else
+        {
+            ed.isAllCache = false;
+            NextPage();
+        }
     }
 
     /// <summary>The voice goes on while the next scene comes.</summary>

@@ -13,7 +13,7 @@ public static class BundleUpdate
         if (!NetworkManager.isReadyABDownload) yield break;
         var (ed, nm) = (ExternalData.instance, NetworkManager.instance);
         yield return ABRManager.instance.LoadAssetBundleLists();
-        var wanted = ABRManager.TrimAssetBundle(nm.asset_bundle_list, ed.languageName, ed.isFinishedTutorial, ABRParams.cacheParams);
+        var wanted = ABRManager.TrimAssetBundle(nm.asset_bundle_list, ed.languageName, ed.isFinishedTutorial, ed.isAllCache ? ABRParams.onDemandParams : ABRParams.cacheParams);
 
         bool isAllHere = true;
         long missing = 0;

@@ -17,4 +17,18 @@ public partial class AttributionManager : SingleObject<AttributionManager>
     {
         if (eventToken != "") Services.attribution.Track(eventToken);
     }
+
+    public enum GDPRTrackingType { AdTargeting, Analytics, All }
+
+    /// <summary>What the player has allowed, and what not.</summary>
+    public static void GDPREvent(string eventToken, Dictionary<GDPRTrackingType, bool> trackingList)
+    {
+        var flags = new Dictionary<string, string>();
+        foreach (var (kind, isAllowed) in trackingList)
+        {
+            if (kind != GDPRTrackingType.Analytics) flags["ad_targeting_flg"] = isAllowed ? "1" : "0";
+            if (kind != GDPRTrackingType.AdTargeting) flags["analytics_flg"] = isAllowed ? "1" : "0";
+        }
+        Services.attribution.Track(eventToken, flags);
+    }
 }

@@ -64,3 +64,18 @@ public sealed class WebPageImportantNoticeCallback(Func<bool> open) : WebViewCal
         web.SetVisiblity(true);
     }
 }
+
+/// <summary>For the pages about data protection: the player can answer when one has come, or can't come.</summary>
+public sealed class WebPageGDPRCallback(Func<bool> open) : WebViewCallback(open)
+{
+    public override void onLoadStart(string url) => web.isLoadGDPR = false;
+
+    public override void onLoadFinish(string url)
+    {
+        if (!IsOpen()) return;
+        web.SetVisiblity(true);
+        web.isLoadGDPR = true;
+    }
+
+    public override void onLoadFail(string url) => web.isLoadGDPR = true;
+}

@@ -49,4 +49,20 @@ public sealed class DownloadTests : WorldTest
         }
         Assert.Empty(errors);
     }
+
+    [Theory]
+    [InlineData(7, 1, "1 2 3 4 5", "6 7 8 9 10", false)] // after seven days the row begins again
+    [InlineData(7, 5, "1 2 3 4 5", "6 7 8 9 10", true)]
+    [InlineData(7, 6, "6 7 8 9 10", "", false)]
+    [InlineData(10, 10, "6 7 8 9 10", "11 12 13 14 15", true)]
+    [InlineData(3, 2, "1 2 3", "", false)]
+    [InlineData(0, 1, "", "", false)]
+    public void TodayStandsAmongFiveDaysOfItsRow(int days, int today, string shown, string next, bool turns)
+    {
+        var row = Enumerable.Range(1, days).Select(static day => new Net.LoginBonusContinuityData { login_count = (ushort)day }).ToList();
+        var pages = DownLoaderPageManager.GetPages(DownLoaderPageManager.Continue(row), static day => day.login_count, today, out bool isLast);
+        Assert.Equal((shown, next, turns), (Say(pages.today), Say(pages.next), isLast));
+
+        static string Say(List<Net.LoginBonusContinuityData> days) => string.Join(' ', days.Select(static day => day.login_count));
+    }
 }

@@ -41,14 +41,41 @@ public sealed class TitleTests : WorldTest
     }
 
     [Fact]
-    public void NothingIsCountedWithoutConsentAndNobodyIsStuckForIt()
+    public void ThePlayerSaysWhatMayBeCounted()
     {
-        ed.SetGDPRDataList(new GDPRData { op_date = DateTime.MinValue, list = new() { ["2"] = new() { id = 2, url = "x", up_date = DateTime.UnixEpoch.AddYears(50) } } });
-        Assert.True(ed.IsOpenGDPRAgreement());
+        var told = new Ledger();
+        using var server = new AnsweringServer(static (_, _) => new CommonData { status_code = 200 });
+        NetworkManager.instance.kvqURL = NetworkManager.ownServer;
+        var changed = DateTime.UnixEpoch.AddYears(50);
+        ed.SetGDPRDataList(new GDPRData
+        {
+            op_date = DateTime.MinValue, summary_url = $"{NetworkManager.ownServer}webview/summary.html?p={{0}}",
+            list = new() { ["2"] = new() { id = 2, url = $"{NetworkManager.ownServer}webview/ads.html", up_date = changed }, ["3"] = new() { id = 3, url = $"{NetworkManager.ownServer}webview/sums.html", up_date = changed } },
+        });
+        Services.attribution = told;
         Enter(Title_GDPRAgreementConfirm);
+        AnsweringServer.StepUntil(static () => WebViewManager.instance.isLoadGDPR);
+        Assert.NotNull(Finger.Click("acceptSelectedBtnSetting", World.Step)); // nothing is ticked
+        Assert.Null(Finger.Click("analyticsBtnSetting", World.Step));
+        AnsweringServer.StepUntil(static () => WebViewManager.instance.isLoadGDPR);
+        World.Step(2);
+        Assert.Null(Finger.Click("check", World.Step));
+        Assert.Null(Finger.Click("acceptSelectedBtnSetting", World.Step));
+        World.Step(30);
         Assert.Equal(Title_Title, Page.transitMode);
-        Page.OnClickAgreementCheckOk();
-        Assert.False(AttributionManager.instance.IsNowTracking);
+        Assert.Equal("ad_targeting_flg=0 analytics_flg=1", told.last);
+        Assert.False(ed.IsOpenGDPRAgreement());
+        Assert.Empty(errors);
+    }
+
+    private sealed class Ledger : IAttribution
+    {
+        public string last;
+
+        public void Begin(string appToken) { }
+        public void Allow() { }
+        public void Track(string eventToken, IReadOnlyDictionary<string, string> values, decimal revenue, string currency, string transaction) =>
+            last = string.Join(' ', values.OrderBy(static value => value.Key).Select(static value => $"{value.Key}={value.Value}"));
     }
 
     [Fact]

@@ -1,0 +1,198 @@
+using Net;
+using static TransitMode;
+
+/// <summary>
+/// What the day's first visit brings, one after another: special presents, the two rows of days, a welcome for those who were away, and
+/// thanks for a unit that went along with others.
+/// </summary>
+public partial class DownLoaderPageManager
+{
+    private const int PageSize = 5;
+
+    public Transform rootPageDownLoaderLoginBonus, rootPageDownLoaderBonusFriend;
+    public DataPageDownLoaderLoginBonus dataPageDownLoaderLoginBonus = new();
+    public DataPageDownLoaderBonusFriend dataPageDownLoaderBonusFriend = new();
+
+    [Serializable]
+    public class DataPageDownLoaderLoginBonus
+    {
+        public UILabel continuityDayValue, totalDayValue;
+        /// <summary>Today's five days lie in them, and the next five to their right.</summary>
+        public Transform loginBonusContinuityListContents, loginBonusTotalListContents;
+        public SceneObject loginBonusItemPrefab, loginBonusOKButton;
+        public float itemSize = 640;
+    }
+
+    [Serializable]
+    public class DataPageDownLoaderBonusFriend
+    {
+        public UILabel friendNumLabel, friendPointValue;
+    }
+
+    // ---- one after another --------------------------------------------------------------------------------------
+
+    public void CheckSpecialLoginBonus()
+    {
+        var special = new Queue<PresentInfoData>(ed.getLoginBonusPresentInfoDataList ?? []);
+        ed.ResetPresentLoginBonusInfoData();
+        Next();
+
+        void Next()
+        {
+            if (special.TryDequeue(out var present)) Give(ExternalData.PaymentItemType.SpecialLoginBonus, present, Next);
+            else CheckNormalLogin_ComebackLogin();
+        }
+    }
+
+    private void CheckNormalLogin_ComebackLogin()
+    {
+        if (!ed.isPlayerContinuityItem && !ed.isPlayerTotalItem) CheckComebackOrSpecialLoginBonus();
+        else
+        {
+            TransitPage(DownLoader_LoginBonus);
+            sm.SetBackKeyCallback(OnClickLoginBonusOK);
+        }
+    }
+
+    public void OnClickLoginBonusOK()
+    {
+        if (transitMode != DownLoader_LoginBonus || !dataPageDownLoaderLoginBonus.loginBonusOKButton.isActiveSelf) return;
+        PlaySelect();
+        sm.ClearBackKeyCallback();
+        TransitPage(Common_None);
+        CheckComebackOrSpecialLoginBonus();
+    }
+
+    private void CheckComebackOrSpecialLoginBonus()
+    {
+        var present = ed.getLoginBonusComebackInfoData;
+        ed.ResetLoginBonusComebackInfoData();
+        if (present?.event_info is { Count: > 0 }) Give(ExternalData.PaymentItemType.ComebackLoginBonus, present, CheckSupportBonus);
+        else CheckSupportBonus();
+    }
+
+    /// <summary>Without anything to give, the next one comes.</summary>
+    private static void Give(ExternalData.PaymentItemType kind, PresentInfoData present, Action next)
+    {
+        if (present.event_info is { Count: > 0 } && CommonManager.isInstance) cm.OpenPaymentDialog(kind, present.message_title, present.event_info, next);
+        else next();
+    }
+
+    private void CheckSupportBonus()
+    {
+        if (ed.getSupportCount == 0) CheckRejoinPage();
+        else
+        {
+            TransitPage(DownLoader_BonusFriend);
+            sm.SetBackKeyCallback(OnClickBonusFriendOK);
+        }
+    }
+
+    public void OnClickBonusFriendOK()
+    {
+        if (transitMode != DownLoader_BonusFriend) return;
+        PlaySelect();
+        sm.ClearBackKeyCallback();
+        TransitPage(Common_None);
+        CheckRejoinPage();
+    }
+
+    private static void PlaySelect() => am.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+
+    // ---- the rows of days ---------------------------------------------------------------------------------------
+
+    /// <summary>The page with a day, and the one after it.</summary>
+    /// <param name="isLast">The day is the last of a full page that another full one follows.</param>
+    public static (List<T> today, List<T> next) GetPages<T>(IList<T> days, Func<T, int> dayOf, int day, out bool isLast)
+    {
+        int first = days.TakeWhile(each => dayOf(each) < day).Count() / PageSize * PageSize;
+        var today = days.Skip(first).Take(PageSize).ToList();
+        var next = days.Skip(first + PageSize).Take(PageSize).ToList();
+        isLast = next.Count == PageSize && dayOf(today[^1]) == day;
+        return (today, next);
+    }
+
+    /// <summary>After the last day of a row the first ones follow, until the page is full.</summary>
+    public static List<LoginBonusContinuityData> Continue(IReadOnlyList<LoginBonusContinuityData> days)
+    {
+        if (days.Count <= PageSize) return [.. days];
+        int last = days[^1].login_count;
+        return [.. days, .. days.Take(PageSize - days.Count % PageSize).Select((day, place) =>
+            new LoginBonusContinuityData { loginbonus_continuity_id = day.loginbonus_continuity_id, item_package = day.item_package, login_count = (ushort)(last + 1 + place) })];
+    }
+
+    private sealed class PageDownLoaderLoginBonus(DownLoaderPageManager manager, Transform root) : PageBase(manager, root)
+    {
+        private readonly DataPageDownLoaderLoginBonus data = manager.dataPageDownLoaderLoginBonus;
+        private readonly List<LoginBonusItem> items = [];
+        private bool isChangeContinuityScroll, isChangeTotalScroll, isShown;
+        private float time;
+
+        public override bool isOnTransitMode(TransitMode mode) => mode == DownLoader_LoginBonus;
+
+        public override void Start()
+        {
+            base.Start();
+            (isShown, time) = (false, 0);
+            data.loginBonusOKButton.SetActive(false);
+            int inRow = (int)ed.getPlayerContinuityLogin, total = (int)ed.getPlayerTotalLogin;
+            (data.continuityDayValue.text, data.totalDayValue.text) = (DayText(inRow), DayText(total));
+            var row = nm.startUpData?.m_loginbonus_continuity?.Values.ToList() ?? [];
+            int last = row.Count == 0 ? 0 : row[^1].login_count;
+            Fill(data.loginBonusContinuityListContents, GetPages(Continue(row), static day => day.login_count, inRow, out isChangeContinuityScroll), inRow,
+                static day => day.login_count, day => DayText(day.login_count <= last ? day.login_count : day.login_count - last), static day => day.item_package);
+            Fill(data.loginBonusTotalListContents, GetPages(nm.startUpData?.m_loginbonus_total?.Values.ToList() ?? [], static day => day.login_count, total, out isChangeTotalScroll), total,
+                static day => day.login_count, static day => DayText(day.login_count), static day => day.item_package);
+        }
+
+        private static string DayText(int day) => string.Format(ed.GetLanguageData("ui_other_0072"), day);
+
+        private void Fill<T>(Transform contents, (List<T> today, List<T> next) pages, int reached, Func<T, int> dayOf, Func<T, string> textOf, Func<T, string> itemOf)
+        {
+            foreach (var (page, days) in new[] { pages.today, pages.next }.Index())
+            {
+                foreach (var (place, day) in days.Index())
+                {
+                    var item = data.loginBonusItemPrefab.Copy(contents).Get<LoginBonusItem>();
+                    item.transform.localPosition = new(page * data.itemSize + (place - (PageSize - 1) / 2f) * data.itemSize / PageSize, 0);
+                    item.Initialize(dayOf(day) == reached, dayOf(day) <= reached, textOf(day), itemOf(day));
+                    items.Add(item);
+                }
+            }
+        }
+
+        /// <summary>First the stamps, then the next days, then the way on.</summary>
+        public override void Update()
+        {
+            base.Update();
+            if (!isOn || !IsTweensOpen) return;
+            if (!isShown)
+            {
+                isShown = true;
+                foreach (var item in items.Where(static item => item.isToday)) manager.StartRoutine(item.StampAnimation());
+            }
+            float before = time;
+            time += Time.delta;
+            if (HasCome(3.4f) && isChangeContinuityScroll) Turn(data.loginBonusContinuityListContents);
+            if (HasCome(3.5f) && isChangeTotalScroll) Turn(data.loginBonusTotalListContents);
+            if (HasCome(isChangeContinuityScroll || isChangeTotalScroll ? 4 : 1)) data.loginBonusOKButton.SetActive(true);
+
+            bool HasCome(float moment) => before < moment && time >= moment;
+        }
+
+        private void Turn(Transform contents) => UISpring.Begin(contents.sceneObject, contents.localPosition - new Vector3(data.itemSize, 0), 8);
+    }
+
+    private sealed class PageDownLoaderBonusFriend(DownLoaderPageManager manager, Transform root) : PageBase(manager, root)
+    {
+        public override bool isOnTransitMode(TransitMode mode) => mode == DownLoader_BonusFriend;
+
+        public override void Start()
+        {
+            base.Start();
+            var data = manager.dataPageDownLoaderBonusFriend;
+            data.friendNumLabel.text = string.Format(ed.GetLanguageData("ui_loginbonus_0006"), ed.getSupportCount);
+            data.friendPointValue.text = $"{ed.getFriendPoint}";
+        }
+    }
+}

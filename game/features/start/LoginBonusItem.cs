@@ -1,0 +1,46 @@
+using System.Collections;
+using Net;
+
+/// <summary>What a day brings. Days that are over have their stamp; today's comes while the player looks.</summary>
+public class LoginBonusItem : LanguageUtil
+{
+    private const float animationSpeed = 0.3f;
+
+    public PresentIconBase presentIconBase;
+    public UnitIconBase unitIconBase;
+    public SceneObject get, noGet;
+    public UISprite stamp;
+    public UILabel dayLabel, numLabel;
+
+    public bool isToday { get; private set; }
+
+    public virtual void Initialize(bool isToday, bool isGet, string dayString, string itemPackage)
+    {
+        this.isToday = isToday;
+        var item = ItemPackageData.ReadAll(itemPackage).FirstOrDefault();
+        bool isUnit = item is { type: (int)GameConfig.PresentItemType.Charactor };
+        unitIconBase.sceneObject.SetActive(isUnit);
+        presentIconBase.sceneObject.SetActive(item != null && !isUnit);
+        if (item != null && BoxData.GetConvertItemPackageDataToBoxData(item).FirstOrDefault() is { } present)
+        {
+            if (isUnit) unitIconBase.EditUnitData(new CharaData(present));
+            else presentIconBase.EditItemDataExceptNum(present);
+            numLabel.text = $"x{present.num}";
+        }
+        get.SetActive(isToday || isGet);
+        noGet.SetActive(!isToday && !isGet);
+        stamp.sceneObject.SetActive(isGet && !isToday);
+        dayLabel.text = dayString;
+    }
+
+    public IEnumerator StampAnimation()
+    {
+        yield return new WaitSeconds(animationSpeed);
+        stamp.sceneObject.SetActive(true);
+        var tween = stamp.sceneObject.GetOrAdd<TweenScale>();
+        (tween.from, tween.to, tween.duration) = (Vector3.one * 3, Vector3.one, 0.15f);
+        tween.onFinished.Add(() => AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_LOGIN_MARK, ed.getSEVolume, false), isOnce: true);
+        tween.ResetToBeginning();
+        tween.PlayForward();
+    }
+}

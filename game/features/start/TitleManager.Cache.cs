@@ -1,0 +1,97 @@
+using static CommonManager;
+using static TransitMode;
+
+/// <summary>Everything can be fetched at once, or be swept off the device.</summary>
+public partial class TitleManager
+{
+    /// <summary>A window over the title. It goes with its page.</summary>
+    private sealed class PageWindow(TitleManager manager, TransitMode own, Action open) : PageBase(manager, null)
+    {
+        public override bool isOnTransitMode(TransitMode mode) => mode == own;
+
+        public override void Start()
+        {
+            base.Start();
+            if (CommonManager.isInstance) open();
+        }
+    }
+
+    private void AddCachePages()
+    {
+        pages.AddPage(new PageWindow(this, Title_ClearCacheConfirm, () =>
+            cm.OpenFrameWindow(CommonFrameWindowType.ClearCacheConfirm, Then(OnClickClearCacheSelectOk), Then(OnClickClearCacheSelectCancel))));
+        pages.AddPage(new PageWindow(this, Title_ClearCaching, ClearCache));
+        pages.AddPage(new PageWindow(this, Title_DownloadAllCacheConfirm, () =>
+            cm.OpenFrameWindow(CommonFrameWindowType.DownloadAllCacheConfirm, Then(OnClickDownloadAllCacheSelectOk), Then(() => TransitPage(Title_Title)))));
+        pages.AddPage(new PageWindow(this, Title_DownloadedAllCache, () =>
+            cm.OpenConfirmFrameWindow(ConfirmFrameWindowType.DownloadedAllCache, Then(OnClickDownloadedAllCacheSelectOk))));
+        pages.AddPage(new PageWindow(this, Title_DownloadCompleted, () =>
+            cm.OpenConfirmFrameWindow(ConfirmFrameWindowType.DownloadCompleted, Then(OnClickDownloadCompletedSelectOk))));
+    }
+
+    /// <summary>Closes the window before it goes on.</summary>
+    private static Action<Action> Then(Action next) => close =>
+    {
+        close?.Invoke();
+        next();
+    };
+
+    // ---- sweeping -----------------------------------------------------------------------------------------------
+
+    public void OnClickDeleteCache() => Go(Title_ClearCacheConfirm);
+    public void OnClickClearCacheSelectOk() => TransitPage(Title_ClearCaching);
+    public void OnClickClearCacheSelectCancel() => TransitPage(Title_Title);
+
+    private void ClearCache()
+    {
+        ResetDL();
+        cm.OpenConfirmFrameWindow(ConfirmFrameWindowType.ClearCacheComplete, Then(OnClickClearCacheCompleteOk));
+    }
+
+    /// <summary>Whatever was fetched is gone. The next start fetches what it needs.</summary>
+    private static void ResetDL()
+    {
+        AssetBundleCaching.CleanCache();
+        Utility.DeployBanner.DeleteAllBannerFile();
+    }
+
+    /// <summary>What lies in memory belongs to files that are gone.</summary>
+    public void OnClickClearCacheCompleteOk()
+    {
+        sm.ClearSceneObject();
+        sm.LoadScene(SceneList.SceneBoot, Boot_Top, false, false, null);
+    }
+
+    // ---- fetching -----------------------------------------------------------------------------------------------
+
+    public void OnClickDownloadAllCache()
+    {
+        PlaySelect();
+        StartRoutine(CheckCache());
+    }
+
+    private System.Collections.IEnumerator CheckCache()
+    {
+        if (CommonManager.isInstance) cm.ConnectOpen();
+        var wanted = ABRManager.TrimAssetBundle(nm.asset_bundle_list, ed.languageName, ed.isFinishedTutorial, ABRParams.onDemandParams);
+        bool isAllHere = false;
+        yield return ABRCache.IsAllCachedCoroutine(wanted, (isAll, _) => isAllHere = isAll);
+        if (CommonManager.isInstance) cm.ConnectClose();
+        TransitPage(isAllHere ? Title_DownloadedAllCache : Title_DownloadAllCacheConfirm);
+    }
+
+    public void OnClickDownloadAllCacheSelectOk()
+    {
+        ed.isAllCache = true;
+        NextPage();
+    }
+
+    public void OnClickDownloadedAllCacheSelectOk() => TransitPage(Title_Title);
+    public void OnClickDownloadCompletedSelectOk() => TransitPage(Title_Title);
+
+    private void Go(TransitMode page)
+    {
+        PlaySelect();
+        TransitPage(page);
+    }
+}

@@ -1,0 +1,156 @@
+using static CommonButtonSetting;
+using static TransitMode;
+
+/// <summary>
+/// What may be counted and remembered, as the server's pages explain it. The player allows all of it, some or nothing; he is asked again
+/// when a page has changed.
+/// </summary>
+public partial class TitleManager
+{
+    public Transform rootPageGDPRAgreementConfirm;
+    public DataPageGDPRAgreementConfirm dataPageGDPRAgreementConfirm = new();
+
+    private PageGDPRAgreementConfirm pageGDPRAgreementConfirm;
+
+    public enum ViewType { Summary = 1, AdTargeting, Analytics }
+
+    public enum AcceptPattern { AsseptAll, AsseptSelected, Reject }
+
+    [Serializable]
+    public class DataPageGDPRAgreementConfirm
+    {
+        public CommonButtonSetting summaryBtnSetting, adTargetingBtnSetting, analyticsBtnSetting;
+        public CommonButtonSetting acceptAllBtnSetting, acceptSelectedBtnSetting, rejectAllBtnSetting;
+        /// <summary>Close up when some of their buttons are hidden.</summary>
+        public UIGrid tabs, answers;
+        /// <summary>The tick of the text that is shown.</summary>
+        public SceneObject agreementCheckBoxRoot;
+        public UICheckBox agreementCheckBox;
+    }
+
+    private sealed class PageGDPRAgreementConfirm(TitleManager manager, Transform root) : PageBase(manager, root)
+    {
+        private const int Size = 620, PositionY = WebViewManager.getWebviewPositionY + 90;
+
+        private readonly DataPageGDPRAgreementConfirm data = manager.dataPageGDPRAgreementConfirm;
+        private readonly HashSet<ViewType> accepted = [];
+        private ViewType? nowViewType;
+
+        private static WebViewManager web => WebViewManager.instance;
+
+        public override bool isOnTransitMode(TransitMode mode) => mode == Title_GDPRAgreementConfirm;
+
+        public override void Start()
+        {
+            base.Start();
+            nowViewType = null;
+            accepted.Clear();
+            InitLayout();
+            UpdateAcceptSelectedButton();
+            sm.SetBackKeyCallback(static () => { });
+            ChangeViewType(ViewType.Summary);
+        }
+
+        /// <summary>A single text needs no choice.</summary>
+        private void InitLayout()
+        {
+            bool isMulti = ed.IsGDPRMultiTracking();
+            data.adTargetingBtnSetting.sceneObject.SetActive(ed.IsUpdateGDPRAgreementAdTracking());
+            data.analyticsBtnSetting.sceneObject.SetActive(ed.IsUpdateGDPRAgreementAnalytics());
+            data.acceptSelectedBtnSetting.sceneObject.SetActive(isMulti);
+            data.tabs.Reposition();
+            data.answers.Reposition();
+            data.acceptAllBtnSetting.SetLabelText(ed.GetLanguageData(isMulti ? "system_949" : "system_954"));
+            data.rejectAllBtnSetting.SetLabelText(ed.GetLanguageData(isMulti ? "system_948" : "system_953"));
+        }
+
+        /// <summary>False if it is shown already.</summary>
+        public bool ChangeViewType(ViewType type)
+        {
+            if (type == nowViewType) return false;
+            nowViewType = type;
+            SetFocusTab(type == ViewType.Summary, data.summaryBtnSetting);
+            SetFocusTab(type == ViewType.AdTargeting, data.adTargetingBtnSetting);
+            SetFocusTab(type == ViewType.Analytics, data.analyticsBtnSetting);
+            data.agreementCheckBoxRoot.SetActive(ed.IsGDPRMultiTracking() && type != ViewType.Summary);
+            data.agreementCheckBox.SetCheckBox(accepted.Contains(type));
+            string url = GetWebviewURL(type);
+            if (url == "") web.isLoadGDPR = true;
+            else web.OpenWebView(url, Size, Size, 0, PositionY, 750, 1334, new WebPageGDPRCallback(() => manager != null && isOn));
+            return true;
+        }
+
+        private static void SetFocusTab(bool isFocus, CommonButtonSetting tab) => tab.SetButtonType(isFocus ? ButtonType.yellow : ButtonType.blueGray, isFocus);
+
+        private static string GetWebviewURL(ViewType type)
+        {
+            string pattern = type == ViewType.Summary ? ed.GetGDPRSummaryURL() : ed.GetGDPRConfirmURL((int)type);
+            return pattern.Replace("{0}", Uri.EscapeDataString(HttpConnect.GetEncryptValue(nm.getWebviewHeaderParams)));
+        }
+
+        public void OnClickAgreementCheckBox()
+        {
+            if (nowViewType is not { } type || type == ViewType.Summary) return;
+            if (!accepted.Remove(type)) accepted.Add(type);
+            data.agreementCheckBox.SetCheckBox(accepted.Contains(type));
+            UpdateAcceptSelectedButton();
+            PlaySelect();
+        }
+
+        private void UpdateAcceptSelectedButton() => data.acceptSelectedBtnSetting.ChangeGrayOutMode(accepted.Count == 0);
+
+        public void ClosePage(AcceptPattern pattern)
+        {
+            web.Close();
+            sm.ClearBackKeyCallback();
+            AttributionManager.TrackingManualStartGlobal();
+            var answers = new Dictionary<AttributionManager.GDPRTrackingType, bool>();
+            if (ed.IsUpdateGDPRAgreementAdTracking()) answers[AttributionManager.GDPRTrackingType.AdTargeting] = IsAccepted(ViewType.AdTargeting);
+            if (ed.IsUpdateGDPRAgreementAnalytics()) answers[AttributionManager.GDPRTrackingType.Analytics] = IsAccepted(ViewType.Analytics);
+            AttributionManager.GDPREvent(ed.playerParamInfo.GetTrackEventToken("gdpr"), answers);
+            ed.SetGDPRAgreement();
+            PlaySelect();
+            manager.TransitPage(NoticeOrTitle);
+
+            bool IsAccepted(ViewType type) => pattern == AcceptPattern.AsseptAll || pattern == AcceptPattern.AsseptSelected && accepted.Contains(type);
+        }
+    }
+
+    /// <summary>Nobody answers before he could read.</summary>
+    private static bool checkLoadGDPR => WebViewManager.instance.isLoadGDPR;
+
+    public void OnClickGDPRAgreementConfirmAllOk() => Answer(AcceptPattern.AsseptAll);
+    public void OnClickGDPRAgreementConfirmOk() => Answer(AcceptPattern.AsseptSelected);
+    public void OnClickGDPRAgreementConfirmNo() => Answer(AcceptPattern.Reject);
+    public void OnClickSummaryTab() => Show(ViewType.Summary);
+    public void OnClickAdTargetingTab() => Show(ViewType.AdTargeting);
+    public void OnClickAnalyticsTab() => Show(ViewType.Analytics);
+
+    public void OnClickGDPRAgreementCheckBox()
+    {
+        if (checkLoadGDPR) pageGDPRAgreementConfirm.OnClickAgreementCheckBox();
+    }
+
+    private void Answer(AcceptPattern pattern)
+    {
+        if (checkLoadGDPR && transitMode == Title_GDPRAgreementConfirm) pageGDPRAgreementConfirm.ClosePage(pattern);
+    }
+
+    private void Show(ViewType type)
+    {
+        if (checkLoadGDPR && pageGDPRAgreementConfirm.ChangeViewType(type)) PlaySelect();
+    }
+
+    /// <summary>The page comes only if it can be reached. Else the player is asked at the next start, and nothing is counted before.</summary>
+    private void LoadGDPR()
+    {
+        if (CommonManager.isInstance) cm.ConnectOpen();
+        nm.GetURLStatusCode(Go, _ => Go(false));
+
+        void Go(bool isThere)
+        {
+            if (CommonManager.isInstance) cm.ConnectClose();
+            if (this != null) TransitPage(isThere ? Title_GDPRAgreementConfirm : NoticeOrTitle);
+        }
+    }
+}
