@@ -79,7 +79,7 @@ public abstract class BareField : WorldTest
     protected T Put<T>(uint id, float x, float y) where T : CharacterUnit, new()
     {
         var unit = new SceneObject($"{typeof(T).Name} {id}").Add<T>();
-        unit.SetUnitData(new CharaData(id), null, false);
+        unit.SetUnitData(new CharaData(id) { ability_count = 1 }, null, false);
         unit.mapPosition = new(x, y);
         unit.SetSpriteController(new SceneObject("figure").Add<SpriteUnitController>());
         var (own, others) = unit.isEnemy ? (battle.GetEmUnits(), battle.GetMyUnits()) : (battle.GetMyUnits(), battle.GetEmUnits());
