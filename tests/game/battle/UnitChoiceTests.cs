@@ -1,3 +1,4 @@
+using AIPattern;
 using BattleCompute;
 using GameBattle;
 using Net;
@@ -71,6 +72,46 @@ public sealed class UnitChoiceTests : WorldTest
         var strike = Assert.IsType<AttackInfo>(enemy.GetAIActionInfo());
         Assert.Contains(target, GameUtility.SearchRange_Simple(strike.paramInfo.circle, strike.selectPos, strike.targetDeck));
         Assert.Equal(enemy.mapPosition, At<CharacterEnemy>(0, 0).mapPosition);
+    }
+
+    // Five stand in a row, each further away: one with the widest reach, a weakened one, one who never had much HP, one with the smallest reach, and one who is only far.
+    [Theory]
+    [InlineData(AIType.Type.Target, 0)]
+    [InlineData(AIType.Type.MaxRange, 0)]
+    [InlineData(AIType.Type.LowHP, 1)]
+    [InlineData(AIType.Type.LowMaxHP, 2)]
+    [InlineData(AIType.Type.MinRange, 3)]
+    [InlineData(AIType.Type.FarTarget, 4)]
+    [InlineData(AIType.Type.Attr1, 0)]
+    [InlineData(AIType.Type.Attr3, 2)]
+    [InlineData(AIType.Type.Attr5, 4)]
+    public void AnEnemyAimsAtWhomItsMindNames(AIType.Type type, int expected)
+    {
+        const int Mind = 990007;
+        store.units[1].aiid = Mind;
+        var mood = new AIPatternDataList
+        {
+            m_SeqId = 1, m_StateType = (int)StateType.Type.Init, m_Repeat = new() { m_RepeatStart = 1, m_RepeatEnd = 1 },
+            m_AIPattenData = [new() { m_Data = new() { m_Action = (int)AIAction.Type.Attack, m_Turn = 1 }, m_Type = new() { m_AIType = (int)type } }],
+        };
+        ResourceManager.instance.aiDatas[Mind] = new() { m_AIPatternList = [mood] };
+        try
+        {
+            var row = Enumerable.Range(1, 5).Select(place => At<CharacterUnit>(place * 150 - 400, 0)).ToArray();
+            for (var i = 0; i < row.Length; i++) row[i].buff.GetBuff(BuffType.ChangeAttribute).Add(i + 1, 9);
+            (row[0].attackInfo.circle, row[3].attackInfo.circle) = (new() { width = 90, param = 360 }, new() { width = 30, param = 360 });
+            (row[1].hp, row[2].maxHp) = (300, 500);
+            (row[2].hp, row[4].hp) = (500, 900);
+            var enemy = At<CharacterEnemy>(-400, 0, row);
+            enemy.WaveTurn();
+            while (!enemy.IsAITurn()) enemy.TurnUpdate();
+            var strike = Assert.IsType<AttackInfo>(enemy.GetAIActionInfo());
+            Assert.Equal([row[expected]], GameUtility.SearchRange_Simple(strike.paramInfo.circle, strike.searchPos, row));
+        }
+        finally
+        {
+            ResourceManager.instance.aiDatas.Remove(Mind);
+        }
     }
 
     [Fact]

@@ -13,7 +13,7 @@ internal static class Story
     {
         public int won, fought;
         public readonly List<int> turns = [];
-        public readonly List<double> left = [];
+        public readonly List<double> levels = [], left = [];
         public double milliseconds;
     }
 
@@ -31,11 +31,11 @@ internal static class Story
             for (uint seed = 1; seed <= players; seed++) Walk(new StoryPlayer(api, $"{seed}"), seed, tallies);
         }
         Directory.Delete(folder, recursive: true);
-        Console.WriteLine($"{"mission",8} {"won",6} {"turns",12} {"HP left",8} {"ms",6}");
+        Console.WriteLine($"{"mission",8} {"won",6} {"turns",12} {"HP left",8} {"levels",7} {"ms",5}");
         foreach (var (mission, tally) in tallies.Where(static pair => pair.Value.fought > 0))
         {
             tally.turns.Sort();
-            Console.WriteLine($"{mission,8} {tally.won * 100 / tally.fought,5}% {tally.turns[0],3} {tally.turns[tally.turns.Count / 2],3} {tally.turns[^1],3} {tally.left.DefaultIfEmpty().Average(),8:0%} {tally.milliseconds / tally.fought,6:0}");
+            Console.WriteLine($"{mission,8} {tally.won * 100 / tally.fought,5}% {tally.turns[0],3} {tally.turns[tally.turns.Count / 2],3} {tally.turns[^1],3} {tally.left.DefaultIfEmpty().Average(),8:0%} {tally.levels.Average(),7:0.0} {tally.milliseconds / tally.fought,5:0}");
         }
     }
 
@@ -57,6 +57,7 @@ internal static class Story
                 {
                     tally.fought++;
                     tally.turns.Add(battle.getTurn);
+                    tally.levels.Add(battle.GetAllMyUnitPlate().Average(static unit => unit.unitData.chara_level));
                     tally.milliseconds += watch.Elapsed.TotalMilliseconds;
                     if (isWon) tally.won++;
                     if (isWon) tally.left.Add((double)battle.currentHP.value / battle.currentMaxHP.value);
