@@ -26,6 +26,8 @@ internal static class FilmStrips
                 controller.SetTexture(1, texture);
             });
         }
+        foreach (var member in new Cast(sources).Characters)
+            if ($"arts-{member.Key}".Contains(word)) DrawArt(Path.Combine(folder, $"arts-{member.Key}.png"), member, marks);
         foreach (string bundle in (string[])["uxsprite/system", "language/en/uxsprite/system_en", "sprite/gimmick/0001_gimmick"])
         {
             int number = 0;
@@ -35,6 +37,41 @@ internal static class FilmStrips
                 if (name.Contains(word)) Draw(Path.Combine(folder, name + ".png"), BelowEffect, effects.Select(effect => (effect, (SSYWData)null)).ToList(), ShowPortraits);
             }
         }
+    }
+
+    /// <summary>A secret art as it is seen: the world behind, the figure, and what comes before it.</summary>
+    private static void DrawArt(string file, CastMember member, Texture marks)
+    {
+        const int Cell = 300, Columns = 6, Rows = 4;
+        string number = $"{MotionBook.SecretOf(member.Id)}", body = $"{MotionBook.BodyOf(member.Id):D4}";
+        World.Clear();
+        var motion = Bundle.OpenPacked($"sprite/unit/mockanimations/{body}").LoadAll<SceneObject>().First(motion => motion.name.EndsWith(number)).Get<SSYWData>();
+        SSController Play(SceneObject template, SSYWData data)
+        {
+            var controller = template.Copy().Get<SSController>();
+            controller.cachedSSYWPlayer.Play(data, 1, randomStart: false);
+            return controller;
+        }
+        var figure = Play(Load<SceneObject>($"sprite/unit/sprite/{body}_mock", $"{body}_mock"), motion);
+        figure.SetTexture(0, marks);
+        figure.SetTexture(1, Load<Texture>($"sprite/unit/textures/{member.Id}_unit", $"{member.Id}_unit"));
+        SSController[] layers = [Play(Load<SceneObject>($"sprite/effect/{number}_effect", $"{number}B_effect"), null), figure, Play(Load<SceneObject>($"sprite/effect/{number}_effect", $"{number}_effect"), null)];
+        using var surface = SKSurface.Create(new SKImageInfo(Cell * Columns, Cell * Rows));
+        surface.Canvas.Clear(new SKColor(0xc9, 0xbc, 0x94));
+        int step = Math.Max(1, (int)(motion.length * Time.FramesPerSecond / (Columns * Rows)));
+        World.Step(2);
+        for (int i = 0; i < Columns * Rows; i++)
+        {
+            surface.Canvas.Save();
+            surface.Canvas.ClipRect(SKRect.Create(i % Columns * Cell, i / Columns * Cell, Cell - 3, Cell - 3));
+            surface.Canvas.Translate((i % Columns + .4f) * Cell, (i / Columns + .72f) * Cell);
+            // They look to the right, as most do who attack.
+            surface.Canvas.Scale(-.42f, -.42f);
+            foreach (var layer in layers) Draw(surface.Canvas, layer.Get<MeshRenderer>());
+            surface.Canvas.Restore();
+            World.Step(step);
+        }
+        Save(surface, file);
     }
 
     private static void ShowPortraits(SSController controller)
@@ -65,6 +102,11 @@ internal static class FilmStrips
             Draw(surface.Canvas, row, below, scale, controller);
             Label(surface.Canvas, row, rows[row].Data == null ? rows[row].Template.name : rows[row].Data.sceneObject.name);
         }
+        Save(surface, file);
+    }
+
+    private static void Save(SKSurface surface, string file)
+    {
         using var picture = surface.Snapshot();
         using var data = picture.Encode(SKEncodedImageFormat.Png, 90);
         using var output = File.Create(file);

@@ -39,7 +39,7 @@ internal sealed class SkillBook
     public List<Skill> Skills(IReadOnlyDictionary<string, CircleData> areas) => Own.SelectMany(unit => unit.Value.Select(skill => new Skill
     {
         id = skill.Id, nameJP = skill.Line.Text("ja"), langNameID = SkillKey(skill.Id), type = (int)skill.Line.Choice<Skill.TargetType>("on"),
-        turn = 3, skillBoneId = (int)unit.Key, script = words.Script(skill.Line), circleId = AreaOf(skill.Line, areas),
+        turn = 3, skillBoneId = (int)(skill.Line.Word == "skill" ? unit.Key : MotionBook.SecretOf(unit.Key)), script = words.Script(skill.Line), circleId = AreaOf(skill.Line, areas),
         explanationJP = Explain(skill.Line, "ja"), langInfoID = $"skill_info_{skill.Id}",
         effectExplanationJP = Explain(skill.Line, "ja"), langEffectInfo1ID = $"skill_info_{skill.Id}",
     }.From(skill.Line))).ToList();

@@ -12,7 +12,8 @@ public sealed class AnimationStep : IPackStep
 
     public IEnumerable<PackJob> Plan(SourceTree sources)
     {
-        yield return new PackJob("animations/common", Inputs, output => Pack(sources, output, Common, effect => !effect.IsBanner && !effect.IsGround, []));
+        yield return new PackJob("animations/common", Inputs, output => Pack(sources, output, Common, effect => !effect.IsBanner && !effect.IsGround && effect.Master == null, []));
+        yield return new PackJob("animations/arts", [.. Inputs, Cast.Source, "content/painter/places/Props.cs"], output => PackArts(sources, output));
         yield return new PackJob("animations/ground", Inputs, output => PackGround(sources, output));
         foreach (string language in PictureWords.Languages)
             yield return new PackJob($"animations/{language}", Inputs, output =>
@@ -28,11 +29,26 @@ public sealed class AnimationStep : IPackStep
         output.AddBytes("idlist/SpriteGimmickList", "SpriteGimmickList", Encoding.UTF8.GetBytes(string.Join('\n', names)));
     }
 
-    private static void Pack(SourceTree sources, PackOutput output, string bundle, Func<EffectSource, bool> isWanted, IEnumerable<Piece> words)
+    /// <summary>What surrounds secret arts: a bundle for each of their masters.</summary>
+    private static void PackArts(SourceTree sources, PackOutput output)
+    {
+        var cast = new Cast(sources);
+        var names = new List<string>();
+        foreach (var layers in EffectSource.ReadAll(sources).Where(effect => effect.Master != null).GroupBy(effect => effect.Master))
+        {
+            var master = cast.Characters.FirstOrDefault(member => member.Key == layers.Key) ?? throw new PackException(EffectSource.Folder, 1, $"{layers.Key} isn't in the cast");
+            string number = $"{MotionBook.SecretOf(master.Id):D5}";
+            Pack(sources, output, $"sprite/effect/{number}_effect", effect => effect.Master == master.Key, ArtThings.All(), effect => number + (effect.Name == master.Key ? "" : "B") + "_effect");
+            names.AddRange(layers.Select(layer => number + (layer.Name == master.Key ? "" : "B") + "_effect"));
+        }
+        output.AddBytes("idlist/SpriteEffectList", "SpriteEffectList", Encoding.UTF8.GetBytes(string.Join('\n', names)));
+    }
+
+    private static void Pack(SourceTree sources, PackOutput output, string bundle, Func<EffectSource, bool> isWanted, IEnumerable<Piece> more, Func<EffectSource, string> nameOf = null)
     {
         var effects = EffectSource.ReadAll(sources).Where(isWanted).ToList();
         var pictograms = Pictograms.Read(sources);
-        var pieces = Sparks.All(pictograms).Concat(Banners.Sweeps()).Concat(Banners.Countdown()).Concat(Powers.InBattle(pictograms)).Concat(words).ToDictionary(piece => piece.Name);
+        var pieces = Sparks.All(pictograms).Concat(Banners.Sweeps()).Concat(Banners.Countdown()).Concat(Powers.InBattle(pictograms)).Concat(more).ToDictionary(piece => piece.Name);
         var flights = effects.SelectMany(effect => effect.Flights).Where(flight => EffectPortrait.Find(flight.Part.Piece) == null).ToList();
         foreach (var flight in flights)
             if (!pieces.ContainsKey(flight.Part.Piece)) throw flight.Part.Error($"there is no picture {flight.Part.Piece}");
@@ -42,12 +58,13 @@ public sealed class AnimationStep : IPackStep
         output.AddTexture(bundle, texture, sheet.Picture);
         foreach (var effect in effects)
         {
-            var (template, clip) = EffectAnimation.Make(effect, sheet, texture);
+            string name = nameOf?.Invoke(effect) ?? effect.Name;
+            var (template, clip) = EffectAnimation.Make(name, effect, sheet, texture);
             var data = new MemoryStream();
             clip.Write(new BinaryWriter(data));
-            output.Add(bundle, effect.Name, AssetKind.Clip, data.ToArray());
-            output.Add(bundle, effect.Name, AssetKind.Template, TemplateWriter.Write(template));
+            output.Add(bundle, name, AssetKind.Clip, data.ToArray());
+            output.Add(bundle, name, AssetKind.Template, TemplateWriter.Write(template));
         }
-        output.AddBytes(bundle, "list.txt", Encoding.UTF8.GetBytes(string.Join('\n', effects.Select(effect => effect.Name))));
+        output.AddBytes(bundle, "list.txt", Encoding.UTF8.GetBytes(string.Join('\n', effects.Select(effect => nameOf?.Invoke(effect) ?? effect.Name))));
     }
 }

@@ -5,15 +5,17 @@ namespace Content;
 /// <summary>Turns an effect's source into what the game plays: an object for each picture, and the clip that moves them.</summary>
 internal static class EffectAnimation
 {
-    public static (SceneObject Template, Clip Clip) Make(EffectSource effect, EffectSheet sheet, string texture)
+    public static (SceneObject Template, Clip Clip) Make(string name, EffectSource effect, EffectSheet sheet, string texture)
     {
-        var controller = AnimationTree.Begin(effect.Name, out var player);
+        var controller = AnimationTree.Begin(name, out var player);
+        // Figures look to the left.
+        if (effect.Master != null) player.transform.localScale = new Vector3(-1, 1, 1);
         var pieces = effect.Flights.Select(flight => flight.Part.Piece).Distinct().ToList();
         int own = pieces.Exists(piece => EffectPortrait.Find(piece) != null) ? EffectPortrait.Slots : 0;
         controller.cellTextures = [.. new Texture[own], NamedTexture(texture)];
         controller.cellList = [.. pieces.Select((piece, number) => Cell(piece, number, own, sheet))];
 
-        var clip = new Clip(effect.Name) { length = effect.Length };
+        var clip = new Clip(name) { length = effect.Length };
         for (int i = 0; i < effect.Flights.Count; i++)
         {
             var flight = effect.Flights[i];
@@ -21,11 +23,11 @@ internal static class EffectAnimation
             part.alphaBlendType = flight.Part.Mode;
             Move(clip, part.name, flight, pieces.IndexOf(flight.Part.Piece));
         }
-        foreach (var (name, at) in effect.Places)
+        foreach (var (place, at) in effect.Places)
         {
-            controller.AddPart(player.transform, name, null, PartType.Null, 0);
-            clip.Add(name, nameof(SSPart), "pos.x", Fixed(at.x));
-            clip.Add(name, nameof(SSPart), "pos.y", Fixed(at.y));
+            controller.AddPart(player.transform, place, null, PartType.Null, 0);
+            clip.Add(place, nameof(SSPart), "pos.x", Fixed(at.x));
+            clip.Add(place, nameof(SSPart), "pos.y", Fixed(at.y));
         }
         if (effect.Areas.Count > 0) AddAreas(controller, player.transform, clip, effect.Areas);
         player.animeData = player.sceneObject.AddData(clip, effect.Labels, effect.Calls);

@@ -13,7 +13,8 @@ namespace Content;
 ///   use shine in=0.5,1 colour=gold                        // lines that are shared: "pattern shine", with $colour within
 /// </code>
 /// A "banner" is an effect with brushed words: there is one for every language. A "ground" lies on the field and has a number: the first
-/// digits are its folder's, the last three its own. It goes on until its label, and ends after it.
+/// digits are its folder's, the last three its own. It goes on until its label, and ends after it. An "art" surrounds somebody's secret art and has
+/// his name; one with "-behind" lies behind everybody. Ahead of him is to the right.
 /// <code>
 /// ground 1001 3
 ///   area at=0,0 size=220,130                                // where it works on whoever stands there
@@ -31,6 +32,9 @@ public sealed class EffectSource
     public float Length { get; }
     public bool IsBanner { get; }
     public bool IsGround { get; }
+
+    /// <summary>Whose secret art it surrounds; null for the others.</summary>
+    public string Master { get; }
     public List<(Vector2 At, Vector2 Size, float Turn)> Areas { get; } = [];
     public List<EffectFlight> Flights { get; } = [];
     public List<(float Time, string Name)> Labels { get; } = [];
@@ -42,6 +46,7 @@ public sealed class EffectSource
         this.patterns = patterns;
         if (line.Values.Count != 2 || !float.TryParse(line.Values[1], out float length) || length <= 0) throw line.Error($"{line.Word} NAME SECONDS");
         (Name, Length, IsBanner, IsGround) = (line.Values[0], length, line.Word == "banner", line.Word == "ground");
+        if (line.Word == "art") Master = Name.Split('-')[0];
         if (IsGround) Name = int.TryParse(Name, out int number) ? $"{number:D7}_gimmick" : throw line.Error("ground NUMBER SECONDS");
         chance = new Random(Name.Sum(letter => letter * 31));
         Read(line, static text => text, (0, length), Vector2.zero);
@@ -56,7 +61,7 @@ public sealed class EffectSource
         var effects = new List<EffectSource>();
         foreach (var line in lines.Where(line => line.Word != "pattern"))
         {
-            if (line.Word is not ("effect" or "banner" or "ground")) throw line.Error($"{line.Word} is neither effect, banner, ground nor pattern");
+            if (line.Word is not ("effect" or "banner" or "ground" or "art")) throw line.Error($"{line.Word} is neither effect, banner, ground, art nor pattern");
             effects.Add(new EffectSource(line, patterns));
         }
         return effects;

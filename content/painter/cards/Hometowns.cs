@@ -20,7 +20,7 @@ internal static class Hometowns
             House(stage, -390, -20, .92f, new(0x6d, 0x6f, 0x9c), new(0x4c, 0x50, 0x80));
             House(stage, 380, -10, 1.15f, new(0x6d, 0x6f, 0x9c), new(0x4c, 0x50, 0x80));
             House(stage, -40, 10, .8f, new(0x5c, 0x60, 0x90), new(0x40, 0x46, 0x74));
-            Belongings.Tiles(stage, 0, -600, 600);
+            stage.Tiles(0, -600, 600);
         });
         stage.Swish("40,870 280,800 460,820 640,760", 20, Palette.White);
         stage.Stand(stage.Actor(4, 1.1f), Evening);
@@ -47,7 +47,7 @@ internal static class Hometowns
             canvas.Inked("M-620 -1010Q0 -930 620 -1010L596 -930Q0 -856 -596 -930Z", red, 7, Palette.Ink);
             canvas.Inked("M-640 -1050Q0 -962 640 -1050L622 -996Q0 -914 -622 -996Z", new(0x33, 0x33, 0x4c), 7, Palette.Ink);
         });
-        stage.At(1010, 560, 1, -9, () => Bell(stage));
+        stage.At(1010, 560, 1, -9, () => stage.Bell());
         stage.Island(new(0x8a, 0x9c, 0x9a), 1246, 500);
         stage.Stand(stage.Actor(26, 1.2f), new(0xd8, 0xf0, 0xf4));
         foreach (var (x, y, length) in new[] { (170f, 330f, 150f), (250, 820, 190), (120, 980, 110), (1190, 900, 170), (1260, 420, 120), (470, 90, 110), (930, 1080, 120) })
@@ -92,9 +92,9 @@ internal static class Hometowns
         Scroll(stage, "60,420 220,540 150,760 300,960 200,1120", 120);
         stage.Stand(stage.Actor(18), new(0xff, 0xe8, 0xc0));
         stage.Sweep(Palette.Ink, 5, (740, 1210, 12), (960, 1180, 60), (1160, 1040, 84), (1240, 820, 52), (1210, 640, 8));
-        Page(stage, 1190, 300, 1.1f, 24);
-        Page(stage, 190, 250, .9f, -20);
-        Page(stage, 1140, 1190, .8f, -12);
+        stage.Page(1190, 300, 1.1f, 24);
+        stage.Page(190, 250, .9f, -20);
+        stage.Page(1140, 1190, .8f, -12);
     }
 
     /// <summary>The lanterns of the festival rise to hear her.</summary>
@@ -117,7 +117,7 @@ internal static class Hometowns
         canvas.Inked("M110 1150H1220V1206H110Z", new(0xd8, 0xa0, 0x62), 7, Palette.Ink);
         for (int i = 0; i < 7; i++) canvas.Line($"M{240 + i * 142} 1216l-8 96", new(0x7a, 0x28, 0x30), 7);
         stage.Stand(stage.Actor(14), gold);
-        foreach (var (x, y, size) in new[] { (500f, 130f, .9f), (950, 210, 1.1f), (1080, 620, .8f) }) Note(stage, x, y, size);
+        foreach (var (x, y, size) in new[] { (500f, 130f, .9f), (950, 210, 1.1f), (1080, 620, .8f) }) stage.Note(x, y, size);
     }
 
     private static void House(CardStage stage, float x, float foot, float size, SKColor wall, SKColor roof) => stage.At(x, foot, size, 0, () =>
@@ -130,17 +130,6 @@ internal static class Hometowns
         canvas.Inked("M-112 -372H112V-346H-112Z", Palette.Mix(roof, Palette.White, .25f), 5, Palette.Ink);
     });
 
-    private static void Bell(CardStage stage)
-    {
-        var canvas = stage.Canvas;
-        stage.Swish("0,-230 10,-160 0,-90", 14, Palette.Ink);
-        stage.Cut("0,-100! 60,-90 84,-20 92,60 122,100! -122,100! -92,60 -84,-20 -60,-90", Palette.Gold, 6);
-        stage.Cut("-14,-84! -60,-70 -72,-10 -80,60 -98,90! -50,90! -40,0", new(0xff, 0xe8, 0xa4), 0);
-        canvas.Line("M-96 62H96", Palette.Dark(Palette.Gold), 7);
-        canvas.Inked("M-22 104a22 22 0 1 0 44 0Z", Palette.Ink, 2, Palette.Ink);
-        canvas.Inked("M-26 128H26L32 250L0 232L-32 250Z", Palette.White, 5, Palette.Ink);
-    }
-
     private static void Scroll(CardStage stage, string way, float width)
     {
         using var paper = Ribbon.Band(way, width);
@@ -149,14 +138,4 @@ internal static class Hometowns
             stage.Canvas.At(width * at, 0, 1, () => stage.Swish(way, 9, new(0x6c, 0x5c, 0x70)));
     }
 
-    private static void Page(CardStage stage, float x, float y, float size, float turn) => stage.At(x, y, size, turn, () =>
-    {
-        stage.Canvas.Inked("M-64 -84L60 -92L70 80L-56 92Z", Palette.White, 5, Palette.Ink);
-        stage.Canvas.Line("M-40 -56L36 -60M-38 -24L40 -28M-36 8L42 4M-34 40L10 38", new(0x7c, 0x6c, 0x80), 7);
-    });
-
-    private static void Note(CardStage stage, float x, float y, float size) => stage.At(x, y, size, 10, () =>
-    {
-        stage.Canvas.Inked("M-10 44a32 24 0 1 1 -24 -20L-22 -70L54 -90L60 -56L4 -40Z", new(0xff, 0xf0, 0xc0), 5, Palette.Ink);
-    });
 }

@@ -7,15 +7,17 @@ internal static class MotionBook
 
     public const int Attack = 1, Stance = 1, Ready = 2;
 
-    /// <summary>A skill's motion and its effects have the number of whoever masters it.</summary>
-    private const int OwnNumber = 0;
+    /// <summary>A skill's motion and its effects have the number of whoever masters it, and a secret art's a higher one.</summary>
+    private const int OwnNumber = 0, SecretNumber = -1, AboveOwn = 20000;
+
+    public static uint SecretOf(uint master) => master + AboveOwn;
 
     private enum Kind { Normal, Attack, Spell, Stand }
 
     private static readonly (Kind Kind, int Number, string Motion)[] All =
     [
         (Kind.Normal, 1, "stand"), (Kind.Normal, 2, "move"), (Kind.Normal, 3, "hit"), (Kind.Normal, 4, "chain"), (Kind.Normal, 10, "mount"),
-        (Kind.Attack, Attack, "attack"), (Kind.Stand, Stance, "stance"), (Kind.Stand, Ready, "ready"), (Kind.Stand, 3, "victory"), (Kind.Spell, OwnNumber, "skill"),
+        (Kind.Attack, Attack, "attack"), (Kind.Stand, Stance, "stance"), (Kind.Stand, Ready, "ready"), (Kind.Stand, 3, "victory"), (Kind.Spell, OwnNumber, "skill"), (Kind.Spell, SecretNumber, "secret"),
     ];
 
     /// <summary>Weapons that are handled like another one.</summary>
@@ -28,7 +30,7 @@ internal static class MotionBook
     public static int BodyOf(uint figure) => (int)((figure / 10000 - 1) * 1000 + figure % 1000);
 
     /// <summary>
-    /// The names of the figure's motions and the sources that tell them: the one for its weapon, or its reach, or its temper, or
+    /// The names of the figure's motions and the sources that tell them: its own one, or the one for its weapon, or its reach, or its temper, or
     /// else the one for everybody. An attack has its own data for each side: with one for both the game would look for mirrored drawings.
     /// </summary>
     public static IEnumerable<(string Name, string Source)> MotionsOf(CastMember member, SourceTree sources)
@@ -38,8 +40,8 @@ internal static class MotionBook
         foreach (var (kind, number, motion) in All)
         {
             string reach = FarReaching.Contains(weapon) ? "far" : "near";
-            string source = new[] { $"{motion}-{weapon}", $"{motion}-{reach}", $"{motion}-{member.Temper}", motion }.Select(name => $"{Folder}/{name}.txt").First(sources.Exists);
-            string name = $"{(int)kind}{BodyOf(member.Id):D4}{(number == OwnNumber ? member.Id : number):D5}";
+            string source = new[] { $"{motion}-{member.Key}", $"{motion}-{weapon}", $"{motion}-{reach}", $"{motion}-{member.Temper}", motion }.Select(name => $"{Folder}/{name}.txt").First(sources.Exists);
+            string name = $"{(int)kind}{BodyOf(member.Id):D4}{(number == OwnNumber ? member.Id : number == SecretNumber ? SecretOf(member.Id) : (uint)number):D5}";
             if (kind != Kind.Attack) yield return (name, source);
             else
             {
