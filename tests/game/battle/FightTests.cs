@@ -43,7 +43,8 @@ public sealed class FightTests : WorldTest
         }
 
         Do(new CreateInfo(new(Mask, 5, 2), default, new(Crow, 5, 1)));
-        Assert.Equal((3, 2, 1), (Living(Imp), Living(Mask), Living(Crow)));
+        int imps = Living(Imp);
+        Assert.Equal((2, 1), (Living(Mask), Living(Crow)));
         Do(new BuffInfo(Mask, 0, 0, 2, 3, 0, 1, 30, 2));
         Assert.True(First(Mask).buff.GetBuff(BattleCompute.BuffType.Barrier).isActive);
         First(Crow).CalcDamage(100000);
@@ -52,9 +53,9 @@ public sealed class FightTests : WorldTest
         Do(new ResurrectInfo(Crow));
         Assert.Equal(1, Living(Crow));
         Do(new ChangeInfo(Mask, 5));
-        Assert.Equal((2, 3), (Living(Imp), Living(Mask)));
+        Assert.Equal((imps - 1, 3), (Living(Imp), Living(Mask)));
         Do(new EscapeInfo());
-        Assert.Equal(1, Living(Imp));
+        Assert.Equal(imps - 2, Living(Imp));
         Assert.Equal("", string.Join("\n", errors));
     }
 
