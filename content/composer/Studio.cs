@@ -47,6 +47,7 @@ public static class Studio
 
     private static Track Master(Track track, double loudness)
     {
+        Brighten(track);
         // Limiting takes a little away, so the level is set twice.
         for (int round = 0; round < 2; round++)
         {
@@ -54,6 +55,17 @@ public static class Studio
             Loudness.Limit(track, Ceiling);
         }
         return track;
+    }
+
+    /// <summary>Strings, skins and breath lie low; what lies above them lets a piece breathe.</summary>
+    private static void Brighten(Track track)
+    {
+        const double Air = 10000, Width = 0.45, Gain = 6;
+        foreach (float[] side in (float[][])[track.Left, track.Right])
+        {
+            var air = Filter.Peak(Air, track.Rate, Width, Gain);
+            for (int i = 0; i < side.Length; i++) side[i] = air.Next(side[i]);
+        }
     }
 
     private static Track MasterEffect(Track track, double loudness)

@@ -35,9 +35,11 @@ internal sealed class UnitGrowth
             boneId = MotionBook.BodyOf(member.Id), attackBoneId = MotionBook.Attack, standBoneId = MotionBook.Stance,
             standbySkillId = MotionBook.Ready, standbySSkillId = MotionBook.Ready,
             charaTypes = [(uint)member.Home, 0, 0, 0, 0],
-            attackVoice1 = $"voice_{member.Temper}_atk", attackVoice2 = $"voice_{member.Temper}_atk",
-            skillVoice = $"voice_{member.Temper}_ski", sSkillVoice = $"voice_{member.Temper}_oug",
         };
+        // Scouts are known by their voices.
+        var (voice, takes) = member.Title.Count > 0 ? (member.Key, (string[])["_1", "_2"]) : (member.Temper, ["", ""]);
+        (unit.attackVoice1, unit.attackVoice2) = ($"voice_{voice}_atk{takes[0]}", $"voice_{voice}_atk{takes[1]}");
+        (unit.skillVoice, unit.sSkillVoice) = ($"voice_{voice}_ski", $"voice_{voice}_oug");
         SourcePlace.Remember(unit, new(Cast.Source, member.Line));
         return unit;
     }
