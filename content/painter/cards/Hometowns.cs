@@ -111,7 +111,7 @@ internal static class Hometowns
         foreach (var (x, y, size, colour) in new[] { (170f, 300f, 2.1f, red), (330, 90, 1.3f, gold), (1090, 60, 1.6f, red), (1220, 420, 2.3f, gold), (110, 690, 1.4f, gold), (1210, 790, 1.3f, red) })
         {
             canvas.Circle(x, y + 38 * size, 56 * size, gold.Alpha(.25f));
-            stage.At(x, y, size, x > 600 ? 8 : -8, () => Props.Lantern(canvas, 0, 0, 1, colour, Palette.Mix(colour, Palette.White, .45f)));
+            stage.At(x, y, size, x > 600 ? 8 : -8, () => Handiwork.Lantern(canvas, 0, 8, 66, colour));
         }
         canvas.Inked("M140 1180H1190L1150 1320H180Z", new(0xb0, 0x44, 0x3a), 7, Palette.Ink);
         canvas.Inked("M110 1150H1220V1206H110Z", new(0xd8, 0xa0, 0x62), 7, Palette.Ink);

@@ -10,12 +10,13 @@ public sealed class PlaceStep : IPackStep
 {
     private static readonly string[] Inputs = ["content/painter/places", "content/painter/skin/kit", "content/painter/strokes"];
 
+    private const string Courier = "content/art/characters/ren.txt";
+
     private static readonly (string Name, Place Place)[] Backgrounds =
     [
-        ("backgroundTitle", TitlePlace.Place), ("backgroundCommon", MenuPlaces.Common), ("backgroundUnitDetail", MenuPlaces.UnitDetail),
-        ("backgroundArena", MenuPlaces.Arena),
-        ("backgroundBattleResult", MenuPlaces.Result), ("backgroundTower", MenuPlaces.Tower), ("backgroundLeague", MenuPlaces.League),
-        ("backgroundHome", HomePlace.Place),
+        ("backgroundTitle", Daybreak.Place), ("backgroundHome", Homestead.Place), ("backgroundCommon", Valley.Place), ("backgroundUnitDetail", Spotlight.Place),
+        ("backgroundArena", ArenaGround.Place), ("backgroundTower", WeatherTower.Place), ("backgroundLeague", LeagueNight.Place),
+        ("backgroundBattleResult", LanternRoad.Evening), ("backgroundNight", QuietNight.Place),
     ];
 
     public IEnumerable<PackJob> Plan(SourceTree sources) =>
@@ -30,6 +31,11 @@ public sealed class PlaceStep : IPackStep
             using var near = ground.DrawNear();
             AddMapPicture(output, "near-" + ground.Name, near);
         })),
+        new PackJob("places/courier", [.. Inputs, Courier, "content/painter/characters"], output =>
+        {
+            using var courier = Daybreak.DrawCourier(new FigureDescription(Node.Parse(Courier, sources.ReadText(Courier))));
+            output.AddTexture("resources", "title_courier", courier);
+        }),
         new PackJob("places/things", Inputs, output => AddMapPictures(output, "thing-", MapObjects.All())),
         new PackJob("places/weather", Inputs, output => AddMapPictures(output, "weather-", Weather.All())),
         new PackJob("places/studio", Inputs, output =>

@@ -10,7 +10,7 @@ public static class StudioMark
         var picture = new SKBitmap(750, 1334, SKColorType.Rgba8888, SKAlphaType.Premul);
         using var canvas = new SKCanvas(picture);
         Scenery.Sun(canvas, 375, 640, 132, Tint.Vermilion);
-        Props.Crane(canvas, 372, 664, 2.1f);
+        Handiwork.Crane(canvas, 366, 672, 1.9f);
         return picture;
     }
 }

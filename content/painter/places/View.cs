@@ -17,7 +17,7 @@ public sealed class View(Node source, SourceTree sources)
     private const string Figures = "content/art/characters";
 
     private static readonly Dictionary<string, Place> Places =
-        BattleGround.All.Select(ground => ground.Place).Concat(MenuPlaces.All).Append(TitlePlace.Place).Append(HomePlace.Place).ToDictionary(place => place.Name);
+        BattleGround.All.Select(ground => ground.Place).Concat(Backdrop.All).ToDictionary(place => place.Name);
 
     public string Name => source.Word;
 
@@ -68,7 +68,7 @@ public sealed class View(Node source, SourceTree sources)
         if (!Places.TryGetValue(source.Text("place"), out var place)) throw source.Error("place",
             $"{source.Text("place")} is none of {string.Join(", ", Places.Keys)}");
         var whole = place.Whole;
-        float columns = source.Number("columns", place.Width), left = (place.Width - columns) / 2, top = source.Number("top", 0);
+        float columns = source.Number("columns", place.Width), left = (whole.Width - columns) / 2, top = source.Number("top", 0) + place.Above;
         Scale(canvas, whole, new SKRect(left, top, left + columns, top + columns * height / width), new SKRect(0, 0, width, height));
     }
 

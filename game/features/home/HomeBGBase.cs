@@ -1,4 +1,4 @@
-/// <summary>What home stands before. The server may send another picture for some days; beyond its edges it goes on as its own reflection.</summary>
+/// <summary>What home stands before. The server may send another picture for some days; that one only fills a phone, and beyond its edges it goes on as its own reflection.</summary>
 public class HomeBGBase : Component
 {
     public UITexture homeBGTexture;
@@ -10,7 +10,7 @@ public class HomeBGBase : Component
     {
         homeBGTexture.mainTexture = texture;
         homeBGTexture.SetSize((int)SystemConfig.BASE_SCREEN_WIDTH, (int)SystemConfig.BASE_SCREEN_HEIGHT);
-        foreach (var edge in edges) edge.mainTexture = texture;
+        foreach (var edge in edges) (edge.mainTexture, edge.enabled) = (texture, true);
     }
 
     protected override void OnStart()

@@ -25,7 +25,7 @@ public abstract class BattleGround(string name, Hour hour)
 
     public string Name => name;
 
-    public Place Place => place ??= new("field-" + name, (int)(Seen.Width * Density), (int)(Seen.Height * Density), () =>
+    public Place Place => place ??= new("field-" + name, (int)(750 * Density), () =>
     {
         using var picture = new PaperTheatre(Seen, hour, Density);
         Paint(picture);

@@ -12,9 +12,18 @@ public sealed class LanternRoad() : BattleGround("road", Hour.LateDay)
     private static readonly SKColor Haze = Rgb(0xfbe0ae), Light = Rgb(0xd3d38c), Grass = Rgb(0xbfc67a), Deep = Rgb(0xa9b764), Blade = Rgb(0x8da150);
 
     private static readonly Dab[] Road =
-        [(452, 250, 14), (452, 284, 40), (430, 318, 74), (386, 376, 136), (352, 456, 222), (366, 586, 330), (392, 766, 424), (378, 966, 510), (350, 1366, 640)];
+        [(452, 250, 14), (452, 284, 40), (430, 318, 74), (386, 376, 136), (352, 456, 222), (366, 586, 330), (392, 766, 424), (378, 966, 510), (350, 1366, 640), (370, 1700, 800)];
 
-    protected override void Paint(PaperTheatre picture)
+    /// <summary>The same road without anybody who wants the letters: before the way begins, and when a fight is over.</summary>
+    public static readonly Place Evening = Backdrop.Make("evening", Hour.LateDay, picture =>
+    {
+        PaintRoad(picture);
+        picture.Cut(canvas => Reeds(canvas, 1420, 1.5f), Paper.Near with { Core = Rgb(0xd8c9a2) });
+    });
+
+    protected override void Paint(PaperTheatre picture) => PaintRoad(picture);
+
+    private static void PaintRoad(PaperTheatre picture)
     {
         Far(picture);
         Ground(picture);
@@ -59,7 +68,7 @@ public sealed class LanternRoad() : BattleGround("road", Hour.LateDay)
     /// <summary>The road lies lowest, the meadows are sheets above it.</summary>
     private static void Ground(PaperTheatre picture)
     {
-        picture.Draw(canvas => canvas.Fill(Box(Left, 300, 1312, 850), 276, Foot, (0, Rgb(0xfae3b0)), (.4f, Rgb(0xf4dca6)), (1, Rgb(0xedd097))));
+        picture.Draw(canvas => canvas.Fill(Box(Left, 300, 1312, 1230), 276, Foot, (0, Rgb(0xfae3b0)), (.4f, Rgb(0xf4dca6)), (1, Rgb(0xedd097))));
         picture.Draw(Ruts);
         picture.Cut(canvas =>
         {
@@ -95,7 +104,7 @@ public sealed class LanternRoad() : BattleGround("road", Hour.LateDay)
     private static void Meadow(SKCanvas canvas, int side, float inset, SKColor? soil)
     {
         var crest = side < 0 ? Along((-300, 300), (-120, 306), (-20, 302), (60, 280), (190, 272), (330, 286)) : Along((1050, 276), (900, 262), (770, 268), (660, 262), (560, 272), (480, 286));
-        SKPoint[] sheet = [.. Ragged(crest, 1.5f, 5, 20), .. Ragged([.. Edge(side, inset).Where(point => point.Y > 294)], 3, (int)(3 + side + inset), 20), new(375 + side * 700, 1400), new(375 + side * 700, 290)];
+        SKPoint[] sheet = [.. Ragged(crest, 1.5f, 5, 20), .. Ragged([.. Edge(side, inset).Where(point => point.Y > 294)], 3, (int)(3 + side + inset), 20), new(375 + side * 700, 1620), new(375 + side * 700, 290)];
         if (soil is { } bare)
         {
             canvas.Fill(sheet, bare);
@@ -202,17 +211,19 @@ public sealed class LanternRoad() : BattleGround("road", Hour.LateDay)
 
     protected override void Near(PaperTheatre picture)
     {
-        picture.Cut(canvas =>
-        {
-            foreach (var (x, size, lean) in new[] { (-4f, 306f, .2f), (30, 262, .22f), (746, 300, -.22f), (716, 256, -.2f), (-150, 300, .2f), (-230, 270, .16f), (890, 300, -.2f), (980, 280, -.2f) })
-                Plume(canvas, x, Foot, size, lean, Rgb(0x6b5a48), Rgb(0xf6e2b8), Rgb(0xc08f58));
-            var random = new Random(5);
-            for (int k = 0; k < 130; k++)
-            {
-                float away = 330 * MathF.Pow(random.NextSingle(), .8f), x = random.Choose(58 - away, 692 + away), tall = random.Between(150, 250) + Math.Min(away, 90) * .5f;
-                Reed(canvas, x, Foot + 10, tall, (375 - x) / 1100 * random.Between(-.4f, 1.1f), random.Choose(Rgb(0x46583c), Rgb(0x384a3c), Rgb(0x5c6e42)));
-            }
-        }, Paper.Near with { Core = Rgb(0xd8c9a2) });
+        picture.Cut(canvas => Reeds(canvas, Foot, 1), Paper.Near with { Core = Rgb(0xd8c9a2) });
         picture.Finish(1.14f, 1.07f);
+    }
+
+    private static void Reeds(SKCanvas canvas, float foot, float size)
+    {
+        foreach (var (x, tall, lean) in new[] { (-4f, 306f, .2f), (30, 262, .22f), (746, 300, -.22f), (716, 256, -.2f), (-150, 300, .2f), (-230, 270, .16f), (890, 300, -.2f), (980, 280, -.2f) })
+            Plume(canvas, x, foot, tall * size, lean, Rgb(0x6b5a48), Rgb(0xf6e2b8), Rgb(0xc08f58));
+        var random = new Random(5);
+        for (int k = 0; k < 130; k++)
+        {
+            float away = 330 * MathF.Pow(random.NextSingle(), .8f), x = random.Choose(58 - away, 692 + away), tall = random.Between(150, 250) + Math.Min(away, 90) * .5f;
+            Reed(canvas, x, foot + 10, tall * size, (375 - x) / 1100 * random.Between(-.4f, 1.1f), random.Choose(Rgb(0x46583c), Rgb(0x384a3c), Rgb(0x5c6e42)));
+        }
     }
 }

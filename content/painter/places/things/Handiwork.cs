@@ -327,6 +327,21 @@ public static class Handiwork
         canvas.Inked(Oval(0, -120, 6, 7), cap ?? stone, 1.6f);
     });
 
+    /// <summary>A big drum on its stand; a negative size turns it round.</summary>
+    public static void Drum(SKCanvas canvas, float x, float foot, float size) => canvas.Flipped(x, foot, size, () =>
+    {
+        SKColor red = Rgb(0xb23a2a), skin = Rgb(0xf6e7c6);
+        canvas.Inked(Points((-50, 0), (-24, -36), (24, -36), (50, 0), (32, 0), (14, -22), (-14, -22), (-32, 0)), Wood);
+        SKPoint[] barrel = [.. Along((-32, -122), (0, -134), (34, -122)), .. Along((54, -72), (34, -24)), .. Along((0, -12), (-32, -24)), .. Along((-50, -72), (-32, -122))];
+        canvas.Inked(barrel, red);
+        canvas.Within(barrel, () => canvas.Fill(Box(-60, -52, 120, 60), Dark(red).Alpha(.8f)));
+        canvas.Inked(Oval(20, -72, 29, 50), Dark(skin));
+        canvas.Fill(Oval(19, -73, 26, 46), skin);
+        canvas.Stroke(Vermilion, (13, -92, 3), (25, -98, 9), (31, -76, 10), (20, -68, 3));
+        canvas.Stroke(Indigo, (26, -54, 3), (14, -48, 9), (8, -70, 10), (19, -78, 3));
+        for (int i = 0; i < 5; i++) canvas.Circle(-33 - 3.4f * (2 - MathF.Abs(i - 2)), -110 + i * 19, 3.4f, Gold);
+    });
+
     /// <summary>A box of letters that nobody has called for.</summary>
     public static void Crate(SKCanvas canvas, float x, float foot, float size) => canvas.At(x, foot, size, () =>
     {

@@ -1,0 +1,26 @@
+using SkiaSharp;
+
+namespace Content;
+
+/// <summary>
+/// What menus stand before, described as a phone shows it: 750 wide and 1334 high. Wide and tall windows see up to 125 more on each side
+/// and 183 more above and below.
+/// </summary>
+public static class Backdrop
+{
+    public const int Left = -125, Top = -183, Right = 875, Foot = 1517, Width = Right - Left;
+
+    public static Place[] All =>
+        [Daybreak.Place, Homestead.Place, Valley.Place, Spotlight.Place, ArenaGround.Place, WeatherTower.Place, LeagueNight.Place, QuietNight.Place, LanternRoad.Evening, FreshSheet.Place];
+
+    public static Place Make(string name, Hour hour, Action<PaperTheatre> paint) => new(name, 750, () =>
+    {
+        using var picture = new PaperTheatre(new(Left, Top, Right, Foot), hour);
+        paint(picture);
+        return picture.ToBitmap();
+    }) { Above = -Top };
+
+    /// <summary>The sky behind everything, from the first height to the second.</summary>
+    public static void Sky(PaperTheatre picture, float top, float bottom, params (float At, SKColor Colour)[] stops) =>
+        picture.Draw(canvas => canvas.Fill(Scissors.Box(Left, Top, Width, Foot - Top), top, bottom, stops));
+}
