@@ -59,7 +59,7 @@ public static class Valley
             }, Paper.Far with { Rim = 3, Lift = 6, Shade = .5f });
         }
         picture.Cut(canvas => canvas.Stroke(Rgb(0xf4e6bc), (560, 976, 6), (520, 1000, 12), (560, 1040, 18), (620, 1076, 26), (560, 1130, 40), (420, 1190, 60), (330, 1280, 100), (360, 1420, 160), (340, 1560, 220)), Paper.Far with { Lift = 0 });
-        picture.Stand(1106, canvas => PostHouse(canvas, 692, 1108, .62f), Paper.Flat);
+        picture.Stand(1106, canvas => PostHouse(canvas, 656, 1108, .62f), Paper.Flat);
         picture.Mist(Haze, 960, 1240, Foot, .25f);
         picture.Finish(1.04f, 1.02f);
     });
