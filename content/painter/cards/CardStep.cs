@@ -18,7 +18,7 @@ public sealed class CardStep : IPackStep
     {
         foreach (var member in new Cast(sources).Everybody)
         {
-            string[] inputs = [member.Figure, "content/painter/cards", "content/painter/characters", "content/painter/places/Props.cs", "content/painter/strokes", "content/painter/skin/kit"];
+            string[] inputs = [member.Figure, "content/painter/cards", "content/painter/characters", "content/painter/places/paper", "content/painter/places/things", "content/painter/strokes", "content/painter/skin/kit"];
             yield return new PackJob($"cards/{member.Key} {member.Id}", inputs, output =>
             {
                 var description = new FigureDescription(Node.Parse(member.Figure, sources.ReadText(member.Figure)));
