@@ -13,7 +13,7 @@ public sealed class AnimationStep : IPackStep
     public IEnumerable<PackJob> Plan(SourceTree sources)
     {
         yield return new PackJob("animations/common", Inputs, output => Pack(sources, output, Common, effect => !effect.IsBanner && !effect.IsGround && effect.Master == null, []));
-        yield return new PackJob("animations/arts", [.. Inputs, Cast.Source, "content/painter/places/Props.cs"], output => PackArts(sources, output));
+        yield return new PackJob("animations/arts", [.. Inputs, Cast.Source, "content/painter/places/paper", "content/painter/places/things"], output => PackArts(sources, output));
         yield return new PackJob("animations/ground", Inputs, output => PackGround(sources, output));
         foreach (string language in PictureWords.Languages)
             yield return new PackJob($"animations/{language}", Inputs, output =>
