@@ -1,7 +1,8 @@
 /// <summary>What a unit can do, in three parts: its techniques, what it gives to others around it, and what its bonds bring.</summary>
 public partial class BattleCharaDetail
 {
-    private static readonly Color[] Colours = [Color.white, new(1, 0.85f, 0.63f), new(1, 0.69f, 0.63f)];
+    /// <summary>Of the headers of techniques, from the cheapest to the strongest.</summary>
+    public static readonly Color[] Colours = [Color.white, new(1, 0.85f, 0.63f), new(1, 0.69f, 0.63f)];
 
     /// <summary>In the order of their costs.</summary>
     private Skill[] techniques = [];

@@ -8,6 +8,9 @@ public sealed class InfiniteScrollUnitList : InfiniteScrollRows<CharaData[], Inf
 
     private SortType sortType;
 
+    /// <summary>In their order, without the place that takes one out.</summary>
+    public IEnumerable<CharaData> units => records.SelectMany(static row => row).Where(static chara => chara != null);
+
     /// <param name="hasRemoval">It begins with a place that takes a unit out of the team.</param>
     public void Initialize(IEnumerable<CharaData> charas, SFState choice, bool hasRemoval, bool isPositionReset)
     {

@@ -1,5 +1,46 @@
 /// <summary>Shows a title and a text while a finger holds it.</summary>
-public partial class PopupMsgButton : Component
+public class PopupMsgButton : Component
 {
-    public string titleText, contentText;
+    public Popup popupPrefab;
+    [NotKept] public string titleText = "", contentText = "";
+
+    private Popup popup;
+
+    public void OnPress(bool isDown)
+    {
+        if (isDown && popup == null) popup = popupPrefab.Copy(transform);
+        if (popup == null) return;
+        popup.sceneObject.SetActive(isDown);
+        if (isDown) popup.Initialize(titleText, contentText, Vector3.zero);
+    }
+
+    protected override void OnDisabled()
+    {
+        if (popup != null) popup.sceneObject.SetActive(false);
+    }
+}
+
+/// <summary>A small window that explains what it stands above. It is as large as its words, and stays on the screen.</summary>
+public class Popup : LanguageUtil
+{
+    private const int Above = 60, Rim = 24, Gap = 5;
+
+    public UISprite Bg;
+    public UILabel Title, Des;
+
+    /// <param name="place">What it explains, seen from the window's parent.</param>
+    public void Initialize(string title, string text, Vector3 place)
+    {
+        (Title.text, Des.text) = (title, text);
+        int titleHeight = title == "" ? 0 : Title.height + Gap;
+        Bg.SetSize((int)Math.Max(Title.printedSize.x, Des.printedSize.x) + 2 * Rim, titleHeight + Des.height + 2 * Rim);
+        Title.transform.localPosition = new Vector3(0, (Bg.height - Title.height) / 2f - Rim);
+        Des.transform.localPosition = new Vector3(0, (Des.height - Bg.height) / 2f + Rim);
+        transform.localPosition = place + new Vector3(0, Above + Bg.height / 2f);
+        var most = new Vector3((VirtualWidth - Bg.width) / 2f, (VirtualHeight - Bg.height) / 2f);
+        var stands = transform.position;
+        transform.position = new Vector3(Math.Clamp(stands.x, -most.x, most.x), Math.Clamp(stands.y, -most.y, most.y), stands.z);
+    }
+
+    private const float VirtualWidth = 750, VirtualHeight = 1334;
 }

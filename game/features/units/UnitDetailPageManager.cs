@@ -1,2 +1,0 @@
-/// <summary>Everything about one scout.</summary>
-public partial class UnitDetailPageManager : ManagerPageBase;

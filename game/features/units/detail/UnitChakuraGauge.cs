@@ -1,0 +1,61 @@
+using Net;
+using static SceneList;
+
+/// <summary>A unit's face on the plate that it has in battles: its ring has as many steps as its skill costs. A long press leads to its details.</summary>
+public class UnitChakuraGauge : LongPressBase
+{
+    public UnitBattleGuage gauge;
+    public BattleAttributeIcon gaugeFrame;
+
+    /// <summary>Taps lead there, too.</summary>
+    [NotKept] public bool isClick;
+    [NotKept] public bool isLongPress = true;
+
+    private CharaData charaData;
+    private Action callback;
+
+    /// <param name="callback">In the place of the details; or null.</param>
+    public void Initialize(CharaData chara, Action callback)
+    {
+        (charaData, this.callback) = (chara, callback);
+        SetData();
+    }
+
+    public void Initialize(FriendData friend, Action callback) => Initialize(new CharaData(friend), callback);
+
+    public void Initialize(Unit unit, Action callback) => Initialize(new CharaData(unit), callback);
+
+    public void SetData()
+    {
+        if (charaData == null) return;
+        var unit = ed.GetUnit(charaData.chara_id, ed.paramMode);
+        gauge.Initialize(unit, 0, charaData.grade);
+        gaugeFrame.Init(unit.attr, null);
+    }
+
+    public void OnPress(bool isDown)
+    {
+        if (isDown) OnPressEvent();
+        else OnRelease();
+    }
+
+    public void OnClick()
+    {
+        if (!isClick) return;
+        if (callback != null) callback();
+        else CharaDetailOpen();
+    }
+
+    public override void OnLongPress()
+    {
+        if (isLongPress && !ed.isNowTutorialPlay) CharaDetailOpen();
+    }
+
+    private void CharaDetailOpen()
+    {
+        if (charaData == null || SceneManager.IsExsistNowScene(SceneUnitDetail)) return;
+        AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+        ed.SetLongPressCharaDataDetail(charaData);
+        SceneManager.instance.LoadScene(SceneUnitDetail, TransitMode.UnitDetail_Status, false, false, null);
+    }
+}

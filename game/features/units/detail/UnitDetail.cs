@@ -1,0 +1,130 @@
+using System.Collections;
+using Net;
+using static GameConfig;
+using static TransitMode;
+
+/// <summary>A unit's card, and on the sheet below its values, what it gives to others, or its skills. They are those of missions, or of the league.</summary>
+public partial class UnitDetail : LanguageUtil
+{
+    public UnitCardBase cardTemplate;
+    public Transform unitCardParent;
+    public SceneObject favoriteButton;
+    public UISprite favorite;
+    public List<UISprite> abilityList = [];
+    public List<PopupMsgButton> abilityButtons = [];
+    /// <summary>What is still to be done for the unit. The first free one is taken.</summary>
+    public List<TextureString> exAwakeInfos = [];
+    public UISprite UnitDetaillBg;
+    public UIButton ConnectSkillButton, MissionStatus, ChangeDetailButton;
+    public UILabel ChangeDetailButtonLabel;
+    /// <summary>Tells what a material is for.</summary>
+    public UILabel plusSpLabel;
+
+    private UnitCardBase unitCardBase;
+    private CharaData charaData;
+    private Unit unitData;
+    private int loads;
+
+    /// <param name="loaded">Hears when the card is there, or there is none.</param>
+    public void Initialize(CharaData charaData, bool isTabReset, Action loaded)
+    {
+        this.charaData = charaData;
+        unitData = ed.GetUnit(charaData.chara_id, ed.paramMode);
+        plusSpLabel.text = unitData.CanBattle || unitData.detailTextLangId is "" or "_" ? "" : ExplainMaterial();
+        StartRoutine(LoadUnitCardResources(loaded));
+        OnChangeUnitDetailParam(isTabReset);
+    }
+
+    /// <summary>The first of what it raises.</summary>
+    private string ExplainMaterial()
+    {
+        uint value = ((uint[])[unitData.dropPlus_sp, unitData.dropPlus_a, unitData.dropPlus_s]).FirstOrDefault(static value => value != 0);
+        if (value == 0 && unitData.type3 == (int)CharaType.LuckUp) value = ed.playerParamInfo.m_luckUpItem.GetLuckUpItemValue(unitData.id);
+        string text = ed.GetLanguageData(unitData.detailTextLangId);
+        return value == 0 ? text : string.Format(text, value);
+    }
+
+    private IEnumerator LoadUnitCardResources(Action loaded)
+    {
+        int load = ++loads;
+        Texture picture = null;
+        if (charaData.chara_id != 0) yield return ABRManager.instance.LoadUnitCardTextureCoroutine(unitData.cardImageId, found => picture = found);
+        if (load == loads)
+        {
+            if (unitCardBase == null) unitCardBase = cardTemplate.Copy(unitCardParent);
+            unitCardBase.sceneObject.SetActive(picture != null);
+            if (picture != null) unitCardBase.Initialize(picture);
+        }
+        loaded?.Invoke();
+    }
+
+    public void DeleteUnitDetailCard()
+    {
+        loads++;
+        if (unitCardBase != null) Destroy(unitCardBase.sceneObject);
+        unitCardBase = null;
+    }
+
+    /// <param name="isAlone">It needn't leave room for the sheet.</param>
+    public void PlaceCard(bool isAlone) => (unitCardParent.localPosition, unitCardParent.localScale) =
+        isAlone ? (UNIT_DETAIL_PICKP_POSITION, UNIT_DETAIL_PICKP_SCALE) : (UNIT_DETAIL_POSITION, UNIT_DETAIL_SCALE with { z = 1 });
+
+    /// <summary>All that differs between missions and the league.</summary>
+    public void OnChangeUnitDetailParam(bool isTabReset)
+    {
+        if (charaData is not { chara_id: not 0 }) return;
+        unitData = ed.GetUnit(charaData.chara_id, ed.paramMode);
+        bool isLeague = ed.paramMode == BattleMode.League;
+        statusInfo.Initialize(charaData, unitData, isLeague);
+        passiveInfo.Initialize(unitData.fieldSkillId, unitData.buddySkillId);
+        ed.SetAbilityIconEnables(charaData.ability_count, unitData, abilityList, abilityButtons);
+        favoriteButton.SetActive((TransitMode)ed.transitParamTo is UnitDetail_Status or UnitDetail_StatusPageJump or Title_UnitAlbum_Detail_Status && ed.IsExsistCharaData(charaData.chara_no));
+        SetCharaFavorite(charaData.favorite_flag == 1);
+        ShowNotes();
+        SetScrollDetailSkillAdviser();
+        bool couldBattle = isCanBattle;
+        isCanBattle = unitData.CanBattle;
+        SetTabActive(isTabReset || !couldBattle && isCanBattle || !isCanBattle ? Tab.Status : shown);
+        UnitDetaillBg.color = isLeague ? LEAGUE_UNIT_DETAIL_BG_COLOR : Color.white;
+        ChangeDetailButtonLabel.text = ed.GetLanguageData(isLeague ? "common_name_633" : "common_name_632");
+        ChangeDetailButton.isEnabled = ConnectSkillButton.isEnabled = MissionStatus.isEnabled = isCanBattle;
+    }
+
+    public void SetCharaFavorite(bool isFavorite) => favorite.spriteName = ed.GetFavoriteIconName(isFavorite);
+
+    private void ShowNotes()
+    {
+        List<string> notes = [];
+        if (unitData.IsExLimitEnabled(charaData)) notes.Add("charadetail_limit_break_txt");
+        if (unitData.IsEvo2MixEnabled()) notes.Add("charadetail_glimmax_awaken_txt");
+        if (unitData.IsDegMixEnabled()) notes.Add("charadetail_reversion_txt");
+        for (int i = 0; i < exAwakeInfos.Count; i++)
+        {
+            exAwakeInfos[i].sceneObject.SetActive(i < notes.Count);
+            if (i < notes.Count) exAwakeInfos[i].SetTexture(notes[i]);
+        }
+    }
+
+    // ---- windows ------------------------------------------------------------------------------------------------
+
+    public UnitDetailMissionStatus missionStatusWindow;
+    public UnitDetailLeagueStatus leagueStatusWindow;
+    public UnitDetailConnectSkillWindowHeader connectSkillWindow;
+
+    public void OnClickMissionStatusButton()
+    {
+        if (ed.isTutorialOpen || !CommonManager.isInstance) return;
+        Play();
+        if (ed.paramMode == BattleMode.League) CommonManager.instance.OpenNested1Window(leagueStatusWindow, 700, 620, "common_name_633").Initialize(charaData);
+        else CommonManager.instance.OpenNested1Window(missionStatusWindow, 700, 520, "common_name_632").Initialize(charaData);
+    }
+
+    public void OnClickConnectSkillButton()
+    {
+        if (ed.isTutorialOpen || !CommonManager.isInstance) return;
+        Play();
+        CommonManager.instance.OpenNested1Window(connectSkillWindow, 700, 750, "system_850").SetHeader(unitData, charaData);
+    }
+
+    private static void Play() => AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_TAB_CHOICE, ed.getSEVolume, false);
+}

@@ -1,0 +1,134 @@
+using System.Collections;
+using static TransitMode;
+
+/// <summary>Everything about one unit. It was held or selected on another page, which also says between whom the arrows turn.</summary>
+public partial class UnitDetailPageManager : ManagerPageBase
+{
+    public Transform rootPageDetailStatus;
+    public UnitDetail unitDetail;
+    /// <summary>Only in the view with the values.</summary>
+    public SceneObject infoParent;
+    public SceneObject arrow;
+    public UISprite changeViewSprite;
+
+    /// <summary>The card alone, as large as it fits.</summary>
+    private bool isChangeView;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        SetParam(SceneList.SceneUnitDetail);
+    }
+
+    protected override IEnumerator OnStartRoutine()
+    {
+        while (!SceneManager.isInitializeCommon) yield return null;
+        pages.AddPage(new PageDetailStatus(this, rootPageDetailStatus));
+        OpenScene(UnitDetail_Status);
+    }
+
+    private static bool isFading => CommonManager.isInstance && cm.systemFade != null && cm.systemFade.InOperation;
+
+    private static void Play(AudioManager.SE_Type sound) => am.SE_UI_play(sound, ed.getSEVolume, false);
+
+    private sealed class PageDetailStatus(UnitDetailPageManager manager, Transform root) : PageBase(manager, root)
+    {
+        public override bool isOnTransitMode(TransitMode mode) =>
+            mode is Title_UnitAlbum_Detail_Status or UnitDetail_Status or >= UnitDetail_Status_GetFirst and <= UnitDetail_Status_Gasha_Top;
+
+        public override void Start()
+        {
+            base.Start();
+            var last = sm.GetLastScene();
+            manager.arrow.SetActive(CanBrowse((TransitMode)last.to) && (TransitMode)ed.transitParamTo != UnitDetail_StatusPageJump);
+            ed.paramMode = last.scene == nameof(SceneList.SceneLeague) ? GameConfig.BattleMode.League : GameConfig.BattleMode.Normal;
+            manager.isChangeView = false;
+            manager.ShowUnit(isTabReset: true, null);
+            manager.SetChangeViewObject();
+        }
+
+        public override void End()
+        {
+            base.End();
+            if (ed.skillViewerUnitData is not { id: not 0 }) ed.ClearLongPressCharaDataDetail();
+            manager.unitDetail.DeleteUnitDetailCard();
+        }
+    }
+
+    private void ShowUnit(bool isTabReset, Action loaded)
+    {
+        var chara = ed.getDatailCharaData;
+        if (ed.IsLongPressCharaDataDetail())
+        {
+            ed.userInfo.DeleteNewChara(chara);
+            ed.userInfo.DeleteNewCharaMaterial(chara);
+        }
+        unitDetail.Initialize(chara, isTabReset, loaded);
+    }
+
+    // ---- taps ---------------------------------------------------------------------------------------------------
+
+    /// <summary>A tap on the card leads back to where the player came from.</summary>
+    public void OnClickNext()
+    {
+        if (isChangeView || isFading) return;
+        if ((TransitMode)ed.transitParamTo is UnitDetail_Status_GetFirst or UnitDetail_Status_Gasha) ExitGasha();
+        else sm.BackAction();
+    }
+
+    /// <summary>After a draw of several the others are still to be seen.</summary>
+    private static void ExitGasha()
+    {
+        if (ed.isMultiGasha && Scenes.Exists(nameof(SceneList.SceneGachaResult))) sm.LoadScene(SceneList.SceneGachaResult, GashaResult_Result, false, false, null);
+        else sm.LoadScene(null);
+    }
+
+    public void OnClickFavorite()
+    {
+        var chara = ed.getDatailCharaData;
+        byte wanted = (byte)(~chara.favorite_flag & 1);
+        ulong[] none = [], changed = [chara.chara_no];
+        Play(AudioManager.SE_Type.SE_SELECT);
+        nm.CharaFavarite(wanted == 1 ? changed : none, wanted == 1 ? none : changed, answer =>
+        {
+            if (!NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) return;
+            chara.favorite_flag = wanted;
+            ed.SetPlayerCharaDataFavorite(changed[0], wanted);
+            if (ed.getDatailCharaData == chara) unitDetail.SetCharaFavorite(wanted == 1);
+        });
+    }
+
+    public void OnCkickChangeView()
+    {
+        if (isFading) return;
+        Play(AudioManager.SE_Type.SE_SELECT);
+        isChangeView = !isChangeView;
+        Cover(done =>
+        {
+            SetChangeViewObject();
+            done();
+        });
+    }
+
+    private void SetChangeViewObject()
+    {
+        unitDetail.PlaceCard(isChangeView);
+        infoParent.SetActive(!isChangeView);
+        changeViewSprite.spriteName = isChangeView ? "charadetail_reduce_btn" : "charadetail_enlarge_btn";
+    }
+
+    /// <summary>Something changes while nobody sees it.</summary>
+    private static void Cover(Action<Action> change)
+    {
+        if (CommonManager.isInstance) cm.SceneFadeIn(() => change(static () => cm.SceneFadeOut(null)));
+        else change(static () => { });
+    }
+
+    public void OnClickStatusModeChangeButton()
+    {
+        if (ed.isTutorialOpen || isFading) return;
+        Play(AudioManager.SE_Type.SE_TAB_CHOICE);
+        ed.paramMode = ed.paramMode == GameConfig.BattleMode.League ? GameConfig.BattleMode.Normal : GameConfig.BattleMode.League;
+        unitDetail.OnChangeUnitDetailParam(false);
+    }
+}

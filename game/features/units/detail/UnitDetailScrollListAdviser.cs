@@ -1,0 +1,85 @@
+using static CharacterBase;
+
+/// <summary>A unit's skills, a page for each.</summary>
+public class UnitDetailScrollListAdviser : RollListAdviser
+{
+    private const string DotOn = "slide_paging_02_on", DotOff = "slide_paging_02_off";
+
+    public UnitDetailMenuScrollListItem rowTemplate;
+    public UIGrid pageSymbol;
+    public UISprite symbolTemplate;
+
+    private readonly List<UISprite> symbolSpriteList = [];
+
+    public void Clear()
+    {
+        while (contents.childCount > 0) DestroyImmediate(contents.GetChild(0).sceneObject);
+    }
+
+    public void AddDetailMenuSkillItem(Unit unit, UseAttackType skillType, int awakenType)
+    {
+        float x = itemSize * contents.childCount;
+        var row = rowTemplate.Copy(contents);
+        row.transform.localPosition = new Vector3(x, 0);
+        row.InitializeItem(unit, skillType, awakenType);
+    }
+
+    /// <summary>Stays at the page that was shown, if there is still one.</summary>
+    public void InitializeList()
+    {
+        max = contents.childCount;
+        if (target >= max) target = 0;
+        initFlag = max > 0;
+        CreatePageSymbol(max > 1 ? max : 0);
+        scrollViewScript.enabled = max > 1;
+        scrollViewScript.Halt();
+        scrollViewScript.InvalidateBounds();
+        scrollViewScript.MoveBy(new Vector3(-itemSize * target - scrollView.localPosition.x, 0));
+        SetIndexSymbolSprite();
+    }
+
+    private void CreatePageSymbol(int count)
+    {
+        foreach (var dot in symbolSpriteList) DestroyImmediate(dot.sceneObject);
+        symbolSpriteList.Clear();
+        for (int i = 0; i < count; i++) symbolSpriteList.Add(symbolTemplate.Copy(pageSymbol.transform));
+        pageSymbol.Reposition();
+    }
+
+    private void SetIndexSymbolSprite()
+    {
+        for (int i = 0; i < symbolSpriteList.Count; i++) symbolSpriteList[i].spriteName = i == target ? DotOn : DotOff;
+    }
+
+    protected override void OnFrame()
+    {
+        int before = target;
+        base.OnFrame();
+        if (target != before) SetIndexSymbolSprite();
+    }
+}
+
+/// <summary>What a skill is called, costs and does. One of a later form is grey, and tells which.</summary>
+public class UnitDetailMenuScrollListItem : LanguageUtil
+{
+    private static readonly Color frameGrayColor = new(0.82f, 0.8f, 0.76f), skillInfoGrayColor = new(0.35f, 0.33f, 0.3f);
+
+    public UISprite frameSprite, decorationSprite;
+    public UILabel skillNameLabel, useChakuraLabel, chakuraPtLabel, skillInfoLabel;
+    public TextureString skillNotesTexture;
+
+    public void InitializeItem(Unit unit, UseAttackType skillType, int awakenType)
+    {
+        uint skill = skillType switch { UseAttackType.Skill => unit.skillId, UseAttackType.Secret => unit.sSkillId, _ => unit.sSkillId_2 };
+        skillNameLabel.text = ed.GetLanguageData(ed.GetSkill(skill)?.langNameID ?? "");
+        skillInfoLabel.text = ed.GetSkillInfoText(skill);
+        useChakuraLabel.text = ed.GetLanguageData("battle_energy");
+        chakuraPtLabel.text = $"{unit.chakuraMax * (skillType == UseAttackType.Skill ? 1 : 2)}";
+        decorationSprite.color = BattleCharaDetail.Colours[(int)skillType - 1];
+        bool isLater = awakenType != 0;
+        skillNotesTexture.sceneObject.SetActive(isLater);
+        if (!isLater) return;
+        skillNotesTexture.SetTexture(GameConfig.AwakenTextureNameDictionary[awakenType]);
+        (frameSprite.color, skillInfoLabel.color) = (frameGrayColor, skillInfoGrayColor);
+    }
+}

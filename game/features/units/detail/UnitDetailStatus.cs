@@ -1,0 +1,116 @@
+using Net;
+using static GameConfig;
+
+/// <summary>How far a unit has come, and what that makes of it.</summary>
+public class UnitDetailStatus : LanguageUtil
+{
+    private static readonly Color levelMax_Color = new(1, 239 / 255f, 55 / 255f);
+
+    public UnitChakuraGauge unitChakura;
+    public UILabel level, levelSlash, maxLevel, cost, range, luck;
+    public SceneObject CostRoot;
+    public UnitExp expGauge;
+    public UnitDetailParam normalParam, leagueParam;
+    public UIGrid CharaTypeIcon_grid;
+    public UISprite charaTypeIcon;
+    public CharaTypePopUp charaTypePopUp;
+
+    private Unit baseUnit;
+
+    public void Initialize(CharaData chara, Unit unit, bool isLeague)
+    {
+        baseUnit = unit;
+        unitChakura.Initialize(chara, null);
+        uint most = unit.GetMaxLevel(chara);
+        if (chara.chara_level < most) expGauge.Initialize((int)chara.chara_exp, unit.GetExp(chara.chara_level));
+        else expGauge.Initialize(1, 1);
+        range.text = unit.GetRangeTypeName();
+        CostRoot.SetActive(!isLeague);
+        normalParam.sceneObject.SetActive(!isLeague);
+        leagueParam.sceneObject.SetActive(isLeague);
+        SetParamFromLevel(chara, chara.chara_level);
+        bool isOwn = (TransitMode)ed.transitParamTo != TransitMode.UnitDetail_StatusPageJump;
+        luck.text = isOwn ? $"{Math.Max(chara.luck, 1)}" : "-";
+        luck.color = !isOwn ? Color.grey : chara.luck >= rareLuckValues[unit.rare] ? levelMax_Color : Color.white;
+        CreateCharaTypeIcon(unit);
+        charaTypePopUp.sceneObject.SetActive(false);
+    }
+
+    /// <summary>As it is, or on its way there.</summary>
+    public void SetParamFromLevel(CharaData chara, uint shown)
+    {
+        uint most = baseUnit.GetMaxLevel(chara);
+        bool isMost = shown >= most, isBroken = chara.exlimit_count > 0;
+        level.text = isMost && chara.exlimit_count >= baseUnit.exLimitMax ? ed.GetLanguageData("system_576") : $"{shown}";
+        maxLevel.text = isMost && most == 1 ? "" : $"{most}";
+        levelSlash.enabled = maxLevel.text != "";
+        level.color = isBroken ? ExLimitNowColor : isMost && baseUnit.exLimitMax == 0 ? levelMax_Color : Color.white;
+        maxLevel.color = isBroken ? ExLimitNowColor : Color.white;
+        levelSlash.color = isBroken ? ExLimitSlashColor : Color.white;
+        ed.SetUnitCost(cost, baseUnit, chara);
+        normalParam.SetParamData(baseUnit, shown, chara);
+        leagueParam.SetParamData(baseUnit, shown, chara);
+    }
+
+    private void CreateCharaTypeIcon(Unit unit)
+    {
+        while (CharaTypeIcon_grid.transform.childCount > 0) DestroyImmediate(CharaTypeIcon_grid.transform.GetChild(0).sceneObject);
+        foreach (uint type in unit.charaTypes)
+            if (type != 0 && ed.GetUnitTypeDataList(type) is { } company) charaTypeIcon.Copy(CharaTypeIcon_grid.transform).spriteName = company.typeSpriteName;
+        CharaTypeIcon_grid.Reposition();
+    }
+
+    /// <summary>Says what the signs stand for; the next touch takes it away.</summary>
+    public void OnClickCreateCharatypePopUp()
+    {
+        bool isOpen = charaTypePopUp.sceneObject.isActiveSelf;
+        charaTypePopUp.sceneObject.SetActive(!isOpen && charaTypePopUp.UnitDataSet(baseUnit));
+    }
+}
+
+/// <summary>A unit's values in battle. Of those who don't fight there are none to tell.</summary>
+public class UnitDetailParam : Component
+{
+    public UILabel hpLabel, atkLabel;
+    [Optional] public UILabel speLabel;
+
+    public void SetParamData(Unit unit, uint level, CharaData chara)
+    {
+        bool hasValues = unit.IsBattleUnit() || unit.type3 == (int)CharaType.AbilityUp;
+        hpLabel.text = hasValues ? $"{unit.GetHpWithPlusAndAbility(level, chara):#,0}" : "1";
+        atkLabel.text = hasValues ? $"{unit.GetAtkWithPlusAndAbility(level, chara):#,0}" : "1";
+        if (speLabel != null) speLabel.text = hasValues ? $"{unit.GetAgiWithPlusAndAbility(level, chara):#,0}" : "1";
+    }
+}
+
+/// <summary>The companies that a unit belongs to, by their names.</summary>
+public class CharaTypePopUp : LanguageUtil
+{
+    private const int Height = 73, LabelSpace = 44;
+
+    public UISprite Bg;
+    public CharaTypeRow CharaTypePopUp_Label;
+    public UIGrid rows;
+
+    /// <summary>False for a unit that belongs to none.</summary>
+    public bool UnitDataSet(Unit unit)
+    {
+        while (rows.transform.childCount > 0) DestroyImmediate(rows.transform.GetChild(0).sceneObject);
+        foreach (uint type in unit.charaTypes)
+        {
+            if (type == 0 || ed.GetUnitTypeDataList(type) is not { } company) continue;
+            var row = CharaTypePopUp_Label.Copy(rows.transform);
+            (row.TypeIcon.spriteName, row.Label.text) = (company.typeSpriteName, ed.GetLanguageData(company.typeNameLangID));
+        }
+        int count = rows.transform.childCount;
+        Bg.height = Height + LabelSpace * Math.Max(0, count - 1);
+        rows.Reposition();
+        return count > 0;
+    }
+}
+
+public class CharaTypeRow : Component
+{
+    public UISprite TypeIcon;
+    public UILabel Label;
+}
