@@ -16,7 +16,8 @@ public sealed class InfiniteScrollUnitList : InfiniteScrollRows<CharaData[], Inf
     {
         sortType = (SortType)choice.data.sortType;
         var filter = choice.getFilter();
-        var sorted = UnitOrder.Sort(charas.Where(chara => filter.IsMeets(ed.GetUnit(chara.chara_id, GameConfig.BattleMode.Normal))), sortType);
+        if (!ed.isMaterialButton) charas = charas.Where(chara => filter.IsMeets(ed.GetUnit(chara.chara_id, GameConfig.BattleMode.Normal)));
+        var sorted = UnitOrder.Sort(charas, sortType);
         if ((SortOrder)choice.data.sortOrder == SortOrder.down) sorted.Reverse();
         if (hasRemoval) sorted.Insert(0, null);
         SetRecords([.. sorted.Chunk(Columns)], isPositionReset);
@@ -35,7 +36,8 @@ public sealed class InfiniteScrollItemUnitList : InfiniteScrollItemBase
         {
             if (i >= charas.Length) UnitBases[i].SetEject(false);
             else if (charas[i] == null) UnitBases[i].DeleteIcon();
-            else UnitBases[i].EditUnitData(charas[i], sortType, isCollider: true, isLongPress: true, isSelecter: true);
+            else UnitBases[i].EditUnitData(charas[i], sortType, isCollider: true, isLongPress: true, isSelecter: true,
+                charaNum: charas[i].chara_no == 0 ? ed.GetPlayerMaterialCharaData(charas[i].chara_id)?.num ?? 1 : 1);
         }
     }
 }

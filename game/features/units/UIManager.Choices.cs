@@ -39,7 +39,31 @@ public partial class UIManager
                 else ed.AddSelectCharaData(icon, FreePlace(LastListed));
                 RefreshUnitList();
                 break;
+            case Unit_SellAddMulti: ChooseForSale(icon); break;
+            case Unit_HelperSelect or Unit_HelperSelect_Location:
+                Play(SE_Type.SE_SELECT);
+                ed.helperCharaNo = icon.charaNo;
+                Go(SceneFriend, page == Unit_HelperSelect ? Friend_HelperSetting : Friend_HelperSetting_Location);
+                break;
+            case Unit_Top or Unit_Material:
+                ed.SetLongPressCharaDataDetail(icon.charaData);
+                LookAt(icon);
+                break;
+            case Unit_Album_Top or Title_UnitAlbum_Top:
+                ed.ClearLongPressCharaDataDetail();
+                ed.SetSelectCharaData(icon.id);
+                ed.userInfo.DeleteNewAlbum(icon.id);
+                LookAt(icon);
+                break;
         }
+    }
+
+    private static void LookAt(UnitIconBase icon)
+    {
+        Play(SE_Type.SE_SELECT);
+        ed.userInfo.DeleteNewChara(icon.charaData);
+        ed.userInfo.DeleteNewCharaMaterial(icon.id);
+        Go(SceneUnitDetail, page == Title_UnitAlbum_Top ? Title_UnitAlbum_Detail_Status : UnitDetail_Status);
     }
 
     private static int FreePlace(int most) => Enumerable.Range(1, most).FirstOrDefault(static place => !ed.selectCharaList.Exists(entry => entry.location_id == place), most);

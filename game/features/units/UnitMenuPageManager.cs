@@ -1,2 +1,64 @@
-/// <summary>What can be done with scouts.</summary>
-public partial class UnitMenuPageManager : ManagerPageBase;
+using System.Collections;
+using static TransitMode;
+
+/// <summary>What can be done with units.</summary>
+public partial class UnitMenuPageManager : ManagerPageBase
+{
+    public Transform rootPageUnitMenuTop;
+    public InfiniteScrollUnitMenuList list;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        SetParam(SceneList.SceneUnitMenu);
+    }
+
+    protected override IEnumerator OnStartRoutine()
+    {
+        while (!SceneManager.isInitializeCommon) yield return null;
+        pages.AddPage(new PageUnitMenuTop(this, rootPageUnitMenuTop));
+        OpenScene(UnitMenu_Top);
+    }
+
+    private sealed class PageUnitMenuTop(UnitMenuPageManager manager, Transform root) : PageBase(manager, root)
+    {
+        public override bool isOnTransitMode(TransitMode mode) => mode == UnitMenu_Top;
+
+        public override void Start()
+        {
+            base.Start();
+            ed.battleMode = GameConfig.BattleMode.Normal;
+            ed.SetMissionPlayMode(ExternalData.MissionPlayMode.None);
+            manager.list.Initialize(ed.playerParamInfo.m_unitMenuList.OrderBy(static entry => entry.sortNo).Where(static entry => UIManager.IsUnitMenuThere(entry.menuId)));
+        }
+    }
+}
+
+public class InfiniteScrollUnitMenuList : InfiniteScrollRows<MenuListItemData, UnitMenuListItem>
+{
+    public void Initialize(IEnumerable<MenuListItemData> entries) => SetRecords([.. entries], true);
+
+    protected override void ShowRecord(UnitMenuListItem row, MenuListItemData entry) => row.SetData(entry);
+}
+
+public class UnitMenuListItem : InfiniteScrollItemBase
+{
+    private const int AllUnits = 5;
+
+    public UILabel title, count;
+    public UISprite icon;
+    public SceneObject countBatch;
+
+    private int menuId;
+
+    public void SetData(MenuListItemData entry)
+    {
+        menuId = entry.menuId;
+        title.text = ed.GetLanguageData(entry.langId);
+        icon.spriteName = entry.getIconName;
+        countBatch.SetActive(menuId == AllUnits && ed.getNewCharaCount > 0);
+        count.text = $"{ed.getNewCharaCount}";
+    }
+
+    public void OnClickSelectUnitMenu() => UIManager.instance.OnClickSelectUnitMenu(menuId);
+}

@@ -1,20 +1,28 @@
 using System.Collections;
+using Net;
+using static CommonButtonSetting;
 using static ExternalData;
 using static TransitMode;
 
-/// <summary>The player's units, to look at or to choose from. The page tells what for.</summary>
+/// <summary>The player's units and materials, to look at or to choose from. The page tells what for.</summary>
 public partial class UnitPageManager : ManagerPageBase
 {
     [Serializable]
     public class DataPageTop
     {
         public InfiniteScrollUnitList list;
-        public UILabel haveNum;
+        public UILabel haveNum, haveNameNum, sortLabel;
+        public SceneObject categoryButton, sortOrderUp, sortOrderDown, messageBox;
+        public CommonButtonSetting charaButton, materialButton;
     }
 
-    public Transform rootPageTop, rootPageUnitAddMulti;
+    public Transform rootPageTop, rootPageUnitAddMulti, rootPageSellAddMulti;
     public DataPageTop dataPageTop = new();
     public UnitAddMulti unitAddMulti;
+    public UnitSellMulti unitSellMulti;
+    public CommonSortFilterWindow sortFilterWindow;
+
+    private PageTop pageTop;
 
     private static TransitMode page => (TransitMode)ed.transitParamTo;
 
@@ -23,6 +31,8 @@ public partial class UnitPageManager : ManagerPageBase
 
     /// <summary>A whole team is put together.</summary>
     private static bool isForTeam(TransitMode mode) => mode is >= Unit_LocationAddMulti and <= Unit_LocationAddMulti_Mission_Guest_mode;
+
+    private static bool isAlbum => page is Unit_Album_Top or Title_UnitAlbum_Top;
 
     protected override void OnCreated()
     {
@@ -33,8 +43,9 @@ public partial class UnitPageManager : ManagerPageBase
     protected override IEnumerator OnStartRoutine()
     {
         while (!SceneManager.isInitializeCommon) yield return null;
-        pages.AddPage(new PageTop(this, rootPageTop));
+        pages.AddPage(pageTop = new PageTop(this, rootPageTop));
         pages.AddPage(new PageUnitAddMulti(this, rootPageUnitAddMulti));
+        pages.AddPage(new PageUnitSellAddMulti(this, rootPageSellAddMulti));
         OpenScene(Unit_Top);
     }
 
@@ -45,6 +56,12 @@ public partial class UnitPageManager : ManagerPageBase
         dataPageTop.list.Refresh();
     }
 
+    public void UpdateUnitSellMulti()
+    {
+        unitSellMulti.SetState();
+        dataPageTop.list.Refresh();
+    }
+
     private sealed class PageTop(UnitPageManager manager, Transform root) : PageBase(manager, root)
     {
         private readonly DataPageTop data = manager.dataPageTop;
@@ -52,19 +69,60 @@ public partial class UnitPageManager : ManagerPageBase
         private readonly Rect area = manager.dataPageTop.list.Get<UIPanel>().clipArea;
         private TransitMode shown;
 
-        public override bool isOnTransitMode(TransitMode mode) => mode == Unit_Top || isForPlace(mode) || isForTeam(mode);
+        public override bool isOnTransitMode(TransitMode mode) => isForPlace(mode) || isForTeam(mode) ||
+            mode is Unit_Top or Unit_Material or Unit_Album_Top or Title_UnitAlbum_Top or Unit_SellAddMulti or Unit_HelperSelect or Unit_HelperSelect_Location;
 
         public override void Start()
         {
             base.Start();
-            float shift = isForTeam(page) ? manager.unitAddMulti.Get<UIWidget>().height : 0;
+            float shift = isForTeam(page) ? manager.unitAddMulti.Get<UIWidget>().height : page == Unit_SellAddMulti ? manager.unitSellMulti.Get<UIWidget>().height : 0;
             (window.clipCenter, window.clipSize) = (area.center + new Vector2(0, shift / 2), new Vector2(area.width, area.height - shift));
+            if (isAlbum) SetListCategory(UnitListCategory.Non, false);
+            else if (page == Unit_SellAddMulti) SetListCategory(ed.unitListCategory == UnitListCategory.Non ? UnitListCategory.Chara : ed.unitListCategory, true);
+            else SetListCategory(page == Unit_Material ? UnitListCategory.Material : UnitListCategory.Chara, page is Unit_Top or Unit_Material);
+            SetUnitIcons();
+        }
+
+        /// <param name="hasMaterials">Else only units can be chosen here.</param>
+        public void SetListCategory(UnitListCategory category, bool hasMaterials)
+        {
+            ed.unitListCategory = category;
+            data.categoryButton.SetActive(category != UnitListCategory.Non);
+            data.charaButton.SetButtonType(category == UnitListCategory.Chara ? ButtonType.yellow : ButtonType.blueGray, category == UnitListCategory.Chara);
+            data.materialButton.SetButtonType(category == UnitListCategory.Material ? ButtonType.yellow : ButtonType.blueGray, category == UnitListCategory.Material, !hasMaterials);
+        }
+
+        public void SetUnitIcons()
+        {
             ed.LoadPrevSortState(FriendListType.List);
             bool hasRemoval = isForPlace(page) && !ed.IsSelectLeaderChara() && !ed.IsSelectCharaEmpty();
-            data.list.Initialize(ed.userCharas.Values.Where(static chara => ed.GetUnit(chara.chara_id, GameConfig.BattleMode.Normal).CanBattle), ed.sortFilterState, hasRemoval, page != shown);
-            (uint count, uint most) = (ed.getPlayerCharaCount, ed.getCharaListMax);
-            data.haveNum.text = $"{(count < most ? "[ffffff]" : "[ff0000]")}{count}[-]/{most}";
+            var charas = FindCharas();
+            data.messageBox.SetActive(ed.isMaterialButton && charas.Count == 0);
+            data.list.Initialize(charas, ed.sortFilterState, hasRemoval, page != shown);
+            ShowCount(charas.Count);
+            var choice = ed.sortFilterState.data;
+            data.sortLabel.text = ed.GetLanguageData(sortTypeStrings.GetValueOrDefault((InfiniteScrollItemBase.SortType)choice.sortType)?.buttonString ?? "");
+            data.sortOrderUp.SetActive(choice.sortOrder == (int)InfiniteScrollItemBase.SortOrder.up);
+            data.sortOrderDown.SetActive(choice.sortOrder == (int)InfiniteScrollItemBase.SortOrder.down);
             shown = page;
+        }
+
+        /// <summary>Materials have no number of their own, and are shown once for each kind.</summary>
+        private static List<CharaData> FindCharas() => ed.unitListCategory switch
+        {
+            UnitListCategory.Material => [.. (ed.userMaterialCharas?.Values ?? Enumerable.Empty<CharaMaterialData>()).Where(static stock => stock.num > 0)
+                .Select(static stock => new CharaData(ed.GetUnit(stock.chara_id, GameConfig.BattleMode.Normal)))],
+            UnitListCategory.Chara => [.. ed.userCharas.Values.Where(static chara => ed.GetUnit(chara.chara_id, GameConfig.BattleMode.Normal).CanBattle)],
+            _ => [.. ed.albumUnits.Values.Select(static unit => new CharaData(unit))],
+        };
+
+        private void ShowCount(int kinds)
+        {
+            bool isUnits = ed.unitListCategory == UnitListCategory.Chara;
+            long count = isUnits ? ed.getPlayerCharaCount : isAlbum ? ed.albumUnits.Keys.Count(ed.IsGetAlbumChara) : kinds;
+            long most = isUnits ? ed.getCharaListMax : ed.albumUnits.Count;
+            data.haveNum.text = $"{(count < most || !isUnits ? "[ffffff]" : "[ff0000]")}{count}[-]{(isUnits || isAlbum ? $"/{most}" : "")}";
+            data.haveNameNum.text = ed.GetLanguageData(isUnits || isAlbum ? "common_name_2" : "system_771");
         }
     }
 
@@ -77,5 +135,41 @@ public partial class UnitPageManager : ManagerPageBase
             base.Start();
             manager.unitAddMulti.SetState();
         }
+    }
+
+    private sealed class PageUnitSellAddMulti(UnitPageManager manager, Transform root) : PageBase(manager, root)
+    {
+        public override bool isOnTransitMode(TransitMode mode) => mode == Unit_SellAddMulti;
+
+        public override void Start()
+        {
+            base.Start();
+            manager.unitSellMulti.SetState();
+        }
+    }
+
+    // ---- taps ---------------------------------------------------------------------------------------------------
+
+    public void OnClickCharaButton() => Choose(UnitListCategory.Chara, Unit_Material, Unit_Top);
+    public void OnClickMaterialButton() => Choose(UnitListCategory.Material, Unit_Top, Unit_Material);
+
+    /// <summary>The two lists are pages of their own, unless somebody is to be chosen from both.</summary>
+    private void Choose(UnitListCategory category, TransitMode from, TransitMode to)
+    {
+        if (ed.unitListCategory == category) return;
+        am.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+        if (page == from) sm.TransitTo(to, null);
+        else
+        {
+            pageTop.SetListCategory(category, true);
+            pageTop.SetUnitIcons();
+        }
+    }
+
+    public void OnClickSortButton()
+    {
+        if (!CommonManager.isInstance) return;
+        am.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+        cm.OpenSortFilterWindow(sortFilterWindow, pageTop.SetUnitIcons);
     }
 }

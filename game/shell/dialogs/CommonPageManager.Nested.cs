@@ -18,10 +18,14 @@ public partial class CommonPageManager
     {
         private readonly Transform anchor = window.centerAnchor;
 
-        public T Open<T>(T content, int width, int height, string title) where T : Component
+        public T Open<T>(T content, int width, int height, string title, Action closed) where T : Component
         {
             dialog.windowBg.SetSize(width, height);
-            dialog.SetState(title, "", ed.GetLanguageData("common_name_449"), FreeBackKey(null), false);
+            dialog.SetState(title, "", ed.GetLanguageData("common_name_449"), FreeBackKey(close =>
+            {
+                close();
+                closed?.Invoke();
+            }), false);
             Open(isScroll: false, closesPage: false);
             return content.Copy(anchor);
         }
@@ -37,6 +41,7 @@ public partial class CommonPageManager
 public partial class CommonManager
 {
     /// <summary>Shows a copy of something in a window of its own, and hands it over to be filled.</summary>
-    public T OpenNested1Window<T>(T content, int width, int height, string title) where T : Component =>
-        pageManager.pageNested1Window.Open(content, width, height, ed.GetLanguageData(title));
+    /// <param name="closed">Hears when the player has closed it.</param>
+    public T OpenNested1Window<T>(T content, int width, int height, string title, Action closed = null) where T : Component =>
+        pageManager.pageNested1Window.Open(content, width, height, ed.GetLanguageData(title), closed);
 }

@@ -38,7 +38,7 @@ public partial class UnitIconBase : LongPressBase
         Decide(look, unit, new(sortType, isChangePosition, isSelecter, friendData));
         if (look.isUnseen)
         {
-            SetEject(false);
+            SetEjectAlbum();
             return unit;
         }
         Draw(unit);

@@ -1,0 +1,85 @@
+using Net;
+using static AudioManager;
+using static SceneList;
+using static TransitMode;
+
+/// <summary>The menu of units, and parting with some of them.</summary>
+public partial class UIManager
+{
+    private const int MostCopies = 20, MostSold = 20, Rare = 3;
+
+    private static (SceneList scene, TransitMode page)? WayOf(int menuId) => menuId switch
+    {
+        0 => (SceneLocation, Location_Top),
+        1 when Scenes.Exists(nameof(SceneMix)) => (SceneUnit, Unit_MixSelect),
+        2 when Scenes.Exists(nameof(SceneEvolve)) => (SceneUnit, Unit_EvolveSelect),
+        3 when Scenes.Exists(nameof(SceneEvolve)) => (SceneUnit, Unit_ExceedLimitSelect),
+        4 => (SceneUnit, Unit_SellAddMulti),
+        5 => (SceneUnit, Unit_Top),
+        6 => (SceneUnit, Unit_Album_Top),
+        7 => (SceneUnit, Unit_Material),
+        _ => null,
+    };
+
+    public static bool IsUnitMenuThere(int menuId) => WayOf(menuId) != null;
+
+    public void OnClickSelectUnitMenu(int menuId)
+    {
+        if (WayOf(menuId) is not { } way) return;
+        ed.ClearAllSelectCharaData();
+        ed.ClearSelectCharaData();
+        Play(SE_Type.SE_SELECT);
+        Go(way.scene, way.page);
+    }
+
+    /// <summary>Units are chosen and left again; of a material each tap takes one more, until there is none left or no room for it.</summary>
+    private static void ChooseForSale(UnitIconBase icon)
+    {
+        uint chosen = ed.GetSelectMaterialNum(icon.id);
+        bool isAdded = icon.charaNo != 0 ? !ed.IsExistSelectChara(icon) : chosen < Math.Min(MostCopies, icon.charaNum) && ed.GetSelectCharaCount() < MostSold;
+        if (isAdded) ed.AddSelectCharaData(icon, 0);
+        else if (icon.charaNo != 0 || chosen > 0) ed.RemoveSelectChara(icon);
+        Play(isAdded ? SE_Type.SE_SELECT : SE_Type.SE_CANCEL_AUDIO);
+        RefreshSellUnitList();
+    }
+
+    public void OnClickSellAddMultiUnitsClear()
+    {
+        ed.ClearAllSelectCharaData();
+        RefreshSellUnitList();
+    }
+
+    private static void RefreshSellUnitList()
+    {
+        if (sm.GetSceneCache(nameof(SceneUnit)) is UnitPageManager units && units != null) units.UpdateUnitSellMulti();
+    }
+
+    /// <summary>Rare ones are asked about first.</summary>
+    public void OnClickSellAddMultiCommit()
+    {
+        var rare = ed.GetSelectRareMaterials(Rare);
+        if (rare.Count == 0) ShowSellConfirmDialog();
+        else cm.pageManager.pageMixRareConfirm.Open(rare, ed.GetLanguageData("common_name_248"), string.Format(ed.GetLanguageData("system_790"), Rare), close =>
+        {
+            close();
+            ShowSellConfirmDialog();
+        }, static close => close());
+    }
+
+    private void ShowSellConfirmDialog()
+    {
+        ulong[] charas = [.. ed.selectCharaNoList];
+        var materials = ed.selectMaterialNoList;
+        cm.pageManager.pageCharaListConfirm.Open(ed.selectMaterialCharaList, ed.GetLanguageData("system_817"), ed.GetLanguageData("system_818"), close =>
+        {
+            close();
+            nm.Sale(charas, materials, ed.getSellCoin, answer =>
+            {
+                if (!NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) return;
+                ed.ClearAllSelectCharaData();
+                if (CommonManager.isInstance) cm.HeaderInfoUpdate();
+                Go(SceneUnit, Unit_SellAddMulti);
+            });
+        }, static close => close());
+    }
+}
