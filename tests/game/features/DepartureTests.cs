@@ -11,7 +11,10 @@ public sealed class DepartureTests : WorldTest
 {
     private static ExternalData store => ExternalData.instance;
 
-    public DepartureTests()
+    public DepartureTests() => GiveUnits();
+
+    /// <summary>Six units in four teams.</summary>
+    internal static void GiveUnits()
     {
         TableRoad.LoadPacked();
         uint[] scouts = [.. store.teamUnits.Keys.Take(6)];

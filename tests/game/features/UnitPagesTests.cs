@@ -1,0 +1,59 @@
+using static InfiniteScrollItemBase;
+
+namespace Tests.Games;
+
+/// <summary>The player's units: their list, and the page of each.</summary>
+public sealed class UnitPagesTests : WorldTest
+{
+    private static ExternalData store => ExternalData.instance;
+
+    public UnitPagesTests() => DepartureTests.GiveUnits();
+
+    private static T Enter<T>(SceneList scene, TransitMode page) where T : ManagerPageBase
+    {
+        SceneManager.GoWithoutOverlay();
+        SceneManager.instance.LoadScene(scene, page, false, false, null);
+        World.Step(60);
+        return SceneManager.instance.GetPageManager<T>();
+    }
+
+    [Fact]
+    public void UnitsAreOrderedAndFiltered()
+    {
+        var manager = Enter<UnitPageManager>(SceneList.SceneUnit, TransitMode.Unit_Top);
+        var page = manager.dataPageTop;
+        Assert.Equal("[ffffff]6[-]/100", page.haveNum.text);
+        var choice = store.sortFilterState.data;
+        (choice.sortType, choice.sortOrder) = ((int)SortType.GetTime, (int)SortOrder.down);
+        Refresh();
+        Assert.Equal([6ul, 5, 4, 3, 2, 1], page.list.units.Select(static chara => chara.chara_no));
+        Array.Fill(choice.filterAttrs, false);
+        choice.filterAttrs[store.GetUnit(page.list.units.First().chara_id, GameConfig.BattleMode.Normal).attr - 1] = true;
+        Refresh();
+        Assert.Equal(6ul, page.list.units.First().chara_no);
+        Assert.Single(page.list.units.Select(static chara => store.GetUnit(chara.chara_id, GameConfig.BattleMode.Normal).attr).Distinct());
+        Assert.Empty(errors);
+
+        void Refresh()
+        {
+            manager.OnClickMaterialButton();
+            World.Step(30);
+            manager.OnClickCharaButton();
+            World.Step(30);
+        }
+    }
+
+    [Fact]
+    public void AUnitHeldInTheListIsShownWithItsNeighbours()
+    {
+        var list = Enter<UnitPageManager>(SceneList.SceneUnit, TransitMode.Unit_Top).dataPageTop.list;
+        var shown = list.units.Select(static chara => chara.chara_no).ToList();
+        list.GetAllBelow<UnitIconBase>().Single(icon => icon.charaNo == shown[1]).OnClick();
+        World.Step(90);
+        Assert.Equal(("UnitDetail_Status", shown[1]), ($"{(TransitMode)store.transitParamTo}", store.getDatailCharaData.chara_no));
+        SceneManager.instance.GetPageManager<UnitDetailPageManager>().OnClickRightArrow();
+        World.Step(90);
+        Assert.Equal(shown[2], store.getDatailCharaData.chara_no);
+        Assert.Empty(errors);
+    }
+}
