@@ -27,6 +27,12 @@ internal sealed class Player
     /// <summary>Friends that he marked, and how many have come since he last looked.</summary>
     public List<ulong> favourites = [];
     public uint newFriends;
+    public OrderedDictionary<string, MailData> letters = new();
+    public ulong lastLetter;
+    /// <summary>Payments that have brought their jewels.</summary>
+    public HashSet<string> orders = [];
+    /// <summary>Where he says he lives.</summary>
+    public string country = "";
     public OpenBattle battle;
     /// <summary>He isn't offered twice in a row.</summary>
     public ulong lastHelper;
@@ -35,6 +41,12 @@ internal sealed class Player
 
     /// <summary>Changes with every change of the box.</summary>
     public string BoxHash => $"{lastPresent}-{presents.Count}";
+
+    public string MailHash => $"{lastLetter}-{letters.Count}";
+
+    public ushort NewLetters => (ushort)letters.Values.Count(static letter => letter.new_flag != 0);
+
+    public uint Jewels => status.stone_free + status.stone_purchase;
 
     public CharaData AddUnit(CharaUnitData unit)
     {
@@ -60,21 +72,41 @@ internal sealed class Player
         if (status.player_rank != before) status.stamina = Math.Max(status.stamina, tables.Rank(status.player_rank).stamina);
     }
 
+    public bool PayJewel() => PayJewels(1);
+
     /// <summary>What was bought goes last.</summary>
-    public bool PayJewel()
+    public bool PayJewels(uint price)
     {
-        if (status.stone_free + status.stone_purchase == 0) return false;
-        if (status.stone_free > 0) status.stone_free--;
-        else status.stone_purchase--;
+        if (Jewels < price) return false;
+        uint free = Math.Min(price, status.stone_free);
+        status.stone_free -= free;
+        status.stone_purchase -= price - free;
         return true;
     }
 
-    public bool PayCoins(uint coins)
+    /// <summary>Pays with a kind of item; the id tells which ticket or limited gem.</summary>
+    public bool Pay(GameConfig.PresentItemType type, uint id, long price) => price is >= 0 and <= uint.MaxValue && type switch
     {
-        if (status.coin < coins) return false;
-        status.coin -= coins;
+        GameConfig.PresentItemType.Jewel => PayJewels((uint)price),
+        GameConfig.PresentItemType.Coin => PayCoins((uint)price),
+        GameConfig.PresentItemType.FriendPoint => Take(ref status.friend_point, price),
+        GameConfig.PresentItemType.Gem => Take(ref status.jewel_normal, price),
+        GameConfig.PresentItemType.Gem_Rare => Take(ref status.jewel_rare, price),
+        GameConfig.PresentItemType.Gem_Special => Take(ref status.jewel_special, price),
+        GameConfig.PresentItemType.BattleSkipBill => Take(ref status.battle_skip_bill, price),
+        GameConfig.PresentItemType.GashaTicket => record.u_g_ticket.TryGetValue($"{id}", out var ticket) && Take(ref ticket.g_ticket_num, price),
+        GameConfig.PresentItemType.Gem_Limited => record.u_jewel_limited.TryGetValue($"{id}", out var gem) && Take(ref gem.num, price),
+        _ => false,
+    };
+
+    private static bool Take(ref uint purse, long price)
+    {
+        if (purse < price) return false;
+        purse -= (uint)price;
         return true;
     }
+
+    public bool PayCoins(uint coins) => Take(ref status.coin, coins);
 
     /// <summary>How many he has of a kind that is only counted.</summary>
     public uint StockOf(uint id) => record.u_chara_material.GetValueOrDefault($"{id}")?.num ?? 0;

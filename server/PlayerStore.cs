@@ -13,6 +13,9 @@ internal sealed class PlayerStore : IDisposable
 
     private const int Damaged = 11, NoDatabase = 26; // SQLite's own numbers
 
+    /// <summary>So many seconds another game on this device may take to write. The player waits longer than that for an answer.</summary>
+    private const int Patience = 3;
+
     private readonly SqliteConnection database;
 
     /// <summary>Those who are playing. What was changed without being saved is forgotten with <see cref="Forget"/>.</summary>
@@ -32,7 +35,7 @@ internal sealed class PlayerStore : IDisposable
 
     private static SqliteConnection TryOpen(string file)
     {
-        var database = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString());
+        var database = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false, DefaultTimeout = Patience }.ToString());
         try
         {
             database.Open();

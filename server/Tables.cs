@@ -4,7 +4,7 @@ using Net;
 namespace Server;
 
 /// <summary>The tables as they are packed: the client's own, so that the same numbers hold on both sides, and those that only the server has.</summary>
-internal sealed class Tables(string content)
+internal sealed partial class Tables(string content)
 {
     private static readonly DateTime Always = new(2020, 1, 1), Never = new(9999, 12, 31, 23, 59, 59);
     private const string AllWeek = "1111111", AllDay = "111111111111111111111111";
@@ -108,11 +108,12 @@ internal sealed class Tables(string content)
         foreach (object row in table as System.Collections.IList ?? Array.Empty<object>())
         {
             number++;
+            SetPeriod(row);
             switch (row)
             {
                 case StageOpenData opening:
                     (opening.mission_stage_open_id, opening.sort_no) = (number, number);
-                    SetTimes(ref opening.weeks, ref opening.hours, ref opening.op_date, ref opening.ed_date);
+                    SetTimes(ref opening.weeks, ref opening.hours);
                     if (opening.group_ids == "") opening.group_ids = "1";
                     break;
                 case MissionLimitedUserData limit:
@@ -124,32 +125,25 @@ internal sealed class Tables(string content)
                     break;
                 case BannerData banner:
                     (banner.banner_division, banner.sort_no) = ((ushort)GameConfig.BannerType.Home, number);
-                    SetTimes(ref banner.weeks, ref banner.hours, ref banner.op_date, ref banner.ed_date);
+                    SetTimes(ref banner.weeks, ref banner.hours);
                     break;
-                case LoginBonusContinuityData day:
-                    day.loginbonus_continuity_id = number;
-                    SetPeriod(ref day.op_date, ref day.ed_date);
-                    break;
-                case LoginBonusTotalData day:
-                    day.loginbonus_total_id = number;
-                    SetPeriod(ref day.op_date, ref day.ed_date);
-                    break;
+                case LoginBonusContinuityData day: day.loginbonus_continuity_id = number; break;
+                case LoginBonusTotalData day: day.loginbonus_total_id = number; break;
             }
         }
         return table;
     }
 
-    private static void SetTimes(ref string weeks, ref string hours, ref DateTime from, ref DateTime to)
+    private static void SetTimes(ref string weeks, ref string hours)
     {
         if (weeks == "") weeks = AllWeek;
         if (hours == "") hours = AllDay;
-        SetPeriod(ref from, ref to);
     }
 
-    private static void SetPeriod(ref DateTime from, ref DateTime to)
+    private static void SetPeriod(object row)
     {
-        if (from == default) from = Always;
-        if (to == default) to = Never;
+        foreach (var (name, otherwise) in new[] { ("op_date", Always), ("ed_date", Never), ("expire_date", Never) })
+            if (row.GetType().GetField(name) is { } field && (DateTime)field.GetValue(row) == default) field.SetValue(row, otherwise);
     }
 
     private static T Read<T>(string content, string bundle) => ResourceManager.ImportBytesData<T>(Open(content, bundle).Values.First());

@@ -17,7 +17,6 @@ internal sealed partial class Api
         Change<RegistRequestBodyData, CommonData>(Register, needsSession: false);
         Tell<PlayerRequestBodyData, ResPlayer>((_, visit) => RecordOf(visit.player));
         Change<DateRequestBodyData, ResDate>(BeginDay);
-        Tell<MailRequestBodyData, ResMail>((_, _) => new ResMail { mail_hash = "0" });
         Tell<CharaBookRequestBodyData, ResCharaBook>(TellBook, needsSession: false);
         Tell<NgWordRequestBodyData, ResNgWord>((request, _) =>
             new ResNgWord { status_code = (int)(tables.IsForbidden(request.word ?? "") ? StatusCode.ContainedNgword : StatusCode.OK) });
@@ -37,6 +36,11 @@ internal sealed partial class Api
             new ResRtPvP2CheckTitleReward { box_hash = visit.player.BoxHash, box_count = (ushort)visit.player.presents.Count });
         Tell<PublishRequestBodyData, ResPublish>(Publish);
         Change<InputRequestBodyData, ResInput>(TakeOver, needsSession: false);
+        Change<LotteryWinConfirmRequestBodyData, ResLotteryWinConfirm>(static (request, visit) =>
+        {
+            visit.player.record.u_lottery_win.Remove($"{request.lottery_id}");
+            return new ResLotteryWinConfirm();
+        });
     }
 
     private const uint LastLesson = 7;
@@ -47,7 +51,7 @@ internal sealed partial class Api
         var start = new ResStartUp
         {
             base_url_assetbundle = visit.address + "bundles/",
-            chara_list_max_cap = 500, friend_list_max_cap = 100,
+            chara_list_max_cap = (ushort)MostUnits, friend_list_max_cap = (ushort)MostFriends,
             friend_point_max_cap = (uint)tables.Parameters.maxFriendPoint, g_ticket_max_cap = (ushort)tables.Parameters.maxGashaTicket,
             m_camp_rtpvp2 = new(), m_rtpvp2_open = new(),
         };
@@ -58,6 +62,7 @@ internal sealed partial class Api
         foreach (var day in OpenLoginRow()) start.m_loginbonus_continuity[$"{day.login_count}"] = day;
         foreach (var day in OpenLoginDays()) start.m_loginbonus_total[$"{day.login_count}"] = day;
         foreach (var explanation in tables.Explanations) start.m_description_open[$"{explanation.description_open_id}"] = explanation;
+        Offer(start, request.language);
         foreach (var banner in tables.HomeBanners)
         {
             (banner.banner_img_url, banner.crc) = pictures.Locate(visit.address, request.language ?? "", $"home_banner_{banner.banner_id}");
@@ -134,34 +139,38 @@ internal sealed partial class Api
         : new ResCharaBook { u_chara_book = record.u_chara_book };
 
     /// <summary>The code is reckoned from the player's number with a key of this server, so that nobody can read it out of the store.</summary>
-    private static ResPublish Publish(PublishRequestBodyData request, Visit visit)
-    {
-        var month = new DateTime(Clock.Now.Year, Clock.Now.Month, 1);
-        return new ResPublish { transfer_code = CodeOf(visit.player, month), republish_date = month.AddMonths(1), expired = month.AddMonths(2) };
-    }
+    private static ResPublish Publish(PublishRequestBodyData request, Visit visit) =>
+        new() { transfer_code = CodeOf(visit.player, ThisMonth), republish_date = ThisMonth.AddMonths(1), expired = ThisMonth.AddMonths(2) };
 
-    private static string CodeOf(Player player, DateTime month)
-    {
-        byte[] code = HMACSHA256.HashData(Encoding.UTF8.GetBytes(DeploymentKeys.current.KEY32), Encoding.UTF8.GetBytes($"{player.id}/{month:yyyyMM}"));
-        return Convert.ToHexString(code)[..12];
-    }
+    private static DateTime ThisMonth => new(Clock.Now.Year, Clock.Now.Month, 1);
 
-    /// <summary>Another installation plays as this player from now on. Whoever played there can still be taken over in the same way.</summary>
+    private static string CodeOf(Player player, DateTime month) =>
+        Convert.ToHexString(HMACSHA256.HashData(Encoding.UTF8.GetBytes(DeploymentKeys.current.KEY32), Encoding.UTF8.GetBytes($"{player.id}/{month:yyyyMM}")))[..12];
+
+    /// <summary>A player moves to this installation. Whoever was here before can come back by a code of his own.</summary>
     private ResInput TakeOver(InputRequestBodyData request, Visit visit)
     {
+        if (failedCodes >= MostFailedCodes) return Refuse<ResInput>(StatusCode.TransferLimited);
         string code = request.transfer_code?.Trim().ToUpperInvariant() ?? "";
-        var month = new DateTime(Clock.Now.Year, Clock.Now.Month, 1);
-        if (string.IsNullOrEmpty(request.uuid) || store.FindByPublicId(request.public_id) is not { } player ||
-            code != CodeOf(player, month) && code != CodeOf(player, month.AddMonths(-1))) return Refuse<ResInput>(StatusCode.NoDataTransferCode);
-        if (player.device == request.uuid) return Refuse<ResInput>(StatusCode.DeniedSelfTransferCode);
-        if (visit.player is { } before)
+        var player = store.FindByPublicId(request.public_id);
+        if (string.IsNullOrEmpty(request.uuid) || player == null || !new[] { ThisMonth, ThisMonth.AddMonths(-1) }.Any(month => CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(CodeOf(player, month)), Encoding.UTF8.GetBytes(code))))
         {
-            before.device = $"{before.device}/{before.id}";
-            visit.others.Add(before);
+            failedCodes++;
+            return Refuse<ResInput>(StatusCode.NoDataTransferCode);
         }
-        foreach (string session in sessions.Where(session => session.Value.player == player.id).Select(static session => session.Key).ToList()) sessions.Remove(session);
-        player.device = request.uuid;
-        visit.player = player;
+        if (player == visit.player) return Refuse<ResInput>(StatusCode.DeniedSelfTransferCode);
+        if (visit.player is { } former)
+        {
+            former.device = $"left by {former.id}";
+            visit.others.Add(former);
+        }
+        (player.device, visit.player) = (request.uuid, player);
+        foreach (var (session, _) in sessions.Where(session => session.Value.player == player.id).ToList()) sessions.Remove(session);
         return new ResInput { country = player.country ?? "US" };
     }
+
+    /// <summary>Nobody finds a code by trying.</summary>
+    private const int MostFailedCodes = 30;
+
+    private int failedCodes;
 }

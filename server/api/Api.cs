@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Reflection;
 using System.Security.Cryptography;
+using Microsoft.Data.Sqlite;
 using static NetworkManager;
 
 namespace Server;
@@ -47,6 +48,9 @@ internal sealed partial class Api
         AddUnits();
         AddMissions();
         AddFriends();
+        AddMail();
+        AddShops();
+        AddDraws();
         if (hasEditors) AddEditors();
     }
 
@@ -71,6 +75,12 @@ internal sealed partial class Api
             catch (Exception failure) when (failure is CryptographicException or FormatException or System.Text.Json.JsonException)
             {
                 return Refuse(StatusCode.BadRequest);
+            }
+            catch (Exception failure) when (failure is SqliteException or IOException)
+            {
+                Log.Error($"{path} can't be kept", failure);
+                store.Forget();
+                return Refuse(StatusCode.BadRequest); // the player's "OK" tries again: the disk may have room by then
             }
             catch (Exception failure)
             {

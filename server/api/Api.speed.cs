@@ -4,20 +4,16 @@ using static NetworkManager;
 
 namespace Speed;
 
-/// <summary>A player with a thousand units sets out, wins and is paid: two calls, each kept on the disk before it is answered.</summary>
-internal sealed class MissionCalls : SpeedCase
+/// <summary>A player with a thousand units at a server of his own.</summary>
+internal abstract class ServerCase : SpeedCase
 {
     private const int Units = 1000;
-    private const uint Mission = 100101;
 
     private readonly string folder = Directory.CreateTempSubdirectory("players").FullName;
     private Api api;
-    private string session;
     private int number;
 
-    public override string name => "a mission on the server";
-
-    public override double mostBesideDrawing => 20;
+    protected string session = "";
 
     public override void Begin(SceneObject canvas)
     {
@@ -29,16 +25,46 @@ internal sealed class MissionCalls : SpeedCase
         Ask<ResPlayer>(new AddCharaRequestBodyData { add_chara_list = units });
     }
 
+    protected T Ask<T>(RequestBody<T> request) where T : CommonData
+    {
+        (request.uuid, request.ssid, request.request_id, request.language) = ("speed", session, ++number, "en");
+        var answer = HttpConnect.JsonToObject<T>(api.Answer(request.path, HttpConnect.GetEncryptValue(Json.Write(request)), ""), true);
+        return answer.status_code == 200 ? answer : throw new InvalidOperationException($"{request.path}: {answer.status_code}");
+    }
+}
+
+/// <summary>He sets out, wins and is paid: two calls, each kept on the disk before it is answered.</summary>
+internal sealed class MissionCalls : ServerCase
+{
+    private const uint Mission = 100101;
+
+    public override string name => "a mission on the server";
+
+    public override double mostBesideDrawing => 20;
+
     public override void Move(int frame)
     {
         Ask<ResPlayer>(new ModStaminaRequestBodyData { stamina = 20 });
-        string hash = Ask<ResStartSolo>(new StartSoloRequestBodyData { mission_id = Mission }).hash;
-        if (Ask<ResResultSolo>(new ResultSoloRequestBodyData { hash = hash }).status_code != 200) throw new InvalidOperationException("the battle wasn't paid");
+        Ask<ResResultSolo>(new ResultSoloRequestBodyData { hash = Ask<ResStartSolo>(new StartSoloRequestBodyData { mission_id = Mission }).hash });
     }
+}
 
-    private T Ask<T>(RequestBody<T> request) where T : CommonData
+/// <summary>He comes home: all that a run asks until then, answered and read.</summary>
+internal sealed class WayHome : ServerCase
+{
+    public override string name => "all calls from the start to home";
+
+    public override double mostBesideDrawing => 100;
+
+    public override void Move(int frame)
     {
-        (request.uuid, request.ssid, request.request_id) = ("speed", session, ++number);
-        return HttpConnect.JsonToObject<T>(api.Answer(request.path, HttpConnect.GetEncryptValue(Json.Write(request)), ""), true);
+        Ask<ResStartUp>(new StartUpRequestBodyData());
+        session = Ask<ResAuth>(new AuthRequestBodyData()).ssid;
+        Ask<ResPlayer>(new PlayerRequestBodyData());
+        Ask<ResDate>(new DateRequestBodyData());
+        Ask<ResMail>(new MailRequestBodyData());
+        Ask<ResAchievementList>(new AchievementListRequestBodyData());
+        Ask<ResRtPvP2CheckTitleReward>(new RtPvP2CheckTitleRewardRequestBodyData());
+        Ask<ResPublish>(new PublishRequestBodyData());
     }
 }

@@ -1,3 +1,4 @@
+using Microsoft.Data.Sqlite;
 using Net;
 using Server;
 
@@ -150,6 +151,26 @@ public sealed class RoadTests : ServedTest
     }
 
     [Fact]
+    public void WhatCantBeKeptIsAskedForAgainAndPaidOnce()
+    {
+        SignUp("Hana");
+        Begin();
+        uint jewels = Status.stone_free;
+        using (var other = new SqliteConnection($"Data Source={Path.Combine(folder, "players.db")};Pooling=False"))
+        {
+            other.Open();
+            using var hold = other.CreateCommand();
+            hold.CommandText = "BEGIN IMMEDIATE";
+            hold.ExecuteNonQuery();
+            Assert.Equal(400, Ask(heard => nm.Continue(ed.userInfo.hash, 0, heard)));
+        }
+        Assert.Contains("can't be kept", Assert.Single(errors));
+        errors.Clear();
+        MustAnswer(heard => nm.Continue(ed.userInfo.hash, 0, heard));
+        Assert.Equal(jewels - 1, Status.stone_free);
+    }
+
+    [Fact]
     public void AWonMissionPaysOnceAndByTheServersOwnNumbers()
     {
         SignUp("Hana");
@@ -268,15 +289,6 @@ public sealed class RoadTests : ServedTest
         Assert.Equal(480, Ask(heard => nm.Request(12345, heard)));
         MustAnswer(nm.FriendList);
         Assert.True(ed.GetFriendData(helper).IsFriend());
-    }
-
-    /// <summary>A call from any installation, without the client's own care.</summary>
-    private T Send<T>(NetworkManager.RequestBody<T> request, string device, string session = "", int number = 1) where T : CommonData
-    {
-        (request.uuid, request.ssid, request.request_id) = (device, session, number);
-        using var client = new HttpClient();
-        var answer = client.PostAsync(server.address + request.path, new StringContent(HttpConnect.GetEncryptValue(Json.Write(request)))).Result;
-        return HttpConnect.JsonToObject<T>(answer.Content.ReadAsStringAsync().Result, true);
     }
 
     [Fact]

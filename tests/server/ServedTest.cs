@@ -58,4 +58,13 @@ public abstract class ServedTest : WorldTest
         MustAnswer(nm.Auth);
         MustAnswer(nm.Player);
     }
+
+    /// <summary>A call from any installation, without the client's own care.</summary>
+    protected T Send<T>(NetworkManager.RequestBody<T> request, string device, string session = "", int number = 1) where T : CommonData
+    {
+        (request.uuid, request.ssid, request.request_id) = (device, session, number);
+        using var client = new HttpClient();
+        var answer = client.PostAsync(server.address + request.path, new StringContent(HttpConnect.GetEncryptValue(Json.Write(request)))).Result;
+        return HttpConnect.JsonToObject<T>(answer.Content.ReadAsStringAsync().Result, true);
+    }
 }

@@ -67,6 +67,17 @@ internal sealed record TableKind(string Name, string Bundle, Type Record)
         Of<List<LoginBonusContinuityData>>("login_rows", ServerFolder + "loginrows"),
         Of<List<LoginBonusTotalData>>("login_days", ServerFolder + "logindays"),
         Of<List<FriendData>>("helpers", ServerFolder + "helpers"),
+        Of<List<ItemPackageData>>("draw_pools", ServerFolder + "drawpools"),
+        Of<List<GashaRareData>>("draws", ServerFolder + "draws"),
+        Of<List<GashaFreeData>>("free_draws", ServerFolder + "freedraws"),
+        Of<List<GashaStepupData>>("step_draws", ServerFolder + "stepdraws"),
+        Of<List<GashaFriendData>>("friend_draws", ServerFolder + "frienddraws"),
+        Of<List<GashaTicketOpenData>>("ticket_draws", ServerFolder + "ticketdraws"),
+        Of<List<JewelLimitedMasterData>>("limited_gem_periods", ServerFolder + "limitedgemperiods"),
+        Of<List<JewelShopMasterData>>("exchanges", ServerFolder + "exchanges"),
+        Of<List<JewelShopLimitedMasterData>>("limited_exchanges", ServerFolder + "limitedexchanges"),
+        Of<List<ProductData>>("products", ServerFolder + "products"),
+        Of<List<ProductBonusMasterData>>("product_bonuses", ServerFolder + "productbonuses"),
     ];
 
     private static TableKind Of<T>(string name, string bundle) => new(name, bundle + ".bytes", typeof(T));

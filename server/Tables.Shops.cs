@@ -1,0 +1,27 @@
+using Net;
+
+namespace Server;
+
+/// <summary>What is offered for jewels, gems and money.</summary>
+internal sealed partial class Tables
+{
+    private readonly Dictionary<string, object> offers = [];
+
+    public List<ItemPackageData> DrawPools => Own<ItemPackageData>("drawpools");
+    public List<GashaRareData> Draws => Own<GashaRareData>("draws");
+    public List<GashaFreeData> FreeDraws => Own<GashaFreeData>("freedraws");
+    public List<GashaStepupData> StepDraws => Own<GashaStepupData>("stepdraws");
+    public List<GashaFriendData> FriendDraws => Own<GashaFriendData>("frienddraws");
+    public List<GashaTicketOpenData> TicketDraws => Own<GashaTicketOpenData>("ticketdraws");
+    public List<JewelLimitedMasterData> LimitedGems => Own<JewelLimitedMasterData>("limitedgemperiods");
+    public List<JewelShopMasterData> Exchanges => Own<JewelShopMasterData>("exchanges");
+    public List<JewelShopLimitedMasterData> LimitedExchanges => Own<JewelShopLimitedMasterData>("limitedexchanges");
+    public List<ProductData> Products => Own<ProductData>("products");
+    public List<ProductBonusMasterData> ProductBonuses => Own<ProductBonusMasterData>("productbonuses");
+
+    private List<T> Own<T>(string name)
+    {
+        if (!offers.TryGetValue(name, out object table)) offers[name] = table = File.Exists(Path.Combine(content, BundleInfo.FileOf($"serverbin/{name}.bytes"))) ? ReadOwn<List<T>>(content, name) : [];
+        return (List<T>)table;
+    }
+}

@@ -1,0 +1,152 @@
+using Net;
+using static GameConfig;
+using static NetworkManager;
+using static SelectGashaData;
+
+namespace Server;
+
+/// <summary>Units that are drawn: for jewels, friend points or tickets, in series, and for nothing once a day.</summary>
+internal sealed partial class Api
+{
+    private sealed record Drawn(OrderedDictionary<string, EventInfoData> lines, OrderedDictionary<string, EventInfoData> addition, ItemSaveInfoData changes,
+        OrderedDictionary<string, GashaRareCounterEachData> counters);
+
+    private void AddDraws()
+    {
+        Change<RareRequestBodyData, ResRare>((request, visit) => Draw(request.gasha_rare_id, request.gasha_count, true, visit, out var drawn) is var refusal && refusal != StatusCode.OK ? Refuse<ResRare>(refusal) : new ResRare
+        {
+            gacha_event_info = drawn.lines, gacha_addtion_event_info = drawn.addition, item_save_info = drawn.changes, u_gasha_rare_counter_each = drawn.counters,
+            box_hash = visit.player.BoxHash, box_count = (uint)visit.player.presents.Count,
+        });
+        Change<EventRequestBodyData, ResEvent>((request, visit) => Draw(request.gasha_rare_id, request.gasha_count, true, visit, out var drawn) is var refusal && refusal != StatusCode.OK ? Refuse<ResEvent>(refusal) : new ResEvent
+        {
+            gacha_event_info = drawn.lines, gacha_addtion_event_info = drawn.addition, item_save_info = drawn.changes, u_gasha_rare_counter_each = drawn.counters,
+            box_hash = visit.player.BoxHash, box_count = (uint)visit.player.presents.Count,
+        });
+        Change<StepupRequestBodyData, ResStepUp>(DrawStep);
+        Change<FreeRequestBodyData, ResFree>(DrawFree);
+        Change<FriendRequestBodyData, ResFriend>((request, visit) =>
+        {
+            var draw = tables.FriendDraws.Find(draw => draw.gasha_friend_id == request.gasha_friend_id);
+            var refusal = IsOpen(draw?.op_date, draw?.ed_date);
+            if (refusal != StatusCode.OK) return Refuse<ResFriend>(refusal);
+            if (!HasRoom(visit.player, request.gasha_count) || !visit.player.Pay(PresentItemType.FriendPoint, 0, (long)draw.once_consume_num * request.gasha_count)) return Refuse<ResFriend>(StatusCode.Conflict);
+            var gains = new Gains(visit.player, tables);
+            var lines = gains.Add(Choose(draw.gasha_type, request.gasha_count, 0));
+            Count(visit, Deed.Draw);
+            return new ResFriend { gacha_event_info = lines, item_save_info = gains.Changes };
+        });
+        Change<TicketRequestBodyData, ResTicket>(DrawByTicket);
+    }
+
+    private static StatusCode IsOpen(DateTime? from, DateTime? to) =>
+        from == null || from > Clock.Now ? StatusCode.NotOpenGasha : to < Clock.Now ? StatusCode.ClosedGasha : StatusCode.OK;
+
+    private static bool HasRoom(Player player, uint count) => count is > 0 and <= MostUnits && player.record.u_chara.Count + count <= player.status.chara_list_max;
+
+    /// <summary>Some of a pool, by their weights. The last ones are sure to be of its rarest.</summary>
+    private List<BoxData> Choose(uint pool, uint count, uint sure)
+    {
+        var units = tables.DrawPools.Find(units => units.id == pool) ?? throw new InvalidDataException($"there is no pool {pool} to draw from");
+        int rarest = units.chara_id.Max(id => tables.Unit(id).rare);
+        return Enumerable.Range(0, (int)count).Select(place =>
+        {
+            var offered = units.chara_id.Zip(units.weight, static (id, weight) => (id, weight)).Where(unit => place < count - sure || tables.Unit(unit.id).rare == rarest).ToList();
+            long chance = Random.Shared.NextInt64(offered.Sum(static unit => unit.weight));
+            uint id = offered.First(unit => (chance -= unit.weight) < 0).id;
+            return new BoxData { type = (uint)PresentItemType.Charactor, num = 1, chara_id = id };
+        }).ToList();
+    }
+
+    private StatusCode Draw(uint id, uint count, bool isPaid, Visit visit, out Drawn drawn)
+    {
+        drawn = null;
+        var (player, draw) = (visit.player, tables.Draws.Find(draw => draw.gasha_rare_id == id));
+        var refusal = IsOpen(draw?.op_date, draw?.ed_date);
+        if (refusal != StatusCode.OK) return refusal;
+        var counter = Of(player.record.u_gasha_rare_counter_each, id);
+        if (counter.up_date != Clock.Now.Date) counter.counter_daily = 0;
+        bool isSeveral = count > 1;
+        if (isSeveral && (draw.continuity_flag == 0 || count != draw.continuity_count) || !HasRoom(player, count)) return StatusCode.Conflict;
+        bool isOver = (GashaType)draw.gasha_rare_type switch
+        {
+            GashaType.Single => counter.counter_all + count > draw.continuity_count_limit,
+            GashaType.EventOneMulti => counter.counter_all + count > draw.continuity_count_limit * draw.continuity_count,
+            GashaType.DailySingle or GashaType.DailyEventOneMulti => counter.counter_daily >= draw.continuity_count_limit,
+            _ => false,
+        };
+        if (isOver) return StatusCode.ClosedGasha;
+        bool isFree = !isPaid || draw.first_free_flag != 0 && counter.counter_all < draw.first_free_count;
+        if (!isFree && !player.PayJewels(isSeveral ? draw.continuity_consume_num : draw.once_consume_num)) return StatusCode.Conflict;
+
+        (counter.gasha_rare_id, counter.counter_all, counter.counter_daily, counter.up_date) = (id, counter.counter_all + count, (ushort)(counter.counter_daily + count), Clock.Now.Date);
+        var gains = new Gains(player, tables);
+        var lines = gains.Add(Choose(draw.gasha_type, count, isSeveral ? (uint)draw.continuity_fixed : 0));
+        var addition = new OrderedDictionary<string, EventInfoData>();
+        foreach (var present in ItemPackageData.ReadAll(isSeveral ? draw.continuity_addtion_item_package : draw.once_addtion_item_package).SelectMany(BoxData.GetConvertItemPackageDataToBoxData))
+        {
+            player.AddPresent(present);
+            addition[$"{addition.Count + 1}"] = Gains.LineOf(present, (uint)addition.Count + 1);
+        }
+        Count(visit, Deed.Draw);
+        drawn = new Drawn(lines, addition, gains.Changes, new() { [$"{id}"] = counter });
+        return StatusCode.OK;
+    }
+
+    /// <summary>Each step is another draw. After the last the series begins again, as often as it may.</summary>
+    private ResStepUp DrawStep(StepupRequestBodyData request, Visit visit)
+    {
+        var series = tables.StepDraws.Find(series => series.gasha_stepup_id == request.gasha_stepup_id);
+        var refusal = IsOpen(series?.op_date, series?.ed_date);
+        if (refusal != StatusCode.OK) return Refuse<ResStepUp>(refusal);
+        string[] steps = series.gasha_rare_ids.Split(',');
+        var way = Of(visit.player.record.u_gasha_stepup, series.gasha_stepup_id);
+        if (series.loop_count_limit != 0 && way.stepup_count >= series.loop_count_limit * steps.Length) return Refuse<ResStepUp>(StatusCode.ClosedGasha);
+        if (steps[way.stepup_count % steps.Length] != $"{request.gasha_rare_id}") return Refuse<ResStepUp>(StatusCode.Conflict);
+        refusal = Draw(request.gasha_rare_id, request.gasha_count, true, visit, out var drawn);
+        if (refusal != StatusCode.OK) return Refuse<ResStepUp>(refusal);
+        (way.gasha_stepup_id, way.stepup_count) = (series.gasha_stepup_id, (ushort)(way.stepup_count + 1));
+        return new ResStepUp
+        {
+            gacha_event_info = drawn.lines, gacha_addtion_event_info = drawn.addition, item_save_info = drawn.changes, u_gasha_rare_counter_each = drawn.counters,
+            u_gasha_stepup = new() { [$"{way.gasha_stepup_id}"] = way }, box_hash = visit.player.BoxHash, box_count = (uint)visit.player.presents.Count,
+        };
+    }
+
+    /// <summary>Once a day. The last of each round is a better one.</summary>
+    private ResFree DrawFree(FreeRequestBodyData request, Visit visit)
+    {
+        var series = tables.FreeDraws.Find(series => series.gasha_free_id == request.gasha_free_id);
+        var refusal = IsOpen(series?.op_date, series?.ed_date);
+        if (refusal != StatusCode.OK) return Refuse<ResFree>(refusal);
+        var (record, way) = (visit.player.record, Of(visit.player.record.u_gasha_free, series.gasha_free_id));
+        int round = Math.Max((int)series.rotation_num, 1);
+        if (series.loop_count_limit != 0 && way.counter >= series.loop_count_limit * round) return Refuse<ResFree>(StatusCode.ClosedGasha);
+        uint offered = way.counter > 0 && way.counter % round == round - 1 ? series.change_gasha_rare_id : series.base_gasha_rare_id;
+        bool isDone = new[] { series.base_gasha_rare_id, series.change_gasha_rare_id }.Any(id => record.u_gasha_rare_counter_each.GetValueOrDefault($"{id}") is { } drawn && drawn.up_date == Clock.Now.Date);
+        if (isDone || request.gasha_rare_id != offered) return Refuse<ResFree>(StatusCode.Conflict);
+        refusal = Draw(offered, 1, false, visit, out var drawn);
+        if (refusal != StatusCode.OK) return Refuse<ResFree>(refusal);
+        (way.gasha_free_id, way.counter) = (series.gasha_free_id, (ushort)(way.counter + 1));
+        return new ResFree
+        {
+            gacha_event_info = drawn.lines, gacha_addtion_event_info = drawn.addition, item_save_info = drawn.changes, u_gasha_rare_counter_each = drawn.counters,
+            u_gasha_free = new() { [$"{way.gasha_free_id}"] = way }, box_hash = visit.player.BoxHash, box_count = (uint)visit.player.presents.Count,
+        };
+    }
+
+    private ResTicket DrawByTicket(TicketRequestBodyData request, Visit visit)
+    {
+        var draw = tables.TicketDraws.Find(draw => draw.gasha_g_ticket_id == request.gasha_g_ticket_id);
+        var refusal = IsOpen(draw?.op_date, draw?.ed_date);
+        if (refusal != StatusCode.OK) return Refuse<ResTicket>(refusal);
+        uint price = request.g_ticket_id == 0 ? 0u : request.g_ticket_id == draw.type1_g_ticket_id ? draw.type1_once_consume_num : request.g_ticket_id == draw.type2_g_ticket_id ? draw.type2_once_consume_num : 0u;
+        uint count = price == 0 ? 0 : request.consume_g_ticket_num / price;
+        if (!HasRoom(visit.player, count) || !visit.player.Pay(PresentItemType.GashaTicket, request.g_ticket_id, (long)price * count)) return Refuse<ResTicket>(StatusCode.Conflict);
+        var gains = new Gains(visit.player, tables);
+        gains.Changes.u_g_ticket[$"{request.g_ticket_id}"] = visit.player.record.u_g_ticket[$"{request.g_ticket_id}"];
+        var lines = gains.Add(Choose(tables.Draws.Find(offered => offered.gasha_rare_id == draw.gasha_rare_id)?.gasha_type ?? draw.gasha_type, count, 0));
+        Count(visit, Deed.Draw);
+        return new ResTicket { gacha_event_info = lines, item_save_info = gains.Changes };
+    }
+}

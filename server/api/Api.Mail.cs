@@ -1,0 +1,56 @@
+using Net;
+using static NetworkManager;
+
+namespace Server;
+
+/// <summary>Letters between players.</summary>
+internal sealed partial class Api
+{
+    private const int LongestLetter = 200;
+
+    private void AddMail()
+    {
+        Tell<MailRequestBodyData, ResMail>(static (_, visit) => new ResMail { mail_hash = visit.player.MailHash, mail_new_count = visit.player.NewLetters });
+        Change<MailListRequestBodyData, ResMailList>((_, visit) =>
+        {
+            var (letters, senders) = (visit.player.letters, new OrderedDictionary<string, PlayerData>());
+            foreach (var sender in Describe(letters.Values.Select(static letter => letter.partner_player_id).Distinct(), visit.player)) senders[$"{sender.player_id}"] = sender;
+            // The player sees once which are new.
+            var shown = new OrderedDictionary<string, MailData>(letters.Select(static letter => KeyValuePair.Create(letter.Key, Json.Read<MailData>(Json.Write(letter.Value)))));
+            foreach (var letter in letters.Values) letter.new_flag = 0;
+            return new ResMailList { mail_count = (uint)letters.Count, u_mail = shown, player_list = senders, mail_hash = visit.player.MailHash };
+        });
+        Change<MailDeleteRequestBodyData, ResMailDelete>(static (request, visit) =>
+        {
+            foreach (ulong number in request.delete_mail_no_list ?? [])
+                if (visit.player.letters.GetValueOrDefault($"{number}") is { protect_flag: 0 }) visit.player.letters.Remove($"{number}");
+            return new ResMailDelete { mail_hash = visit.player.MailHash, mail_new_count = visit.player.NewLetters };
+        });
+        Change<ProtectRequestBodyData, ResProtect>(static (request, visit) =>
+        {
+            if (visit.player.letters.GetValueOrDefault($"{request.mail_no}") is not { } letter) return Refuse<ResProtect>(StatusCode.Conflict);
+            letter.protect_flag = (byte)(request.protect_type == 1 ? 1 : 0);
+            return new ResProtect { mail_hash = visit.player.MailHash, mail_new_count = visit.player.NewLetters };
+        });
+        Change<SendRequestBodyData, CommonData>(SendLetter);
+    }
+
+    private CommonData SendLetter(SendRequestBodyData request, Visit visit)
+    {
+        string message = request.message?.Trim() ?? "";
+        if (!visit.player.friends.Contains(request.partner_player_id)) return Refuse<CommonData>(StatusCode.NoDataPlayerId);
+        if (message.Length > LongestLetter) return Refuse<CommonData>(StatusCode.BadRequest);
+        if (tables.IsForbidden(message)) return Refuse<CommonData>(StatusCode.ContainedNgwordMail);
+        if (store.Find(request.partner_player_id) is not { } partner) return new CommonData(); // those whom everybody knows never answer
+        var letters = partner.letters;
+        letters[$"{++partner.lastLetter}"] = new MailData
+        {
+            mail_no = partner.lastLetter, in_date = Clock.Now, partner_player_id = visit.player.id, message = message, new_flag = 1,
+            mission_id = request.mission_id, room_id = request.room_id ?? "", room_pass = request.room_pass ?? "", cluster_name = request.cluster_name ?? "",
+        };
+        // The oldest that isn't protected makes room.
+        while (letters.Count > tables.Parameters.maxMailSolt && letters.FirstOrDefault(static letter => letter.Value.protect_flag == 0).Key is { } oldest) letters.Remove(oldest);
+        visit.others.Add(partner);
+        return new CommonData();
+    }
+}

@@ -1,0 +1,106 @@
+using Net;
+using static GameConfig;
+
+namespace Tests.Servers;
+
+/// <summary>Draws, exchanges, payments, letters, and the way to another device.</summary>
+public sealed class ShopRoadTests : ServedTest
+{
+    private static int Units => ed.userInfo.playerData.u_chara.Count;
+
+    private static void Give(PresentItemType type, uint num) => MustAnswer(heard => nm.ModItem((uint)type, num, heard));
+
+    [Fact]
+    public void LettersBringUnitsForTheirPriceAndOneADayForNothing()
+    {
+        SignUp("Hana");
+        Give(PresentItemType.Jewel, 57);
+        MustAnswer(heard => nm.RareGasha(1, 10, 0, heard));
+        Assert.Equal((13, 7u, 10u), (Units, Status.stone_free, ed.GetRareGashaCounterEach(1, 1)));
+        Assert.Contains(ed.userInfo.playerData.u_chara.Values, static unit => unit.chara_no > 3 && ed.GetUnit(unit.chara_id, BattleMode.Normal).rare == 5);
+        Assert.Equal(409, Ask(heard => nm.RareGasha(1, 10, 0, heard)));
+        Assert.Equal(409, Ask(heard => nm.RareGasha(1, 7, 0, heard)));
+        Assert.Equal(461, Ask(heard => nm.RareGasha(77, 1, 0, heard)));
+
+        var free = Assert.Single(nm.GetOpenGashaFree());
+        MustAnswer(heard => nm.FreeGasha(free.gasha_free_id, free.gashaRareData.gasha_rare_id, heard));
+        Assert.Empty(nm.GetOpenGashaFree());
+        Assert.Equal(409, Ask(heard => nm.FreeGasha(free.gasha_free_id, free.gashaRareData.gasha_rare_id, heard)));
+
+        MustAnswer(heard => nm.FriendGasha(1, 1, 0, heard)); // a newcomer's points are enough for one
+        Assert.Equal(409, Ask(heard => nm.FriendGasha(1, 1, 0, heard)));
+        MustAnswer(heard => nm.ModGashaTicket(1, 2, heard));
+        int before = Units;
+        MustAnswer(heard => nm.TicketGasha(1, 1, 2, heard));
+        Assert.Equal((before + 2, 0u), (Units, ed.userInfo.playerData.u_g_ticket["1"].g_ticket_num));
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void GemsAndJewelsArePaidForThingsAndPlaces()
+    {
+        SignUp("Hana");
+        Give(PresentItemType.Gem, 450);
+        MustAnswer(nm.JewelShopList);
+        Assert.Equal([1, 2], nm.GetTavolenProductList(JewelShopType.Tavolen).Select(static offer => (int)offer.jewel_shop_id));
+        MustAnswer(heard => nm.JewelShop(1, 5, heard));
+        Assert.Equal((300u, 1u), (Status.jewel_normal, nm.box_count));
+        Assert.Equal(409, Ask(heard => nm.JewelShop(2, 2, heard)));
+        Assert.Equal(472, Ask(heard => nm.JewelShop(2, 6, heard)));
+        MustAnswer(heard => nm.JewelShop(2, 1, heard));
+
+        var (jewels, units) = (Status.stone_free, Status.chara_list_max);
+        MustAnswer(heard => nm.ShopCharaList(heard, 3));
+        Assert.Equal((jewels - 3, units + 15), (Status.stone_free, Status.chara_list_max));
+        Assert.Equal(409, Ask(heard => nm.ShopCharaList(heard, 400)));
+        Assert.Equal(451, Ask(nm.PvPEnergy));
+    }
+
+    [Fact]
+    public void APaymentBringsItsJewelsOnceHoweverOftenItIsShown()
+    {
+        SignUp("Hana");
+        Services.store.Begin(DeploymentKeys.current.KEY32);
+        MustAnswer(heard => nm.AndroidCheck("jewels_100", 0, heard));
+        StorePurchase bought = null;
+        Services.store.Buy("jewels_100", nm.androidCheckData.token, (_, purchase) => bought = purchase, null);
+        for (int i = 0; i < 2; i++) MustAnswer(heard => nm.AndroidVerify(bought.data, bought.signature, heard));
+        Assert.Equal((100u, 1u), (Status.stone_purchase, nm.box_count));
+        Assert.Equal(439, Ask(heard => nm.AndroidVerify(bought.data.Replace("jewels_100", "jewels_30"), bought.signature, heard)));
+        Services.store.Buy("jewels_30", "somebody else's", (_, purchase) => bought = purchase, null);
+        Assert.Equal(438, Ask(heard => nm.AndroidVerify(bought.data, bought.signature, heard)));
+        Assert.Equal(472, Ask(heard => nm.AndroidCheck("jewels_1000", 0, heard)));
+        foreach (var purchase in Services.store.owned) Services.store.Consume(purchase.productId);
+    }
+
+    [Fact]
+    public void FriendsWriteToEachOtherAndAPlayerMovesToAnotherDevice()
+    {
+        SignUp("Hana");
+        ulong hana = ed.userInfo.authData.player_id, publicId = ed.userInfo.playerData.public_id;
+        Send(new NetworkManager.RegistRequestBodyData { player_name = "Taro" }, "another device");
+        var taro = Send(new NetworkManager.AuthRequestBodyData(), "another device");
+        int Write(string text, int number) => Send(new NetworkManager.SendRequestBodyData { partner_player_id = hana, message = text }, "another device", taro.ssid, number).status_code;
+        Assert.Equal(480, Write("Who are you?", 1));
+        Send(new NetworkManager.RequestRequestBodyData { partner_player_id = hana }, "another device", taro.ssid, 2);
+        MustAnswer(heard => nm.Accept(taro.player_id, heard));
+        Assert.Equal((200, 200), (Write("Hello!", 3), Write("Let's go.", 4)));
+        MustAnswer(nm.Mail);
+        Assert.Equal(2, nm.mail_new_count);
+        MustAnswer(nm.MailList);
+        Assert.Equal((0, "Hello!", (byte)1, "Taro"), (nm.mail_new_count, nm.mailListData.u_mail["1"].message, nm.mailListData.u_mail["1"].new_flag, nm.mailListData.player_list[$"{taro.player_id}"].player_name));
+        MustAnswer(heard => nm.Protect(1, 1, heard));
+        MustAnswer(heard => nm.MailDelete([1, 2], heard));
+        MustAnswer(nm.MailList);
+        Assert.Equal(["1"], nm.mailListData.u_mail.Keys);
+
+        MustAnswer(nm.Publish);
+        string code = ed.userInfo.publishData.transfer_code;
+        NetworkManager.ResInput Move(string code, int number) => Send(new NetworkManager.InputRequestBodyData { public_id = publicId, transfer_code = code }, "another device", "", number);
+        Assert.Equal(436, Move("WRONG", 5).status_code);
+        Assert.Equal(200, Move(code.ToLowerInvariant(), 6).status_code);
+        Assert.Equal(437, Move(code, 7).status_code);
+        Assert.Equal(hana, Send(new NetworkManager.AuthRequestBodyData(), "another device").player_id);
+        Assert.Equal(433, Ask(nm.Auth)); // here he is gone
+    }
+}
