@@ -16,7 +16,10 @@ internal sealed class PlayerStore : IDisposable
     /// <summary>So many seconds another game on this device may take to write. The player waits longer than that for an answer.</summary>
     private const int Patience = 3;
 
-    private readonly SqliteConnection database;
+    private readonly string file;
+
+    /// <summary>Null as long as the store can't be opened: the disk is full, or another has it.</summary>
+    private SqliteConnection database;
 
     /// <summary>Those who are playing. What was changed without being saved is forgotten with <see cref="Forget"/>.</summary>
     private readonly Dictionary<ulong, Player> known = [];
@@ -24,8 +27,14 @@ internal sealed class PlayerStore : IDisposable
 
     public PlayerStore(string folder)
     {
-        Directory.CreateDirectory(folder);
-        string file = Path.Combine(folder, "players.db");
+        file = Path.Combine(folder, "players.db");
+        try { Open(); }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException) { Log.Error("Players can't be kept yet", failure); }
+    }
+
+    private void Open()
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(file));
         database = TryOpen(file);
         if (database != null) return;
         Folders.KeepAside(file, "no readable store of players");
@@ -93,9 +102,10 @@ internal sealed class PlayerStore : IDisposable
     /// <summary>Players are read anew after a call that ended half-way.</summary>
     public void Forget() => known.Clear();
 
-    /// <summary>Notices that another server has written into the same store: a second game on this device.</summary>
+    /// <summary>Begins each call. Notices that another server has written into the same store: a second game on this device.</summary>
     public void Refresh()
     {
+        if (database == null) Open();
         using var command = Command(database, "PRAGMA data_version");
         long now = (long)command.ExecuteScalar();
         if (now != version) Forget();
@@ -138,7 +148,7 @@ internal sealed class PlayerStore : IDisposable
         return command.ExecuteScalar() is long last ? (ulong)last + 1 : Player.FirstId;
     }
 
-    public void Dispose() => database.Dispose();
+    public void Dispose() => database?.Dispose();
 
     private static void Run(SqliteConnection database, string text, params (string name, object value)[] values)
     {

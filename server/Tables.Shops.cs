@@ -5,8 +5,6 @@ namespace Server;
 /// <summary>What is offered for jewels, gems and money.</summary>
 internal sealed partial class Tables
 {
-    private readonly Dictionary<string, object> offers = [];
-
     public List<ItemPackageData> DrawPools => Own<ItemPackageData>("drawpools");
     public List<GashaRareData> Draws => Own<GashaRareData>("draws");
     public List<GashaFreeData> FreeDraws => Own<GashaFreeData>("freedraws");
@@ -18,10 +16,4 @@ internal sealed partial class Tables
     public List<JewelShopLimitedMasterData> LimitedExchanges => Own<JewelShopLimitedMasterData>("limitedexchanges");
     public List<ProductData> Products => Own<ProductData>("products");
     public List<ProductBonusMasterData> ProductBonuses => Own<ProductBonusMasterData>("productbonuses");
-
-    private List<T> Own<T>(string name)
-    {
-        if (!offers.TryGetValue(name, out object table)) offers[name] = table = File.Exists(Path.Combine(content, BundleInfo.FileOf($"serverbin/{name}.bytes"))) ? ReadOwn<List<T>>(content, name) : [];
-        return (List<T>)table;
-    }
 }

@@ -22,12 +22,10 @@ internal sealed partial class Tables(string content)
     private readonly Lazy<List<DadododAchievementsData>> achievements = new(() => Read<List<DadododAchievementsData>>(content, "achievementsbin/achievements.bytes"));
     private readonly Lazy<OrderedDictionary<string, string[]>> forbidden = new(() => Read<OrderedDictionary<string, string[]>>(content, "ngworddatabin/ngword.bytes"));
     private readonly ConcurrentDictionary<string, OrderedDictionary<string, string>> texts = new();
+    private readonly Dictionary<string, object> own = [];
     private readonly Lazy<int> revision = new(() => (int)(Json.Read<BundleInfo[]>(File.ReadAllBytes(Path.Combine(content, BundleInfo.ListName)))
         .Aggregate(17u, static (sum, bundle) => sum * 31 + bundle.checksum) % 1_000_000_000) + 1);
 
-    private readonly Lazy<List<StageOpenData>> openings = new(() => ReadOwn<List<StageOpenData>>(content, "stageopenings"));
-    private readonly Lazy<List<MissionLimitedUserData>> missionLimits = new(() => ReadOwn<List<MissionLimitedUserData>>(content, "missionlimits"));
-    private readonly Lazy<List<JewelLimitedMissionStageMasterData>> gemStages = new(() => ReadOwn<List<JewelLimitedMissionStageMasterData>>(content, "limitedgemstages"));
     private readonly Lazy<List<AchievementOpenData>> achievementOpenings = new(() => Read<List<DadododAchievementsData>>(content, "achievementsbin/achievements.bytes")
         .Where(static achievement => achievement.enabled > 0).Select(static (achievement, index) => new AchievementOpenData
         {
@@ -35,33 +33,27 @@ internal sealed partial class Tables(string content)
         }).ToList());
     private readonly Lazy<List<DescriptionOpenData>> explanations = new(() => Read<List<DescriptionDisplayData>>(content, "descriptiondatabin/descriptiondisplaydata.bytes")
         .ConvertAll(static explanation => new DescriptionOpenData { description_open_id = explanation.id, op_date = Always, ed_date = Never }));
-    private readonly Lazy<List<FriendData>> helpers = new(() => ReadOwn<List<FriendData>>(content, "helpers"));
-    private readonly Lazy<List<BannerData>> banners = new(() => ReadOwn<List<BannerData>>(content, "homebanners"));
-    private readonly Lazy<List<BannerData>> titleBanners = new(() => ReadOwn<List<BannerData>>(content, "titlebanners"));
-    private readonly Lazy<List<BackgroundData>> backgrounds = new(() => ReadOwn<List<BackgroundData>>(content, "homebackgrounds"));
     private readonly Lazy<GDPRData> consent = new(() => ReadOwn<GDPRData>(content, "consent"));
-    private readonly Lazy<List<LoginBonusContinuityData>> loginRows = new(() => ReadOwn<List<LoginBonusContinuityData>>(content, "loginrows"));
-    private readonly Lazy<List<LoginBonusTotalData>> loginDays = new(() => ReadOwn<List<LoginBonusTotalData>>(content, "logindays"));
 
     public PlayerParamInfo Parameters => parameters.Value;
     public StageInfo Stages => stages.Value;
     public OrderedDictionary<uint, MissionInfo> Missions => missions.Value;
     public List<RewardJewelData> JewelGroups => jewels.Value.rewardJewelList;
     public List<DadododAchievementsData> Achievements => achievements.Value;
-    public List<StageOpenData> Openings => openings.Value;
-    public List<MissionLimitedUserData> MissionLimits => missionLimits.Value;
-    public List<JewelLimitedMissionStageMasterData> GemStages => gemStages.Value;
+    public List<StageOpenData> Openings => Own<StageOpenData>("stageopenings");
+    public List<MissionLimitedUserData> MissionLimits => Own<MissionLimitedUserData>("missionlimits");
+    public List<JewelLimitedMissionStageMasterData> GemStages => Own<JewelLimitedMissionStageMasterData>("limitedgemstages");
     public List<AchievementOpenData> AchievementOpenings => achievementOpenings.Value;
     public List<DescriptionOpenData> Explanations => explanations.Value;
     /// <summary>They stand in for players whom nobody has met yet.</summary>
-    public List<FriendData> Helpers => helpers.Value;
-    public List<BannerData> HomeBanners => banners.Value;
-    public List<BannerData> TitleBanners => titleBanners.Value;
-    public List<BackgroundData> Backgrounds => backgrounds.Value;
+    public List<FriendData> Helpers => Own<FriendData>("helpers");
+    public List<BannerData> HomeBanners => Own<BannerData>("homebanners");
+    public List<BannerData> TitleBanners => Own<BannerData>("titlebanners");
+    public List<BackgroundData> Backgrounds => Own<BackgroundData>("homebackgrounds");
     /// <summary>What players are asked about their data.</summary>
     public GDPRData Consent => consent.Value;
-    public List<LoginBonusContinuityData> LoginRows => loginRows.Value;
-    public List<LoginBonusTotalData> LoginDays => loginDays.Value;
+    public List<LoginBonusContinuityData> LoginRows => Own<LoginBonusContinuityData>("loginrows");
+    public List<LoginBonusTotalData> LoginDays => Own<LoginBonusTotalData>("logindays");
 
     /// <summary>Changes with every change of the packed content.</summary>
     public int Revision => revision.Value;
@@ -100,6 +92,14 @@ internal sealed partial class Tables(string content)
     /// <summary>What a new player has, as a record of his own.</summary>
     public NetworkManager.ResPlayer MakeNewcomer() => ReadOwn<NetworkManager.ResPlayer>(content, "newcomer");
 
+    /// <summary>A table without rows isn't packed.</summary>
+    private List<T> Own<T>(string name)
+    {
+        if (!own.TryGetValue(name, out object table))
+            own[name] = table = File.Exists(Path.Combine(content, BundleInfo.FileOf($"serverbin/{name}.bytes"))) ? ReadOwn<List<T>>(content, name) : [];
+        return (List<T>)table;
+    }
+
     /// <summary>Reads a table that only the server has, and fills in what follows from the order of its rows. Unnamed times are always.</summary>
     private static T ReadOwn<T>(string content, string name)
     {
@@ -116,13 +116,8 @@ internal sealed partial class Tables(string content)
                     SetTimes(ref opening.weeks, ref opening.hours);
                     if (opening.group_ids == "") opening.group_ids = "1";
                     break;
-                case MissionLimitedUserData limit:
-                    limit.mission_limited_id = number;
-                    SetPeriod(ref limit.op_date, ref limit.ed_date);
-                    break;
-                case JewelLimitedMissionStageMasterData stage:
-                    stage.jewel_limited_mission_stage_id = number;
-                    break;
+                case MissionLimitedUserData limit: limit.mission_limited_id = number; break;
+                case JewelLimitedMissionStageMasterData stage: stage.jewel_limited_mission_stage_id = number; break;
                 case BannerData banner:
                     (banner.banner_division, banner.sort_no) = ((ushort)GameConfig.BannerType.Home, number);
                     SetTimes(ref banner.weeks, ref banner.hours);

@@ -22,6 +22,7 @@ internal sealed partial class Api
         Change<StartSoloRequestBodyData, ResStartSolo>(Begin);
         Change<ContinueRequestBodyData, ResContinue>(GoOn);
         Change<ResultSoloRequestBodyData, ResResultSolo>(Settle);
+        Change<SkipRequestBodyData, ResSkip>(Skip);
         Change<GiveUpRequestBodyData, ResGiveUp>((request, visit) =>
         {
             if (IsOpen(visit.player, request.hash)) visit.player.battle = null; // another one may have begun since
@@ -70,17 +71,22 @@ internal sealed partial class Api
         if (!player.PayStamina((uint)mission.stamina)) return Refuse<ResStartSolo>(StatusCode.BadRequest);
         player.Recover(tables); // a bar that was full begins to fill now
 
-        var sets = mission.mapList.Select(map => (map, set: ChooseEnemies(tables.Map(map)))).ToList();
-        var drops = sets.ConvertAll(map => PlanDrops(map.map, tables.EnemySet(map.set), mission.missionDropComplete.dropUnits));
-        bool isFriend = player.friends.Contains(request.support_player_id);
+        (player.battle, uint[] sets) = Plan(request.mission_id, mission, player);
+        player.battle.friendPoints = player.friends.Contains(request.support_player_id) ? FromFriend : IsHelper(request.support_player_id, player) ? FromOther : 0u;
         player.lastHelper = request.support_player_id;
-        player.battle = new OpenBattle
+        return new ResStartSolo { u_status = player.status, hash = player.battle.hash, enemy_sets = sets, drop_units = player.battle.drops };
+    }
+
+    /// <summary>Who waits on each map, and what they leave.</summary>
+    private (OpenBattle battle, uint[] sets) Plan(uint id, MissionInfo mission, Player player)
+    {
+        uint[] sets = [.. mission.mapList.Select(map => ChooseEnemies(tables.Map(map)))];
+        return (new OpenBattle
         {
-            hash = Convert.ToHexString(RandomNumberGenerator.GetBytes(16)), mission = request.mission_id, drops = [.. drops],
+            hash = Convert.ToHexString(RandomNumberGenerator.GetBytes(16)), mission = id,
             team = [.. MembersOf(player.record.u_chara_team_mission.Values.First(static team => team.main_team_flag != 0))],
-            friendPoints = isFriend ? FromFriend : IsHelper(request.support_player_id, player) ? FromOther : 0u,
-        };
-        return new ResStartSolo { u_status = player.status, hash = player.battle.hash, enemy_sets = [.. sets.Select(static map => map.set)], drop_units = player.battle.drops };
+            drops = [.. mission.mapList.Zip(sets, (map, set) => PlanDrops(map, tables.EnemySet(set), mission.missionDropComplete.dropUnits))],
+        }, sets);
     }
 
     private static ResContinue GoOn(ContinueRequestBodyData request, Visit visit)

@@ -76,7 +76,7 @@ internal sealed partial class Api
             {
                 return Refuse(StatusCode.BadRequest);
             }
-            catch (Exception failure) when (failure is SqliteException or IOException)
+            catch (Exception failure) when (failure is SqliteException or IOException or UnauthorizedAccessException)
             {
                 Log.Error($"{path} can't be kept", failure);
                 store.Forget();

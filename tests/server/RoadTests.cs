@@ -171,6 +171,23 @@ public sealed class RoadTests : ServedTest
     }
 
     [Fact]
+    public void AStoreThatCantBeOpenedIsTriedAgainWithEachCall()
+    {
+        SignUp("Hana");
+        server.Dispose();
+        string file = Path.Combine(folder, "players.db");
+        File.Move(file, file + ".away");
+        Directory.CreateDirectory(file);
+        Start();
+        Assert.Equal(400, Ask(nm.Auth));
+        Directory.Delete(file);
+        File.Move(file + ".away", file);
+        MustAnswer(nm.Auth);
+        Assert.Equal(2, errors.Count);
+        errors.Clear();
+    }
+
+    [Fact]
     public void AWonMissionPaysOnceAndByTheServersOwnNumbers()
     {
         SignUp("Hana");
@@ -227,6 +244,26 @@ public sealed class RoadTests : ServedTest
         MustAnswer(heard => nm.Stamina(heard));
         Assert.Equal(ed.userInfo.GetStamina(), Status.stamina);
         Assert.Equal(450, Ask(heard => nm.Stamina(heard)));
+    }
+
+    [Fact]
+    public void SkippedBattlesPayAndCostAsIfTheyWerePlayed()
+    {
+        SignUp("Hana");
+        var mission = ed.GetMissionInfo(FirstMission);
+        ed.missionId = FirstMission;
+        ed.userInfo.selectMissionData.mission_id = (int)FirstMission;
+        MustAnswer(heard => nm.ModItem((uint)GameConfig.PresentItemType.BattleSkipBill, 3, heard));
+        MustAnswer(heard => nm.ModStamina(99, heard));
+        Assert.Equal(409, Ask(heard => nm.Skip(FirstMission, 2, 0, heard))); // he hasn't cleared it yet
+        Begin();
+        Assert.Equal(200, Win(ed.userInfo.hash));
+        Assert.Equal(409, Ask(heard => nm.Skip(FirstMission, 4, 0, heard)));
+
+        var (stamina, coins) = (Status.stamina, Status.coin);
+        MustAnswer(heard => nm.Skip(FirstMission, 2, 1_000_000, heard));
+        Assert.Equal((1u, stamina - 2 * (uint)mission.stamina, coins + 2 * (uint)mission.maxCoin), (Status.battle_skip_bill, Status.stamina, Status.coin));
+        Assert.Equal([mission.maxCoin, mission.maxCoin], ed.battleSkipRewards.Take(2).Select(static run => run.coin));
     }
 
     [Fact]

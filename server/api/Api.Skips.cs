@@ -1,0 +1,39 @@
+using Net;
+using static GameConfig;
+using static NetworkManager;
+
+namespace Server;
+
+/// <summary>Battles that are skipped: a bill and the stamina for each, and each pays what it would have paid.</summary>
+internal sealed partial class Api
+{
+    private const int MostSkips = 10;
+
+    private ResSkip Skip(SkipRequestBodyData request, Visit visit)
+    {
+        var player = visit.player;
+        if (!tables.Missions.TryGetValue(request.mission_id, out var mission)) return Refuse<ResSkip>(StatusCode.NotOpenMission);
+        if (request.skip_count is 0 or > MostSkips || !player.record.u_mission_solo_clear.ContainsKey($"{request.mission_id}") ||
+            player.status.battle_skip_bill < request.skip_count || !player.PayStamina((uint)mission.stamina * request.skip_count)) return Refuse<ResSkip>(StatusCode.Conflict);
+        player.status.battle_skip_bill -= request.skip_count;
+
+        var answer = new ResSkip { battle_skip_list = new() };
+        var begun = player.battle;
+        for (uint run = 1; run <= request.skip_count; run++)
+        {
+            var obstacle = FindObstacle(player, request.mission_id, mission); // it may be won only so often
+            if (obstacle != StatusCode.OK) return Refuse<ResSkip>(obstacle);
+            player.battle = Plan(request.mission_id, mission, player).battle;
+            var result = Settle(new ResultSoloRequestBodyData { hash = player.battle.hash, get_coin = request.get_coin }, visit);
+            answer.battle_skip_list[$"{run}"] = new MissionSkipData
+            {
+                item_save_info = Json.Read<ItemSaveInfoData>(Json.Write(result.item_save_info)), // as he stands after this battle, not after the last
+                drop_event_info = result.drop_event_info, drop_luck_event_info = result.drop_luck_event_info, drop_complete_event_info = result.drop_complete_event_info,
+                u_mission_drop_complete = result.u_mission_drop_complete, jewel_limited_clear_reward_event_info = result.jewel_limited_clear_reward_event_info,
+            };
+            (answer.u_mission_limited, answer.box_hash, answer.box_count) = (result.u_mission_limited, result.box_hash, result.box_count);
+        }
+        player.battle = begun;
+        return answer;
+    }
+}
