@@ -31,8 +31,6 @@ internal sealed class Player
     public ulong lastLetter;
     /// <summary>Payments that have brought their jewels.</summary>
     public HashSet<string> orders = [];
-    /// <summary>Where he says he lives.</summary>
-    public string country = "";
     public OpenBattle battle;
     /// <summary>He isn't offered twice in a row.</summary>
     public ulong lastHelper;

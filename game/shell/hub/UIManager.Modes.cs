@@ -10,7 +10,34 @@ public partial class UIManager
 
     public void OnClickArena() => Go(SceneArena, Arena_Top);
     public void OnClickTower() => Go(SceneTower, Tower_Top);
-    public void OnClickLeague() => Go(SceneLeague, League_Top);
+
+    /// <summary>What only the league needs is fetched on the way there.</summary>
+    public void OnClickLeague()
+    {
+        if (SceneManager.IsExsistNowScene(SceneLeague))
+        {
+            Go(SceneLeague, League_Top);
+            return;
+        }
+        Mask(true);
+        if (ed.SetLeagueMissionData()) ResourceManager.instance.StartRoutine(ResourceManager.instance.LoadLeagueResources(ed.getOpenLeagueCycleId, ed.getCurrentLeagueSeasonId, Enter, static () => Mask(false)));
+        else if (CommonManager.isInstance) cm.OpenConfirmDialog(CommonManager.ConfirmDialogType.LeagueNonperiodic, static close =>
+        {
+            close();
+            Mask(false);
+        });
+
+        static void Enter() => nm.RtPvP2Top(ed.getOpenLeagueCycleId, false, static answer =>
+        {
+            Mask(false);
+            if (answer.status_code is (int)StatusCode.OK or (int)StatusCode.ServiceUnavailableRtpvp2Portion) Go(SceneLeague, League_Top);
+        });
+
+        static void Mask(bool isOn)
+        {
+            if (CommonManager.isInstance) cm.SetTransitMaskCollider(isOn);
+        }
+    }
 
     /// <summary>Only known scenes and web addresses are followed.</summary>
     public void OnClickHomeBanner(BannerData banner)

@@ -57,6 +57,17 @@ public class LeagueTests : WorldTest
     }
 
     [Fact]
+    public void TheWayToTheLeagueBringsItsTables()
+    {
+        using var server = new AnsweringServer(static (_, _) => new CommonData { status_code = (int)StatusCode.Conflict });
+        store.m_rtpvp_open = new() { ["1"] = new() { rtpvp2_id = 1, op_date = Now.AddDays(-1), ed_date = Now.AddDays(1), op_date_f = Now, ed_date_f = Now } };
+        store.leagueTitleRewardDatas.Clear();
+        UIManager.instance.OnClickLeague();
+        AnsweringServer.StepUntil(() => server.Asked.Length > 0);
+        Assert.Equal(6, store.leagueTitleRewardDatas[1].Count);
+    }
+
+    [Fact]
     public void ThePlayerClimbsFromTitleToTitle()
     {
         store.m_rtpvp_open = new() { ["7"] = new() { rtpvp2_id = 7, op_date = Now.AddDays(-1), ed_date = Now.AddDays(1), op_date_f = Now, ed_date_f = Now } };
