@@ -68,6 +68,11 @@ public partial class BattleCharaDetail : Component
     private static void Show(UILabel label, int value, bool isRaised)
     {
         label.text = $"{value}";
+        Mark(label, isRaised);
+    }
+
+    public static void Mark(UILabel label, bool isRaised)
+    {
         label.usesGradient = isRaised;
         (label.gradientTop, label.gradientBottom) = (RaisedTop, RaisedBottom);
     }

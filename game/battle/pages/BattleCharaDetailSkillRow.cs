@@ -5,8 +5,10 @@ public class BattleCharaDetailSkillRow : Component
     public UILabel skillNameLabel, useChakuraLabel, chakuraPtLabel, skillInfoLabel;
 
     /// <param name="caption">Stands before the number, if there is one.</param>
-    public void Show(string title, string info, string caption, string number, Color colour)
+    /// <param name="isRaised">A campaign has put it in the place of a weaker one.</param>
+    public void Show(string title, string info, string caption, string number, Color colour, bool isRaised)
     {
+        BattleCharaDetail.Mark(skillNameLabel, isRaised);
         (skillNameLabel.text, skillInfoLabel.text) = (title, info);
         (useChakuraLabel.text, chakuraPtLabel.text) = (caption, number);
         decorationSprite.color = colour;

@@ -1,6 +1,9 @@
 /// <summary>The countdown beside an enemy, its HP bar and its sign.</summary>
 public partial class CharacterEnemy
 {
+    /// <summary>The number stands right behind the bar, and words over it.</summary>
+    private static readonly Vector3 BehindBar = new(-8, -15);
+
     private HpBar hpBar;
     private int lastHP;
     /// <summary>What has been seen to happen to its HP before it is true.</summary>
@@ -26,6 +29,7 @@ public partial class CharacterEnemy
             if (label == null) return null;
             label.text = "";
             label.overflow = LabelOverflow.ResizeFreely;
+            label.pivot = Pivot.BottomLeft;
             return label;
         }
     }
@@ -68,7 +72,7 @@ public partial class CharacterEnemy
     private void PlaceBelow(Vector3 point)
     {
         Place(hpBar, GameUtility.cHpBarViewOffset);
-        Place(turnLabel, GameUtility.cTurnLabelViewOffset);
+        Place(turnLabel, GameUtility.cTurnLabelViewOffset + BehindBar);
         if (turnAddLabel != null && turnLabel != null) turnAddLabel.transform.localPosition = turnLabel.transform.localPosition;
 
         void Place(Component part, Vector3 offset)

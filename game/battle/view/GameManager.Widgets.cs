@@ -4,7 +4,7 @@
 /// </summary>
 public partial class GameManager
 {
-    private const int RangeQueue = 5, DigitsQueue = 10;
+    private const int RangeQueue = -5, DigitsQueue = 10;
 
     private static T Make<T>(T template, Component parent) where T : Component
     {
