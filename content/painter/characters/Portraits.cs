@@ -91,13 +91,26 @@ public static class Portraits
         });
     }
 
-    /// <summary>The part of a cut-in with the face: partners in a chain show themselves one below the other.</summary>
-    public static SKBitmap Chain(SKBitmap cutIn, FigureDescription description)
+    /// <summary>The face of a cut-in in a round frame: partners in a chain show themselves one below the other.</summary>
+    public static SKBitmap Chain(SKBitmap cutIn, FigureDescription description) => Draw(cutIn.Height, cutIn.Height, canvas =>
     {
-        var chain = new SKBitmap();
-        cutIn.ExtractSubset(chain, SKRectI.Create(description.Strip == null ? 487 : 310, 0, cutIn.Height, cutIn.Height));
-        return chain.Copy();
-    }
+        float half = cutIn.Height / 2f, rim = half - 14;
+        using var outline = new SKPathBuilder();
+        outline.AddCircle(half, half, rim);
+        using var round = outline.Detach();
+        using var face = SKImage.FromBitmap(cutIn);
+        using var line = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke };
+        canvas.Save();
+        canvas.ClipPath(round, antialias: true);
+        canvas.Clear(Palette.Paper);
+        canvas.DrawImage(face, description.Strip == null ? -487 : -310, 0, SKSamplingOptions.Default);
+        canvas.Restore();
+        foreach (var (colour, width) in new[] { (Palette.Ink, 26f), (Palette.White, 16f) })
+        {
+            (line.Color, line.StrokeWidth) = (colour, width);
+            canvas.DrawPath(round, line);
+        }
+    });
 
     /// <summary>Places the middle of the head where the framing wants it. A lifted figure throws its shadow on the paper behind.</summary>
     public static void DrawFramed(SKCanvas canvas, Figure figure, Framing framing, float lift = 0)
