@@ -29,7 +29,8 @@ public class EnvEffect : Component
             bool isInner = column is 1 or 2 && row is 1 or 2;
             vertices[i] = new(new Vector2(data.x, data.y).FlipY() + places[i].FlipY(), default, isInner ? color : color.WithAlpha(0));
         }
-        texture.wrap = TextureWrap.Repeat;
+        bool isWhole = data.vu == 0 && data.vv == 0 && data.w < texture.width * data.scale * Unit + 1 && data.h < texture.height * data.scale * Unit + 1;
+        texture.wrap = isWhole ? TextureWrap.Clamp : TextureWrap.Repeat; // a whole picture would show its lower edge above it
         drawn = sceneObject.Add<MeshRenderer>();
         drawn.material = new Material(shaders[data.blend]) { mainTexture = texture, renderQueue = renderQueue };
         drawn.mesh = new Mesh { triangles = [.. Triangles()] };
