@@ -3,7 +3,7 @@ using static TransitMode;
 
 public partial class CommonManager
 {
-    private const float BelowTop = 250;
+    private const float BelowTop = 288;
 
     private static readonly TransitMode[] TeamPages =
     [
