@@ -75,7 +75,10 @@ public partial class BattleVSGauge : Component, LifeGaugeAnimator.IGauge
     /// <summary>It fades with what surrounds the field.</summary>
     public float alpha
     {
-        set => drawn.material.color = Color.white.WithAlpha(value);
+        set
+        {
+            if (drawn != null) drawn.material.color = Color.white.WithAlpha(value);
+        }
     }
 
     private void SetV(Plate plate, int band)

@@ -24,6 +24,7 @@ public partial class GameManager
         if (process != null) process.blind = isBlind;
         foreach (var back in mapManager.mapObjBacks) Tint(back, isBlind ? GameUtility.cBlindColor : null);
         foreach (var standing in mapManager.mapObjSorts.Where(standing => !IsBoss(standing))) Darken(standing, isBlind);
+        if (container.mapEffectFrontRoot != null) container.mapEffectFrontRoot.sceneObject.SetActive(!isBlind);
         ShowGimmickEffects(!isBlind);
         foreach (var item in FieldItems()) item.SetView(!isBlind);
         boostMng.SetActive(!isBlind);

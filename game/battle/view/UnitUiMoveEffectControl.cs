@@ -27,6 +27,8 @@ public class UnitUiMoveEffectControl : Component
         upper.localPosition = new(0, gone * Way);
         lower.localPosition = new(0, -gone * Way);
         panel.alpha = 1 - gone;
-        if (gm != null && gm.container.vsGauge != null) gm.container.vsGauge.alpha = panel.alpha;
+        if (gm == null) return;
+        foreach (var effect in gm.container.panelHud.GetAllBelow<SpriteEffectController>()) effect.mulColor = Color.white.WithAlpha(panel.alpha);
+        if (gm.container.vsGauge != null) gm.container.vsGauge.alpha = panel.alpha;
     }
 }
