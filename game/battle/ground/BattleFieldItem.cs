@@ -37,6 +37,7 @@ public abstract partial class BattleFieldItem : MarkerManager.IMarkerPoint
     {
         (this.image, this.panel, this.shadow) = (image, panel, shadow);
         particle = createParticle?.Invoke();
+        if (shadow != null) shadow.SetActive(false); // the field may be seen before the first step
     }
 
     public abstract void UseItem();
