@@ -158,7 +158,7 @@ public sealed class DepartureTests : WorldTest
         new SceneObject("root").Add<UIRoot>();
         var notice = Assets.Load<SceneObject>("departure/connect_notice").Copy().Get<ConnectSkillProducer>();
         notice.GetParameta(team);
-        World.Step(90);
+        World.Step(110);
         Assert.Equal(3, notice.GetAllBelow<ConnectSkillNoticeMove>().Count); // the title and two rows
         World.Step(600);
         Assert.True(notice == null);
