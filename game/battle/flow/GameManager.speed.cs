@@ -2,39 +2,64 @@ using static GameManager;
 
 namespace Speed;
 
-/// <summary>A turn of a battle that nobody sees, with all that the enemies do in it. Twenty of them take less than 50 ms.</summary>
-internal sealed class BattleTurns : SpeedCase
+/// <summary>A battle against many that plays itself and never ends, because everybody is made whole again.</summary>
+internal abstract class EndlessBattle : SpeedCase
 {
     private const uint Mission = 100303;
-    private const int Quick = 600;
+    protected const int Quick = 600;
 
-    private static GameManager battle => BareBattle.Battle;
+    protected static GameManager battle => BareBattle.Battle;
 
-    public override string name => "a turn of a battle";
-
-    public override double mostBesideDrawing => 2.5;
-
-    public override void Begin(SceneObject canvas)
+    protected static void Begin(bool isBare)
     {
         Folders.data = Directory.CreateTempSubdirectory("battle").FullName;
-        SpriteResourceManager.isBare = true;
+        SpriteResourceManager.isBare = isBare;
+        foreach (var camera in World.FindAll<Camera>()) camera.enabled = false; // the battle has its own
         BareBattle.LoadTables();
         Net.BattleInterruptedData.gAutoType = (int)(CharacterBase.AutoType.Skill | CharacterBase.AutoType.Secret);
         BareBattle.Enter(Mission, 7, 15, 10013, 10014, 10113, 10496, 10031, 10042);
         Time.scale = Quick;
         BareBattle.StepUntil(static () => battle.GetPhase() == Phase.Touch);
+        battle.ChangeAuto();
         (Time.scale, SpriteResourceManager.isBare) = (1, false);
     }
 
-    /// <summary>Everybody is whole again before each turn, so that the fight never ends.</summary>
-    public override void Move(int frame)
+    protected static void Heal()
     {
         battle.currentHP.value = battle.currentMaxHP.value;
         foreach (var enemy in battle.GetEmUnits()) enemy.hp = enemy.maxHp;
+    }
+}
+
+/// <summary>A turn that nobody sees, with all that the enemies do in it. Twenty of them take less than 50 ms.</summary>
+internal sealed class BattleTurns : EndlessBattle
+{
+    public override string name => "a turn of a battle";
+
+    public override double mostBesideDrawing => 2.5;
+
+    public override void Begin(SceneObject canvas) => Begin(isBare: true);
+
+    public override void Move(int frame)
+    {
+        Heal();
         (Time.scale, SpriteResourceManager.isBare) = (Quick, true);
-        if (!battle.IsAuto) battle.ChangeAuto();
         int turn = battle.getTurn;
         BareBattle.StepUntil(() => battle.getTurn > turn && battle.GetPhase() == Phase.Touch);
         (Time.scale, SpriteResourceManager.isBare) = (1, false);
     }
+}
+
+/// <summary>Frames of a battle as players see it. Sixty in a second leave 16 ms for each, with the picture's own work.</summary>
+internal sealed class BattleFrames : EndlessBattle
+{
+    public override string name => "a battle in motion";
+
+    public override double mostBesideDrawing => 5;
+
+    public override double mostInAnyFrame => 16;
+
+    public override void Begin(SceneObject canvas) => Begin(isBare: false);
+
+    public override void Move(int frame) => Heal();
 }

@@ -37,6 +37,12 @@ internal sealed class BareBattle
     /// <param name="team">For each place who is in front and who behind; 0 for nobody.</param>
     public static void Enter(uint mission, uint seed, uint level, params uint[] team)
     {
+        Prepare(mission, seed, level, team);
+        Enter(mission, seed);
+    }
+
+    public static void Prepare(uint mission, uint seed, uint level, params uint[] team)
+    {
         var ed = ExternalData.instance;
         var members = team.Select((id, place) => new CharaData(id) { chara_no = id == 0 ? 0 : (ulong)place + 1, chara_level = level, ability_count = 1 }).ToArray();
         ulong No(int place) => members.ElementAtOrDefault(place)?.chara_no ?? 0;
@@ -54,7 +60,7 @@ internal sealed class BareBattle
             },
         };
         ed.userInfo.enemySets = [.. ed.GetMissionInfo(mission).mapList.Select(EnemiesOf)];
-        Enter(mission, seed);
+        ed.missionId = mission;
     }
 
     /// <summary>Enters with what the store has: the player's team, his helper, and who waits there.</summary>
@@ -68,6 +74,8 @@ internal sealed class BareBattle
         SceneManager.instance.LoadScene(SceneList.SceneBattle, TransitMode.Battle_Main, false, false, null);
         while (Battle == null) World.Step();
         Battle.seeds = () => seed;
+        if (!SpriteResourceManager.isBare) return;
+        foreach (var panel in World.FindAll<UIPanel>()) panel.enabled = false;
     }
 
     /// <summary>Lets the battle that was entered play itself to its end.</summary>
