@@ -188,6 +188,39 @@ public sealed class RoadTests : ServedTest
     }
 
     [Fact]
+    public void ALifeFromTheFirstStartToAMissionThatWasBrokenOff()
+    {
+        SignUp("Hana");
+        MustAnswer(nm.Date);
+        StartAgain();
+        Assert.Equal(("Hana", 1u), (ed.getPlayerName, ed.getPlayerTotalLogin));
+
+        Clock.Ahead = TimeSpan.FromDays(1);
+        MustAnswer(nm.Auth);
+        MustAnswer(nm.Date);
+        Assert.Equal((2u, true), (ed.getPlayerTotalLogin, ed.isPlayerContinuityItem));
+        server.Dispose();
+        Start(); // it has forgotten his session
+        MustAnswer(nm.SupportList);
+
+        ed.missionId = FirstMission;
+        Begin();
+        Assert.Equal(200, Win(ed.userInfo.hash));
+        Begin();
+        uint coins = Status.coin;
+        World.Step(); // saves are written with the frame
+        StartAgain();
+        string outcome = "";
+        nm.RejoinMission(ed.userInfo.hash, _ => outcome = "open", _ => outcome = "closed");
+        AnsweringServer.StepUntil(() => outcome != "");
+        Assert.Equal("open", outcome);
+        Assert.NotNull(BattleInterruptedData.Load().startUnits[0]); // with whom he went
+        Assert.Equal(200, Win(ed.userInfo.hash));
+        Assert.True(Status.coin > coins);
+        Assert.Empty(errors);
+    }
+
+    [Fact]
     public void AWonMissionPaysOnceAndByTheServersOwnNumbers()
     {
         SignUp("Hana");

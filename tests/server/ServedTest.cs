@@ -16,6 +16,23 @@ public abstract class ServedTest : WorldTest
     protected ServedTest()
     {
         Start();
+        LoadTables();
+    }
+
+    /// <summary>The program ends and begins again, and the server with it.</summary>
+    protected void StartAgain()
+    {
+        server.Dispose();
+        NextRun.Begin();
+        Start();
+        LoadTables();
+        MustAnswer(heard => nm.StartUp(heard, failure => Assert.Fail(failure.Message)));
+        MustAnswer(nm.Auth);
+        MustAnswer(nm.Player);
+    }
+
+    private static void LoadTables()
+    {
         Load("playerdatabin/playerparam.bytes", ed.SetPlayerParamInfo);
         Load("ranktablebin/ranktable.bytes", ed.SetRankTable);
         Load("stagedatabin/stages.bytes", ed.SetStageInfo);
