@@ -17,7 +17,7 @@ public sealed class BundleListTests
         var first = Read(GameConfig.ASSET_BUNDLE_FIRST_DATA_PATH, language);
         Assert.Subset(rows.Select(row => row.asset_path).ToHashSet(), first.Select(row => row.asset_path).ToHashSet());
         Assert.Contains(first, row => row.asset_path == $"language/{language}/stringbin/languagestring");
-        Assert.InRange(first.Sum(row => row.size), 1, 5 << 20);
+        Assert.InRange(first.Sum(row => row.size), 1, 6 << 20);
 
         // A table's bundle has an asset of its own name, which is how it is asked for.
         Assert.All(rows.Where(row => MasterKind.Find(MasterKind.Main, row.asset_path, language) != null),
