@@ -32,6 +32,7 @@ public sealed class MotionStep : IPackStep
         foreach (var (name, source) in MotionBook.MotionsOf(member, sources))
         {
             var motion = new Motion(Node.Parse(source, sources.ReadText(source)));
+            if (Path.GetFileName(source).StartsWith("secret")) HideSurroundings(motion);
             var clip = MotionClip.Make(name, motion, parts, rig);
             var data = new MemoryStream();
             clip.Write(new BinaryWriter(data));
@@ -39,6 +40,9 @@ public sealed class MotionStep : IPackStep
             output.Add($"sprite/unit/mockanimations/{body}", name, AssetKind.Template, TemplateWriter.Write(MotionClip.Describe(name, motion, clip)));
         }
     }
+
+    /// <summary>A secret art has the screen for itself.</summary>
+    private static void HideSurroundings(Motion motion) => motion.Calls.AddRange([(0.4f, "ui_fadeout"), (motion.Length - 0.5f, "ui_fadein")]);
 
     /// <summary>The game only loads what stands in these lists.</summary>
     private static void List(SourceTree sources, PackOutput output)

@@ -22,7 +22,7 @@ public class UnitUiMoveEffectControl : Component
         if (gm == null || gm.GetPhase() == GameManager.Phase.Touch) isHidden = false;
         bool isAway = isHidden && !gm.IsUpdatePause;
         float next = Math.Clamp(gone + (isAway ? Step : -Step), 0, 1);
-        if (next == gone) return;
+        if (next == 0 && gone == 0) return;
         gone = next;
         upper.localPosition = new(0, gone * Way);
         lower.localPosition = new(0, -gone * Way);
