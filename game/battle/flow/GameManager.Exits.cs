@@ -84,6 +84,17 @@ public partial class GameManager
         return true;
     }
 
+    /// <summary>A window of the battle's own is open.</summary>
+    public bool isOpenMenuWindow => bpMng != null && bpMng.transitMode != TransitMode.Battle_Main;
+
+    /// <summary>Something lies over the plates, or does no more.</summary>
+    public void OnUpdateUnderPause(bool isOpen, Action closeCallback)
+    {
+        if (isOpen == updateUnderPause) return;
+        updateUnderPause = isOpen;
+        if (!isOpen) closeCallback?.Invoke();
+    }
+
     /// <summary>Nothing shows that must come to its end.</summary>
     public bool IsSetGamePause =>
         !BattleTutorialManager.instance.isTutorial && loadQueue.Count == 0 && wipe.isWipeOutEnd && !eventPause &&

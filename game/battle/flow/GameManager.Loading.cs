@@ -161,6 +161,16 @@ public partial class GameManager
         MountBackUnits();
     }
 
+    /// <summary>Fetches the figures once more, after other units have come onto the same map.</summary>
+    public IEnumerator ReloadMap()
+    {
+        SpriteResourceManager.instance.ListClear();
+        LoadAIUnitMotionList();
+        foreach (var unit in GetMyUnits().Concat(GetBackUnits())) UnitSpriteCreate.instance.AddLoadList(unit.order);
+        SetGimmickLoadList();
+        yield return SpriteResourceManager.instance.LoadAll();
+    }
+
     /// <summary>Nothing of a map stays for the next one.</summary>
     private void ClearField()
     {
