@@ -115,14 +115,20 @@ public partial class GameManager
     {
         GameUtility.mirrorWorld = false;
         mapManager.DeleteMap();
+        Services.device.allowsSleep = true; // automatic play keeps it awake
         for (int i = cards.Count - 1; i >= 0; i--) cards[i].Destroy();
         SetFrameCamera(true);
         for (int i = taskList.Count - 1; i >= 0; i--) taskList[i].Final();
         for (int i = lostObjects.Count - 1; i >= 0; i--) lostObjects[i].Trash();
         foreach (var manager in managers.Reverse()) manager.Destroy();
+        if (BattleTutorialManager.isInstance) BattleTutorialManager.instance.ViewClose();
         InputManager.Delete();
+        BuffStatus.Free();
         BuddyUnit.Free();
         SumiLine.Free();
+        PolyLine.Free();
+        BattleParticle.Free();
+        BattleRangeBlock.Free();
         SpriteUserSettingManager.Reset();
         foreach (var enemy in process.enemyList)
         {

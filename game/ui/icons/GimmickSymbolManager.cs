@@ -56,6 +56,14 @@ public class GimmickSymbolLoader : BundledPicture
         else row.HideWindow();
     }
 
+    /// <summary>A finger that slides along the row reads one after another.</summary>
+    public void OnDragOver(SceneObject pressed)
+    {
+        if (pressed.Get<GimmickSymbolLoader>() != null) OnPress(true);
+    }
+
+    public void OnDragOut(SceneObject pressed) => OnPress(false);
+
     protected override string picture => data == null ? null : $"{data.imageId}";
 
     protected override IEnumerator Load(Action<Texture> succeeded) => ABRManager.instance.LoadGimmickSymbolTextureCoroutine(data.imageId, true, succeeded);

@@ -10,6 +10,10 @@ public sealed class BattleRoadTests : WorldTest
         BareBattle.Enter(100101, 7, 20, 10013, 10014, 10031);
         Assert.True(BareBattle.StepUntil(() => BareBattle.Battle.GetPhase() == GameManager.Phase.Touch, 2000), $"{BareBattle.Battle.GetPhase()} {string.Join("\n", errors)}");
         Assert.Equal(2, BareBattle.Battle.GetMyUnits().Count());
+        BareBattle.Battle.ChangeAuto();
+        Assert.False(Services.device.allowsSleep);
+        World.Clear();
+        Assert.True(Services.device.allowsSleep);
         Assert.True(errors.Count == 0, string.Join("\n", errors));
     }
 }
