@@ -10,17 +10,19 @@ public sealed class FightTests : WorldTest
 
     public override void Dispose()
     {
-        Time.scale = 1;
+        (Time.scale, SpriteResourceManager.isBare) = (1, false);
         base.Dispose();
     }
 
     [Fact]
-    public void HowFastABattleRunsNeverChangesIt()
+    public void NeitherItsSpeedNorWhoWatchesChangesABattle()
     {
         const uint Mission = 100202;
         var quick = Fight(Mission, 600);
         Assert.Equal(Phase.GameClear, quick.end);
         Assert.Equal(quick, Fight(Mission, 2));
+        SpriteResourceManager.isBare = true;
+        Assert.Equal(quick, Fight(Mission, 600));
         Assert.Equal("", string.Join("\n", errors));
     }
 

@@ -23,6 +23,10 @@ internal static class Story
         Folders.data = folder;
         Time.scale = 600;
         SpriteResourceManager.isBare = true;
+        Log.heard += static (level, text) =>
+        {
+            if (level != LogLevel.Info) Console.WriteLine(text);
+        };
         BareBattle.LoadTables();
         var tallies = StoryPlayer.Missions.ToDictionary(static mission => mission, static _ => new Tally());
         using (var store = new PlayerStore(folder))
