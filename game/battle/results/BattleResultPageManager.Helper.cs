@@ -35,27 +35,7 @@ public partial class BattleResultPageManager
     public void OnClickFriendRequest()
     {
         Play(SE_Type.SE_SELECT);
-        nm.Request(helper.player_id, answer =>
-        {
-            ConfirmDialogType? notice = (StatusCode)answer.status_code switch
-            {
-                StatusCode.OK => ConfirmDialogType.FriendRequestApply,
-                StatusCode.AlreadyFriendRequest => ConfirmDialogType.FriendAlreadyRequest,
-                StatusCode.FullMyFriendList => ConfirmDialogType.FullMyFriendList,
-                StatusCode.FullMyFriendRequestList => ConfirmDialogType.FullMyFriendRequestList,
-                StatusCode.FullPartnerFriendAcceptList => ConfirmDialogType.FullPartnerFriendRequestList,
-                StatusCode.FullPartnerFriendList => ConfirmDialogType.FullPartnerFriendList,
-                StatusCode.AlreadyFriend => ConfirmDialogType.FriendAlready,
-                _ => null,
-            };
-            if (notice == null) NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code);
-            else if (!CommonManager.isInstance) CloseFirstMeeting();
-            else cm.OpenConfirmDialog(notice.Value, close =>
-            {
-                close();
-                CloseFirstMeeting();
-            }, helper.player_name);
-        });
+        UIManager.RequestFriend(helper, CloseFirstMeeting);
     }
 
     public void OnClickFirstMeetingOk()

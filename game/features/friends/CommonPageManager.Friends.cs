@@ -11,7 +11,7 @@ public partial class CommonPageManager
         public Transform friendParent;
 
         /// <summary>Where the row stands below the window's upper edge, and the text below the row.</summary>
-        private const int RowDepth = 270, TextDepth = 100;
+        private const int RowDepth = 160, TextDepth = 100, Height = 440;
         private static readonly Vector3 RowScale = new(0.85f, 0.85f, 1);
 
         private FriendListItem friendListItem;
@@ -31,7 +31,8 @@ public partial class CommonPageManager
         public override void UpdateUI()
         {
             base.UpdateUI();
-            float y = windowBg.height / 2 - RowDepth;
+            windowBg.height = originalBg.height = Height;
+            float y = Height / 2 - RowDepth;
             friendParent.localPosition = friendParent.localPosition with { y = y };
             bodyLabel.transform.localPosition = bodyLabel.transform.localPosition with { y = y - TextDepth };
         }

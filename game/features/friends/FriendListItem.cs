@@ -69,6 +69,12 @@ public class InfiniteScrollFriendListItem : InfiniteScrollItemBase
 
     public void OnClickSelectFriend()
     {
+        if (ed.friendListType == FriendListType.FriendSelect) TakeAlong();
+        else if (sm.GetPageManager<FriendPageManager>() is var page && page != null) page.OnClickFriend(friend);
+    }
+
+    private void TakeAlong()
+    {
         (ed.selectPlayerId, ed.selectFriendData) = (friend.player_id, friend);
         ed.userInfo.AddNewFriend(friend.player_id);
         am.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);

@@ -1,2 +1,48 @@
+using System.Collections;
+using static TransitMode;
+using static UIManager;
+
 /// <summary>What can be done with friends.</summary>
-public partial class FriendMenuPageManager : ManagerPageBase;
+public partial class FriendMenuPageManager : ManagerPageBase
+{
+    public Transform rootPageFriendMenuTop;
+    public InfiniteScrollMenuList list;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        SetParam(SceneList.SceneFriendMenu);
+    }
+
+    protected override IEnumerator OnStartRoutine()
+    {
+        while (!SceneManager.isInitializeCommon) yield return null;
+        pages.AddPage(new PageFriendMenuTop(this, rootPageFriendMenuTop));
+        OpenScene(Friend_Menu_Top);
+    }
+
+    private static bool IsThere(FriendMenuType entry) => entry != FriendMenuType.MailBox || Scenes.Exists(nameof(SceneList.SceneMailBox));
+
+    private sealed class PageFriendMenuTop(FriendMenuPageManager manager, Transform root) : PageBase(manager, root)
+    {
+        public override bool isOnTransitMode(TransitMode mode) => mode == Friend_Menu_Top;
+
+        public override void Start()
+        {
+            base.Start();
+            manager.list.Initialize(ed.playerParamInfo.m_friendMenuList.OrderBy(static entry => entry.sortNo).Where(static entry => IsThere((FriendMenuType)entry.menuId)));
+        }
+    }
+}
+
+public sealed class FriendMenuListItem : MenuListItem
+{
+    protected override long newCount => (FriendMenuType)menuId switch
+    {
+        FriendMenuType.FriendList => (long)ed.getFriendNewCount,
+        FriendMenuType.AcceptList => ed.getAcceptListCount,
+        _ => 0,
+    };
+
+    public void OnClickSelectFriendMenu() => UIManager.instance.OnClickSelectFriendMenu((FriendMenuType)menuId);
+}

@@ -5,7 +5,7 @@ using static TransitMode;
 public partial class UnitMenuPageManager : ManagerPageBase
 {
     public Transform rootPageUnitMenuTop;
-    public InfiniteScrollUnitMenuList list;
+    public InfiniteScrollMenuList list;
 
     protected override void OnCreated()
     {
@@ -34,31 +34,11 @@ public partial class UnitMenuPageManager : ManagerPageBase
     }
 }
 
-public class InfiniteScrollUnitMenuList : InfiniteScrollRows<MenuListItemData, UnitMenuListItem>
-{
-    public void Initialize(IEnumerable<MenuListItemData> entries) => SetRecords([.. entries], true);
-
-    protected override void ShowRecord(UnitMenuListItem row, MenuListItemData entry) => row.SetData(entry);
-}
-
-public class UnitMenuListItem : InfiniteScrollItemBase
+public sealed class UnitMenuListItem : MenuListItem
 {
     private const int AllUnits = 5;
 
-    public UILabel title, count;
-    public UISprite icon;
-    public SceneObject countBatch;
-
-    private int menuId;
-
-    public void SetData(MenuListItemData entry)
-    {
-        menuId = entry.menuId;
-        title.text = ed.GetLanguageData(entry.langId);
-        icon.spriteName = entry.getIconName;
-        countBatch.SetActive(menuId == AllUnits && ed.getNewCharaCount > 0);
-        count.text = $"{ed.getNewCharaCount}";
-    }
+    protected override long newCount => menuId == AllUnits ? ed.getNewCharaCount : 0;
 
     public void OnClickSelectUnitMenu() => UIManager.instance.OnClickSelectUnitMenu(menuId);
 }

@@ -36,7 +36,7 @@ public partial class CommonDialogSetting
     /// <summary>Where the text begins in a window of the original height.</summary>
     public float originalBodyY { get; set; }
 
-    private UISprite originalBg;
+    protected UISprite originalBg;
     private Tween pageTween;
 
     public CommonButtonSetting yesButtonSetting => SettingOf(^1);

@@ -1,0 +1,54 @@
+using static TransitMode;
+
+/// <summary>The unit that other players borrow.</summary>
+public partial class FriendPageManager
+{
+    [Serializable]
+    public class DataPageHelperSetting
+    {
+        public UnitCardBase cardTemplate;
+        public Transform unitDetailInfoAnchor;
+        public UILabel unitName, unitLevel;
+
+        internal UnitCardBase card;
+    }
+
+    public DataPageHelperSetting dataPageHelperSetting = new();
+
+    public void OnClickHelperSelect()
+    {
+        PlaySelect();
+        sm.LoadScene(SceneList.SceneUnit, (TransitMode)ed.transitParamTo == Friend_HelperSetting ? Unit_HelperSelect : Unit_HelperSelect_Location, false, false, null);
+    }
+
+    private sealed class PageHelperSetting(FriendPageManager manager, Transform root) : PageBase(manager, root)
+    {
+        private readonly DataPageHelperSetting data = manager.dataPageHelperSetting;
+
+        public override bool isOnTransitMode(TransitMode mode) => mode is Friend_HelperSetting or Friend_HelperSetting_Location;
+
+        /// <summary>The list of units leads back here with another one: only then the server hears of it.</summary>
+        public override void Start()
+        {
+            base.Start();
+            if (!ed.isChangeHelperCharaNo) Show();
+            else nm.CharaSupport(ed.helperCharaNo, answer =>
+            {
+                if (NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) Show();
+            });
+        }
+
+        private void Show()
+        {
+            var chara = ed.getHelperCharaData;
+            var unit = ed.GetUnit(chara.chara_id, GameConfig.BattleMode.Normal);
+            data.unitName.text = ed.GetLanguageData(unit.langId2);
+            data.unitLevel.text = $"{ed.GetLanguageData("common_name_84")} {chara.chara_level}";
+            manager.StartRoutine(ABRManager.instance.LoadUnitCardTextureCoroutine(unit.cardImageId, picture =>
+            {
+                if (data.card == null) data.card = data.cardTemplate.Copy(data.unitDetailInfoAnchor);
+                data.card.Initialize(picture);
+            }));
+        }
+    }
+}

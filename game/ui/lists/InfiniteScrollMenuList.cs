@@ -1,0 +1,28 @@
+/// <summary>A menu: what can be done with units, or with friends.</summary>
+public class InfiniteScrollMenuList : InfiniteScrollRows<MenuListItemData, MenuListItem>
+{
+    public void Initialize(IEnumerable<MenuListItemData> entries) => SetRecords([.. entries], true);
+
+    protected override void ShowRecord(MenuListItem row, MenuListItemData entry) => row.SetData(entry);
+}
+
+public abstract class MenuListItem : InfiniteScrollItemBase
+{
+    public UILabel title, count;
+    public UISprite icon;
+    public SceneObject countBatch;
+
+    protected int menuId { get; private set; }
+
+    /// <summary>How much is new behind it.</summary>
+    protected abstract long newCount { get; }
+
+    public void SetData(MenuListItemData entry)
+    {
+        menuId = entry.menuId;
+        title.text = ed.GetLanguageData(entry.langId);
+        icon.spriteName = entry.getIconName;
+        countBatch.SetActive(newCount > 0);
+        count.text = $"{newCount}";
+    }
+}
