@@ -55,6 +55,8 @@ public partial class GameManager
             }
             for (int i = Places - 1; i >= 0; i--) PairUp(_deck[i], saved != null);
             if (saved == null) yield break;
+            // Only now the partners have raised what the team can have.
+            if (saved.deck.Select(static place => place.GetUnit(true)).FirstOrDefault(static unit => unit.isRecord) is { } member) gm.currentHP.value = member.hp;
             for (int i = Places - 1; i >= 0; i--)
             {
                 if (saved.deck.ElementAtOrDefault(i) is null or { change: true }) gm.changeMng.NoUpdateChangeBuddy(_deck[i]);

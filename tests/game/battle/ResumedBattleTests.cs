@@ -1,0 +1,81 @@
+using BattleCompute;
+using static GameManager;
+
+namespace Tests.Battle;
+
+/// <summary>Battles that break off and go on.</summary>
+public sealed class ResumedBattleTests : WorldTest
+{
+    private static GameManager battle => BareBattle.Battle;
+    private static ExternalData store => ExternalData.instance;
+
+    public ResumedBattleTests() => SpriteResourceManager.isBare = true;
+
+    public override void Dispose()
+    {
+        (SpriteResourceManager.isBare, Time.scale) = (false, 1);
+        store.userInfo.selectMissionData?.SetInterrupted(false);
+        base.Dispose();
+    }
+
+    private static string Describe()
+    {
+        var units = battle.GetAllMyUnitPlate().Concat(battle.GetEmUnits()).Select(static unit =>
+            $"{unit.chara_id} {unit.hp}/{unit.maxHp} {unit.current_chakra} {unit._AtkTurn} {(unit.isFieldMount ? $"{unit.mapPosition.x:0.#},{unit.mapPosition.y:0.#}" : "behind")} " +
+            string.Join(" ", unit.buff.Where(static buff => buff.isActive).Select(static buff => $"{buff.buffType}:{buff.getInt}:{buff.getTurn}")));
+        return $"turn {battle.getTurn} map {battle.mapIndex} HP {battle.currentHP.value}/{battle.currentMaxHP.value}, {battle.gimmicks.Count} on the ground, {battle.itemMng.Count()} potions\n{string.Join("\n", units)}";
+    }
+
+    private static Phase PlayTurn()
+    {
+        int turn = battle.getTurn;
+        if (!battle.IsAuto) battle.ChangeAuto();
+        Assert.True(BareBattle.StepUntil(() => battle.GetPhase() is Phase.GameClear or Phase.GameOver || battle.getTurn > turn && battle.GetPhase() == Phase.Touch), $"{battle.GetPhase()}");
+        return battle.GetPhase();
+    }
+
+    [Fact]
+    public void WhoGetsUpAgainGoesOnUntilTheEnd()
+    {
+        Time.scale = 600;
+        BareBattle.LoadTables();
+        BareBattle.Enter(100303, 5, 4, 10013, 10014, 10113, 10496);
+        Assert.True(BareBattle.StepUntil(() => battle.GetPhase() == Phase.Touch));
+        for (int times = 0; times < 4; times++)
+        {
+            while (PlayTurn() == Phase.Touch) { }
+            Assert.Equal((Phase.GameOver, 0), (battle.GetPhase(), battle.currentHP.value));
+            World.Step(20); // the words of the defeat are there
+            battle.connecter.SendContinue();
+            Assert.True(BareBattle.StepUntil(() => battle.GetPhase() == Phase.Touch), $"{battle.GetPhase()}");
+            Assert.True(battle.currentHP.value > battle.currentMaxHP.value / 2);
+        }
+        Assert.Equal("", string.Join("\n", errors));
+    }
+
+    [Theory]
+    [InlineData(100202u)]
+    [InlineData(100303u)]
+    public void AtEachTurnABattleCanGoOnAsItStood(uint mission)
+    {
+        Time.scale = 600;
+        BareBattle.LoadTables();
+        Net.BattleInterruptedData.gAutoType = (int)(CharacterBase.AutoType.Skill | CharacterBase.AutoType.Secret);
+        BareBattle.Enter(mission, 5, 16, 10013, 10014, 10113, 10496, 10031, 10042);
+        store.userInfo.selectMissionData ??= new();
+        var phase = Phase.Start;
+        Assert.True(BareBattle.StepUntil(() => battle.GetPhase() == Phase.Touch));
+        int turns = 0;
+        for (; phase is not (Phase.GameClear or Phase.GameOver); turns++)
+        {
+            string before = Describe();
+            store.userInfo.selectMissionData.SetInterrupted(true);
+            BareBattle.Enter(mission, 5);
+            Assert.True(BareBattle.StepUntil(() => battle.GetPhase() == Phase.Touch), $"{battle.GetPhase()}");
+            Assert.Equal(before, Describe());
+            phase = PlayTurn();
+        }
+        Assert.True(turns > 4);
+        Assert.Equal("", string.Join("\n", errors));
+    }
+}
