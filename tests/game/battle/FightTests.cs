@@ -61,6 +61,35 @@ public sealed class FightTests : WorldTest
         Assert.Equal("", string.Join("\n", errors));
     }
 
+    /// <summary>Whoever fights, and however badly: each mission goes on, and everybody stays on the field with HP that he can have.</summary>
+    [Fact]
+    public void AnyMoveOfAnyTeamLeadsOn()
+    {
+        const int Turns = 12;
+        (Time.scale, SpriteResourceManager.isBare) = (600, true);
+        BareBattle.LoadTables();
+        var store = ExternalData.instance;
+        uint[] units = [.. store.teamUnits.Values.Where(unit => unit.CanBattle).Select(unit => unit.id)];
+        StageInfo.Type[] kinds = [StageInfo.Type.Storys, StageInfo.Type.Hards, StageInfo.Type.SideStory, StageInfo.Type.Events, StageInfo.Type.Trial];
+        var random = new Random(5);
+        foreach (uint mission in kinds.SelectMany(kind => store.stageInfo[kind].stageList).SelectMany(stage => stage.missionList))
+        {
+            uint[] team = [.. Enumerable.Range(0, 6).Select(place => place == 4 || place != 0 && random.Next(4) == 0 ? 0 : units[random.Next(units.Length)])];
+            BareBattle.Enter(mission, mission, (uint)random.Next(5, 60), team);
+            for (int turn = 0; turn < Turns; turn = battle.getTurn)
+            {
+                string who = $"{mission} {string.Join(",", team)} turn {turn}";
+                Assert.True(BareBattle.StepUntil(() => battle.GetPhase() is Phase.GameClear or Phase.GameOver || battle.getTurn > turn && battle.GetPhase() == Phase.Touch), $"{who} {battle.GetPhase()}");
+                if (battle.GetPhase() != Phase.Touch) break;
+                Assert.All(battle.GetAliveAllUnits(), unit => Assert.True(
+                    unit.hp > 0 && unit.hp <= unit.maxHp && MathF.Abs(unit.mapPosition.x) < 376 && MathF.Abs(unit.mapPosition.y) < 668, $"{who}: {unit.chara_id} {unit.hp} {unit.mapPosition}"));
+                battle.SendInfo(new() { px = random.Next(-380, 380), py = random.Next(-400, 400), action = (byte)random.Next(4), change = random.Next(3) == 0 });
+                foreach (var unit in battle.GetMyUnits()) unit.AddChakra(random.Next(5));
+            }
+        }
+        Assert.Equal("", string.Join("\n", errors));
+    }
+
     /// <summary>Everybody uses the best technique that he can.</summary>
     private static (Phase end, int turn, int hp, int maxDamage, int nextDraw) Fight(uint mission, float speed)
     {
