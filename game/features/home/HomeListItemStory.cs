@@ -1,4 +1,8 @@
 public class HomeListItemStory : HomeListItem
 {
-    public void OnClickStoryMission() => Enter(() => sm.LoadScene(SceneList.SceneMission, TransitMode.Mission_Story_Stage_Normal, false, false, null));
+    public void OnClickStoryMission() => Enter(static () =>
+    {
+        if (HomeManager.isStoryChoiceThere) sm.TransitTo(TransitMode.Home_MissionStoryCommonTop, null);
+        else sm.LoadScene(SceneList.SceneMission, TransitMode.Mission_Story_Stage_Normal, false, false, null);
+    });
 }

@@ -54,6 +54,7 @@ public partial class HomeManager : ManagerPageBase
     {
         while (!SceneManager.isInitializeCommon) yield return null;
         pages.AddPage(pageHome = new PageHome(this, rootPageHome));
+        pages.AddPage(new PageHomeMissionStoryCommonTop(this, rootPageHomeMissionStoryCommonTop));
         OpenScene(Home_Home);
     }
 

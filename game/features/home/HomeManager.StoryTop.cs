@@ -1,0 +1,94 @@
+using static GameConfig;
+using static TransitMode;
+using SE = AudioManager.SE_Type;
+
+/// <summary>Whoever has reached the side stories chooses between them and the main story, each in the easy and the hard way.</summary>
+public partial class HomeManager
+{
+    public Transform rootPageHomeMissionStoryCommonTop;
+    public HomeStoryChoice storyChoice, sideStoryChoice;
+
+    /// <summary>Without side stories there is nothing to choose.</summary>
+    public static bool isStoryChoiceThere =>
+        (SystemConfig.isJapanRom ? ed.playerParamInfo.isJapanSideStory : ed.playerParamInfo.isOverseasSideStory) && ed.progressSideStoryStages.Count > 0;
+
+    public void OnClickMissionStoryCommonBackButton() => Go(SE.SE_CANCEL_AUDIO, SceneList.SceneHome, Home_Home);
+    public void OnClickMissionStoryCommonStoryButton() => Go(SE.SE_MODE_CHANGE_AUDIO, SceneList.SceneMission, Mission_Story_Stage_Normal);
+    public void OnClickMissionStoryCommonSideStoryButton() => Go(SE.SE_MODE_CHANGE_AUDIO, SceneList.SceneMission, Mission_Story_Stage_SideStoryNormal);
+
+    public void OnClickMissionStoryCommonHardButton() =>
+        GoOrTell(storyChoice, Mission_Story_Stage_Hard, CommonManager.ConfirmDialogType.HomeMissionStoryCommonCaution);
+
+    public void OnClickMissionStoryCommonSideStoryHardButton() =>
+        GoOrTell(sideStoryChoice, Mission_Story_Stage_SideStoryHard, CommonManager.ConfirmDialogType.HomeMissionSideStoryCommonCaution);
+
+    /// <summary>A locked way says what opens it.</summary>
+    private static void GoOrTell(HomeStoryChoice choice, TransitMode page, CommonManager.ConfirmDialogType caution)
+    {
+        if (!choice.hardLock.isActiveSelf) Go(SE.SE_MODE_CHANGE_AUDIO, SceneList.SceneMission, page);
+        else
+        {
+            Play(SE.SE_SELECT);
+            cm.OpenConfirmDialog(caution, static close => close());
+        }
+    }
+
+    private sealed class PageHomeMissionStoryCommonTop(HomeManager manager, Transform root) : PageBase(manager, root)
+    {
+        public override bool isOnTransitMode(TransitMode mode) => mode == Home_MissionStoryCommonTop;
+
+        public override void Start()
+        {
+            base.Start();
+            manager.storyChoice.Show(StageCategory.Story, StageCategory.StoryHard, ed.progressHardStages.Count == 0);
+            manager.sideStoryChoice.Show(StageCategory.SideStory, StageCategory.SideStoryHard, !ed.CheckClearSideStoryStage());
+        }
+    }
+}
+
+/// <summary>One kind of story: its stages introduce themselves in turn above the ways into it.</summary>
+public sealed class HomeStoryChoice : Component
+{
+    private const float Seconds = 5, FadeSeconds = 0.4f;
+
+    public UILabel flavorText;
+    public UIWidget picture;
+    public StageBannerLoader stageBannerLoader;
+    public SceneObject newIcon, hardNewIcon, hardLock;
+
+    private List<StageData> pickups = [];
+    private StageCategory category;
+    private int shown;
+    private float time;
+
+    private static ExternalData ed => ExternalData.instance;
+
+    public void Show(StageCategory normal, StageCategory hard, bool isHardLocked)
+    {
+        category = normal;
+        pickups = [.. ed.GetOpenDateStages(normal).OrderByDescending(static open => open.sort_no).Select(open => ed.GetStageData(normal, (int)open.mission_stage_id))
+            .Where(static stage => stage is { pickUp: true })];
+        hardLock.SetActive(isHardLocked);
+        newIcon.SetActive(HasNew(normal));
+        hardNewIcon.SetActive(!isHardLocked && HasNew(hard));
+        (shown, time) = (-1, 0);
+    }
+
+    private static bool HasNew(StageCategory category) => ed.getCategoryProgressList(category).Keys.Any(id =>
+        ed.IsOpenDateStage(category, (uint)id) && ed.IsOpenMission(category, (uint)id) && ed.IsNewStage(category, (uint)id));
+
+    protected override void OnAfterFrame()
+    {
+        if (pickups.Count == 0) return;
+        time += Time.unscaledDelta;
+        int now = (int)(time / Seconds) % pickups.Count;
+        if (now != shown)
+        {
+            shown = now;
+            flavorText.text = ed.GetLanguageData(pickups[now].flavorTextLangId);
+            stageBannerLoader.LoadIconTexture(category, pickups[now].imageId);
+        }
+        float place = time % Seconds;
+        flavorText.alpha = picture.alpha = pickups.Count == 1 ? 1 : Math.Clamp(Math.Min(place, Seconds - place) / FadeSeconds, 0, 1);
+    }
+}

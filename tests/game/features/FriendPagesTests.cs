@@ -1,0 +1,44 @@
+using Net;
+
+namespace Tests.Games;
+
+/// <summary>Friends: their menu, their lists, and the unit that they borrow.</summary>
+public sealed class FriendPagesTests : WorldTest
+{
+    private static ExternalData store => ExternalData.instance;
+
+    public FriendPagesTests() => DepartureTests.GiveUnits();
+
+    private static T Enter<T>(SceneList scene, TransitMode page) where T : ManagerPageBase
+    {
+        SceneManager.GoWithoutOverlay();
+        SceneManager.instance.LoadScene(scene, page, false, false, null);
+        World.Step(60);
+        return SceneManager.instance.GetPageManager<T>();
+    }
+
+    [Fact]
+    public void TheMenuLeadsToTheListsThatThereAre()
+    {
+        var menu = Enter<FriendMenuPageManager>(SceneList.SceneFriendMenu, TransitMode.Friend_Menu_Top);
+        Assert.Equal(Scenes.Exists(nameof(SceneList.SceneMailBox)) ? 6 : 5, menu.list.GetAllBelow<FriendMenuListItem>().Count);
+        UIManager.instance.OnClickSelectFriendMenu(UIManager.FriendMenuType.HelperSetting);
+        World.Step(60);
+        Assert.Equal("Friend_HelperSetting", $"{(TransitMode)store.transitParamTo}");
+        Assert.Equal(1ul, store.helperCharaNo); // who has chosen none lends his leader
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void FriendsAreListedInTheirOrder()
+    {
+        store.friendListType = ExternalData.FriendListType.MailBox; // nobody is asked for
+        var page = Enter<FriendPageManager>(SceneList.SceneFriend, TransitMode.Friend_Top);
+        var friends = new[] { 5u, 9u, 7u }.Select(static level => new FriendData { player_id = level, player_name = $"{level}", chara_id = store.teamUnits.GetAt(0).Key, chara_level = level });
+        page.dataPageFriendTop.friendList.Initialize(friends, InfiniteScrollItemBase.SortType.None, InfiniteScrollItemBase.SortOrder.up, null, []);
+        page.dataPageFriendTop.friendList.ListSort(InfiniteScrollItemBase.SortType.Level, InfiniteScrollItemBase.SortOrder.down);
+        World.Step(5);
+        Assert.Equal(["9", "7", "5"], page.dataPageFriendTop.friendList.GetAllBelow<FriendListItem>().OrderByDescending(static row => row.transform.localPosition.y).Select(static row => row.nameValue.text));
+        Assert.Empty(errors);
+    }
+}
