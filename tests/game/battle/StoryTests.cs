@@ -27,7 +27,7 @@ public sealed class StoryTests : WorldTest
     [Fact]
     public void TheWholeStoryIsWonAndNoBattleDependsOnItsSpeed()
     {
-        const int Tries = 8;
+        const int Tries = 40; // what he has won differs each time
         using var store = new PlayerStore(folder);
         Time.scale = 600;
         BareBattle.LoadTables();
