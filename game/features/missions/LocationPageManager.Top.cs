@@ -14,6 +14,9 @@ public partial class LocationPageManager
         public SceneObject dropRateSolo;
         public UILabel dropRateSoloValue;
         public UISprite dropRateSoloBoxSprite;
+        /// <summary>The unit that other players borrow, where the player looks after his teams.</summary>
+        public SceneObject helperInfo;
+        public UnitIconBase helperUnitIcon;
     }
 
     public DataPageLocationTop dataPageLocationTop = new();
@@ -42,6 +45,8 @@ public partial class LocationPageManager
             data.UnitPositionChangeButton.sceneObject.SetActive(!isChangingPlaces);
             data.UnitMemberAllChageButton.sceneObject.SetActive(!isChangingPlaces);
             data.UnitPositionDecisionButton.sceneObject.SetActive(isChangingPlaces);
+            data.helperInfo.SetActive(page == Location_Top);
+            if (page == Location_Top) data.helperUnitIcon.EditUnitData(ed.getHelperCharaData, InfiniteScrollItemBase.SortType.None);
             manager.rollListAdviser.ResetAllItems();
             manager.SetTabsState();
             manager.SetDropRate();
@@ -51,6 +56,19 @@ public partial class LocationPageManager
             data.staminaValue.text = MissionListItem.StaminaText(mission, ed.stageId);
             manager.SetMissionStartButtonActive(true);
         }
+    }
+
+    public void OnClickHelperChangeButton()
+    {
+        Play(AudioManager.SE_Type.SE_SELECT);
+        sm.LoadScene(SceneList.SceneFriend, Friend_HelperSetting_Location, false, false, null);
+    }
+
+    public void OnClickHelperIcon()
+    {
+        Play(AudioManager.SE_Type.SE_SELECT);
+        ed.SetLongPressCharaDataDetail(ed.getHelperCharaData);
+        sm.LoadScene(SceneList.SceneUnitDetail, UnitDetail_Status, false, false, null);
     }
 
     private static void TellJoinedAttacks()
