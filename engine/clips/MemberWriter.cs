@@ -12,8 +12,10 @@ internal delegate void MemberWriting(object target, float[] values, int first);
 internal static class MemberWriter
 {
     private static readonly ConcurrentDictionary<(Type, string), MemberWriting> Known = new();
+    private static readonly ConcurrentDictionary<(Type, string), bool> Members = new();
 
-    public static bool Has(Type type, string member) => Assign(type, member, Expression.Parameter(typeof(object)), Expression.Constant(0f)) != null;
+    public static bool Has(Type type, string member) =>
+        Members.GetOrAdd((type, member), static key => Assign(key.Item1, key.Item2, Expression.Parameter(typeof(object)), Expression.Constant(0f)) != null);
 
     public static MemberWriting Of(Type type, IReadOnlyList<string> members) =>
         Known.GetOrAdd((type, string.Join(' ', members)), static key => Make(key.Item1, key.Item2.Split(' ')));

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Text.Encodings.Web;
 using System.Text.Json;
 
 namespace Engine;
@@ -9,6 +10,9 @@ namespace Engine;
 /// </summary>
 public static class Preferences
 {
+    /// <summary>Large texts are written as they are.</summary>
+    private static readonly JsonSerializerOptions Plain = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+
     private static Dictionary<string, JsonElement> values;
     private static readonly Dictionary<string, Func<string>> unmade = [];
     private static string loadedFrom;
@@ -45,7 +49,7 @@ public static class Preferences
     public static float GetFloat(string key, float otherwise = 0) =>
         Values.TryGetValue(key, out var value) && value.ValueKind == JsonValueKind.Number ? value.GetSingle() : otherwise;
 
-    public static void Set(string key, string value) => SetValue(key, JsonSerializer.SerializeToElement(value ?? ""));
+    public static void Set(string key, string value) => SetValue(key, JsonSerializer.SerializeToElement(value ?? "", Plain));
     public static void Set(string key, int value) => SetValue(key, JsonSerializer.SerializeToElement(value));
     public static void Set(string key, float value) => SetValue(key, JsonSerializer.SerializeToElement(value));
 
@@ -89,7 +93,7 @@ public static class Preferences
         foreach (string key in unmade.Keys.ToList()) Make(key);
         isChanged = hasFailed = false;
         if (isOutOfReach) return;
-        var (file, bytes) = (loadedFrom, JsonSerializer.SerializeToUtf8Bytes(values));
+        var (file, bytes) = (loadedFrom, JsonSerializer.SerializeToUtf8Bytes(values, Plain));
         writing = Task.Run(() => Write(file, bytes));
     }
 
@@ -109,7 +113,7 @@ public static class Preferences
     private static void Make(string key)
     {
         if (!unmade.Remove(key, out var make)) return;
-        try { values[key] = JsonSerializer.SerializeToElement(make()); }
+        try { values[key] = JsonSerializer.SerializeToElement(make(), Plain); }
         catch (Exception exception) { Log.Error("a preference can't be made", exception); }
     }
 

@@ -18,8 +18,14 @@ public partial class GameManager
         public static IEnumerable<CharacterUnit> GetBackUnits(params IEnumerable<BuddyUnit>[] decks) =>
             decks.SelectMany(deck => deck ?? []).Where(buddy => buddy.isBack).Select(buddy => buddy.back);
 
-        public static IEnumerable<CharacterUnit> GetMountUnits(IEnumerable<BuddyUnit> buddies, bool checkAlive) =>
-            GetFrontUnits(buddies).Where(unit => !checkAlive || unit.isAlive);
+        /// <summary>Asked many times in a frame.</summary>
+        public static IEnumerable<CharacterUnit> GetMountUnits(IEnumerable<BuddyUnit> buddies, bool checkAlive)
+        {
+            foreach (var buddy in buddies ?? [])
+            {
+                if (buddy.isFront && (!checkAlive || buddy.front.isAlive)) yield return buddy.front;
+            }
+        }
 
         /// <summary>The place where a unit is.</summary>
         public static BuddyUnit GetBuddySelectUnit(CharacterUnit unit, params IEnumerable<BuddyUnit>[] decks) =>

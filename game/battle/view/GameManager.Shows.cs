@@ -45,7 +45,10 @@ public partial class GameManager
         yield return null;
         while (this != null && unit != null)
         {
-            foreach (var kind in unit.buff.Where(kind => kind.isActive)) yield return CreateBuffEffect(figure, kind.effect);
+            foreach (var kind in unit.buff)
+            {
+                if (kind.isActive) yield return CreateBuffEffect(figure, kind.effect);
+            }
             yield return null;
         }
     }
