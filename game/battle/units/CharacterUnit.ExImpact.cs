@@ -1,12 +1,77 @@
+using static BattleItemLeagueData;
+
 public partial class CharacterUnit
 {
-    /// <summary>What a league's item does to a unit. Does nothing until it is built.</summary>
-    public partial class ExImpact(CharacterUnit owner)
+    private ExImpact _exImpact;
+
+    /// <summary>What a league's random item does to the unit: settled at once, shown, and then taken.</summary>
+    public class ExImpact
     {
-        private readonly CharacterUnit owner = owner;
+        private readonly CharacterUnit owner;
+        private readonly RandomExType type;
+        private readonly int damage;
+        /// <summary>It has been shown.</summary>
+        private bool simulate;
 
-        public void Simulate() { }
+        public ExImpact(CharacterUnit owner, GameManager.RandomExItem item, ExTypeParam param)
+        {
+            (this.owner, type) = (owner, item.type);
+            switch (type)
+            {
+                case RandomExType.Damage: damage = param.damage.Value; break;
+                case RandomExType.Attract:
+                    owner.push = item.user.mapPosition - owner.mapPosition;
+                    owner.gm.AddPushUnit(owner);
+                    owner.gm.PushCharacterUpdate();
+                    break;
+                case RandomExType.AtkUp:
+                    (owner.hide.exAtkUp, owner.hide.exAtkUpCount) = (param.atkUpRate, param.atkUpCount);
+                    break;
+            }
+        }
 
-        public void Commit() { }
+        public void Simulate()
+        {
+            if (simulate) return;
+            simulate = true;
+            switch (type)
+            {
+                case RandomExType.BuddyChange: owner.gm.ForcedChangeBuddy(owner.currentBuddy); break;
+                case RandomExType.Damage: TellDamage(); break;
+                case RandomExType.Attract: owner.UpdatePushPoint(); break;
+                case RandomExType.AtkUp: owner.SetStatusUpEffect(); break;
+                case RandomExType.PointChange:
+                    owner.viewPosition = owner.mapPosition;
+                    (owner.pushDispT, owner.isBlowTag) = (0, false);
+                    break;
+            }
+        }
+
+        public void Commit()
+        {
+            if (type == RandomExType.BuddyChange && !simulate) owner.gm.ForcedChangeBuddy(owner.currentBuddy);
+            if (type != RandomExType.Damage) return;
+            if (!simulate)
+            {
+                TellDamage();
+                owner.HitMotion(SpriteUserSettingManager.HitType.Hit, "", true);
+            }
+            owner.CalcDamage(damage, 0);
+        }
+
+        private void TellDamage()
+        {
+            if (damage != 0) owner.damageEmit?.Invoke(new(damage));
+        }
+    }
+
+    public void SetExImpact(GameManager.RandomExItem item, ExTypeParam param) => _exImpact = new(this, item, param);
+
+    public void ExImpactSimulate() => _exImpact?.Simulate();
+
+    public void ExImpactCommit()
+    {
+        _exImpact?.Commit();
+        _exImpact = null;
     }
 }

@@ -1,0 +1,76 @@
+using BattleCompute;
+using static CharacterBase;
+
+public partial class GameManager
+{
+    /// <summary>The computer as an opponent in the league: it thinks for a while, may swap its two, and acts.</summary>
+    public class CPUPlayer
+    {
+        private const int MostOffline = 16000;
+        private const float LeastThought = 0.25f, MoreThought = 0.5f, SwapChance = 0.1f;
+
+        private readonly GameManager gm = instance;
+        private float think;
+        /// <summary>How the two of its place shall stand.</summary>
+        private bool change;
+        private BuddyUnit buddy;
+        /// <summary>When the device was last online.</summary>
+        private int tick = Environment.TickCount;
+
+        public bool isLastConnect { get; private set; }
+        /// <summary>The match was given up because the device is offline.</summary>
+        public bool isDisconnect { get; set; }
+        public bool isThink => think > 0;
+        public bool isTimeOut => unchecked(Environment.TickCount - tick) > MostOffline;
+
+        public bool timeOut
+        {
+            set
+            {
+                isLastConnect = value;
+                if (value) tick = Environment.TickCount;
+            }
+        }
+
+        public void SetDisconnect() => isDisconnect = true;
+
+        /// <summary>Offline it doesn't get on.</summary>
+        public void Update()
+        {
+            if (isLastConnect) think -= Time.delta;
+        }
+
+        /// <summary>A new turn of its own.</summary>
+        /// <param name="limit">The seconds that a player has.</param>
+        public void Refresh(BuddyUnit place, float limit)
+        {
+            buddy = place;
+            think = (Dice.value * MoreThought + LeastThought) * limit;
+            if (place == null) return;
+            bool wantsSwap = HasReserve(place) && Dice.value < SwapChance && !place.isChangeBind && !place.back.buff.isBind();
+            change = place.change ^ wantsSwap;
+        }
+
+        /// <summary>The strong ones bring up whoever can use a skill.</summary>
+        public void CpuRefresh(BuddyUnit place, float limit)
+        {
+            var store = ExternalData.instance;
+            if (!store.IsS10CPU(store.otherLeagueTeam.playerID) || !HasReserve(place) || place.isChangeBind) return;
+            if (CanUseSkill(place.front) || !CanUseSkill(place.back)) return;
+            if (!place.back.buff.GetBuff(BuffType.ChangeBind).isActive && !place.back.buff.isBind()) change = !place.change;
+        }
+
+        private static bool HasReserve(BuddyUnit place) => place.isBack && place.back.isAlive;
+
+        private static bool CanUseSkill(CharacterUnit unit) => unit.isUseChakra(UseAttackType.Skill) && !unit.buff.GetBuff(BuffType.SkillBind).isActive;
+
+        /// <summary>False while the two still swap.</summary>
+        public bool SetAIActionInfo()
+        {
+            if (buddy == null) return true;
+            if (buddy.change != change && gm.changeMng.SetChangeBuddy(buddy)) return false; // who can't swap acts as he stands
+            gm.actionMng.SetInfo(buddy.front, buddy.front.GetAIActionInfo());
+            return true;
+        }
+    }
+}
