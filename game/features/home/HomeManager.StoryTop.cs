@@ -8,9 +8,10 @@ public partial class HomeManager
     public Transform rootPageHomeMissionStoryCommonTop;
     public HomeStoryChoice storyChoice, sideStoryChoice;
 
-    /// <summary>Without side stories there is nothing to choose.</summary>
+    /// <summary>Without side stories there is nothing to choose, and who hasn't cleared a stage yet is led straight to the first.</summary>
     public static bool isStoryChoiceThere =>
-        (SystemConfig.isJapanRom ? ed.playerParamInfo.isJapanSideStory : ed.playerParamInfo.isOverseasSideStory) && ed.progressSideStoryStages.Count > 0;
+        (SystemConfig.isJapanRom ? ed.playerParamInfo.isJapanSideStory : ed.playerParamInfo.isOverseasSideStory) && ed.progressSideStoryStages.Count > 0 &&
+        ed.progressStoryStages.Any(static stage => stage.Value && ed.IsOpenDateStage(StageCategory.Story, (uint)stage.Key)); // not the tutorial's
 
     public void OnClickMissionStoryCommonBackButton() => Go(SE.SE_CANCEL_AUDIO, SceneList.SceneHome, Home_Home);
     public void OnClickMissionStoryCommonStoryButton() => Go(SE.SE_MODE_CHANGE_AUDIO, SceneList.SceneMission, Mission_Story_Stage_Normal);
