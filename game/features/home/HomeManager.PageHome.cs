@@ -25,7 +25,16 @@ public partial class HomeManager
             ed.isDisableTelop = ed.isDisableBeginnerAchievement = false;
             manager.UpdateBadges();
             manager.StartRoutine(LoadCards(true, null));
+            LockModes();
             if (TutorialManager.isInstance) tutorial.PlayTutorialEvent(true);
+        }
+
+        /// <summary>Whoever is led finds one mode open.</summary>
+        private void LockModes()
+        {
+            var step = TutorialManager.isInstance ? sm.getNowPlayTutorialData : null;
+            bool isLed = step is { category: (ushort)TutorialDataAsset.Categorys.StartEvent };
+            foreach (var mode in data.rollListAdviser.homeListItems) mode.isOn = !isLed || mode.index == step.reelButtonId;
         }
 
         public override void End()

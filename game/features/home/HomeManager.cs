@@ -54,6 +54,7 @@ public partial class HomeManager : ManagerPageBase
     {
         while (!SceneManager.isInitializeCommon) yield return null;
         pages.AddPage(pageHome = new PageHome(this, rootPageHome));
+        pages.AddPage(new PageHomeOpenBeginner(this));
         pages.AddPage(new PageHomeMissionStoryCommonTop(this, rootPageHomeMissionStoryCommonTop));
         OpenScene(Home_Home);
     }
@@ -65,6 +66,18 @@ public partial class HomeManager : ManagerPageBase
     }
 
     protected override void OnDestroyed() => dataPageHome.Clear();
+
+    /// <summary>Links that ask for the beginner's page come home.</summary>
+    private sealed class PageHomeOpenBeginner(ManagerPageBase manager) : PageBase(manager, null)
+    {
+        public override bool isOnTransitMode(TransitMode mode) => mode == Home_OpenBeginner;
+
+        public override void Update()
+        {
+            base.Update();
+            if (isOn && isOnChanged) sm.TransitTo(Home_Home, false, false);
+        }
+    }
 
     private void CreateModes()
     {

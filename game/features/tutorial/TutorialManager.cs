@@ -37,6 +37,9 @@ public partial class TutorialManager : SingleObject<TutorialManager>
     protected override void OnFrame()
     {
         if (touchCallBack != null && InputManager.getInstance.isTouch_Touch) touchCallBack();
+        if (tutorialState != TutorialState.Play) return;
+        foreach (var touch in Touches.all)
+            if (touch.phase == TouchPhase.Ended && !touch.isDragging) TutorialEventButton.OnClick(touch.pressed);
     }
 
     /// <summary>Plays the present event.</summary>
@@ -60,15 +63,15 @@ public partial class TutorialManager : SingleObject<TutorialManager>
                 break;
             case Categorys.TouchEvent or Categorys.FocusEvent:
                 tutorialState = TutorialState.Play;
-                tpm.Arm(now);
+                tpm.OpenNaviMessageWindow(now);
                 break;
             case Categorys.Wait:
                 tutorialState = TutorialState.Wait;
-                tpm.Arm(now);
+                tpm.OpenNaviTutorialData(now);
                 break;
             case Categorys.Connect:
                 tutorialState = TutorialState.Connect;
-                tpm.Arm(now);
+                tpm.OpenNaviTutorialData(now);
                 break;
             case Categorys.EndEvent:
                 EndStage(now);
@@ -83,7 +86,8 @@ public partial class TutorialManager : SingleObject<TutorialManager>
         ed.SetPlayerTutorialProgress(ed.getPlayerNextTutorialProgress);
         if (!ed.isFinishedTutorial) sm.LoadScene(SceneList.SceneHome, Home_Home, false, false, null);
         else TutorialEndAPICall();
-        tpm.Arm(last);
+        TutorialEventButton.Reset();
+        tpm.OpenNaviTutorialData(last);
         UpdateLocalTutorialProgress();
     }
 
@@ -118,7 +122,7 @@ public partial class TutorialManager : SingleObject<TutorialManager>
     public void CloseTutorialEvent()
     {
         CloseDialog();
-        touchCallBack = null;
+        DestroyGuidance();
     }
 
     public void CloseDialog()

@@ -36,17 +36,9 @@ public partial class TutorialPageManager : ManagerPageBase
         isReady = true;
     }
 
-    /// <summary>The event waits for the player from now on.</summary>
-    public void Arm(TutorialData now)
-    {
-        touchMaskCollider.enabled = false;
-        touchEventCollider.enabled = (Categorys)now.category == Categorys.TouchEvent;
-        if (CommonManager.isInstance) cm.SetTransitMaskCollider(false);
-    }
-
     public void OnClickTouchEvent()
     {
-        if (CommonManager.isInstance && cm.isOpenNetworkErrorDialogOpen) return;
+        if (!isTouchEvent || CommonManager.isInstance && cm.isOpenNetworkErrorDialogOpen) return;
         touchMaskCollider.enabled = true;
         ed.NextLocalTutorial();
         tutorial.PlayTutorialEvent(false);

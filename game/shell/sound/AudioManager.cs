@@ -20,6 +20,14 @@ public partial class AudioManager : SingleObject<AudioManager>
         if ((uint)kind < Cues.Length) SEPlay(Cues[(int)kind], volume, loop);
     }
 
+    public void SEHit(float volume) => SEPlay("SE_27_hit_dageki_1", volume, false);
+    public void SECutIn(float volume) => SEPlay("SE_12_cutin_sys", volume, false);
+    public void SELockOn(float volume) => SEPlay("SE_8_lockin", volume, false);
+    public void SELevelUp(float volume) => SEPlay(AUDIO_LEVEL_UP, volume, false);
+    public void SEMissionClear(float volume) => SEPlay(AUDIO_MISSION_CLEAR, volume, false);
+    public void SEMissionFail(float volume) => SEPlay(AUDIO_MISSION_FAIL, volume, false);
+    public void SECommunication(float volume) => SEPlay(AUDIO_MULTI_STAMP_POP, volume, false);
+
     public void VoicePlay(string name, float volume, bool loop) => VoicePlay(name, volume, null);
 
     /// <summary>Tells when the voice has ended, also if there is none.</summary>

@@ -98,7 +98,7 @@ public partial class WebviewPageManager
         public int division;
 
         protected override string Address => division == 0
-            ? $"{nm.kvqURL}{path}&p={Parameters}" : $"{nm.kvqURL}{path}.html?p={Parameters}&news_division={division}";
+            ? $"{nm.kvqURL}{path}{(path.Contains('?') ? '&' : '?')}p={Parameters}" : $"{nm.kvqURL}{path}.html?p={Parameters}&news_division={division}";
     }
 
     private sealed class PageNewsWebview(WebviewPageManager manager, Transform root)

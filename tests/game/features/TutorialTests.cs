@@ -88,4 +88,48 @@ public sealed class TutorialTests : WorldTest
         Assert.False(Pages.IsOpenNowDescriptionWindow());
         Assert.Empty(errors);
     }
+
+    [Fact]
+    public void OnlyThePlaceInTheLightCanBeTouchedAndItsButtonLeadsOn()
+    {
+        ed.userInfo.playerData = new() { tutorial_id = 3 };
+        ed.currentTutorialList =
+        [
+            new() { category = (ushort)Categorys.FocusEvent, focusPosX = 100, focusPosY = 200, focusWidth = 120, focusHeight = 80, isMask = true, isFocus = true, isCursor = true },
+            new() { category = (ushort)Categorys.TouchEvent },
+        ];
+        ed.transitParam = new(SceneList.SceneHome, TransitMode.Home_Home);
+        var page = new SceneObject("page") { layer = (int)GameConfig.ObjectLayer.AppMainLayer };
+        var camera = page.Add<Camera>();
+        camera.layers = 1 << page.layer;
+        page.Add<UICamera>();
+        var (inside, outside) = (Button("inside", new(100, 200)), Button("outside", new(-100, 200)));
+        TutorialManager.instance.PlayTutorialEvent(false);
+        World.Step(3);
+        Assert.NotNull(Finger.Click("outside", World.Step));
+        Assert.Equal(0, ed.tutorialIndex);
+        TutorialEventButton.OnClick(inside);
+        TutorialEventButton.OnClick(inside); // an impatient finger
+        Assert.Equal(1, ed.tutorialIndex);
+        Assert.Empty(World.FindAll<TutorialCursor>()); // the guidance waits for the next page
+        Assert.Empty(errors);
+
+        SceneObject Button(string name, Vector3 place)
+        {
+            var button = new SceneObject(name) { layer = page.layer };
+            button.transform.parent = page.transform;
+            button.transform.localPosition = place;
+            button.Add<BoxCollider>().size = new(60, 60);
+            button.Add<UIButton>();
+            return button;
+        }
+    }
+
+    [Fact]
+    public void FourPiecesCoverEverythingButThePlace()
+    {
+        var pieces = TutorialManager.Around(new(100, -50), new(60, 40)).Select(static piece => new Rect(piece.centre.x - piece.size.x / 2, piece.centre.y - piece.size.y / 2, piece.size.x, piece.size.y)).ToList();
+        Assert.Equal(1334f * 1700 - 60 * 40, pieces.Sum(static piece => piece.width * piece.height), 1f);
+        Assert.DoesNotContain(pieces, static piece => piece.Contains(new Vector2(100, -50)) || piece.Contains(new Vector2(129, -31)));
+    }
 }

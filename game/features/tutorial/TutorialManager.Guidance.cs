@@ -1,0 +1,144 @@
+using static TutorialDataAsset;
+
+/// <summary>What directs the eye and the finger to one place: the rest lies in the dark, frames shine, a finger moves, and only the place can be touched.</summary>
+public partial class TutorialManager
+{
+    /// <summary>What the guidance lies over, with its middle in the canvas's.</summary>
+    public const int TutorialWidth = 1334, TutorialHeight = 1700;
+
+    private readonly List<SceneObject> tutorialFocus = [];
+    private SceneObject tutorialCollider, tutorialMask, tutorialCursor, tutorialCursorHome;
+
+    /// <param name="maskAlpha">Up to 255.</param>
+    public void SetMask(Transform parent, Vector2 centre, Vector2 size, float maskAlpha)
+    {
+        DestroyMask();
+        tutorialMask = Make("Mask", parent);
+        foreach (var (at, extent) in Around(centre, size))
+        {
+            var piece = new SceneObject("piece") { layer = tutorialMask.layer };
+            piece.transform.parent = tutorialMask.transform;
+            piece.transform.localPosition = at;
+            piece.transform.localScale = Vector3.one;
+            var dark = piece.Add<UITexture>();
+            (dark.mainTexture, dark.color) = (Texture.white, Color.black.WithAlpha(maskAlpha / 255));
+            dark.SetSize((int)extent.x, (int)extent.y);
+        }
+    }
+
+    /// <summary>Earlier frames stay.</summary>
+    public void SetFocus(Transform parent, Vector2 centre, Vector2 size, FocusEmphasis emphasis, int offset = 35)
+    {
+        const float least = 0.6f;
+        var focus = Copy("tutorial/focus", "Focus", parent);
+        focus.transform.localPosition = centre;
+        focus.Get<UISprite>().SetSize((int)size.x + 2 * offset, (int)size.y + 2 * offset);
+        tutorialFocus.Add(focus);
+        if (emphasis == FocusEmphasis.Scaling)
+        {
+            var scale = focus.Add<TweenScale>();
+            (scale.from, scale.to, scale.duration, scale.style) = (Vector3.one, new(least, least, 1), 1, TweenStyle.PingPong);
+        }
+        else if (emphasis == FocusEmphasis.Flashing)
+        {
+            var alpha = focus.Add<TweenAlpha>();
+            (alpha.from, alpha.to, alpha.duration, alpha.style) = (1, least, 1, TweenStyle.PingPong);
+        }
+    }
+
+    /// <summary>Nothing but the place can be touched.</summary>
+    public void SetCollider(Transform parent, Vector2 centre, Vector2 size)
+    {
+        DestroyCollider();
+        tutorialCollider = Make("Collider", parent);
+        foreach (var (at, extent) in Around(centre, size))
+        {
+            var wall = tutorialCollider.Add<BoxCollider>();
+            (wall.center, wall.size) = (at, extent);
+        }
+    }
+
+    /// <summary>The four pieces around a place.</summary>
+    public static IEnumerable<(Vector2 centre, Vector2 size)> Around(Vector2 centre, Vector2 size)
+    {
+        const float right = TutorialWidth / 2f, top = TutorialHeight / 2f;
+        Vector2 low = centre - size * 0.5f, high = centre + size * 0.5f;
+        yield return (new(0, (top + high.y) / 2), new(TutorialWidth, Math.Max(0, top - high.y)));
+        yield return (new(0, (low.y - top) / 2), new(TutorialWidth, Math.Max(0, low.y + top)));
+        yield return (new((low.x - right) / 2, centre.y), new(Math.Max(0, low.x + right), size.y));
+        yield return (new((right + high.x) / 2, centre.y), new(Math.Max(0, right - high.x), size.y));
+    }
+
+    /// <summary>The finger moves; a resting one waits in the middle of its way.</summary>
+    public void SetCursor(Transform parent, Vector2 from, Vector2 to, float rotation)
+    {
+        DestroyCursor();
+        tutorialCursor = PointAt("Cursor", parent, from, to, rotation);
+        tutorialCursorHome = PointAt("CursorHome", parent, (from + to) * 0.5f, (from + to) * 0.5f, rotation);
+        tutorialCursorHome.SetActive(false);
+    }
+
+    /// <summary>The finger rests while what it points at is in its place.</summary>
+    public void ChangeCursorHome(bool isResting)
+    {
+        if (tutorialCursorHome != null && tutorialCursorHome.isActiveSelf != isResting) tutorialCursorHome.SetActive(isResting);
+        if (tutorialCursor != null && tutorialCursor.isActiveSelf == isResting) tutorialCursor.SetActive(!isResting);
+    }
+
+    private static SceneObject PointAt(string name, Transform parent, Vector2 from, Vector2 to, float rotation)
+    {
+        var finger = Copy("tutorial/finger", name, parent);
+        finger.transform.localPosition = from;
+        finger.transform.localRotation = Quaternion.Euler(new(0, 0, rotation));
+        finger.Get<TutorialCursor>().SetCursor(from, to);
+        return finger;
+    }
+
+    public void SetTouchCallBack(Action callback) => touchCallBack = callback;
+
+    public void DestroyMask() => Remove(ref tutorialMask);
+    public void DestroyCollider() => Remove(ref tutorialCollider);
+
+    public void DestroyFocus()
+    {
+        foreach (var focus in tutorialFocus) DestroyImmediate(focus);
+        tutorialFocus.Clear();
+    }
+
+    public void DestroyCursor()
+    {
+        Remove(ref tutorialCursor);
+        Remove(ref tutorialCursorHome);
+    }
+
+    public void DestroyGuidance()
+    {
+        DestroyCollider();
+        DestroyFocus();
+        DestroyMask();
+        DestroyCursor();
+        touchCallBack = null;
+    }
+
+    private static void Remove(ref SceneObject guidance)
+    {
+        if (guidance != null) DestroyImmediate(guidance);
+        guidance = null;
+    }
+
+    private static SceneObject Make(string name, Transform parent)
+    {
+        var made = new SceneObject(name) { layer = parent.sceneObject.layer };
+        made.transform.parent = parent;
+        made.transform.localScale = Vector3.one;
+        return made;
+    }
+
+    private static SceneObject Copy(string layout, string name, Transform parent)
+    {
+        var made = Assets.Load<SceneObject>(layout).Copy(parent);
+        made.name = name;
+        made.SetLayer(parent.sceneObject.layer);
+        return made;
+    }
+}

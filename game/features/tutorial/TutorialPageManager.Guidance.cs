@@ -1,0 +1,112 @@
+using System.Collections;
+using static TransitMode;
+using static TutorialDataAsset;
+
+/// <summary>How an event of the tutorial comes: the guide speaks, the place is shown, and then the player has his turn.</summary>
+public partial class TutorialPageManager
+{
+    private const int TUTORIAL_MESSAGE_HEIGHT = 300;
+    private const float LeastWait = 0.5f;
+
+    /// <summary>A message is being prepared. Another one that comes meanwhile is dropped.</summary>
+    private bool isRunning;
+
+    /// <summary>Without words only the place is shown.</summary>
+    public void OpenNaviMessageWindow(TutorialData now)
+    {
+        touchMaskCollider.enabled = true;
+        if (now.navigateImage == "" || now.naviNameLangId == "" || now.navigateLangId == "")
+        {
+            OpenNaviTutorialData(now);
+            return;
+        }
+        CloseNaviWindow();
+        tutorial.DestroyGuidance();
+        if (CommonManager.isInstance) cm.SetTransitMaskCollider(true);
+        touchEventCollider.enabled = false;
+        if (!isRunning) StartRoutine(OpenNaviMessageWindowCoroutine(now));
+    }
+
+    public void OpenNaviTutorialData(TutorialData now)
+    {
+        CloseNaviWindow();
+        SetTouchEventCollider(now);
+    }
+
+    /// <summary>The event waits for the player from now on.</summary>
+    private void SetTouchEventCollider(TutorialData now)
+    {
+        touchMaskCollider.enabled = false;
+        touchEventCollider.enabled = (Categorys)now.category == Categorys.TouchEvent;
+        if (CommonManager.isInstance) cm.SetTransitMaskCollider(false);
+        SetTutorialData(now);
+    }
+
+    private IEnumerator OpenNaviMessageWindowCoroutine(TutorialData now)
+    {
+        isRunning = true;
+        LockFooter(true);
+        double start = Time.realNow + LeastWait;
+        while (Time.realNow < start || sm.GetNowSceneCache() == null || !sm.GetNowSceneCache().IsAllPageIn()) yield return null;
+        LockFooter(false);
+        if (now.naviEntry is >= (int)TutorialNaviEntry.Top and <= (int)TutorialNaviEntry.Bottom)
+        {
+            float y = TUTORIAL_MESSAGE_HEIGHT * ((int)TutorialNaviEntry.Center - now.naviEntry);
+            Say(transitMode == Tutorial_NaviMessageLeft, new(now.naviNameLangId, now.navigateImage), ed.GetLanguageData(now.navigateLangId), y);
+            while (pageNaviCharaMessageLeft.isTweenActive || pageNaviCharaMessageRight.isTweenActive) yield return null;
+        }
+        SetTouchEventCollider(now);
+        isRunning = false;
+    }
+
+    private static void LockFooter(bool isLocked)
+    {
+        if (CommonManager.isInstance && cm.pageManager != null) cm.pageManager.dataPageCommon.footer.SetIconEnabled(!isLocked);
+    }
+
+    public void CloseNaviWindow() => TransitPage(Tutorial_None);
+
+    /// <summary>The words have come in.</summary>
+    private bool isTouchEvent => (!pageNaviCharaMessageLeft.isOn || pageNaviCharaMessageLeft.isPageIn) && (!pageNaviCharaMessageRight.isOn || pageNaviCharaMessageRight.isPageIn);
+
+    // ---- the place ----------------------------------------------------------------------------------------------
+
+    private void SetTutorialData(TutorialData now)
+    {
+        var root = touchMaskCollider.transform.parent.parent;
+        bool isTall = now.isFocus_iPadPro3rd && SetCanvasBounds.instance.IsIpadPro3rd();
+        var (place, size) = isTall
+            ? (new Vector2(now.focusPosX_iPadPro3rd, now.focusPosY_iPadPro3rd), new Vector2(now.focusWidth_iPadPro3rd, now.focusHeight_iPadPro3rd))
+            : (new Vector2(now.focusPosX, now.focusPosY), new Vector2(now.focusWidth, now.focusHeight));
+        place.x = SetTutorialPivot(place.x, (FocusPivot)now.focusPivot);
+
+        if (now.isMask) tutorial.SetMask(root, place, size, now.focusMaskAlpha);
+        else tutorial.DestroyMask();
+        tutorial.DestroyFocus();
+        if (now.isFocus) tutorial.SetFocus(root, place, size, FocusEmphasis.None);
+        foreach (var more in now.focusList) tutorial.SetFocus(root, new(more.x, more.y), new(more.w, more.h), (FocusEmphasis)more.emphasis);
+        if ((Categorys)now.category == Categorys.FocusEvent) tutorial.SetCollider(root, place, size);
+        else tutorial.DestroyCollider();
+        if (now.isCursor)
+            tutorial.SetCursor(root, new(SetTutorialPivot(now.cursorFromX, (FocusPivot)now.focusPivot), now.cursorFromY),
+                new(SetTutorialPivot(now.cursorToX, (FocusPivot)now.focusPivot), now.cursorToY), CursorRotation((TutorialCursorPos)now.cursorPos));
+        else tutorial.DestroyCursor();
+        if (CommonManager.isInstance && cm.pageManager != null && now.footerIcon.Count > 0)
+            cm.pageManager.dataPageCommon.footer.SetIconColorEach(now.footerIcon.ConvertAll(static isLit => !isLit));
+    }
+
+    /// <summary>From the window's edge to the canvas's middle.</summary>
+    public static float SetTutorialPivot(float x, FocusPivot pivot)
+    {
+        float half = Math.Max((float)Screen.width / Screen.height, SystemConfig.virtualScreenWidth / SystemConfig.virtualScreenHeight) * SystemConfig.virtualScreenHeight / 2;
+        return pivot switch { FocusPivot.Left => x - half, FocusPivot.Right => x + half, _ => x };
+    }
+
+    private static float CursorRotation(TutorialCursorPos place) => place switch
+    {
+        TutorialCursorPos.TopLeft => -135,
+        TutorialCursorPos.BottomLeft => -45,
+        TutorialCursorPos.BottomRight => 45,
+        _ => 135,
+    };
+}
