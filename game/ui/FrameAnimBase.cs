@@ -1,0 +1,53 @@
+/// <summary>A small animation whose steps have their times in frames, thirty a second.</summary>
+public abstract class FrameAnimBase : Component
+{
+    private const float FrameSeconds = 1 / 30f, Shortest = 0.01f;
+
+    private readonly List<FrameLabel> updateLabels = [];
+    private readonly Queue<float> checkPoints = [];
+    private float time;
+
+    /// <summary>Its clock stands still.</summary>
+    [NotKept] public bool isPause;
+    /// <summary>Else it waits at each check point for <see cref="CheckPointNext"/>.</summary>
+    [NotKept] public bool isAutoPlay = true;
+    /// <summary>The object goes with the last step.</summary>
+    [NotKept] public bool isAutoDestroy;
+
+    private sealed class FrameLabel(Action<float, bool> update, float start, float end)
+    {
+        public readonly float end = end;
+        private bool isFirst = true;
+
+        public void Update(float time)
+        {
+            if (time <= start) return;
+            update(Math.Clamp((time - start) / Math.Max(Shortest, end - start), 0, 1), isFirst);
+            isFirst = false;
+        }
+    }
+
+    /// <param name="update">Hears how far the step is, up to 1, and whether it begins.</param>
+    public void AddUpdate(Action<float, bool> update, int startFrame, int endFrame) => updateLabels.Add(new(update, startFrame * FrameSeconds, endFrame * FrameSeconds));
+
+    public void AddCheckPoint(int frame) => checkPoints.Enqueue(frame * FrameSeconds);
+
+    public void CheckPointNext()
+    {
+        if (checkPoints.TryDequeue(out float passed)) time = passed;
+    }
+
+    protected override void OnFrame()
+    {
+        if (isPause) return;
+        time += Time.delta;
+        if (!isAutoPlay && checkPoints.TryPeek(out float stop)) time = Math.Min(time, stop);
+        if (updateLabels.Count == 0 && isAutoDestroy) Destroy(sceneObject);
+        for (int i = updateLabels.Count - 1; i >= 0; i--)
+        {
+            var label = updateLabels[i];
+            label.Update(time);
+            if (time >= label.end) updateLabels.Remove(label);
+        }
+    }
+}
