@@ -73,7 +73,9 @@ public partial class ABRManager
     public IEnumerator LoadStringTextureCoroutine(string assetName, Action<Texture> succeeded)
     {
         string file = assetName.Contains(".png") ? assetName : $"{assetName}.png";
-        return LoadTextureResourceCacheCoroutine($"language/{ExternalData.instance.languageName}/stringtextures/{file}", file, succeeded);
+        var ed = ExternalData.instance;
+        string folder = ed.IsBootLanguageTexture(file) ? "boot/" : ed.IsDownloadLanguageTexture(file) ? "download/" : "";
+        return LoadTextureResourceCacheCoroutine($"language/{ed.languageName}/stringtextures/{folder}{file}", file, succeeded);
     }
 
     // ---- a bundle for all pictures of a kind --------------------------------------------------------------------

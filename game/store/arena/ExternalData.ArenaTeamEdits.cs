@@ -13,9 +13,9 @@ public partial class ExternalData
 
     public int getPvPTeamCount => arenaTeams?.Count ?? 0;
 
-    public string GetPvPTeamName(uint number) => NameOfTeam(number, getPvPTeamCount);
+    public string GetPvPTeamName(uint number) => number == 0 ? "1" : NameOfTeam(number, getPvPTeamCount);
 
-    public string GetPvPTeamName(int number) => NameOfTeam(number, getPvPTeamCount);
+    public string GetPvPTeamName(int number) => GetPvPTeamName((uint)Math.Max(number, 0));
 
     public int getCurrentPvPTeamNo => NumberOf(getCurrentPvPTeamName);
 

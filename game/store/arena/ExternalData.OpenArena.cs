@@ -128,16 +128,17 @@ public partial class ExternalData
             : string.Format(message, end);
     }
 
-    /// <summary>The same messages as short tips in one line.</summary>
+    /// <summary>The same messages as short tips in one line. The last of several is only for the navigator.</summary>
     public string getPvPTips
     {
         get
         {
             if (getOpenPvPData is not { } open || GetPvPData(open.pvp_id) is not { } arena) return "";
-            var end = TimeUtility.CalcTimeDifference(open.ed_date).ToString("yyyy/M/d H:mm");
+            var (end, tips) = (open.ed_date, arena.splittedMessageLangId);
             try
             {
-                return string.Format(GetLanguageData(GetRandom(arena.splittedMessageLangId)), end);
+                string tip = tips[Random.Shared.Next(Math.Max(1, tips.Length - 1))];
+                return string.Format(GetLanguageData(tip), $"{end.Year}/{end.Month}/{end.Day} {end.Hour}:{end.Minute}");
             }
             catch (FormatException)
             {

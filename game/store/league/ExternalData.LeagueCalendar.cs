@@ -15,6 +15,8 @@ public partial class ExternalData
         }
     }
 
+    public bool isExistOpenLeague => getLeagueOpenData != null;
+
     public uint getOpenLeagueCycleId => getLeagueOpenData?.rtpvp2_id ?? InvalidCycleId;
 
     /// <summary>The player's title in it.</summary>

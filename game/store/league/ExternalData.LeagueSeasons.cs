@@ -1,11 +1,10 @@
 using Net;
+using static GameConfig;
 using SeasonType = RTPvPChampSeasonData.SeasonType;
 
 /// <summary>The parts of an open league: practice, preliminaries, practice again, and the final in some hours of the day.</summary>
 public partial class ExternalData
 {
-    public enum FinalStatus : byte { None, Complete, NotAchievedJoin }
-
     public bool isEndPrelim => getLeagueOpenData is { } league && TimeUtility.GetNow() > league.ed_date_p;
 
     public bool isEndFinal => getLeagueOpenData is { } league && TimeUtility.GetNow() > league.ed_date_f;

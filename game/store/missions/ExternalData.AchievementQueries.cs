@@ -6,7 +6,7 @@ using AchievementsCategory = DadododAchievementsAsset.AchievementsCategory;
 public partial class ExternalData
 {
     /// <summary>An achievement that counts the prizes found in a mission.</summary>
-    private const int DropState = 47;
+    private const int dropCompTrialState = 47;
 
     public enum AchievementCompleteInfo { all, complete, receive }
 
@@ -42,7 +42,7 @@ public partial class ExternalData
     public int GetTargetProgressNumber(uint id)
     {
         if (FindMaster(id) is not { } master) return 0;
-        if (master.state != DropState) return master.value1;
+        if (master.state != dropCompTrialState) return master.value1;
         if (GetMissionInfo((uint)master.value2)?.missionDropComplete is not { } drops) return 0;
         return drops.dropUnits.Count(unit => unit != 0) + (drops.luckDropRewards.Count > 0 ? 1 : 0);
     }

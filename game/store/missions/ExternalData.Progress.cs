@@ -1,3 +1,4 @@
+using System.Text;
 using Net;
 using static GameConfig;
 using ClearedMissions = System.Collections.Generic.OrderedDictionary<int, System.Collections.Generic.OrderedDictionary<int, bool>>;
@@ -105,6 +106,17 @@ public partial class ExternalData
         KeepMission(missionId, clearFlag, playerMissions.GetValueOrDefault(missionId)?.mission_sub.Select(sub => sub.mission_sub_id).ToList() ?? []);
 
     public OrderedDictionary<string, Net.MissionData> getPlayerMissionClearData => userInfo.playerData?.u_mission;
+
+    /// <summary>For developers: what the game knows of the player's missions, and what the server has told, beside the game's own files.</summary>
+    public void DumpMissionClear()
+    {
+        var text = new StringBuilder("現在のｷｬｯｼｭしているクリア情報\n");
+        foreach (var (key, mission) in playerMissions)
+            text.Append($"ステージ{key}\tミッション{mission.mission_id}\tクリア{mission.clear_flag}\tサブミッション個数{mission.mission_sub.Count}\n");
+        text.Append("\n\n\nサーバーからのクリア情報\n");
+        foreach (var (key, mission) in getPlayerMissionClearData ?? new()) text.Append($"キー{key}\tミッション{mission.mission_id}\tクリア{mission.clear_flag}\n");
+        File.WriteAllText(Path.Combine(Folders.data, "DumpMission.txt"), text.ToString());
+    }
 
     private void KeepMission(uint missionId, byte clearFlag, List<uint> subMissionIds)
     {

@@ -37,6 +37,9 @@ public partial class ExternalData
         if (guest != null) RemoveMultiGuestData($"{guest.player_id}");
     }
 
+    /// <summary>The earlier league's titles are gone.</summary>
+    public uint getLeagueTitleIdInPlayerData => 0;
+
     public string SerializeMultiPlayerList() => multi_player_list == null ? null : StringUtil.Serialize(multi_player_list);
 
     public static MultiPlayerListData DeserializeMultiPlayerList(string json) => string.IsNullOrEmpty(json) ? null : StringUtil.Deserialize<MultiPlayerListData>(json);

@@ -3,7 +3,17 @@ using static ResourceManager;
 /// <summary>Lists of pictures and of the files of figures.</summary>
 public partial class ExternalData
 {
-    private static readonly List<string>[] spriteFiles = new List<string>[(int)SpriteTextType.Count];
+    /// <summary>The files of a kind of figures, read when somebody first asks for them.</summary>
+    public class SpriteFileList(SpriteTextType type)
+    {
+        private List<string> cacheList;
+
+        public List<string> GetList() => cacheList ??= [.. rm.LoadSpriteText(type).Split(['\n', '\r'], StringSplitOptions.RemoveEmptyEntries)];
+
+        public void CacheClear() => cacheList = null;
+    }
+
+    private static readonly SpriteFileList[] spriteFiles = Enumerable.Range(0, (int)SpriteTextType.Count).Select(static type => new SpriteFileList((SpriteTextType)type)).ToArray();
 
     public static List<string> getSSUnitSpriteList => FilesOf(SpriteTextType.Sprite);
     public static List<string> getSSUnitMotionList => FilesOf(SpriteTextType.Motion);
@@ -26,10 +36,9 @@ public partial class ExternalData
         Load(asset, LoadStoryTextureList, stories => rm.storyTextrueList = stories, finished);
 
     /// <summary>Makes the next reader of each list look at its text again.</summary>
-    public static void spriteListCacheClear() => Array.Clear(spriteFiles);
+    public static void spriteListCacheClear() => Array.ForEach(spriteFiles, static files => files.CacheClear());
 
     public void ClearCacheSpriteList() => spriteListCacheClear();
 
-    private static List<string> FilesOf(SpriteTextType type) =>
-        spriteFiles[(int)type] ??= [.. rm.LoadSpriteText(type).Split(['\n', '\r'], StringSplitOptions.RemoveEmptyEntries)];
+    private static List<string> FilesOf(SpriteTextType type) => spriteFiles[(int)type].GetList();
 }

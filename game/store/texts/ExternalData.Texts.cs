@@ -41,6 +41,14 @@ public partial class ExternalData
         return Regex.Replace(text, Marker, _ => $"{{{place++}}}");
     }
 
+    public string GetLanguageData(string languageId, params object[] values) => string.Format(GetLanguageData(languageId), values);
+
+    public bool IsExistLanguageData(string languageId) => rm.getLanguageString.ContainsKey(languageId);
+
+    public string GetDownloadSizeConfirm1stLanguage(params object[] values) => GetLanguageData("system_1045", values);
+
+    public string GetDownloadSizeConfirm2ndLanguage(params object[] values) => GetLanguageData("system_1046", values);
+
     /// <summary>Pieces between commas, those that are keys as their texts.</summary>
     public string[] GetScriptParams(string script) => script.Split(',').Select(GetLanguageData).ToArray();
 

@@ -4,11 +4,16 @@ using static GameConfig;
 /// <summary>Whether the selected unit can take a new form or break its limit now.</summary>
 public partial class ExternalData
 {
+    private const uint LastRealUnit = 94999;
+
     public enum CharaEvolveState { NotEnoughLevel, NotEnoughMaterial, NotEnoughMoney, Ready }
 
     public uint getPlayerCoin => Math.Min(getPlayerCoin_Unlimit, MostPoints);
 
     public bool isCharaButton => unitListCategory == UnitListCategory.Chara;
+
+    /// <summary>One that was made for tests.</summary>
+    public bool IsDebugChara(uint chara_id) => chara_id > LastRealUnit;
 
     public bool isDefaultUnitDetailBg => GetMaster(getDatailCharaData.chara_id) is not { id: not 0, detailBgImageId: not 0 };
 

@@ -9,9 +9,17 @@ public partial class NetworkManager
     public List<AssetBundleAssetData> asset_bundle_list_first { get; private set; }
     public List<AssetBundleAssetData> asset_bundle_list { get; private set; }
 
-    public void SetAssetConvertDataFirst(List<AssetBundleAssetData> bundles) => asset_bundle_list_first = bundles;
+    public void SetAssetConvertDataFirst(List<AssetBundleAssetData> bundles)
+    {
+        asset_bundle_list_first = bundles;
+        ed.SetBootLanguageTextureList(bundles);
+    }
 
-    public void SetAssetConvertData(IEnumerable<AssetBundleAssetData> bundles) => asset_bundle_list = [.. bundles];
+    public void SetAssetConvertData(IEnumerable<AssetBundleAssetData> bundles)
+    {
+        asset_bundle_list = [.. bundles];
+        ed.SetDownloadLanguageTextureList(asset_bundle_list);
+    }
 
     /// <summary>
     /// The first answer of a run: the tables that don't come in bundles, the services' addresses, the caps of the player's lists.
