@@ -24,6 +24,8 @@ public partial class TutorialManager
     /// <summary>When the window before has left.</summary>
     public void OpenCustomDialog(string title, string text) => Show(title, text, DisplayKind.CutomMessage);
 
+    public void OpenPhantomInfoWindow(string title, string text) => Show(title, text, DisplayKind.PhantomInfo);
+
     public void OpenLotteryWinDisplay(string text) => Show("", text, DisplayKind.LotteryTicket);
 
     public void OpenLimitedGemMessage(List<uint> ids) => WarnOf(ids, ObjectType.LimitedGemIcons, "Link=app?scene=SceneTavolen&to=2323");

@@ -34,7 +34,7 @@ public partial class TutorialPageManager
         public string closeLink { get; set; } = "";
     }
 
-    public sealed class PageDescriptionDisplay(TutorialPageManager manager, Transform root) : PageDescriptionBase(manager, root)
+    public sealed partial class PageDescriptionDisplay(TutorialPageManager manager, Transform root) : PageDescriptionBase(manager, root)
     {
         private const int LeastHeight = 340, MostHeight = 1040, Above = 66, Below = 130, Gap = 10;
 
@@ -208,6 +208,7 @@ public partial class TutorialPageManager
                     var shown = Empty<UITexture>(Math.Min(width, picture.width), picture.height * Math.Min(width, picture.width) / picture.width);
                     (shown.mainTexture, shown.color) = (picture, piece.objectColor);
                     return shown;
+                case ObjectType.External when piece.fileName == PhantomItem: return MakePhantom(At(0));
                 case ObjectType.Space: return Empty<UIWidget>(width, (int)Number(0));
                 case ObjectType.Button: return MakeButton(data.rootParent.transform, piece.labelString, At(0), piece.linkScripts, 318, false).GetAbove<UIWidget>();
                 case ObjectType.MultiButtons: return MakeButtons(piece.paramScripts, false);

@@ -108,6 +108,12 @@ public partial class UIManager
         RefreshUnitList();
     }
 
+    /// <summary>The tower's list shows anew who was collected.</summary>
+    public void RefreshUnitTowerList(SceneList scene)
+    {
+        if (sm.GetSceneCache($"{scene}") is var units && units != null) units.sceneObject.Send("UpdateUnitTowerAddMulti");
+    }
+
     private static void RefreshUnitList()
     {
         if (sm.GetSceneCache(nameof(SceneUnit)) is UnitPageManager units && units != null) units.UpdateUnitAddMulti();

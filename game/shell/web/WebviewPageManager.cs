@@ -105,6 +105,9 @@ public partial class WebviewPageManager : ManagerPageBase
         };
     }
 
+    /// <summary>The page that was shown comes again when the player returns.</summary>
+    public bool IsRedrawWebview => webviewType is WebviewType.Info or WebviewType.GashaDetail or WebviewType.Achievement or WebviewType.News;
+
     public void ResetWebviewType() => webviewType = WebviewType.None;
 
     public bool OnRedrawWebview()

@@ -128,17 +128,16 @@ public partial class ExternalData
             : string.Format(message, end);
     }
 
-    /// <summary>The same messages as short tips in one line. The last of several is only for the navigator.</summary>
+    /// <summary>The same messages as short tips in one line.</summary>
     public string getPvPTips
     {
         get
         {
             if (getOpenPvPData is not { } open || GetPvPData(open.pvp_id) is not { } arena) return "";
-            var (end, tips) = (open.ed_date, arena.splittedMessageLangId);
+            var end = TimeUtility.CalcTimeDifference(open.ed_date).ToString("yyyy/M/d H:mm");
             try
             {
-                string tip = tips[Random.Shared.Next(Math.Max(1, tips.Length - 1))];
-                return string.Format(GetLanguageData(tip), $"{end.Year}/{end.Month}/{end.Day} {end.Hour}:{end.Minute}");
+                return string.Format(GetLanguageData(GetRandom(arena.splittedMessageLangId)), end);
             }
             catch (FormatException)
             {

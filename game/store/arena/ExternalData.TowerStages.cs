@@ -6,7 +6,9 @@ using static GameConfig;
 public partial class ExternalData
 {
     /// <summary>The page to which the choice of a team leads back.</summary>
-    public TransitMode towerReturnTransitMode { get; set; }
+    public TowerReturnTransitMode towerReturnTransitMode { get; set; }
+
+    public enum TowerReturnTransitMode { Top, Confirm }
 
     /// <summary>Where the way into the tower begins. Teams lose those who have left the player, which is told first.</summary>
     public TransitMode towerStartTransitMode => TrimAllTowerTeams(true) ? TransitMode.Tower_ChangeBrigadeWarning : TransitMode.Tower_Top;

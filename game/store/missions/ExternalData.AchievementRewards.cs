@@ -1,6 +1,7 @@
 using Net;
 using static GameConfig;
 using AchievementsCategory = DadododAchievementsAsset.AchievementsCategory;
+using AchievementsReward = InfiniteScrollAchievementsRewardListItem.AchievementsReward;
 using Keys = System.Collections.Generic.OrderedDictionary<string, System.Collections.Generic.OrderedDictionary<string, Net.AchievementKeyData>>;
 
 /// <summary>Receiving what achievements pay, and what they could still bring.</summary>
@@ -97,8 +98,12 @@ public partial class ExternalData
     public bool IsOpenPanelMission(int category)
     {
         achieveCategory = category;
-        return getAchievementOpenDataCategoryList.Exists(achievement => achievement.edDate >= TimeUtility.GetNow());
+        return GetTrialDataList(getAchievementOpenDataCategoryList).Exists(static row => row.edDate >= TimeUtility.GetNow());
     }
+
+    /// <summary>The rows of a list of achievements.</summary>
+    public List<AchievementsReward> GetTrialDataList(List<AchievementMasterOpenData> visible) =>
+        visible?.ConvertAll(static achievement => new AchievementsReward(achievement, new((uint)achievement.id, false)));
 
     /// <summary>The prize for all of a panel.</summary>
     public AchievementMasterOpenData getAllClearRewardData(List<AchievementMasterOpenData> panel) => panel.Find(achievement => IsExsistAllClearRewardData(achievement.id));

@@ -26,15 +26,36 @@ public partial class ExternalData
     {
         bool isDaily = achievement.category == (int)AchievementsCategory.Daily;
         if (IsCompleteAchievement(new AchievementKeyData((uint)achievement.id, isDaily))) return true;
-        if (achievement is { isOverRank: true } && achievement.getSettingData.state == RankState)
+        return CheckSpecialRuleHitIsOverRankAchievement(achievement) switch
         {
-            // Who had the rank from the start never sees it.
-            if (userInfo.GetStartAchievementRank(achievement.achievementOpenId) >= achievement.getSettingData.value1) return false;
-            var before = achievementsDataList.Find(master => master.id == achievement.openId);
-            if (before != null && (before.value1 < 0 || getPlayerRank >= before.value1)) return true;
-        }
-        return achievement.openId == 0 || IsCompleteAchievement(new AchievementKeyData((uint)achievement.openId, isDaily));
+            HadRank => false,
+            ReachesNext => true,
+            _ => achievement.openId == 0 || IsCompleteAchievement(new AchievementKeyData((uint)achievement.openId, isDaily)),
+        };
     }
+
+    private const int NoAchievement = -1, NotAboutRanks = 0, WaitsForOther = 1, ReachesNext = 2, HadRank = 3;
+
+    /// <summary>
+    /// What a player's rank does to an achievement about ranks: 3 hides it from whoever had the rank when it opened, 2 shows it before the one
+    /// that leads to it is complete; 1, 0 and -1 change nothing.
+    /// </summary>
+    public int CheckSpecialRuleHitIsOverRankAchievement(AchievementMasterOpenData achievement)
+    {
+        if (!achievement.isSettingData) return NoAchievement;
+        if (!achievement.isOverRank || achievement.getSettingData.state != RankState) return NotAboutRanks;
+        if (userInfo.GetStartAchievementRank(achievement.achievementOpenId) >= achievement.getSettingData.value1) return HadRank;
+        var before = achievementsDataList.Find(master => master.id == achievement.openId);
+        return before != null && (before.value1 < 0 || getPlayerRank >= before.value1) ? ReachesNext : WaitsForOther;
+    }
+
+    public static int FindIndexFromAchievementDataList(List<AchievementData> list, AchievementKeyData key) =>
+        list?.FindIndex(known => known.achievement_id == key.achievement_id && known.daily_date == key.daily_date) ?? -1;
+
+    public static int FindIndexFromAchievementKeyList(List<AchievementKeyData> list, AchievementKeyData key) =>
+        list?.FindIndex(known => known.achievement_id == key.achievement_id && known.daily_date == key.daily_date) ?? -1;
+
+    public List<AchievementMasterOpenData> getAchievementsDataList => getAchievementOpenDataCategoryList;
 
     public List<AchievementMasterOpenData> GetAchievementCategoryMasterOpenDataList(int category) =>
         getAchievementOpenDataList.FindAll(achievement => achievement.category == category);

@@ -21,7 +21,7 @@ public partial class UserInfo
 
     public void RemoveGetAchievements(List<AchievementKeyData> keys)
     {
-        int removed = getAchievementList.RemoveAll(known => keys.Exists(key => key.achievement_id == known.achievement_id && key.daily_date == known.daily_date));
+        int removed = getAchievementList.RemoveAll(known => ExternalData.FindIndexFromAchievementKeyList(keys, known) >= 0);
         if (removed > 0) Save();
     }
 

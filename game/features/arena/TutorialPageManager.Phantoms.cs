@@ -1,0 +1,45 @@
+using static GameConfig;
+
+/// <summary>A phantom within an explanation: its rank, its units, and whose strength they have.</summary>
+public partial class TutorialPageManager
+{
+    public sealed partial class PageDescriptionDisplay
+    {
+        private const string PhantomItem = "DescriptionPhantomInfoItem";
+
+        private UIWidget MakePhantom(string number)
+        {
+            if (!uint.TryParse(number, out uint id) || ed.GetPvPPhantomData(id) is not { } phantom)
+            {
+                Log.Warning($"There is no phantom {number}");
+                return null;
+            }
+            var strengths = phantom.eStatus_id.Select(static id => ed.GetUnit(id, BattleMode.Normal)).ToArray();
+            string rank = PhantomRankNameAddColorDictionary.GetValueOrDefault(phantom.phantomRank, "");
+            var parts = new List<UIWidget>
+            {
+                MakeLabel($"[000000]{string.Format(ed.GetLanguageData("common_name_880"), rank)}", "30", "Center", ""),
+                MakeRow([.. phantom.chara_id.Where(static id => id != 0)], data.descriptionCharaIconPrefab, 170, (icon, unit) => ShowPhantom(icon.Get<UnitIconBase>(), unit, strengths[Array.IndexOf(phantom.chara_id, unit)])),
+                MakeLabel($"[000000]{ed.GetLanguageData("system_1237")}", "22", "Center", ""),
+            };
+            if (strengths[0].abilityID.FirstOrDefault() is not 0 and var ability) parts.Add(MakeLabel($"[000000]{ed.GetAbilitySkillInfoText(ability)}", "22", "Center", ""));
+            var whole = Empty<UIWidget>(width, parts.Sum(static part => part.height + Gap));
+            float y = whole.height / 2f;
+            foreach (var part in parts)
+            {
+                part.transform.parent = whole.transform;
+                part.transform.localPosition = new(0, y - part.height / 2f);
+                y -= part.height + Gap;
+            }
+            return whole;
+        }
+
+        /// <summary>The attribute is that of the strength.</summary>
+        private static void ShowPhantom(UnitIconBase icon, uint unit, Unit strength)
+        {
+            icon.EditUnitData(unit);
+            icon.statusBgSprite.sceneObject.SetActive(false);
+            if (strength.attr > 0) icon.iconTypeSprite1.spriteName = mainAttrIconLargeNameList[strength.attr];
+        }
+    }
+}

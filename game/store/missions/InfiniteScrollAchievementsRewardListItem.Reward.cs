@@ -1,0 +1,20 @@
+using Net;
+
+public partial class InfiniteScrollAchievementsRewardListItem
+{
+    /// <summary>An achievement as its row shows it; one whose time is over has no period any more.</summary>
+    public class AchievementsReward(ExternalData.AchievementMasterOpenData achievementsMasterOpenData, AchievementKeyData achievementKeyData)
+    {
+        public ExternalData.AchievementMasterOpenData achievementsMasterOpenData = achievementsMasterOpenData;
+        public AchievementKeyData achievementKeyData = achievementKeyData;
+
+        public DadododAchievementsData achievementsData => achievementsMasterOpenData?.getSettingData ?? ExternalData.instance.GetAchievementsData(achievementKeyData);
+
+        public bool isExpired => achievementsMasterOpenData == null;
+
+        public DateTime opDate => achievementsMasterOpenData?.opDate ?? default;
+        public DateTime edDate => achievementsMasterOpenData?.edDate ?? default;
+
+        public bool ExistsProgress => ExternalData.FindIndexFromAchievementDataList(ExternalData.instance.u_achievementList, achievementKeyData) >= 0;
+    }
+}
