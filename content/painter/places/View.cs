@@ -98,11 +98,19 @@ public sealed class View(Node source, SourceTree sources)
         using var portrait = Portraits.Home(new FigureDescription(Node.Parse(file, sources.ReadText(file))));
         var (x, foot) = At(figure);
         float scale = figure.Number("height") / portrait.Height, width = portrait.Width * scale;
+        if (figure.Has("stands")) DrawShadow(canvas, x, foot - .016f * portrait.Height * scale, width * .26f);
         canvas.Save();
         if (figure.Has("flip")) canvas.Scale(-1, 1, x, 0);
         Scale(canvas, portrait, new SKRect(0, 0, portrait.Width, portrait.Height),
             new SKRect(x - width / 2, foot - portrait.Height * scale, x + width / 2, foot));
         canvas.Restore();
+    }
+
+    private static void DrawShadow(SKCanvas canvas, float x, float y, float width)
+    {
+        using var soft = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, width * .05f);
+        using var paint = new SKPaint { Color = new SKColor(0x34, 0x24, 0x44, 0x78), MaskFilter = soft, IsAntialias = true };
+        canvas.DrawOval(x + width * .08f, y, width, width * .24f, paint);
     }
 
     private void DrawActor(SKCanvas canvas, Node figure, FigureDescription description)
