@@ -57,6 +57,8 @@ internal sealed class Visitor(string server)
     /// <summary>Until the page is there and at rest.</summary>
     public void Go(SceneList scene, TransitMode page)
     {
+        Rest(); // windows may still open by themselves
+        if (WebViewManager.isInstance && WebviewPageManager.instance.isOpenTransitWebview) WebviewPageManager.instance.CloseWebview(); // it would take the way for its own
         sm.LoadScene(scene, page, false, false, null);
         WaitFor(() => SceneManager.IsExsistNowScene(scene) && sm.GetNowSceneCache() is var shown && shown != null && shown.isReady && !sm.isTransiting, $"{scene} {page}");
         Rest();

@@ -38,9 +38,7 @@ public class InfiniteScrollFriendList : InfiniteScrollRows<FriendData, InfiniteS
     private void Rebuild()
     {
         var shown = friendsOrign.FindAll(friend => filter == null || filter.IsMeets(UnitOf(friend)));
-        var sorted = UnitOrder.Sort(shown, sortType);
-        if (sortOrder == SortOrder.down) sorted.Reverse();
-        SetRecords([.. Assistants(), .. sorted], true);
+        SetRecords([.. Assistants(), .. UnitOrder.Sort(shown, sortType, sortOrder)], true);
     }
 
     private static IEnumerable<FriendData> Assistants() =>

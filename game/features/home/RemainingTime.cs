@@ -1,8 +1,8 @@
-/// <summary>A label that tells how long something is still open. It writes a text once a second at most.</summary>
+/// <summary>A label that tells how long something is still open. It is only written when it says something else.</summary>
 public sealed class RemainingTime
 {
     private DateTime lastSecond;
-    private string lastKey;
+    private string lastKey, lastLeft;
 
     /// <param name="before">The key of what stands before the time; empty for nothing.</param>
     /// <param name="closed">The key of what is shown without an end.</param>
@@ -11,9 +11,12 @@ public sealed class RemainingTime
         var now = TimeUtility.GetNow();
         string key = end == null ? closed : before;
         if (now == lastSecond && key == lastKey) return;
-        (lastSecond, lastKey) = (now, key);
+        lastSecond = now;
         var ed = ExternalData.instance;
-        string text = end is { } known ? (before == "" ? "" : ed.GetLanguageData(before)) + ed.GetRemainTime(known) : ed.GetLanguageData(closed);
+        string left = end is { } known ? ed.GetRemainTime(known) : "";
+        if (key == lastKey && left == lastLeft) return;
+        (lastKey, lastLeft) = (key, left);
+        string text = end == null ? ed.GetLanguageData(closed) : (before == "" ? "" : ed.GetLanguageData(before)) + left;
         if (label.text != text) label.text = text;
     }
 }

@@ -17,8 +17,7 @@ public sealed class InfiniteScrollUnitList : InfiniteScrollRows<CharaData[], Inf
         sortType = (SortType)choice.data.sortType;
         var filter = choice.getFilter();
         if (!ed.isMaterialButton) charas = charas.Where(chara => filter.IsMeets(ed.GetUnit(chara.chara_id, GameConfig.BattleMode.Normal)));
-        var sorted = UnitOrder.Sort(charas, sortType);
-        if ((SortOrder)choice.data.sortOrder == SortOrder.down) sorted.Reverse();
+        var sorted = UnitOrder.Sort(charas, sortType, (SortOrder)choice.data.sortOrder);
         if (hasRemoval) sorted.Insert(0, null);
         SetRecords([.. sorted.Chunk(Columns)], isPositionReset);
     }

@@ -1,23 +1,41 @@
 using Net;
 using static GameConfig;
+using static TransitMode;
 using By = InfiniteScrollItemBase.SortType;
+using Direction = InfiniteScrollItemBase.SortOrder;
 
 /// <summary>Puts units in order, and players by the unit that they lend.</summary>
 public static class UnitOrder
 {
-    /// <summary>Ascending. Equal ones follow the picture book, then the stronger comes first.</summary>
-    public static List<T> Sort<T>(IEnumerable<T> charas, By type) where T : CharaUnitData
+    /// <summary>
+    /// Equal ones follow the picture book, then the stronger comes first; downwards all of it is turned round. What only units of one's own have
+    /// leaves players in the order in which they came.
+    /// </summary>
+    public static List<T> Sort<T>(IEnumerable<T> charas, By type, Direction direction) where T : CharaUnitData
     {
+        bool isDown = direction == Direction.down, isPlayers = typeof(T) == typeof(FriendData);
+        if (isPlayers && type != By.Affiliation && (KeyOf(type) == null || type is By.GetTime or By.MixCount)) return isDown ? [.. charas.Reverse()] : [.. charas];
         var known = charas.Select(static chara => (chara, unit: ExternalData.instance.GetUnit(chara.chara_id, BattleMode.Normal)));
-        if (type == By.Affiliation) return [.. known.Order(Comparer<(T chara, Unit unit)>.Create(static (a, b) => CompareAffiliation(a.unit, b.unit))).Select(static one => one.chara)];
-        if (KeyOf(type) is not { } key) return [.. charas];
-        var order = known.OrderBy(one => key(one.chara, one.unit));
-        if (type == By.ExLimit) order = order.ThenByDescending(static one => (one.chara as FriendData)?.last_access_date);
-        return [.. order.ThenBy(static one => one.unit.albumId).ThenByDescending(static one => one.chara.chara_level)
-            .ThenByDescending(static one => one.chara.ability_count).Select(static one => one.chara)];
+        var order = type switch
+        {
+            By.Affiliation => known.Order(Comparer<(T chara, Unit unit)>.Create(static (a, b) => CompareAffiliation(a.unit, b.unit))),
+            By.Tokkou => known.OrderBy(one => IsCalledFor(one.chara) == isDown).ThenBy(static one => one.unit.attr),
+            _ when KeyOf(type) is { } key => known.OrderBy(one => key(one.chara, one.unit)),
+            _ => known.OrderBy(static one => one.unit.albumId),
+        };
+        if (isPlayers && type == By.ExLimit) order = order.ThenByDescending(static one => (one.chara as FriendData)?.last_access_date);
+        order = order.ThenBy(static one => one.unit.albumId).ThenByDescending(static one => one.chara.chara_level).ThenByDescending(static one => one.chara.ability_count);
+        var sorted = type == By.CharNo ? order.GroupBy(static one => one.unit.langId).SelectMany(static name => name) : order;
+        var result = sorted.Select(static one => one.chara).ToList();
+        if (isDown && type != By.Tokkou) result.Reverse();
+        return result;
     }
 
-    /// <summary>Null keeps the order in which they came.</summary>
+    /// <summary>The unit brings more in some mission; where one is about to set out, in that one.</summary>
+    private static bool IsCalledFor(CharaUnitData chara) => ExternalData.instance.IsTokkouChara(chara.chara_id, (TransitMode)ExternalData.instance.transitParamTo
+        is not (Unit_Top or Unit_LocationSelectOne or Unit_LocationSelectOne_Mission_Guest or Unit_LocationAddMulti or Unit_LocationAddMulti_Mission_Guest
+        or Unit_MixSelect or Unit_MixAddMulti or Unit_EvolveSelect or Unit_ExceedLimitSelect or Unit_SellAddMulti or Unit_Material or Mix_Top));
+
     private static Func<CharaUnitData, Unit, long> KeyOf(By type) => type switch
     {
         By.Attribute => static (_, unit) => unit.attr,
@@ -39,15 +57,14 @@ public static class UnitOrder
         By.L_Speed => static (chara, unit) => unit.GetSpeed(chara.chara_level),
         By.L_Reach => static (_, unit) => unit.GetLeagueRange(),
         By.L_Plus => static (chara, _) => chara.plus_s + chara.plus_a + chara.plus_d + chara.plus_sp,
-        By.CharNo or By.ListNo => static (_, unit) => unit.albumId,
-        By.Tokkou => static (chara, _) => ExternalData.instance.IsTokkouChara(chara.chara_id, false) ? 0 : 1,
         _ => null,
     };
 
-    /// <summary>By the first type, then by those that follow. Materials without a type come last.</summary>
+    /// <summary>By the first type, then by those that follow. Materials come last.</summary>
     private static int CompareAffiliation(Unit a, Unit b)
     {
-        if (a.charaTypes[0] == 0 && b.charaTypes[0] == 0 && a.IsBattleUnit() != b.IsBattleUnit()) return a.IsBattleUnit() ? -1 : 1;
+        if (a.IsBattleUnit() != b.IsBattleUnit()) return a.IsBattleUnit() ? -1 : 1;
+        if (!a.IsBattleUnit()) return 0;
         for (int i = 0; i < Math.Max(1, a.charaTypeCount); i++)
         {
             int difference = b.charaTypes[i].CompareTo(a.charaTypes[i]);

@@ -39,6 +39,7 @@ public partial class CommonStaminaInfo : Component
             (known, currentStamina) = (now, now.stamina);
         }
         int time = ed.userInfo.UpdateStamina(lastUpdataTime);
+        if (ed.getStamina >= ed.getMaxStamina) time = 0; // nobody sees it pass
         if (!isNew && time == previousTime && now.stamina == currentStamina) return;
         lastUpdataTime += (int)((now.stamina - currentStamina) * now.stamina_recovery_time);
         (currentStamina, previousTime) = (now.stamina, time);

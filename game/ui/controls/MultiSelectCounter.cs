@@ -22,7 +22,7 @@ public sealed class MultiSelectCounter : Component
         set => count = Math.Clamp(value, minSelectableCnt, maxSelectableCount);
     }
 
-    private bool isSliderActive => slider != null && slider.sceneObject.isActive;
+    private bool isSliderActive => slider != null && slider.sceneObject.isActiveSelf;
 
     /// <summary>What a step is worth on the slider.</summary>
     private float rate => 1f / Math.Max(1, maxSelectableCount - minSelectableCnt);

@@ -135,6 +135,24 @@ public sealed class DepartureTests : WorldTest
     }
 
     [Fact]
+    public void NamesakesStandTogetherAndMaterialsLast()
+    {
+        var (a, b, c) = (store.teamUnits.GetAt(0).Value, store.teamUnits.GetAt(1).Value, store.teamUnits.GetAt(2).Value);
+        (a.albumId, b.albumId, c.albumId) = (2, 1, 3);
+        string own = c.langId;
+        c.langId = b.langId;
+        var units = new[] { a, b, c }.Select(static unit => new CharaData { chara_id = unit.id, chara_level = 1 }).ToList();
+        Assert.Equal([b.id, c.id, a.id], UnitOrder.Sort(units, SortType.CharNo, SortOrder.up).Select(static unit => unit.chara_id));
+        Assert.Equal([a.id, c.id, b.id], UnitOrder.Sort(units, SortType.CharNo, SortOrder.down).Select(static unit => unit.chara_id));
+        Assert.Equal([b.id, a.id, c.id], UnitOrder.Sort(units, SortType.SubAttribute, SortOrder.up).Select(static unit => unit.chara_id));
+        c.langId = own;
+        int kind = c.type3;
+        c.type3 = 90; // a material
+        Assert.Equal(c.id, UnitOrder.Sort(units, SortType.Affiliation, SortOrder.up)[^1].chara_id);
+        c.type3 = kind;
+    }
+
+    [Fact]
     public void HelpersAreSortedByTheUnitThatTheyLend()
     {
         var (first, second) = (store.teamUnits.GetAt(0).Value, store.teamUnits.GetAt(1).Value);
@@ -142,10 +160,11 @@ public sealed class DepartureTests : WorldTest
         {
             player_id = (ulong)i, chara_id = friend.Item1.id, chara_level = friend.Item2, last_access_date = new DateTime(2026, 1, friend.Item3),
         }).ToList();
-        Assert.Equal([1ul, 0, 2], UnitOrder.Sort(friends, SortType.Level).Select(friend => friend.player_id));
-        Assert.Equal([0ul, 2, 1], UnitOrder.Sort(friends, SortType.LastPlay).Select(friend => friend.player_id));
-        Assert.Equal([0ul, 1, 2], UnitOrder.Sort(friends, SortType.RegNo).Select(friend => friend.player_id));
-        Assert.Equal([2ul, 1, 0], UnitOrder.Sort(friends, SortType.Luck).Select(friend => friend.player_id)); // all alike: by the book, the stronger first
+        Assert.Equal([1ul, 0, 2], UnitOrder.Sort(friends, SortType.Level, SortOrder.up).Select(friend => friend.player_id));
+        Assert.Equal([0ul, 2, 1], UnitOrder.Sort(friends, SortType.LastPlay, SortOrder.up).Select(friend => friend.player_id));
+        Assert.Equal([0ul, 1, 2], UnitOrder.Sort(friends, SortType.RegNo, SortOrder.up).Select(friend => friend.player_id));
+        Assert.Equal([2ul, 1, 0], UnitOrder.Sort(friends, SortType.RegNo, SortOrder.down).Select(friend => friend.player_id));
+        Assert.Equal([2ul, 1, 0], UnitOrder.Sort(friends, SortType.Luck, SortOrder.up).Select(friend => friend.player_id)); // all alike: by the book, the stronger first
     }
 
     [Fact]

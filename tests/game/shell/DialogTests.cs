@@ -109,6 +109,55 @@ public sealed class DialogTests : WorldTest
     }
 
     [Fact]
+    public void ANumberIsChosenByArrowsAndByTheSliderAndTheTextFollows()
+    {
+        int chosen = 0;
+        var page = cm.pageManager.pageMultiSelectWindow;
+        page.Open("Room", "{0}", "Sure?", "", "", count => chosen = count, null, static (count, text) => string.Format(text, count * 5), null, 5);
+        Assert.Equal((TransitMode.Common_MultiselectWindow, 1), (Shown, page.count));
+        Press("more");
+        Press("more");
+        var data = cm.pageManager.dataPageMultiSelectWindow;
+        Assert.Equal((3, "[000000]15", "3/5"), (page.count, data.bodyLabel.text, ((MultiSelectDialog)data.window).multiSelectCounter.countLabel.text));
+        Press("slider"); // its middle
+        Assert.Equal(3, page.count);
+        for (int i = 0; i < 2; i++) Press("more");
+        Assert.Equal(5, page.count);
+        Press("rootPageMultiSelectWindow/CommonButton(Clone):2");
+        Assert.Equal((5, TransitMode.Common_MultiselectWindow), (chosen, Shown));
+        page.Close();
+
+        page.Open("Room", "", "", "", "", count => chosen = count, () => chosen = -1, null, null, 0); // nothing to pay with
+        World.Step(15);
+        Assert.Equal((1, "1/1"), (page.count, ((MultiSelectDialog)data.window).multiSelectCounter.countLabel.text));
+        SceneManager.instance.UseBackKeyCallback();
+        Assert.Equal(-1, chosen);
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void AQuestionAboutAPlayerShowsWhoHeIs()
+    {
+        List<string> answers = [];
+        for (int i = 0; i < 2; i++)
+        {
+            cm.OpenCommonFriendDialog(new() { player_id = 7, player_name = $"Ren {i}", player_rank = 9 }, "Friends", "Ask him?", "", "", close => Hear("yes", close), close => Hear("no", close));
+            World.Step();
+            Assert.Equal($"Ren {i}", cm.pageManager.rootPageFriendDialogWindow.GetBelow<FriendListItem>().nameValue.text);
+            Press(i == 0 ? "rootPageFriendDialogWindow/CommonButton(Clone):2" : "rootPageFriendDialogWindow/CommonButton(Clone)");
+        }
+        Assert.Equal(["yes", "no"], answers);
+        Assert.Single(cm.pageManager.rootPageFriendDialogWindow.GetAllBelow<FriendListItem>());
+        Assert.Empty(errors);
+
+        void Hear(string said, Action close)
+        {
+            answers.Add(said);
+            close();
+        }
+    }
+
+    [Fact]
     public void WhoReadsATextComesBackToTheWindowThatLedThere()
     {
         int answers = 0;
