@@ -6,7 +6,7 @@ using Viewer;
 namespace Speed;
 
 /// <summary>How long a known player waits between his tap on the title and home at rest. The best of several ways counts: the others were disturbed.</summary>
-internal static class WayHome
+internal static class TapToHome
 {
     public const string Name = "from the title to home";
     private const int Times = 3;
