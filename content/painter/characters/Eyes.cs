@@ -23,7 +23,7 @@ public static class Eyes
         var near = line.Point("near", new SKPoint(-24, -48));
         var far = line.Point("far", new SKPoint(40, -48));
         float farWidth = line.Number("farwidth", .82f);
-        foreach (var expression in Enum.GetValues<Expression>())
+        foreach (var expression in FigureTree.Faces)
         {
             var pen = figure.On(FigurePart.Face, expression);
             if (which != Which.Far) One(pen, near, size[0], size[1], -1);
@@ -45,7 +45,7 @@ public static class Eyes
         float inner = line.Number("inner", 0), lift = line.Number("lift", 0), width = line.Number("width", 6.5f);
         bool bushy = line.Flag("bushy", false);
         var which = line.Choice("which", Which.Both);
-        foreach (var expression in Enum.GetValues<Expression>())
+        foreach (var expression in FigureTree.Faces)
         {
             var pen = figure.On(FigurePart.Brows, expression);
             var (low, high) = expression switch

@@ -25,8 +25,11 @@ public sealed class Figure(Skeleton skeleton, FigureColours colours, LineWeight 
 
     /// <summary>The layers of one expression, from back to front.</summary>
     public IEnumerable<(FigurePart Part, FigureLayer Layer)> Layers(Expression expression) =>
-        layers.Where(layer => layer.Key.Expression == (layer.Key.Part.HasExpressions() ? expression : Expression.Normal))
+        layers.Where(layer => layer.Key.Expression == (Differs(layer.Key.Part, expression) ? expression : Expression.Normal))
             .Select(layer => (layer.Key.Part, layer.Value));
+
+    /// <summary>Whether the part has a picture of its own for the expression.</summary>
+    public bool Differs(FigurePart part, Expression expression) => layers.ContainsKey((part, expression));
 
     public SKRect Bounds(Expression expression) =>
         Layers(expression).Select(part => part.Layer.InkBounds).Where(area => !area.IsEmpty).Aggregate(SKRect.Union);

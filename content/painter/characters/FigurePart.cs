@@ -14,8 +14,8 @@ public enum FigurePart
     Scarf, Head, Face, HairFront, Brows, HeadWear,
 }
 
-/// <summary>What a face can show. Only the parts Face and Brows differ.</summary>
-public enum Expression { Normal, Hurt, Shout }
+/// <summary>What a face can show; whoever aims has a weapon that shows it. A part without a picture for one shows its normal one.</summary>
+public enum Expression { Normal, Hurt, Shout, Aim }
 
 public sealed record ArmParts(FigurePart Upper, FigurePart Lower, FigurePart Hand, FigurePart Weapon);
 
@@ -29,6 +29,9 @@ public static class FigureTree
         new(FigurePart.FarUpperArm, FigurePart.FarLowerArm, FigurePart.FarHand, FigurePart.FarWeapon);
     public static readonly LegParts NearLeg = new(FigurePart.NearThigh, FigurePart.NearShin, FigurePart.NearFoot);
     public static readonly LegParts FarLeg = new(FigurePart.FarThigh, FigurePart.FarShin, FigurePart.FarFoot);
+
+    /// <summary>Those for which faces are drawn.</summary>
+    public static readonly Expression[] Faces = [Expression.Normal, Expression.Hurt, Expression.Shout];
 
     public static readonly FigurePart[] Parts = Enum.GetValues<FigurePart>();
 

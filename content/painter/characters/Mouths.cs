@@ -21,7 +21,7 @@ public static class Mouths
         bool nose = line.Flag("nose", true);
         float blush = line.Number("blush", .28f);
         var skin = figure.Colours["skin"];
-        foreach (var expression in Enum.GetValues<Expression>())
+        foreach (var expression in FigureTree.Faces)
         {
             var pen = figure.On(FigurePart.Face, expression);
             if (blush > 0)

@@ -36,7 +36,7 @@ public static class PuppetSheet
         foreach (var expression in Enum.GetValues<Expression>())
             foreach (var (part, layer) in figure.Layers(expression))
             {
-                if (expression != Expression.Normal && !part.HasExpressions()) continue;
+                if (expression != Expression.Normal && !figure.Differs(part, expression)) continue;
                 Add(true, layer.InkBounds);
                 Add(false, layer.PaintBounds);
 

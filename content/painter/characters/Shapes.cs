@@ -17,12 +17,12 @@ public static class Shapes
         var at = line.Point("at", default);
         float turn = line.Number("turn", 0), size = line.Number("size", 1), flip = line.Number("flip", 1);
         bool upright = line.Flag("upright", false);
-        if (line.Has("when") && !part.HasExpressions()) throw line.Error($"{part} looks the same in every expression");
+        if (line.Has("when") && !part.HasExpressions() && part != FigurePart.FarWeapon) throw line.Error($"{part} looks the same in every expression");
 
         if (upright) Draw(figure.UprightOn(part));
         else if (line.Has("when") || !part.HasExpressions()) Draw(figure.On(part, line.Choice("when", Expression.Normal)));
         else
-            foreach (var expression in Enum.GetValues<Expression>()) Draw(figure.On(part, expression));
+            foreach (var expression in FigureTree.Faces) Draw(figure.On(part, expression));
 
         void Draw(Pen pen)
         {

@@ -28,7 +28,16 @@ public static class Weapons
                 pen.Piece(Curve.Closed("-17,-22 0,-25 17,-22 17,-14 0,-12 -17,-14"), Palette.Gold, 3);
                 break;
             case Weapon.Bow:
-                pen.Piece(Curve.Closed("-20,-168! -18,-168! -18,150! -20,150!"), Palette.White, 0, null, []);
+                // Drawn, the string bends to the hand that pulls it, and an arrow lies on it.
+                float pull = line.Number("pull", 0);
+                if (pull == 0) pen.Piece(Curve.Closed("-20,-168! -18,-168! -18,150! -20,150!"), Palette.White, 0, null, []);
+                else
+                {
+                    float hand = -20 - pull;
+                    pen.Piece(Ribbon.Band([new(-19, -168), new(hand, -4, true), new(-19, 150)], 2.6f), Palette.White, 0, null, []);
+                    pen.Piece(Curve.Closed($"{hand},-7! 62,-7! 62,-2! {hand},-2!"), Palette.Leather, 0);
+                    pen.Piece(Curve.Closed("58,-16! 88,-4! 58,7! 66,-4!"), Palette.Steel, 0);
+                }
                 var stave = Knot.Parse("-26,-172 2,-130 16,-60 4,0 16,60 0,116 -26,152");
                 pen.Piece(Ribbon.Along(stave, t => 2.5f + 4 * MathF.Max(0, MathF.Sin(MathF.PI * t))), main, 3,
                     within => within.Mark("-12,-12! 30,-12! 30,12! -12,12!", grip));

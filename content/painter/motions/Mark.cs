@@ -54,8 +54,9 @@ public static class MarkSheet
         switch (mark)
         {
             case Mark.Slash:
-                Inked(canvas, "M70 14C176 26 244 84 236 146C230 196 176 236 96 242C160 220 196 184 194 142C192 92 148 46 70 14Z", Light, 9);
-                Inked(canvas, "M128 46C184 74 212 108 208 148C205 176 184 200 158 214C184 188 192 164 190 140C187 106 164 74 128 46Z", Palette.Gold, 0);
+                // A white core in ink that swells with the blade's speed.
+                Inked(canvas, "M58 8C184 18 254 80 246 148C240 204 180 246 84 250C156 224 190 186 188 142C186 92 142 44 58 8Z", Palette.Ink, 0);
+                Inked(canvas, "M96 22C182 38 236 88 230 146C225 192 178 226 118 238C170 214 203 182 202 142C200 96 162 54 96 22Z", SKColors.White, 0);
                 break;
             case Mark.Thrust:
                 Inked(canvas, "M8 118L120 104L248 128L120 152L8 138L70 128Z", Light, 8);
