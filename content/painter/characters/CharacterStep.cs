@@ -47,6 +47,8 @@ public sealed class CharacterStep : IPackStep
         using var cutIn = Portraits.CutIn(description);
         var (_, sheet) = PuppetSheet.Make(description.Paint());
         output.AddTexture($"unit/home/{id}", $"img_home_{id}", home);
+        using var victory = Portraits.Victory(description);
+        output.AddTexture($"unit/home/{id}", $"img_victory_{id}", victory);
         output.AddTexture("iconlist/iconlist", Icon + id, icon);
         using var small = new SKBitmap(new SKImageInfo(60, 60, SKColorType.Rgba8888, SKAlphaType.Premul));
         icon.ScalePixels(small, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Content;
 
 /// <summary>The pictures that show a figure in a pose of their own.</summary>
-public enum FigureView { Stand, Home, Icon, Card, CutIn, Title }
+public enum FigureView { Stand, Home, Icon, Card, CutIn, Title, Victory }
 
 /// <summary>How a view shows the figure: where the middle of its head lies, how large and how far turned it is, and its face.</summary>
 public sealed record Framing(SKPoint Head, float Size, float Turn, Expression Expression);

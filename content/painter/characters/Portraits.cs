@@ -6,11 +6,16 @@ namespace Content;
 public static class Portraits
 {
     /// <summary>The whole figure on transparent ground, its feet at the lower edge.</summary>
-    public static SKBitmap Home(FigureDescription description)
+    public static SKBitmap Home(FigureDescription description) => Whole(description, FigureView.Home, Expression.Normal);
+
+    /// <summary>The same after a battle that was won.</summary>
+    public static SKBitmap Victory(FigureDescription description) => Whole(description, FigureView.Victory, Expression.Shout);
+
+    private static SKBitmap Whole(FigureDescription description, FigureView view, Expression face)
     {
         const int width = 750, height = 1000, margin = 14;
-        var usual = new Framing(default, 2.15f, 0, Expression.Normal);
-        var (figure, framing) = description.Paint(FigureView.Home, LineWeight.Figure, usual);
+        var usual = new Framing(default, 2.15f, 0, face);
+        var (figure, framing) = description.Paint(view, LineWeight.Figure, usual);
         var bounds = figure.Bounds(framing.Expression);
         float size = MathF.Min(framing.Size, MathF.Min((width - 2 * margin) / bounds.Width, (height - 2 * margin) / bounds.Height));
         return Draw(width, height, canvas =>

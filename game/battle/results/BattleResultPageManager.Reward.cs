@@ -45,7 +45,7 @@ public partial class BattleResultPageManager
                 var place = data.winners[i];
                 place.enabled = false;
                 if (i >= team.Count) continue;
-                yield return ABRManager.instance.LoadUnitFigureTextureCoroutine(ed.GetUnit(team[i].chara_id, GameConfig.BattleMode.Normal).cardImageId, picture =>
+                yield return ABRManager.instance.LoadUnitVictoryTextureCoroutine(ed.GetUnit(team[i].chara_id, GameConfig.BattleMode.Normal).cardImageId, picture =>
                 {
                     place.mainTexture = picture;
                     place.enabled = picture != Texture.white;

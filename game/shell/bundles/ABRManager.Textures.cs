@@ -39,9 +39,9 @@ public partial class ABRManager
     /// <summary>A scout's large picture, cut out on transparent ground.</summary>
     public IEnumerator LoadUnitCardTextureCoroutine(int imageId, Action<Texture> succeeded) => LoadSingle(TextureNamesType.Card, imageId, succeeded);
 
-    /// <summary>A scout alone, as he stands.</summary>
-    public IEnumerator LoadUnitFigureTextureCoroutine(int imageId, Action<Texture> succeeded) =>
-        LoadTextureResourceCacheCoroutine($"unit/home/{imageId}", $"img_home_{imageId}", succeeded);
+    /// <summary>A scout who has won.</summary>
+    public IEnumerator LoadUnitVictoryTextureCoroutine(int imageId, Action<Texture> succeeded) =>
+        LoadTextureResourceCacheCoroutine($"unit/home/{imageId}", $"img_victory_{imageId}", succeeded);
 
     public IEnumerator LoadUnitGashaBgTextureCoroutine(int imageId, Action<Texture> succeeded) => LoadSingle(UnitGashaBg, imageId, succeeded);
     public IEnumerator LoadMapObjTextureCoroutine(int mapObjImageId, Action<Texture> succeeded) => LoadSingle(TextureNamesType.MapObj, mapObjImageId, succeeded);
