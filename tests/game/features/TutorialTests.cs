@@ -100,15 +100,18 @@ public sealed class TutorialTests : WorldTest
         ];
         ed.transitParam = new(SceneList.SceneHome, TransitMode.Home_Home);
         var page = new SceneObject("page") { layer = (int)GameConfig.ObjectLayer.AppMainLayer };
-        var camera = page.Add<Camera>();
-        camera.layers = 1 << page.layer;
-        page.Add<UICamera>();
+        page.Add<UIRoot>();
+        var camera = Assets.Load<SceneObject>("common/scene_camera").Copy(page.transform);
+        camera.SetLayer(page.layer);
+        camera.Get<Camera>().layers = 1 << page.layer;
         var (inside, outside) = (Button("inside", new(100, 200)), Button("outside", new(-100, 200)));
+        World.Step(3);
+        Assert.Null(Finger.Click("outside", World.Step)); // nobody is led yet
         TutorialManager.instance.PlayTutorialEvent(false);
         World.Step(3);
         Assert.NotNull(Finger.Click("outside", World.Step));
         Assert.Equal(0, ed.tutorialIndex);
-        TutorialEventButton.OnClick(inside);
+        Assert.Null(Finger.Click("inside", World.Step));
         TutorialEventButton.OnClick(inside); // an impatient finger
         Assert.Equal(1, ed.tutorialIndex);
         Assert.Empty(World.FindAll<TutorialCursor>()); // the guidance waits for the next page
