@@ -16,10 +16,10 @@ public partial class ExternalData
     {
         if (boost == null || (uint)boost.boostType >= BoostTexts.Length) return "";
         var (line, window) = BoostTexts[(int)boost.boostType];
-        string turn = boost.boostTurn < 0 ? GetLanguageData("common_name_553") : $"{boost.boostTurn}";
+        string turn = boost.boostTurn < 0 ? GetLanguageData("common_name_553") : $"{boost.boostTurn}", immune = GetImmuneTexts(boost.boostParam1);
         return string.Format(GetLanguageData(isReturn ? window : line), boost.boostType switch
         {
-            BoostType.ImmuneDebuff => [turn, GetImmuneTexts(boost.boostParam1), boost.boostParam1 == 0 ? "" : " ", "", "", "", "", ""],
+            BoostType.ImmuneDebuff => [turn, immune, immune == "" ? "" : " ", "", "", "", "", ""],
             BoostType.MultiplyDamage => [turn, boost.boostParam1 / 100f + 1],
             BoostType.Barrier => [boost.boostParam1, boost.boostTurn],
             _ => [turn, boost.boostParam1],
