@@ -6,6 +6,7 @@ public partial class TutorialPageManager
     public sealed partial class PageDescriptionDisplay
     {
         private const string PhantomItem = "DescriptionPhantomInfoItem";
+        private const int PhantomEdge = 40;
 
         private UIWidget MakePhantom(string number)
         {
@@ -18,13 +19,14 @@ public partial class TutorialPageManager
             string rank = PhantomRankNameAddColorDictionary.GetValueOrDefault(phantom.phantomRank, "");
             var parts = new List<UIWidget>
             {
-                MakeLabel($"[000000]{string.Format(ed.GetLanguageData("common_name_880"), rank)}", "30", "Center", ""),
+                MakeLabel($"[FFFFFF]{string.Format(ed.GetLanguageData("common_name_880"), rank)}", "30", "Center", ""),
                 MakeRow([.. phantom.chara_id.Where(static id => id != 0)], data.descriptionCharaIconPrefab, 170, (icon, unit) => ShowPhantom(icon.Get<UnitIconBase>(), unit, strengths[Array.IndexOf(phantom.chara_id, unit)])),
-                MakeLabel($"[000000]{ed.GetLanguageData("system_1237")}", "22", "Center", ""),
+                MakeLabel($"[FFFFFF]{ed.GetLanguageData("system_1237")}", "22", "Center", ""),
             };
-            if (strengths[0].abilityID.FirstOrDefault() is not 0 and var ability) parts.Add(MakeLabel($"[000000]{ed.GetAbilitySkillInfoText(ability)}", "22", "Center", ""));
-            var whole = Empty<UIWidget>(width, parts.Sum(static part => part.height + Gap));
-            float y = whole.height / 2f;
+            if (strengths[0].abilityID.FirstOrDefault() is not 0 and var ability) parts.Add(MakeLabel($"[FFFFFF]{ed.GetAbilitySkillInfoText(ability)}", "22", "Center", ""));
+            var whole = Empty<UISprite>(width, parts.Sum(static part => part.height + Gap) - Gap + 2 * PhantomEdge);
+            (whole.atlas, whole.spriteName, whole.type, whole.depth) = (data.windowBg.atlas, "window_dark", ImageType.Sliced, -1);
+            float y = whole.height / 2f - PhantomEdge;
             foreach (var part in parts)
             {
                 part.transform.parent = whole.transform;
