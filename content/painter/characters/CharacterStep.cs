@@ -54,7 +54,7 @@ public sealed class CharacterStep : IPackStep
         icon.ScalePixels(small, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         output.AddSprite("resources", "units", "sb_img_icon_" + id, small);
         output.AddTexture("thumbnaillist/thumbnaillist", Thumbnail + id, thumbnail);
-        using var chain = Portraits.Chain(cutIn, description);
+        using var chain = Portraits.Chain(description);
         output.AddTexture($"cutin/{id}_cutin", $"{id}_cutin", cutIn);
         output.AddTexture($"cutin/{id}_cutin", $"{id}_chain", chain);
         output.AddTexture($"sprite/unit/textures/{id}_unit", $"{id}_unit", sheet);

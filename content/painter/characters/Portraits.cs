@@ -96,26 +96,19 @@ public static class Portraits
         });
     }
 
-    /// <summary>The face of a cut-in in a round frame: partners in a chain show themselves one below the other.</summary>
-    public static SKBitmap Chain(SKBitmap cutIn, FigureDescription description) => Draw(cutIn.Height, cutIn.Height, canvas =>
+    /// <summary>Cut out, to lean over a stroke of the brush: partners in a chain show themselves one below the other.</summary>
+    public static SKBitmap Chain(FigureDescription description)
     {
-        float half = cutIn.Height / 2f, rim = half - 14;
-        using var outline = new SKPathBuilder();
-        outline.AddCircle(half, half, rim);
-        using var round = outline.Detach();
-        using var face = SKImage.FromBitmap(cutIn);
-        using var line = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke };
-        canvas.Save();
-        canvas.ClipPath(round, antialias: true);
-        canvas.Clear(Palette.Paper);
-        canvas.DrawImage(face, description.Strip == null ? -487 : -310, 0, SKSamplingOptions.Default);
-        canvas.Restore();
-        foreach (var (colour, width) in new[] { (Palette.Ink, 26f), (Palette.White, 16f) })
+        const int size = 500;
+        var (figure, framing) = description.Paint(FigureView.CutIn, LineWeight.Portrait, new Framing(default, 1, 0, Expression.Shout));
+        return Draw(size, size, canvas =>
         {
-            (line.Color, line.StrokeWidth) = (colour, width);
-            canvas.DrawPath(round, line);
-        }
-    });
+            // The stroke's lower edge ends the body.
+            using var above = new InkBrush { Rough = .012f, Step = 8 }.Stroke(7, (-80, 214, 480), (250, 196, 480), (580, 172, 480));
+            canvas.Within(above, () => new Actor(figure, framing with { Head = new SKPoint(206, 206), Size = 1.22f, Turn = 8 }) { Grow = description.Strip?.Grow ?? 1 }
+                .Cut(size, size).Rim(canvas, Palette.White, 5).Draw(canvas));
+        });
+    }
 
     /// <summary>Places the middle of the head where the framing wants it. A lifted figure throws its shadow on the paper behind.</summary>
     public static void DrawFramed(SKCanvas canvas, Figure figure, Framing framing, float lift = 0)
