@@ -13,8 +13,6 @@ internal static class Fibres
 
     public static int TornColumn(int x, int seed) => x + 197 * seed & Mask;
 
-    public static float Worn(float x, float y) => Torn.Value[((int)y & Mask) * Size + ((int)x & Mask)];
-
     public static float Grain(int x, int y) => Grained.Value[(y & Mask) * Size + (x & Mask)];
 
     /// <summary>Soft hills, as many to a side as the first number says, and as high as the second.</summary>
