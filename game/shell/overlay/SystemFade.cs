@@ -9,7 +9,7 @@ public sealed class SystemFade : SingleObject<SystemFade>
     public UISprite cover;
 
     /// <summary>Frames of a whole way. What loads meanwhile makes a frame long, but never skips the way.</summary>
-    public int frames = 8;
+    public int frames = 5;
 
     private Action ended;
     private int turn;

@@ -16,4 +16,17 @@ public sealed class BattleRoadTests : WorldTest
         Assert.True(Services.device.allowsSleep);
         Assert.True(errors.Count == 0, string.Join("\n", errors));
     }
+
+    /// <summary>Counts frames, so that a busy machine changes nothing.</summary>
+    [Fact]
+    public void TheFirstTurnComesSoonAfterTheCurtainOpens()
+    {
+        const int Most = 115;
+        BareBattle.LoadTables();
+        BareBattle.Enter(100101, 7, 20, 10013, 0, 10014);
+        Assert.True(BareBattle.StepUntil(() => BareBattle.Battle.wipe.isWipeOut));
+        int opened = Time.frame;
+        Assert.True(BareBattle.StepUntil(() => BareBattle.Battle.GetPhase() == GameManager.Phase.Touch));
+        Assert.InRange(Time.frame - opened, 1, Most);
+    }
 }
