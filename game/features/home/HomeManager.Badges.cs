@@ -14,15 +14,17 @@ public partial class HomeManager
 
     public void UpdateAchievementButton()
     {
-        ShowCount(achievementsRewardCount, achievementsRewarCountBg, nm.achievement_badge_count);
-        achievementsNewTexture.sceneObject.SetActive(!ed.isNowTutorialPlay && HasNews(static category =>
+        bool isOpen = Scenes.Exists(nameof(SceneList.SceneAchievements));
+        ShowCount(achievementsRewardCount, achievementsRewarCountBg, isOpen ? nm.achievement_badge_count : 0);
+        achievementsNewTexture.sceneObject.SetActive(isOpen && !ed.isNowTutorialPlay && HasNews(static category =>
             category != AchievementsCategory.Tutorial && !ExternalData.IsPanelMissionCategory((int)category)));
     }
 
     public void UpdatePanelMissionBadge(uint count)
     {
-        ShowCount(panelMissionRewardCount, panelMissionRewarCountBg, count);
-        panelMissionNewTexture.sceneObject.SetActive(!ed.isTutorialOpen && HasNews(static category => ExternalData.IsPanelMissionCategory((int)category)));
+        bool isOpen = Scenes.Exists(nameof(SceneList.ScenePanelMission));
+        ShowCount(panelMissionRewardCount, panelMissionRewarCountBg, isOpen ? count : 0);
+        panelMissionNewTexture.sceneObject.SetActive(isOpen && !ed.isTutorialOpen && HasNews(static category => ExternalData.IsPanelMissionCategory((int)category)));
     }
 
     private void UpdateBadges()

@@ -41,6 +41,6 @@ public sealed class CommonFooterShopObject : CommonFooterObject
     public override void SetGray(bool isGray)
     {
         base.SetGray(isGray);
-        foreach (var badge in badgeTextures) badge.color = isGray ? Color.grey : Color.white;
+        foreach (var badge in badgeTextures) (badge.enabled, badge.color) = (isThere, isGray ? Color.grey : Color.white);
     }
 }
