@@ -13,6 +13,15 @@ public sealed class DepartureTests : WorldTest
 
     public DepartureTests() => GiveUnits();
 
+    /// <summary>Goes to a page without an overlay.</summary>
+    internal static T Enter<T>(SceneList scene, TransitMode page) where T : ManagerPageBase
+    {
+        SceneManager.GoWithoutOverlay();
+        SceneManager.instance.LoadScene(scene, page, false, false, null);
+        World.Step(60);
+        return SceneManager.instance.GetPageManager<T>();
+    }
+
     /// <summary>Six units in four teams.</summary>
     internal static void GiveUnits()
     {

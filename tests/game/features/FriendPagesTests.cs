@@ -9,18 +9,10 @@ public sealed class FriendPagesTests : WorldTest
 
     public FriendPagesTests() => DepartureTests.GiveUnits();
 
-    private static T Enter<T>(SceneList scene, TransitMode page) where T : ManagerPageBase
-    {
-        SceneManager.GoWithoutOverlay();
-        SceneManager.instance.LoadScene(scene, page, false, false, null);
-        World.Step(60);
-        return SceneManager.instance.GetPageManager<T>();
-    }
-
     [Fact]
     public void TheMenuLeadsToTheListsThatThereAre()
     {
-        var menu = Enter<FriendMenuPageManager>(SceneList.SceneFriendMenu, TransitMode.Friend_Menu_Top);
+        var menu = DepartureTests.Enter<FriendMenuPageManager>(SceneList.SceneFriendMenu, TransitMode.Friend_Menu_Top);
         Assert.Equal(Scenes.Exists(nameof(SceneList.SceneMailBox)) ? 6 : 5, menu.list.GetAllBelow<FriendMenuListItem>().Count);
         UIManager.instance.OnClickSelectFriendMenu(UIManager.FriendMenuType.HelperSetting);
         World.Step(60);
@@ -33,7 +25,7 @@ public sealed class FriendPagesTests : WorldTest
     public void FriendsAreListedInTheirOrder()
     {
         store.friendListType = ExternalData.FriendListType.MailBox; // nobody is asked for
-        var page = Enter<FriendPageManager>(SceneList.SceneFriend, TransitMode.Friend_Top);
+        var page = DepartureTests.Enter<FriendPageManager>(SceneList.SceneFriend, TransitMode.Friend_Top);
         var friends = new[] { 5u, 9u, 7u }.Select(static level => new FriendData { player_id = level, player_name = $"{level}", chara_id = store.teamUnits.GetAt(0).Key, chara_level = level });
         page.dataPageFriendTop.friendList.Initialize(friends, InfiniteScrollItemBase.SortType.None, InfiniteScrollItemBase.SortOrder.up, null, []);
         page.dataPageFriendTop.friendList.ListSort(InfiniteScrollItemBase.SortType.Level, InfiniteScrollItemBase.SortOrder.down);

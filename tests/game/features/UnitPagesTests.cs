@@ -9,18 +9,10 @@ public sealed class UnitPagesTests : WorldTest
 
     public UnitPagesTests() => DepartureTests.GiveUnits();
 
-    private static T Enter<T>(SceneList scene, TransitMode page) where T : ManagerPageBase
-    {
-        SceneManager.GoWithoutOverlay();
-        SceneManager.instance.LoadScene(scene, page, false, false, null);
-        World.Step(60);
-        return SceneManager.instance.GetPageManager<T>();
-    }
-
     [Fact]
     public void UnitsAreOrderedAndFiltered()
     {
-        var manager = Enter<UnitPageManager>(SceneList.SceneUnit, TransitMode.Unit_Top);
+        var manager = DepartureTests.Enter<UnitPageManager>(SceneList.SceneUnit, TransitMode.Unit_Top);
         var page = manager.dataPageTop;
         Assert.Equal("[ffffff]6[-]/100", page.haveNum.text);
         var choice = store.sortFilterState.data;
@@ -46,7 +38,7 @@ public sealed class UnitPagesTests : WorldTest
     [Fact]
     public void AUnitHeldInTheListIsShownWithItsNeighbours()
     {
-        var list = Enter<UnitPageManager>(SceneList.SceneUnit, TransitMode.Unit_Top).dataPageTop.list;
+        var list = DepartureTests.Enter<UnitPageManager>(SceneList.SceneUnit, TransitMode.Unit_Top).dataPageTop.list;
         var shown = list.units.Select(static chara => chara.chara_no).ToList();
         list.GetAllBelow<UnitIconBase>().Single(icon => icon.charaNo == shown[1]).OnClick();
         World.Step(90);
@@ -60,7 +52,7 @@ public sealed class UnitPagesTests : WorldTest
     [Fact]
     public void AThumbnailShowsItsUnit()
     {
-        var list = Enter<UnitPageManager>(SceneList.SceneUnit, TransitMode.Unit_Top);
+        var list = DepartureTests.Enter<UnitPageManager>(SceneList.SceneUnit, TransitMode.Unit_Top);
         var picture = Assets.Load<SceneObject>("battle/thumbnail").Copy(list.transform).Get<UnitThumbnailBase>();
         var template = picture.Get<UITexture>().mainTexture;
         picture.SetUV(store.teamUnits.GetAt(0).Value.GetIconImageId(1));

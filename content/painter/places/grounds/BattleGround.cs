@@ -42,6 +42,27 @@ public abstract class BattleGround(string name, Hour hour)
 
     protected abstract void Paint(PaperTheatre picture);
 
+    /// <summary>One edge of a way; further in, the nearer it is to us.</summary>
+    protected static SKPoint[] EdgeOf(Dab[] way, int side, float inset = 0) =>
+        [.. Scissors.Widths(12, way).Select(dab => new SKPoint(dab.X + side * (dab.Width / 2 - inset * dab.Width / 500), dab.Y))];
+
+    /// <summary>Grass that leans over both edges of a way, in groups.</summary>
+    protected static void Fringe(SKCanvas canvas, Dab[] way, SKColor blade, float from, Func<int, int, bool> grows)
+    {
+        var random = new Random(8);
+        foreach (int side in (int[])[-1, 1])
+        {
+            var edge = EdgeOf(way, side);
+            for (int k = 0; k < edge.Length; k++)
+                if (edge[k].Y > from && grows(k, side))
+                    Greenery.Tuft(canvas, edge[k].X + side * random.Between(4, 16), edge[k].Y + 5, (9 + 20 * (edge[k].Y - 280) / 1000) * random.Between(.7f, 1.2f), blade, (int)edge[k].Y, 5);
+        }
+    }
+
+    /// <summary>The hour's shade gathers below and at both sides; the middle stays calm.</summary>
+    protected static void DarkenCorners(PaperTheatre picture, SKColor shade, float strength, float middle = .5f) =>
+        picture.Darken(shade, (x, y) => strength * Math.Clamp((y + 50) / 1334 * 1.5f - .75f + MathF.Abs(x / 750 - middle) * .5f, 0, 1));
+
     /// <summary>
     /// What stands between us and the fight: beside x 90 and 665 and hardly above y 860, or it hides somebody. Wide windows see that it goes on.
     /// </summary>

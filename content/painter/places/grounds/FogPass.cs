@@ -23,7 +23,7 @@ public sealed class FogPass() : BattleGround("pass", Hour.Dawn)
         Fog(picture);
         Things(picture);
         Words(picture);
-        picture.Darken(Rgb(0xa9a4c8), (x, y) => .24f * Math.Clamp((y + 50) / 1334 * 1.5f - .75f + MathF.Abs(x / 750 - .5f) * .5f, 0, 1));
+        DarkenCorners(picture, Rgb(0xa9a4c8), .24f);
         picture.Finish(1.12f, 1.07f);
     }
 
@@ -70,14 +70,7 @@ public sealed class FogPass() : BattleGround("pass", Hour.Dawn)
         }
         picture.Draw(canvas =>
         {
-            var random = new Random(8);
-            foreach (int side in (int[])[-1, 1])
-            {
-                var edge = Edge(side, 0);
-                for (int k = 0; k < edge.Length; k++)
-                    if (edge[k].Y > 340 && MathF.Sin(k * .42f + side * 2) > .3f)
-                        Tuft(canvas, edge[k].X + side * random.Between(4, 16), edge[k].Y + 5, (9 + 20 * (edge[k].Y - 280) / 1000) * random.Between(.7f, 1.2f), Blade, (int)edge[k].Y, 5);
-            }
+            Fringe(canvas, Way, Blade, 340, (k, side) => MathF.Sin(k * .42f + side * 2) > .3f);
         });
     }
 
@@ -103,13 +96,10 @@ public sealed class FogPass() : BattleGround("pass", Hour.Dawn)
         }
     }
 
-    private static SKPoint[] Edge(int side, float inset) =>
-        [.. Widths(12, Way).Select(dab => new SKPoint(dab.X + side * (dab.Width / 2 - inset * dab.Width / 500), dab.Y))];
-
     private static void Slope(SKCanvas canvas, int side, float inset, SKColor? soil)
     {
         var crest = side < 0 ? Along((-300, 292), (-100, 300), (60, 290), (200, 296), (330, 292)) : Along((1050, 296), (860, 290), (700, 300), (560, 290), (450, 294));
-        SKPoint[] sheet = [.. Ragged(crest, 1.5f, 5, 20), .. Ragged([.. Edge(side, inset).Where(point => point.Y > 300)], 3, (int)(3 + side + inset), 20), new(375 + side * 700, 1400), new(375 + side * 700, 290)];
+        SKPoint[] sheet = [.. Ragged(crest, 1.5f, 5, 20), .. Ragged([.. EdgeOf(Way, side, inset).Where(point => point.Y > 300)], 3, (int)(3 + side + inset), 20), new(375 + side * 700, 1400), new(375 + side * 700, 290)];
         if (soil is { } bare)
         {
             canvas.Fill(sheet, bare);

@@ -20,7 +20,7 @@ public sealed class FrozenFerry() : BattleGround("ferry", Hour.Morning with { Sl
         Ground(picture);
         Things(picture);
         picture.Glow(Rgb(0xffe2b8), .2f, 300, 200, 760);
-        picture.Darken(Rgb(0xa4b4dc), (x, y) => .34f * Math.Clamp((y + 50) / 1334 * 1.5f - .75f + MathF.Abs(x / 750 - .5f) * .5f, 0, 1));
+        DarkenCorners(picture, Rgb(0xa4b4dc), .34f);
         picture.Finish(1.14f, 1.06f);
     }
 
@@ -114,13 +114,10 @@ public sealed class FrozenFerry() : BattleGround("ferry", Hour.Morning with { Sl
         }
     }
 
-    private static SKPoint[] Edge(int side, float inset) =>
-        [.. Widths(12, River).Select(dab => new SKPoint(dab.X + side * (dab.Width / 2 - inset * dab.Width / 500), dab.Y))];
-
     private static void Bank(SKCanvas canvas, int side, float inset, SKColor? shelf)
     {
         var crest = side < 0 ? Along((-300, 282), (-100, 292), (60, 278), (200, 288), (306, 284)) : Along((1050, 284), (860, 276), (700, 290), (540, 280), (400, 286));
-        SKPoint[] sheet = [.. Ragged(crest, 1, 5, 26), .. Ragged([.. Edge(side, inset).Where(point => point.Y > 290)], 2.4f, (int)(3 + side + inset), 26), new(375 + side * 700, 1400), new(375 + side * 700, 280)];
+        SKPoint[] sheet = [.. Ragged(crest, 1, 5, 26), .. Ragged([.. EdgeOf(River, side, inset).Where(point => point.Y > 290)], 2.4f, (int)(3 + side + inset), 26), new(375 + side * 700, 1400), new(375 + side * 700, 280)];
         if (shelf is { } ice)
         {
             canvas.Fill(sheet, ice);

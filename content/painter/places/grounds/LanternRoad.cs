@@ -87,24 +87,14 @@ public sealed class LanternRoad() : BattleGround("road", Hour.LateDay)
         picture.Draw(canvas =>
         {
             // Grass leans over the edge of its sheet, in groups.
-            var random = new Random(8);
-            foreach (int side in (int[])[-1, 1])
-            {
-                var edge = Edge(side, 0);
-                for (int k = 0; k < edge.Length; k++)
-                    if (edge[k].Y > 330 && MathF.Sin(k * .5f + side) > .1f)
-                        Tuft(canvas, edge[k].X + side * random.Between(4, 16), edge[k].Y + 5, (9 + 20 * (edge[k].Y - 280) / 1000) * random.Between(.7f, 1.2f), Blade, (int)edge[k].Y, 5);
-            }
+            Fringe(canvas, Road, Blade, 330, (k, side) => MathF.Sin(k * .5f + side) > .1f);
         });
     }
-
-    private static SKPoint[] Edge(int side, float inset) =>
-        [.. Widths(12, Road).Select(dab => new SKPoint(dab.X + side * (dab.Width / 2 - inset * dab.Width / 500), dab.Y))];
 
     private static void Meadow(SKCanvas canvas, int side, float inset, SKColor? soil)
     {
         var crest = side < 0 ? Along((-300, 300), (-120, 306), (-20, 302), (60, 280), (190, 272), (330, 286)) : Along((1050, 276), (900, 262), (770, 268), (660, 262), (560, 272), (480, 286));
-        SKPoint[] sheet = [.. Ragged(crest, 1.5f, 5, 20), .. Ragged([.. Edge(side, inset).Where(point => point.Y > 294)], 3, (int)(3 + side + inset), 20), new(375 + side * 700, 1620), new(375 + side * 700, 290)];
+        SKPoint[] sheet = [.. Ragged(crest, 1.5f, 5, 20), .. Ragged([.. EdgeOf(Road, side, inset).Where(point => point.Y > 294)], 3, (int)(3 + side + inset), 20), new(375 + side * 700, 1620), new(375 + side * 700, 290)];
         if (soil is { } bare)
         {
             canvas.Fill(sheet, bare);
@@ -204,7 +194,7 @@ public sealed class LanternRoad() : BattleGround("road", Hour.LateDay)
             }
         }, 1.5f, Rgb(0xb9a0c4));
         picture.Glow(Rgb(0xffb45a), .26f, 330, 200, 800);
-        picture.Darken(Rgb(0xa892c4), (x, y) => .2f * Math.Clamp((y + 50) / 1334 * 1.5f - .75f + MathF.Abs(x / 750 - .45f) * .5f, 0, 1));
+        DarkenCorners(picture, Rgb(0xa892c4), .2f, .45f);
         picture.Darken(Rgb(0xffeed8), (_, _) => 1);
         picture.Finish(1.14f, 1.07f);
     }

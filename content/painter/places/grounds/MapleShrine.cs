@@ -19,7 +19,7 @@ public sealed class MapleShrine() : BattleGround("shrine", Hour.Dusk)
         Ground(picture);
         Things(picture);
         picture.Glow(Rgb(0xff9a50), .26f, 375, 190, 800);
-        picture.Darken(Rgb(0xa07cb4), (x, y) => .3f * Math.Clamp((y + 50) / 1334 * 1.5f - .75f + MathF.Abs(x / 750 - .5f) * .5f, 0, 1));
+        DarkenCorners(picture, Rgb(0xa07cb4), .3f);
         picture.Finish(1.1f, 1.06f);
     }
 
