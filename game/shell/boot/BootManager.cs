@@ -38,6 +38,7 @@ public partial class BootManager : ManagerPageBase
         dataPageBootSplashImage.CreateSplashImageList(() => sm.TransitTo(Boot_Top, null));
         TransitPage(CheckStartTransitMode(Boot_SplashImage, ed.transitParam));
         isReady = true;
+        UpdatePages(); // nothing covers this scene: pages that are off must not be seen for a moment
     }
 
     /// <summary>A new player is spoken to in the device's language, as far as the game knows it.</summary>
