@@ -145,7 +145,7 @@ public sealed class WholeRoadTests : WorldTest
         WaitFor(SceneList.SceneMission, TransitMode.Mission_Story_Mission_Normal);
         Touch("mission_row(Clone)");
         WaitFor(SceneList.SceneMission, TransitMode.Mission_PlayMode);
-        Touch("solo");
+        Touch("soloButton");
         WaitFor(SceneList.SceneFriend, TransitMode.Friend_Top_Support);
         Touch("friend_row(Clone)");
         WaitFor(SceneList.SceneLocation, TransitMode.Location_Top_mission_Solo_Setting);

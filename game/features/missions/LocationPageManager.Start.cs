@@ -3,6 +3,9 @@ using static TransitMode;
 /// <summary>Setting out. The team must be known to the server before.</summary>
 public partial class LocationPageManager
 {
+    /// <summary>Battles can be skipped with tickets.</summary>
+    public static bool hasBattleSkip => false;
+
     public void OnClickMissionStartButton()
     {
         if (rollListAdviser.isRollListStatic) return;

@@ -1,3 +1,4 @@
+using Net;
 using static TransitMode;
 
 /// <summary>The chosen mission: what it asks for, what it pays, what lies on its fields, and the ways to play it.</summary>
@@ -13,6 +14,12 @@ public partial class MissionPageManager
         public SceneObject found;
         public List<UnitIconBase> drops = [];
         public UILabel staminaValue;
+        public MissionPlayModeButton soloButton, multiButton, multiGuestButton, battleSkipButton;
+        public UIGrid otherModes;
+        public UILabel battleSkipBillValueLabel;
+        /// <summary>Says so when there is only one way.</summary>
+        public SceneObject caution;
+        public UILabel cautionLabel;
     }
 
     public DataPageMissionPlayMode dataPageMissionPlayMode = new();
@@ -30,10 +37,36 @@ public partial class MissionPageManager
             uint id = (uint)chosen.mission_id;
             data.missionSubject.SetMissionData(chosen, null);
             data.gimmickSymbolManager.InitGimmickData(id);
+            SetPlayMode(ed.GetStageData((GameConfig.StageCategory)ed.stageTypeIndex, ed.stageId));
             if (ed.GetMissionInfo(id) is not { } mission) return;
             data.missionSpacialRewardItems.Initialize(id, mission);
             data.staminaValue.text = MissionListItem.StaminaText(mission, chosen.stage_id);
             ShowDrops(id, mission.missionDropComplete.dropUnits);
+        }
+
+        private void SetPlayMode(StageData stage)
+        {
+            if (stage == null) return;
+            data.soloButton.SetEnable(stage);
+            foreach (var button in (MissionPlayModeButton[])[data.multiButton, data.multiGuestButton])
+            {
+                if (MultiplayManager.hasRooms) button.SetEnable(stage);
+                else button.SetEnable(false);
+            }
+            string warning = StageEnum.GetPlayModeWarningLangID(stage);
+            data.caution.SetActive(warning != "");
+            data.cautionLabel.text = warning == "" ? "" : ed.GetLanguageData(warning);
+            SetBattleSkipButton();
+        }
+
+        /// <summary>Newcomers don't know it yet.</summary>
+        private void SetBattleSkipButton()
+        {
+            data.battleSkipButton.sceneObject.SetActive(!ed.isNowTutorialPlay);
+            data.otherModes.Reposition();
+            data.battleSkipButton.SetEnable(LocationPageManager.hasBattleSkip && ed.IsValidBattleSkip());
+            data.battleSkipBillValueLabel.text = $"{ed.getBattleSkipBill}";
+            data.battleSkipBillValueLabel.color = ed.hasBattleSkipBill ? Color.white : new(1, 0.35f, 0.3f);
         }
 
         /// <summary>Grey until they have come along once.</summary>
@@ -52,9 +85,20 @@ public partial class MissionPageManager
         }
     }
 
-    public void OnClickSoloMode()
+    public void OnClickSoloMode() => Play(um.OnClickSoloMode);
+    public void OnClickBattleSkipMode() => Play(um.OnClickBattleSkipMode);
+    public void OnClickMultiMode() => PlayTogether(NetworkManager.TapMultiScene.mission_host_start, um.OnClickMultiMode);
+    public void OnClickMultiGuestMode() => PlayTogether(NetworkManager.TapMultiScene.mission_guest_start, um.OnClickMultiGuestMode);
+
+    private static void Play(Action start)
     {
         am.SE_UI_play(AudioManager.SE_Type.SE_MODE_CHANGE_AUDIO, ed.getSEVolume, false);
-        um.OnClickSoloMode();
+        start();
     }
+
+    /// <summary>The server may refuse, and then says why.</summary>
+    private static void PlayTogether(NetworkManager.TapMultiScene scene, Action start) => Play(() => nm.TapMulti(scene, answer =>
+    {
+        if (NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) start();
+    }));
 }

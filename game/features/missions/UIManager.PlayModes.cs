@@ -44,6 +44,28 @@ public partial class UIManager
         CheckPlayerStamina(ed.getSelectMissionStamina, Mission_StaminaRecovery, () => Go(SceneFriend, Friend_Top_Support));
     }
 
+    /// <summary>In a room of his own, which others join.</summary>
+    public void OnClickMultiMode()
+    {
+        Choose(BattleMode.Multi, ExternalData.MissionPlayMode.MultiHost);
+        CheckPlayerStamina(ed.getSelectMissionStamina, Mission_StaminaRecovery, () => Go(SceneLocation, Location_Top_mission_Host_Setting));
+    }
+
+    /// <summary>In somebody else's room, where guests pay nothing.</summary>
+    public void OnClickMultiGuestMode()
+    {
+        Choose(BattleMode.Multi, ExternalData.MissionPlayMode.MultiGuest);
+        MultiplayManager.instance.connectCaller = MultiplayManager.CallerType.SelectPlayMode;
+        Go(SceneLocation, Location_Top_mission_Guest_mode_Setting);
+    }
+
+    /// <summary>Not at all: tickets win the battles.</summary>
+    public void OnClickBattleSkipMode()
+    {
+        Choose(BattleMode.Normal, ExternalData.MissionPlayMode.BattleSkip);
+        CheckPlayerStamina(ed.getSelectMissionStamina, Mission_StaminaRecovery, () => Go(SceneLocation, Location_BattleSkip_Top));
+    }
+
     /// <summary>Once more, or the next mission, with the same helper.</summary>
     public bool OnClickSoloModeRematch()
     {

@@ -7,6 +7,11 @@ public partial class MultiplayManager : SingleObject<MultiplayManager>
     /// <summary>Players can open rooms, and join those of others.</summary>
     public static bool hasRooms => false;
 
+    /// <summary>From where a player looks for a room.</summary>
+    public enum CallerType { Default, Mail, SelectPlayMode, LeagueMatching }
+
+    public CallerType connectCaller;
+
     public bool isCurrentRoom => false;
 
     /// <summary>Battles run on this device: it answers for them. Only a guest in somebody's room doesn't.</summary>
