@@ -15,9 +15,9 @@ public class EffectTests : WorldTest
     public void AMistakeNamesItsLineAndItsReason(string source, int line, string reason)
     {
         string root = Directory.CreateTempSubdirectory("effects").FullName;
-        Directory.CreateDirectory(Path.Combine(root, EffectSource.Folder));
-        File.WriteAllText(Path.Combine(root, EffectSource.Folder, "a.txt"), source);
-        Mistakes.Expect($"{EffectSource.Folder}/a.txt", line, reason, () => EffectSource.ReadAll(new SourceTree(root)));
+        Directory.CreateDirectory(Path.Combine(root, EffectSource.Sources));
+        File.WriteAllText(Path.Combine(root, EffectSource.Sources, "a.txt"), source);
+        Mistakes.Expect($"{EffectSource.Sources}/a.txt", line, reason, () => EffectSource.ReadAll(new SourceTree(root)));
     }
 
     [Fact]

@@ -9,6 +9,8 @@ internal sealed class Options
         Shows one layout of content/layouts by itself: a template such as common/dialog, or a scene such as scenes/home.
         With a picture's name it writes what the layout looks like and ends; without one it stays open and follows changes.
 
+        effect:FOLDER/NAME shows an effect of content/art/effects instead, such as effect:ux/ux_00003_rankup.
+
           --language en     what it says: en, ja or ko
           --size 750x1334   the window's size
           --alive           leaves the game's behaviour on, with a server, and shows no previews; its files lie in .build/look

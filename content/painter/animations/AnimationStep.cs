@@ -2,22 +2,31 @@ using System.Text;
 
 namespace Content;
 
-/// <summary>Packs the effects of the battle: one bundle for all that have no words, one more for each language, and those that lie on the field.</summary>
+/// <summary>
+/// Packs the effects: for battles, for celebrations and for cards that are found. Each has a bundle for all that have no words and one more for each
+/// language; and there are those that lie on the field.
+/// </summary>
 public sealed class AnimationStep : IPackStep
 {
-    private const string Common = "uxsprite/system";
+    private static readonly string[] Folders = ["system", "ux", "drop"];
 
-    private static readonly string[] Inputs = [EffectSource.Folder, Pictograms.Folder, PictureWords.Source, "content/painter/animations", "content/painter/effects",
+    private static readonly string[] Inputs = [EffectSource.Sources, Pictograms.Folder, PictureWords.Source, "content/painter/animations", "content/painter/effects",
         "content/painter/motions", "content/painter/skin", "content/painter/strokes", "engine/clips", "engine/drawing", "engine/layouts", "engine/objects", "game/figures"];
 
     public IEnumerable<PackJob> Plan(SourceTree sources)
     {
-        yield return new PackJob("animations/common", Inputs, output => Pack(sources, output, Common, effect => !effect.IsBanner && !effect.IsGround && effect.Master == null, []));
-        yield return new PackJob("animations/arts", [.. Inputs, Cast.Source, "content/painter/places/paper", "content/painter/places/things"], output => PackArts(sources, output));
+        string[] artInputs = [.. Inputs, Cast.Source, "content/painter/places/paper", "content/painter/places/things"];
+        foreach (string folder in Folders)
+        {
+            yield return new PackJob($"animations/{folder}", artInputs, output =>
+                Pack(sources, output, $"uxsprite/{folder}", effect => effect.Folder == folder && !effect.IsBanner && !effect.IsGround && effect.Master == null, ArtThings.All()));
+            foreach (string language in PictureWords.Languages)
+                yield return new PackJob($"animations/{folder}/{language}", artInputs, output =>
+                    Pack(sources, output, $"language/{language}/uxsprite/{folder}_{language}", effect => effect.Folder == folder && effect.IsBanner,
+                        ArtThings.All().Concat(Banners.WordsIn(new PictureWords(sources, language)))));
+        }
+        yield return new PackJob("animations/arts", artInputs, output => PackArts(sources, output));
         yield return new PackJob("animations/ground", Inputs, output => PackGround(sources, output));
-        foreach (string language in PictureWords.Languages)
-            yield return new PackJob($"animations/{language}", Inputs, output =>
-                Pack(sources, output, $"language/{language}/uxsprite/system_{language}", effect => effect.IsBanner, Banners.WordsIn(new PictureWords(sources, language))));
     }
 
     /// <summary>What lies on the field: a bundle for each folder, of which the game only loads what stands in its list.</summary>
@@ -36,7 +45,7 @@ public sealed class AnimationStep : IPackStep
         var names = new List<string>();
         foreach (var layers in EffectSource.ReadAll(sources).Where(effect => effect.Master != null).GroupBy(effect => effect.Master))
         {
-            var master = cast.Characters.FirstOrDefault(member => member.Key == layers.Key) ?? throw new PackException(EffectSource.Folder, 1, $"{layers.Key} isn't in the cast");
+            var master = cast.Characters.FirstOrDefault(member => member.Key == layers.Key) ?? throw new PackException(EffectSource.Sources, 1, $"{layers.Key} isn't in the cast");
             string number = $"{MotionBook.SecretOf(master.Id):D5}";
             Pack(sources, output, $"sprite/effect/{number}_effect", effect => effect.Master == master.Key, ArtThings.All(), effect => number + (effect.Name == master.Key ? "" : "B") + "_effect");
             names.AddRange(layers.Select(layer => number + (layer.Name == master.Key ? "" : "B") + "_effect"));

@@ -19,7 +19,7 @@ internal static class EffectAnimation
         for (int i = 0; i < effect.Flights.Count; i++)
         {
             var flight = effect.Flights[i];
-            var part = controller.AddPart(player.transform, $"part{i}", null, PartType.Normal, i);
+            var part = controller.AddPart(player.transform, flight.Part.Name ?? $"part{i}", null, PartType.Normal, i);
             part.alphaBlendType = flight.Part.Mode;
             Move(clip, part.name, flight, pieces.IndexOf(flight.Part.Piece));
         }

@@ -6,7 +6,7 @@ namespace Content;
 /// </summary>
 public sealed class EffectPart
 {
-    private static readonly string[] Known = ["in", "at", "size", "wide", "tall", "turn", "alpha", "colour", "mode"];
+    private static readonly string[] Known = ["in", "at", "size", "wide", "tall", "turn", "alpha", "colour", "mode", "name"];
 
     private readonly Node line;
     private readonly Func<string, string> fill;
@@ -15,6 +15,9 @@ public sealed class EffectPart
     public float Start { get; }
     public float End { get; }
     public PartAlphaBlendType Mode { get; }
+
+    /// <summary>By which the game finds it; null for most.</summary>
+    public string Name { get; }
 
     /// <summary>Covers the picture's own colours; white pictures are made for it.</summary>
     public Color? Colour { get; }
@@ -27,6 +30,7 @@ public sealed class EffectPart
         if (line.Values.Count == 0) throw line.Error($"{line.Word} needs a picture");
         Piece = fill(line.Values[0]);
         (Start, End) = time;
+        Name = Setting("name");
         Mode = Setting("mode") switch
         {
             null or "mix" => PartAlphaBlendType.Mix,

@@ -5,7 +5,7 @@ namespace Content;
 /// <summary>All pictures that a group of effects uses, on one texture.</summary>
 internal sealed class EffectSheet : IDisposable
 {
-    private const int Width = 2048, Gap = 2;
+    private const int Width = 2048, MostHeight = 4096, Gap = 2;
 
     public Dictionary<string, SKRectI> Areas { get; } = [];
 
@@ -14,7 +14,7 @@ internal sealed class EffectSheet : IDisposable
     public EffectSheet(IEnumerable<Piece> pieces)
     {
         var drawn = pieces.Select(piece => (piece.Name, Bitmap: piece.Draw())).OrderByDescending(piece => piece.Bitmap.Height).ThenBy(piece => piece.Name, StringComparer.Ordinal).ToList();
-        var page = new Skyline(Width, Width);
+        var page = new Skyline(Width, MostHeight);
         foreach (var (name, bitmap) in drawn)
         {
             if (!page.TryPlace(bitmap.Width + Gap, bitmap.Height + Gap, out int x, out int y)) throw new InvalidOperationException($"{name} has no room left on the effects' texture");

@@ -20,10 +20,11 @@ namespace Content;
 ///   area at=0,0 size=220,130                                // where it works on whoever stands there
 ///   place baseline 0,-40                                  // whoever stands below this line is drawn before it
 /// </code>
+/// Those of a battle are fetched together. Others say with whom they come: "effect ux_00001_levelup 1.2 folder=ux".
 /// </summary>
 public sealed class EffectSource
 {
-    public const string Folder = "content/art/effects";
+    public const string Sources = "content/art/effects";
 
     private readonly IReadOnlyDictionary<string, Node> patterns;
     private readonly Random chance;
@@ -32,6 +33,9 @@ public sealed class EffectSource
     public float Length { get; }
     public bool IsBanner { get; }
     public bool IsGround { get; }
+
+    /// <summary>Those of one folder are packed together.</summary>
+    public string Folder { get; }
 
     /// <summary>Whose secret art it surrounds; null for the others.</summary>
     public string Master { get; }
@@ -46,6 +50,7 @@ public sealed class EffectSource
         this.patterns = patterns;
         if (line.Values.Count != 2 || !float.TryParse(line.Values[1], out float length) || length <= 0) throw line.Error($"{line.Word} NAME SECONDS");
         (Name, Length, IsBanner, IsGround) = (line.Values[0], length, line.Word == "banner", line.Word == "ground");
+        Folder = line.Text("folder", "system");
         if (line.Word == "art") Master = Name.Split('-')[0];
         if (IsGround) Name = int.TryParse(Name, out int number) ? $"{number:D7}_gimmick" : throw line.Error("ground NUMBER SECONDS");
         chance = new Random(Name.Sum(letter => letter * 31));
@@ -54,7 +59,7 @@ public sealed class EffectSource
 
     public static List<EffectSource> ReadAll(SourceTree sources)
     {
-        var lines = sources.Find(Folder, "*.txt").SelectMany(file => Node.Parse(file, sources.ReadText(file)).Children).ToList();
+        var lines = sources.Find(Sources, "*.txt").SelectMany(file => Node.Parse(file, sources.ReadText(file)).Children).ToList();
         var patterns = new Dictionary<string, Node>();
         foreach (var line in lines.Where(line => line.Word == "pattern"))
             if (!patterns.TryAdd(line.Values[0], line)) throw line.Error($"{line.Values[0]} exists twice");

@@ -17,6 +17,12 @@ public static class Banners
         ("bonus", 112, Tint.GoldLight, 5, Forest), ("boost", 96, Tint.GoldLight, 3, Deep), ("chain", 96, Tint.Paper, 6, Deep),
         ("follow", 96, Tint.Paper, 7, Night), ("resonance", 96, Tint.GoldLight, 2, Night), ("hurry", 84, Tint.VermilionLight, 8, Ink),
         ("miss", 54, Tint.Ash, 6, Ink), ("pull", 84, Tint.GoldLight, 5, Deep),
+        ("rank_up", 108, Tint.GoldLight, 4, Deep), ("ability", 112, Tint.Paper, 5, Night), ("teaches", 54, Tint.GoldLight, 6, Night),
+        ("limit", 104, Tint.GoldLight, 7, Ink), ("luck", 98, Tint.GoldLight, 8, Forest), ("floor", 102, Tint.Paper, 9, Deep),
+        ("promotion", 84, Tint.GoldLight, 3, Ink), ("challenge", 86, Tint.GoldLight, 4, Deep), ("relegated", 90, Tint.Ash, 5, Night),
+        ("promoted", 92, Tint.Paper, 6, Deep), ("glimmax", 100, Tint.GoldLight, 7, Deep), ("reverted", 98, Tint.Paper, 8, Night),
+        ("all_clear", 100, Tint.GoldLight, 9, Deep), ("success", 112, Tint.Paper, 2, Night), ("great", 128, Tint.GoldLight, 3, Deep),
+        ("super", 128, Tint.GoldLight, 4, Deep), ("joined", 84, Tint.Paper, 5, Deep),
     ];
 
     public static IEnumerable<Piece> WordsIn(PictureWords words) => Words.Select(word =>

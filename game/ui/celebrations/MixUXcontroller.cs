@@ -1,0 +1,85 @@
+using static GameConfig;
+
+/// <summary>
+/// Plays celebrations over its panel, one at a time. Whoever asked for one hears when it is over, also when there is nothing to play;
+/// who asks for another takes its place and is the only one to hear.
+/// </summary>
+public sealed partial class MixUXcontroller : Component
+{
+    /// <summary>Something that can be watched until it is over.</summary>
+    public interface IUXPlayer
+    {
+        bool isPlay { get; }
+        void Stop();
+        void PlayUpdate();
+    }
+
+    private UIPanel cachedPanel;
+    private IUXPlayer currentPlayer;
+    private Action endCallBack;
+
+    /// <summary>Finds the panel that the celebrations lie on.</summary>
+    public void StartUp()
+    {
+        if (cachedPanel == null) cachedPanel = UIPanel.FindOrAdd(transform, sceneObject.layer);
+    }
+
+    public void SetParentIdentity(Transform parent)
+    {
+        transform.SetParent(parent);
+        (transform.localPosition, transform.localScale, transform.localRotation) = (Vector3.zero, Vector3.one, Quaternion.identity);
+    }
+
+    public void PlayUX(UXPlayer player, Action end)
+    {
+        StartUp();
+        Watch(player, end);
+        player.SetUp(transform, cachedPanel, this);
+        player.Play();
+    }
+
+    /// <summary>Ends everything without telling anybody.</summary>
+    public void Reset()
+    {
+        (currentPlayer, endCallBack) = (null, null);
+        foreach (var player in players) player.Stop();
+        foreach (var reveal in sceneObject.GetAll<RevealEffect>()) reveal.Stop();
+    }
+
+    /// <summary>How much of an animation's square a card fills.</summary>
+    public static Vector2 GetCardTextureScale(Texture card) => card == null ? Vector2.one : new Vector2(card.width, card.height) / CardSize;
+
+    private const float CardSize = 1024;
+
+    private void Watch(IUXPlayer player, Action end) => (currentPlayer, endCallBack) = (player, end);
+
+    protected override void OnStart() => StartUp();
+
+    protected override void OnFrame()
+    {
+        if (currentPlayer == null) return;
+        currentPlayer.PlayUpdate();
+        if (currentPlayer.isPlay) return;
+        currentPlayer.Stop();
+        var end = endCallBack;
+        Watch(null, null); // who hears of the end may ask for the next one
+        end?.Invoke();
+    }
+
+    protected override void OnDestroyed()
+    {
+        Watch(null, null);
+        var folders = players.Select(static player => player.Free()).Where(static folder => folder != null).Distinct().ToList();
+        if (ABRManager.isInstance) folders.ForEach(ABRManager.DeleteMemoryCache);
+    }
+
+    /// <summary>A command of an animation: "se" and the name of a sound.</summary>
+    public static void SpriteUserData(string text)
+    {
+        foreach (string command in text.Split(';', StringSplitOptions.RemoveEmptyEntries))
+        {
+            string[] words = command.Split(['\n', '\r'], StringSplitOptions.RemoveEmptyEntries);
+            if (words.Length > 1 && words[0].Equals("se", StringComparison.OrdinalIgnoreCase)) AudioManager.instance.SEPlay(words[1], ExternalData.instance.getSEVolume, false);
+        }
+    }
+}
