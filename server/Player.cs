@@ -44,6 +44,9 @@ internal sealed class Player
 
     public ushort NewLetters => (ushort)letters.Values.Count(static letter => letter.new_flag != 0);
 
+    /// <summary>What players show each other: nine digits.</summary>
+    public static ulong PublicIdOf(ulong id) => 100_000_000 + id % 900_000_000;
+
     public uint Jewels => status.stone_free + status.stone_purchase;
 
     public CharaData AddUnit(CharaUnitData unit)

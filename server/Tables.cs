@@ -47,6 +47,8 @@ internal sealed partial class Tables(string content)
     public List<DescriptionOpenData> Explanations => explanations.Value;
     /// <summary>They stand in for players whom nobody has met yet.</summary>
     public List<FriendData> Helpers => Own<FriendData>("helpers");
+    /// <summary>They wait for every new player.</summary>
+    public List<MailData> FirstLetters => Own<MailData>("firstletters");
     public List<BannerData> HomeBanners => Own<BannerData>("homebanners");
     public List<BannerData> TitleBanners => Own<BannerData>("titlebanners");
     public List<BackgroundData> Backgrounds => Own<BackgroundData>("homebackgrounds");

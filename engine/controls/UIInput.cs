@@ -143,10 +143,9 @@ public class UIInput : Component
         text = Allowed(text);
         int room = characterLimit > 0 ? characterLimit - ownValue.Length : text.Length;
         if (room <= 0) return;
-        text = Cut(text, room);
-        int end = caret + text.Length;
-        value = ownValue.Insert(caret, text);
-        caret = Math.Min(end, ownValue.Length);
+        int rest = ownValue.Length - caret;
+        value = ownValue.Insert(caret, Cut(text, room));
+        caret = Math.Max(0, ownValue.Length - rest); // onChange may have written it in another way
     }
 
     private string Allowed(string text) => filter switch

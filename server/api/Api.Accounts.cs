@@ -109,11 +109,25 @@ internal sealed partial class Api
         var player = visit.player = new Player { id = store.NextId(), device = request.uuid, country = request.country, registered = now, record = record };
         player.lastUnit = record.u_chara.Values.Max(static unit => unit.chara_no);
         foreach (var unit in record.u_chara.Values) record.u_chara_book[$"{unit.chara_id}"] = new CharaBookData(unit.chara_id, 1);
-        (record.player_name, record.public_id, record.tutorial_end_date) = (name, 100_000_000 + player.id % 900_000_000, now);
+        (record.player_name, record.public_id, record.tutorial_end_date) = (name, Player.PublicIdOf(player.id), now);
         record.u_status.stamina = tables.Rank(record.u_status.player_rank).stamina;
         (record.u_status.pvp_energy, record.u_status.league_energy) = (GameConfig.PVP_STAMINA_MAX, GameConfig.LEAGUE_STAMINA_MAX);
         player.Recover(tables);
+        Greet(player);
         return new CommonData();
+    }
+
+    /// <summary>Somebody has written already, and would like to be friends.</summary>
+    private void Greet(Player player)
+    {
+        foreach (var letter in tables.FirstLetters)
+        {
+            player.letters[$"{++player.lastLetter}"] = new MailData
+            {
+                mail_no = player.lastLetter, in_date = player.registered, partner_player_id = letter.partner_player_id, message = letter.message, new_flag = 1,
+            };
+            player.askedBy.Add(letter.partner_player_id);
+        }
     }
 
     private CommonData Rename(NameRequestBodyData request, Visit visit)

@@ -7,7 +7,7 @@ namespace Server;
 internal sealed partial class Api
 {
     /// <summary>So many may wait for an answer.</summary>
-    private const int MostRequests = 30;
+    private const int MostRequests = 50;
 
     private void AddFriends()
     {
@@ -22,13 +22,13 @@ internal sealed partial class Api
         Change<AcceptRequestBodyData, ResAccept>(Accept);
         Change<DenyRequestBodyData, ResDeny>((request, visit) =>
         {
-            foreach (ulong id in request.deny_player_id_list ?? []) Withdraw(store.Find(id), visit.player, visit);
+            foreach (ulong id in request.deny_player_id_list ?? []) Withdraw(id, visit.player, visit);
             return new ResDeny { friend_new_count = visit.player.newFriends, friend_accept_count = (uint)visit.player.askedBy.Count };
         });
         Change<CancelRequestBodyData, ResCancel>((request, visit) =>
         {
             var cancelled = request.cancel_type == (ushort)GameConfig.FriendListRequestCancelType.All ? [.. visit.player.asked] : request.cancel_player_id_list ?? [];
-            foreach (ulong id in cancelled) Withdraw(visit.player, store.Find(id), visit);
+            foreach (ulong id in cancelled) Withdraw(visit.player, id, visit);
             return new ResCancel();
         });
         Change<DeleteRequestBodyData, ResDelete>((request, visit) =>
@@ -47,7 +47,7 @@ internal sealed partial class Api
             return new ResFavorite();
         });
         Tell<SearchRequestBodyData, ResSearch>((request, visit) =>
-            store.FindByPublicId(request.public_id) is { } found && found != visit.player ? new ResSearch { search_result = Describe(found, visit.player) } : Refuse<ResSearch>(StatusCode.NoDataPlayerId));
+            FindByPublicId(request.public_id, visit.player) is { } found ? new ResSearch { search_result = found } : Refuse<ResSearch>(StatusCode.NoDataPlayerId));
         Tell<DetailRequestBodyData, ResDetail>((request, visit) =>
         {
             var details = new OrderedDictionary<string, PlayerData>();
@@ -63,7 +63,7 @@ internal sealed partial class Api
         if (player.asked.Contains(id)) return Refuse<ResRequest>(StatusCode.AlreadyFriendRequest);
         if (player.friends.Count >= player.status.friend_list_max) return Refuse<ResRequest>(StatusCode.FullMyFriendList);
         if (player.asked.Count >= MostRequests) return Refuse<ResRequest>(StatusCode.FullMyFriendRequestList);
-        if (tables.Helpers.Exists(helper => helper.player_id == id)) Befriend(player, id, visit); // they like everybody
+        if (IsKnownToAll(id)) Befriend(player, id, visit); // they like everybody
         else if (id == player.id || store.Find(id) is not { } partner) return Refuse<ResRequest>(StatusCode.NoDataPlayerId);
         else if (partner.friends.Count >= partner.status.friend_list_max) return Refuse<ResRequest>(StatusCode.FullPartnerFriendList);
         else if (partner.askedBy.Count >= MostRequests) return Refuse<ResRequest>(StatusCode.FullPartnerFriendAcceptList);
@@ -79,14 +79,20 @@ internal sealed partial class Api
     private ResAccept Accept(AcceptRequestBodyData request, Visit visit)
     {
         var player = visit.player;
-        if (!player.askedBy.Contains(request.partner_player_id) || store.Find(request.partner_player_id) is not { } partner) return Refuse<ResAccept>(StatusCode.NoDataPlayerId);
+        ulong id = request.partner_player_id;
+        var partner = store.Find(id);
+        if (!player.askedBy.Contains(id) || partner == null && !IsKnownToAll(id)) return Refuse<ResAccept>(StatusCode.NoDataPlayerId);
         if (player.friends.Count >= player.status.friend_list_max) return Refuse<ResAccept>(StatusCode.FullMyFriendList);
-        if (partner.friends.Count >= partner.status.friend_list_max) return Refuse<ResAccept>(StatusCode.FullPartnerFriendList);
-        Withdraw(partner, player, visit);
-        Withdraw(player, partner, visit); // they may have asked each other
-        Befriend(player, partner.id, visit);
-        partner.friends.Add(player.id);
-        partner.newFriends++;
+        if (partner?.friends.Count >= partner?.status.friend_list_max) return Refuse<ResAccept>(StatusCode.FullPartnerFriendList);
+        Withdraw(id, player, visit);
+        Befriend(player, id, visit);
+        if (partner != null)
+        {
+            Withdraw(player, id, visit); // they may have asked each other
+            partner.friends.Add(player.id);
+            partner.newFriends++;
+            visit.Change(partner);
+        }
         return new ResAccept { friend_new_count = player.newFriends, friend_accept_count = (uint)player.askedBy.Count };
     }
 
@@ -96,23 +102,47 @@ internal sealed partial class Api
         Count(visit, Deed.Friend, total: (uint)player.friends.Count);
     }
 
-    private static void Withdraw(Player asking, Player asked, Visit visit)
+    /// <summary>The player's own request is over.</summary>
+    private void Withdraw(Player player, ulong asked, Visit visit)
     {
-        if (asking == null || asked == null) return;
-        asking.asked.Remove(asked.id);
-        asked.askedBy.Remove(asking.id);
-        var other = asking == visit.player ? asked : asking;
-        if (!visit.others.Contains(other)) visit.others.Add(other);
+        player.asked.Remove(asked);
+        if (store.Find(asked) is { } other && other.askedBy.Remove(player.id)) visit.Change(other);
     }
 
+    /// <summary>Somebody's request to the player is over.</summary>
+    private void Withdraw(ulong asking, Player player, Visit visit)
+    {
+        player.askedBy.Remove(asking);
+        if (store.Find(asking) is { } other && other.asked.Remove(player.id)) visit.Change(other);
+    }
+
+    /// <summary>One of the computer's players.</summary>
+    private bool IsKnownToAll(ulong id) => tables.Helpers.Exists(helper => helper.player_id == id);
+
     // ---- how players see each other -----------------------------------------------------------------------------
+
+    private FriendData FindByPublicId(ulong publicId, Player viewer)
+    {
+        if (publicId == viewer.record.public_id) return null;
+        return store.FindByPublicId(publicId) is { } found ? Describe(found, viewer)
+            : tables.Helpers.Find(helper => Player.PublicIdOf(helper.player_id) == publicId) is { } helper ? Describe(helper, viewer) : null;
+    }
 
     private IEnumerable<FriendData> FriendsOf(Player player) => Describe(player.friends, player);
 
     private IEnumerable<FriendData> Describe(IEnumerable<ulong> ids, Player viewer) =>
         ids.Select(id => store.Find(id) is { } other ? Describe(other, viewer) : DescribeHelper(id, viewer)).Where(static other => other != null);
 
-    private FriendData DescribeHelper(ulong id, Player viewer) => tables.Helpers.Find(helper => helper.player_id == id) is { } helper ? SetRelation(helper, viewer) : null;
+    private FriendData DescribeHelper(ulong id, Player viewer) => tables.Helpers.Find(helper => helper.player_id == id) is { } helper ? Describe(helper, viewer) : null;
+
+    /// <summary>The computer's players have all been here today.</summary>
+    private static FriendData Describe(FriendData helper, Player viewer)
+    {
+        var shown = (FriendData)helper.Clone();
+        shown.last_access_date = shown.last_login_date = Clock.Now.AddHours(-1 - (double)(helper.player_id % 12));
+        shown.public_id = Player.PublicIdOf(helper.player_id);
+        return SetRelation(shown, viewer);
+    }
 
     /// <summary>A player with the unit that he lends.</summary>
     private static FriendData Describe(Player player, Player viewer)
@@ -128,7 +158,7 @@ internal sealed partial class Api
 
     private static FriendData SetRelation(FriendData other, Player viewer)
     {
-        other.friend_status = (uint)(viewer.friends.Contains(other.player_id) ? FriendStatus.Friend : FriendStatus.None);
+        other.friend_status = (uint)(viewer.friends.Contains(other.player_id) ? FriendStatus.Friend : viewer.asked.Contains(other.player_id) ? FriendStatus.Accept_Friend : FriendStatus.None);
         other.favorite_flag = (byte)(viewer.favourites.Contains(other.player_id) ? 1 : 0);
         return other;
     }

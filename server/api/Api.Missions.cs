@@ -39,7 +39,7 @@ internal sealed partial class Api
     private ResSupportList OfferHelpers(SupportListRequestBodyData request, Visit visit)
     {
         var player = visit.player;
-        var helpers = FriendsOf(player).Concat(store.FindOthers(player.id, MostHelpers).Select(other => Describe(other, player))).Concat(tables.Helpers.Select(helper => SetRelation(helper, player)))
+        var helpers = FriendsOf(player).Concat(store.FindOthers(player.id, MostHelpers).Select(other => Describe(other, player))).Concat(tables.Helpers.Select(helper => Describe(helper, player)))
             .Where(helper => helper.player_id != player.lastHelper).DistinctBy(static helper => helper.player_id).Take(MostHelpers);
         var list = new OrderedDictionary<string, FriendData>();
         foreach (var helper in helpers)
@@ -96,7 +96,7 @@ internal sealed partial class Api
         return new ResContinue { u_status = visit.player.status };
     }
 
-    private bool IsHelper(ulong id, Player player) => id != player.id && (tables.Helpers.Exists(helper => helper.player_id == id) || store.Find(id) != null);
+    private bool IsHelper(ulong id, Player player) => id != player.id && (IsKnownToAll(id) || store.Find(id) != null);
 
     // ---- what is open -------------------------------------------------------------------------------------------
 

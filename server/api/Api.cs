@@ -21,6 +21,11 @@ internal sealed partial class Api
         public readonly List<Player> others = [];
         /// <summary>Achievements that the call has completed.</summary>
         public readonly List<uint> achieved = [];
+
+        public void Change(Player other)
+        {
+            if (!others.Contains(other)) others.Add(other);
+        }
     }
 
     /// <summary>The name can be kept: it opens nothing.</summary>

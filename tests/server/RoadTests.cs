@@ -370,7 +370,9 @@ public sealed class RoadTests : ServedTest
         var taro = Send(new NetworkManager.AuthRequestBodyData(), "another device");
         MustAnswer(heard => nm.Request(taro.player_id, heard));
         Assert.Equal(481, Ask(heard => nm.Request(taro.player_id, heard)));
-        Assert.Equal("Hana", Assert.Single(Send(new NetworkManager.AcceptListRequestBodyData(), "another device", taro.ssid).accept_list.Values).player_name);
+        Assert.Equal("Hana", Send(new NetworkManager.AcceptListRequestBodyData(), "another device", taro.ssid).accept_list.Values.Last().player_name);
+        MustAnswer(heard => nm.Search(Send(new NetworkManager.DetailRequestBodyData { player_id_list = [taro.player_id] }, "another device", taro.ssid).player_detail_list.Values.Single().public_id, heard));
+        Assert.Equal(("Taro", (uint)FriendStatus.Accept_Friend), (ed.searchFriend.player_name, ed.searchFriend.friend_status));
         Assert.Equal(200, Send(new NetworkManager.AcceptRequestBodyData { partner_player_id = hana }, "another device", taro.ssid).status_code);
         MustAnswer(nm.FriendList);
         MustAnswer(nm.RequestList);

@@ -86,13 +86,13 @@ public sealed class ShopRoadTests : ServedTest
         MustAnswer(heard => nm.Accept(taro.player_id, heard));
         Assert.Equal((200, 200), (Write("Hello!", 3), Write("Let's go.", 4)));
         MustAnswer(nm.Mail);
-        Assert.Equal(2, nm.mail_new_count);
+        Assert.Equal(3, nm.mail_new_count); // with the one that waits for everybody
         MustAnswer(nm.MailList);
-        Assert.Equal((0, "Hello!", (byte)1, "Taro"), (nm.mail_new_count, nm.mailListData.u_mail["1"].message, nm.mailListData.u_mail["1"].new_flag, nm.mailListData.player_list[$"{taro.player_id}"].player_name));
-        MustAnswer(heard => nm.Protect(1, 1, heard));
-        MustAnswer(heard => nm.MailDelete([1, 2], heard));
+        Assert.Equal((0, "Hello!", (byte)1, "Taro"), (nm.mail_new_count, nm.mailListData.u_mail["2"].message, nm.mailListData.u_mail["2"].new_flag, nm.mailListData.player_list[$"{taro.player_id}"].player_name));
+        MustAnswer(heard => nm.Protect(1, 2, heard));
+        MustAnswer(heard => nm.MailDelete([1, 2, 3], heard));
         MustAnswer(nm.MailList);
-        Assert.Equal(["1"], nm.mailListData.u_mail.Keys);
+        Assert.Equal(["2"], nm.mailListData.u_mail.Keys);
 
         MustAnswer(nm.Publish);
         string code = ed.userInfo.publishData.transfer_code;

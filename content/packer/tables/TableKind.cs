@@ -67,6 +67,7 @@ internal sealed record TableKind(string Name, string Bundle, Type Record)
         Of<List<LoginBonusContinuityData>>("login_rows", ServerFolder + "loginrows"),
         Of<List<LoginBonusTotalData>>("login_days", ServerFolder + "logindays"),
         Of<List<FriendData>>("helpers", ServerFolder + "helpers"),
+        Of<List<MailData>>("first_letters", ServerFolder + "firstletters"),
         Of<List<ItemPackageData>>("draw_pools", ServerFolder + "drawpools"),
         Of<List<GashaRareData>>("draws", ServerFolder + "draws"),
         Of<List<GashaFreeData>>("free_draws", ServerFolder + "freedraws"),

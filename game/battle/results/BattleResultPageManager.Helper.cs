@@ -35,7 +35,7 @@ public partial class BattleResultPageManager
     public void OnClickFriendRequest()
     {
         Play(SE_Type.SE_SELECT);
-        UIManager.RequestFriend(helper, CloseFirstMeeting);
+        UIManager.RequestFriend(helper, _ => CloseFirstMeeting());
     }
 
     public void OnClickFirstMeetingOk()

@@ -1,88 +1,152 @@
 using Net;
 using static ExternalData;
+using static InfiniteScrollItemBase;
+using static TransitMode;
 
 /// <summary>A player in a list: his unit, his name, and what the list is about.</summary>
-public class FriendListItem : LanguageUtil
+public partial class FriendListItem : LanguageUtil
 {
     private const float NameBesidePlate = -40;
+    private const int LongestPreview = 14;
 
     public UnitIconBase unitIcon;
-    public UILabel nameValue, rankValue, friendPointValue, timeUnitValue;
-    public SceneObject leaguePlateParent, cSkillNoticeTextObj, newMark, friendPointObj, timeObj;
-    public SceneObject baseBg, managementSupportBg;
+    public LeagueRankingFrame rankingFrame;
+    public LeagueLeaguePlate leaguePlate;
+    public UILabel nameValue, rankValue, timeUnitValue, friendPointValue, mailStringValue, requestLabel;
+    public SceneObject RankParent, leaguePlateParent, cSkillNoticeTextObj, newMark, vsMark, protectMark;
+    /// <summary>The groups of which a list shows one.</summary>
+    public SceneObject timeObj, friendPointObj, mailBoxObj, sendRequestObj, receiveRequestObj, invaitMailObj, resultFriendRequestObj;
+    public UIButton inviteButton, requestButton;
+
+    /// <summary>The player that it shows.</summary>
+    public FriendData friendData { get; private set; }
 
     /// <param name="vanguards">The front row that he could join.</param>
     public void SetFriendState(FriendData friend, Unit[] vanguards)
     {
-        unitIcon.EditUnitData(friend.GetCharaData());
-        nameValue.text = ed.GetCPUPlayerName(friend);
-        rankValue.text = $"{friend.player_rank}";
-        leaguePlateParent.SetActive(friend.rtpvp2_title_id != 0);
-        nameValue.transform.localPosition = nameValue.transform.localPosition with { x = NameBesidePlate };
-        baseBg.SetActive(!friend.isManagementSupport);
-        managementSupportBg.SetActive(friend.isManagementSupport);
-        ShowKind(friend, vanguards);
+        ShowPlayer(friend, SortTypeOf((TransitMode)ed.transitParamTo));
+        cSkillNoticeTextObj.SetActive(friend.add_friend_point != 0 && CommonManager.IsConnectSkillNoticed(vanguards, friend.chara_id));
+        ShowKind(friend);
     }
 
     /// <summary>In a question about him: who he is, and when he was here last.</summary>
     public void SetDialogFriendState(FriendData friend)
     {
-        SetFriendState(friend, []);
-        foreach (var group in (SceneObject[])[cSkillNoticeTextObj, newMark, friendPointObj]) group.SetActive(false);
-        timeObj.SetActive(friend.last_access_date > DateTime.UnixEpoch);
-        timeUnitValue.text = ed.GetLastTimeText(friend.last_access_date);
+        ShowPlayer(friend, SortType.Level);
+        if (friend.last_access_date > DateTime.UnixEpoch) ShowTime(ed.GetLastTimeText(friend.last_access_date));
     }
 
-    private void ShowKind(FriendData friend, Unit[] vanguards)
+    /// <summary>Who has written, and how the letter begins.</summary>
+    public void SetMailState(MailData mail)
     {
-        bool isHelper = ed.friendListType == FriendListType.FriendSelect;
-        cSkillNoticeTextObj.SetActive(friend.add_friend_point != 0 && CommonManager.IsConnectSkillNoticed(vanguards, friend.chara_id));
-        newMark.SetActive(ed.friendListType == FriendListType.List && !ed.userInfo.IsNewFriend(friend.player_id));
-        friendPointObj.SetActive(isHelper);
+        ShowPlayer(new FriendData(ed.GetMailData(mail.partner_player_id)), SortType.Level);
+        RankParent.SetActive(false);
+        mailBoxObj.SetActive(true);
+        string text = ed.ConvertMailMessage(mail.message);
+        if (text.Length > LongestPreview) text = text[..LongestPreview] + "...";
+        mailStringValue.text = string.Concat(text.Where(static letter => letter is not ('\t' or '\r' or '\n')));
+        protectMark.SetActive(mail.protect_flag == 1);
+        newMark.SetActive(!ed.userInfo.readedMails.Contains(mail.mail_no));
+    }
+
+    private void ShowPlayer(FriendData friend, SortType sortType)
+    {
+        friendData = friend;
+        unitIcon.EditUnitData(friend.GetCharaData(), sortType, friendData: friend);
+        leaguePlate.SetLeaguePlate(friend.rtpvp2_title_id);
+        foreach (var part in (SceneObject[])[cSkillNoticeTextObj, newMark, vsMark, timeObj, friendPointObj, mailBoxObj, sendRequestObj, receiveRequestObj, invaitMailObj, resultFriendRequestObj])
+            part.SetActive(false);
+        RankParent.SetActive(true);
+        rankValue.text = $"{friend.player_rank}";
+        nameValue.text = ed.GetCPUPlayerName(friend);
+        ShowPlate(true);
+        if (friend.isManagementSupport) rankingFrame.SetManagementSupport();
+        else rankingFrame.SetFrame(friend.rtpvp2_frame_id);
+    }
+
+    private void ShowPlate(bool isShown)
+    {
+        leaguePlateParent.SetActive(isShown);
+        nameValue.transform.localPosition = nameValue.transform.localPosition with { x = isShown ? NameBesidePlate : 0 };
+    }
+
+    private void ShowKind(FriendData friend)
+    {
+        switch (ed.friendListType)
+        {
+            case FriendListType.List:
+                ShowTime(ed.GetLastTimeText(friend.last_access_date));
+                newMark.SetActive(!ed.userInfo.IsNewFriend(friend.player_id));
+                break;
+            case FriendListType.Request:
+                ShowTime(ed.GetLastTimeText(friend.last_access_date));
+                sendRequestObj.SetActive(true);
+                break;
+            case FriendListType.Accept:
+                ShowTime(ed.GetLastTimeText(friend.last_access_date));
+                receiveRequestObj.SetActive(true);
+                break;
+            case FriendListType.FriendSelect:
+                ShowTime(TimeLeft(friend));
+                friendPointObj.SetActive(true);
+                friendPointValue.text = ed.IsCampaignFPValue() ? $"[FFFF00]{MathF.Ceiling(ed.GetCampaignFPValue() * friend.add_friend_point)}[-]" : $"{friend.add_friend_point}";
+                break;
+            case FriendListType.FriendInviteMailList:
+                invaitMailObj.SetActive(true);
+                inviteButton.isEnabled = !ed.userInfo.selectMissionData.IsInvitedFriend(friend.player_id);
+                break;
+            case FriendListType.ResultFriendRequest:
+                bool isFriend = ed.IsExsistFriendData(friend.player_id);
+                ShowRequest(!isFriend);
+                requestLabel.text = ed.GetLanguageData(isFriend ? "common_name_58" : "system_134");
+                break;
+            case FriendListType.LeagueRecordMatching when (TransitMode)ed.transitParamTo != Friend_Detail:
+                RankParent.SetActive(false);
+                ShowPlate(false);
+                vsMark.SetActive(true);
+                break;
+            case FriendListType.LeagueTeamDetail: ShowPlate(false); break;
+            case FriendListType.LeagueResultRequest:
+                ShowPlate(false);
+                vsMark.SetActive(true);
+                ShowRequest(!ed.IsCPUDataStatus(friend.player_id, true) && !UIManager.instance.isFinishLeagueResultFriendRequest);
+                break;
+            case FriendListType.ChangeFrame:
+                RankParent.SetActive(false);
+                ShowPlate(false);
+                nameValue.text = "";
+                break;
+            case FriendListType.LeagueFriendBattleResultFriendRequest: ShowRequest(!UIManager.instance.isFinishLeagueResultFriendRequest); break;
+        }
+    }
+
+    private void ShowTime(string time)
+    {
         timeObj.SetActive(true);
-        friendPointValue.text = ed.IsCampaignFPValue() ? $"[FFFF00]{MathF.Ceiling(ed.GetCampaignFPValue() * friend.add_friend_point)}[-]" : $"{friend.add_friend_point}";
-        timeUnitValue.text = isHelper ? TimeOf(friend) : ed.GetLastTimeText(friend.last_access_date);
+        timeUnitValue.text = time;
+    }
+
+    /// <param name="isOpen">He can still be asked.</param>
+    private void ShowRequest(bool isOpen)
+    {
+        resultFriendRequestObj.SetActive(true);
+        requestButton.isEnabled = isOpen;
     }
 
     /// <summary>How long a friend can still be taken along.</summary>
-    private static string TimeOf(FriendData friend)
+    private static string TimeLeft(FriendData friend)
     {
         if (!friend.IsFriend()) return ed.GetLanguageData("common_name_60");
         var left = friend.hidden_date - TimeUtility.GetNow();
         if (left.Days >= 1) return "";
         return left.Hours < 1 ? string.Format(ed.GetLanguageData("common_name_180"), Math.Max(0, left.Minutes)) : string.Format(ed.GetLanguageData("common_name_179"), left.Hours);
     }
-}
 
-/// <summary>The row itself: a tap chooses the player.</summary>
-public class InfiniteScrollFriendListItem : InfiniteScrollItemBase
-{
-    public FriendListItem item;
-
-    private FriendData friend;
-
-    public void SetFriendData(FriendData friend, Unit[] vanguards)
+    /// <summary>The value below the portrait: the one by which the list is sorted, if it is.</summary>
+    private static SortType SortTypeOf(TransitMode page) => page switch
     {
-        this.friend = friend;
-        item.SetFriendState(friend, vanguards);
-    }
-
-    public void OnClickSelectFriend()
-    {
-        if (ed.friendListType == FriendListType.FriendSelect) TakeAlong();
-        else if (sm.GetPageManager<FriendPageManager>() is var page && page != null) page.OnClickFriend(friend);
-    }
-
-    private void TakeAlong()
-    {
-        (ed.selectPlayerId, ed.selectFriendData) = (friend.player_id, friend);
-        ed.userInfo.AddNewFriend(friend.player_id);
-        am.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
-        if (ed.GetMissionPlayMode() != MissionPlayMode.Solo) return;
-        ed.userInfo.friendData = friend;
-        ed.isMemberChangeConnectSkillAnimFlag = true;
-        sm.LoadScene(SceneList.SceneLocation, TransitMode.Location_Top_mission_Solo_Setting, false, false, null);
-    }
-
-    private static SceneManager sm => SceneManager.instance;
+        Friend_Top or Friend_Top_Support or Friend_Top_FriendInviteMailList or >= Friend_SortPanel and <= Friend_Top_Invite_TypeFilter => (SortType)ed.sortFilterState.data.sortType,
+        Friend_Top_Request or Friend_Top_Accept or >= League_Top => SortType.Level,
+        _ => SortType.None,
+    };
 }

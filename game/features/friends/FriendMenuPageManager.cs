@@ -30,6 +30,7 @@ public partial class FriendMenuPageManager : ManagerPageBase
         public override void Start()
         {
             base.Start();
+            ed.SetMissionPlayMode(ExternalData.MissionPlayMode.None);
             manager.list.Initialize(ed.playerParamInfo.m_friendMenuList.OrderBy(static entry => entry.sortNo).Where(static entry => IsThere((FriendMenuType)entry.menuId)));
         }
     }
@@ -40,9 +41,21 @@ public sealed class FriendMenuListItem : MenuListItem
     protected override long newCount => (FriendMenuType)menuId switch
     {
         FriendMenuType.FriendList => (long)ed.getFriendNewCount,
+        FriendMenuType.MailBox => NetworkManager.instance.mail_new_count,
         FriendMenuType.AcceptList => ed.getAcceptListCount,
         _ => 0,
     };
+
+    protected override string Show(long count)
+    {
+        var (most, more) = (FriendMenuType)menuId switch
+        {
+            FriendMenuType.MailBox => (60, "＋"),
+            FriendMenuType.AcceptList => (50, ""),
+            _ => (999, ""),
+        };
+        return count > most ? most + more : $"{count}";
+    }
 
     public void OnClickSelectFriendMenu() => UIManager.instance.OnClickSelectFriendMenu((FriendMenuType)menuId);
 }

@@ -2,73 +2,127 @@ using Net;
 using static CommonManager;
 using static ExternalData;
 
-/// <summary>What a tap on a player asks: whether a friendship begins or ends.</summary>
+/// <summary>Whether a friendship begins or ends. Each question shows the other player; the list that changes is shown afterwards.</summary>
 public partial class FriendPageManager
 {
-    /// <summary>A player of the list was chosen.</summary>
-    public void OnClickFriend(FriendData player)
+    // ---- from the rows of the lists -----------------------------------------------------------------------------
+
+    /// <param name="isOK">Asks him; else takes the request back.</param>
+    public void OpenFriendRequestConfirmWindow(FriendListItem row, bool isOK)
     {
-        PlaySelect();
-        ulong[] only = [player.player_id];
-        switch (ed.friendListType)
+        if (!isOK) TakeBack(row.friendData);
+        else AskToBeFriends(row.friendData, status =>
         {
-            case FriendListType.List:
-                Ask(player, "system_123", "system_59", null, null, () => nm.FriendDelete(player.player_id, Reload(null)), null);
-                break;
-            case FriendListType.Request:
-                Ask(player, "ui_friend_0014", "system_56", null, null,
-                    () => nm.Cancel((ushort)GameConfig.FriendListRequestCancelType.One, only, Reload(ConfirmDialogType.FriendRequestCancel)), null);
-                break;
-            case FriendListType.Accept:
-                Ask(player, "system_216", "system_450", "system_954", "system_953", () => nm.Accept(player.player_id, answer => TellAccepted((StatusCode)answer.status_code)),
-                    () => Ask(player, "system_455", "system_499", null, null, () => nm.Deny(only, Reload(ConfirmDialogType.FriendAcceptCancel)), null));
-                break;
-        }
+            if (status is StatusCode.OK or StatusCode.AlreadyFriendRequest or StatusCode.AlreadyFriend) row.CloseRequest();
+            if (SceneManager.IsExsistNowScene(SceneList.SceneFriend)) Show(FriendListType.Request);
+        });
     }
 
-    private static void Ask(FriendData player, string title, string question, string yes, string no, Action agreed, Action refused) =>
-        cm.OpenCommonFriendDialog(player, Text(title), Text(question), Text(yes), Text(no), Then(agreed), Then(refused));
-
-    private static string Text(string key) => key == null ? "" : ed.GetLanguageData(key);
-
-    private static Action<Action> Then(Action next) => close =>
+    /// <param name="isOK">Accepts his request; else turns it down.</param>
+    public void OpenFriendAcceptConfirmWindow(FriendListItem row, bool isOK)
     {
-        close();
-        next?.Invoke();
-    };
+        if (isOK) Accept(row.friendData);
+        else TurnDown(row.friendData);
+    }
 
-    private void TellAccepted(StatusCode status)
+    // ---- from his own page --------------------------------------------------------------------------------------
+
+    public void OnClickFriendRequest(FriendData player)
     {
-        ConfirmDialogType? notice = status switch
+        PlaySelect();
+        AskToBeFriends(player, status =>
+        {
+            if (status != StatusCode.OK) return;
+            if (sm.tempScene?.scene == nameof(SceneList.SceneLeagueResult)) UIManager.instance.isFinishLeagueResultFriendRequest = true;
+            switch (ed.friendListType)
+            {
+                case FriendListType.LeagueResultRequest or FriendListType.LeagueRecordMatching: leagueFriendDetail.CloseRequest(); break;
+                case FriendListType.FriendInviteMailList: Show(FriendListType.FriendInviteMailList); break;
+                default: Show(FriendListType.Request); break;
+            }
+        });
+    }
+
+    public void OnClickFriendRequestCancel(FriendData player)
+    {
+        PlaySelect();
+        TakeBack(player);
+    }
+
+    public void OnClickFriendAcceptOk(FriendData player)
+    {
+        PlaySelect();
+        Accept(player);
+    }
+
+    public void OnClickFriendAcceptCancel(FriendData player)
+    {
+        am.SE_UI_play(AudioManager.SE_Type.SE_CANCEL_AUDIO, ed.getSEVolume, false);
+        TurnDown(player);
+    }
+
+    public void OnClickFriendDelete(FriendData player)
+    {
+        PlaySelect();
+        Ask(player, "system_123", Say("system_59"), () => nm.FriendDelete(player.player_id, answer =>
+        {
+            if (!NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) return;
+            if (ed.friendListType == FriendListType.List) Show(FriendListType.List);
+            else leagueFriendDetail.ShowParted();
+        }));
+    }
+
+    // ---- what is asked, and what follows ------------------------------------------------------------------------
+
+    /// <param name="told">He has read how it went.</param>
+    private static void AskToBeFriends(FriendData player, Action<StatusCode> told) =>
+        Ask(player, "system_134", string.Format(Say("system_458"), player.player_name), () => UIManager.RequestFriend(player, told));
+
+    private static void TakeBack(FriendData player) => Ask(player, "ui_friend_0014", Say("system_56"),
+        () => nm.Cancel((ushort)GameConfig.FriendListRequestCancelType.One, [player.player_id], answer => Tell((StatusCode)answer.status_code switch
+        {
+            StatusCode.OK => ConfirmDialogType.FriendRequestCancel,
+            StatusCode.AlreadyFriend => ConfirmDialogType.Friend_Irreversible,
+            _ => null,
+        }, answer, FriendListType.Request)));
+
+    private static void TurnDown(FriendData player) => Ask(player, "system_455", Say("system_499"),
+        () => nm.Deny([player.player_id], answer => Tell(answer.status_code == (int)StatusCode.OK ? ConfirmDialogType.FriendAcceptCancel : null, answer, FriendListType.Accept)));
+
+    private static void Accept(FriendData player) => Ask(player, "system_449", Say("system_450"), () => nm.Accept(player.player_id, answer =>
+    {
+        var status = (StatusCode)answer.status_code;
+        if (status == StatusCode.FullMyFriendList && Scenes.Exists(nameof(SceneList.SceneShop)))
+            cm.OpenCommonDialog(CommonDialogType.FullMyFriendListPurchase, static close =>
+            {
+                close();
+                sm.LoadScene(SceneList.SceneShop, TransitMode.Shop_FriendListExtend, false, false, null);
+            }, Then(static () => Show(FriendListType.Accept)));
+        else Tell(status switch
         {
             StatusCode.OK => ConfirmDialogType.FriendAcceptOk,
             StatusCode.FullMyFriendList => ConfirmDialogType.FullMyFriendList,
             StatusCode.FullPartnerFriendList => ConfirmDialogType.FullPartnerFriendList,
             StatusCode.NoDataPlayerId => ConfirmDialogType.Friend_Irreversible,
             _ => null,
-        };
-        if (notice != null) cm.OpenConfirmDialog(notice.Value, Then(ReloadFriendList));
-        else NetworkManager.IsConflictResponseOk(status);
+        }, answer, FriendListType.Accept);
+    }));
+
+    private static void Ask(FriendData player, string title, string question, Action agreed) =>
+        cm.OpenCommonFriendDialog(player, Say(title), question, Say("ui_other_0053"), Say("ui_other_0052"), Then(agreed), Then(null));
+
+    private static string Say(string key) => ed.GetLanguageData(key);
+
+    /// <param name="notice">Null for an answer that only a new beginning can mend.</param>
+    private static void Tell(ConfirmDialogType? notice, CommonData answer, FriendListType next)
+    {
+        if (notice == null) NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code);
+        else cm.OpenConfirmDialog(notice.Value, Then(() => Show(next)));
     }
 
-    /// <param name="notice">Says first what has happened.</param>
-    private Action<CommonData> Reload(ConfirmDialogType? notice) => answer =>
+    private static Action<Action> Then(Action next) => close =>
     {
-        if (!NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) return;
-        if (notice == null) ReloadFriendList();
-        else cm.OpenConfirmDialog(notice.Value, Then(ReloadFriendList));
+        close();
+        next?.Invoke();
     };
-
-    public void OnClickAllRequestCancelButton()
-    {
-        PlaySelect();
-        cm.OpenCommonDialog(CommonDialogType.RequestAllRemoveConfirm,
-            Then(() => nm.Cancel((ushort)GameConfig.FriendListRequestCancelType.All, [], Reload(ConfirmDialogType.FriendRequestCancel))), Then(null));
-    }
-
-    public void OnClickAllAcceptCancelButton()
-    {
-        PlaySelect();
-        cm.OpenCommonDialog(CommonDialogType.AcceptAllRemoveConfirm, Then(() => nm.Deny([.. ed.getAcceptFriendIdList], Reload(ConfirmDialogType.FriendAcceptCancel))), Then(null));
-    }
 }

@@ -7,34 +7,45 @@ public partial class FriendPageManager
     [Serializable]
     public class DataSearchFriend
     {
-        public UIInput SerchIdInput;
+        public UIInput uiInputFriendId;
         public UILabel PlayerIdLabel;
     }
 
     public DataSearchFriend dataSearchFriend = new();
 
+    /// <summary>Numbers have nine digits: a comma after every three makes them easy to compare.</summary>
+    public void OnChangeSerchIdText()
+    {
+        var input = dataSearchFriend.uiInputFriendId;
+        input.value = string.Join(',', input.value.Where(char.IsAsciiDigit).Chunk(3).Select(static digits => new string(digits)));
+    }
+
     public void OnClickSerchStartButton()
     {
         PlaySelect();
-        if (!ulong.TryParse(dataSearchFriend.SerchIdInput.value, out ed.searchId)) Tell(ConfirmDialogType.NothingSearchFriend);
+        if (!ulong.TryParse(dataSearchFriend.uiInputFriendId.value.Replace(",", ""), out ed.searchId)) Tell(ConfirmDialogType.NothingSearchFriend);
         else if (ed.searchId == ed.getPublicId) Tell(ConfirmDialogType.SearchMySelf);
-        else nm.Search(ed.searchId, static answer =>
+        else nm.Search(ed.searchId, answer =>
         {
             var status = (StatusCode)answer.status_code;
             if (status == StatusCode.NoDataPlayerId) Tell(ConfirmDialogType.NothingSearchFriend);
-            else if (NetworkManager.IsConflictResponseOk(status))
-            {
-                var found = ed.searchFriend;
-                Ask(found, "system_134", "system_450", null, null, () => UIManager.RequestFriend(found, null), null);
-            }
+            else if (NetworkManager.IsConflictResponseOk(status)) OpenFriendDetail(ed.searchFriend, LeagueFriendDetail.Caller.SerchId);
         });
     }
 
     public void OnClickIdCopyButton()
     {
         PlaySelect();
-        ClipboardHelper.SetClipBoard($"{ed.getPublicId}");
-        Tell(ConfirmDialogType.IdCopySuccess);
+        try
+        {
+            ClipboardHelper.SetClipBoard($"{ed.getPublicId}");
+            Tell(ConfirmDialogType.IdCopySuccess);
+        }
+        catch (Exception failure)
+        {
+            Log.Error("The number can't be copied", failure);
+            Tell(ConfirmDialogType.IdCopyError);
+        }
     }
 
     private static void Tell(ConfirmDialogType notice) => cm.OpenConfirmDialog(notice, static close => close());
@@ -46,35 +57,8 @@ public partial class FriendPageManager
         public override void Start()
         {
             base.Start();
-            manager.dataSearchFriend.SerchIdInput.value = "";
+            manager.dataSearchFriend.uiInputFriendId.value = "";
             manager.dataSearchFriend.PlayerIdLabel.text = $"{ed.getPublicId:#,0}";
         }
     }
-}
-
-public partial class UIManager
-{
-    /// <summary>Asks a player to be a friend, and says how that went.</summary>
-    /// <param name="told">The player has read it.</param>
-    public static void RequestFriend(Net.FriendData partner, Action told) => nm.Request(partner.player_id, answer =>
-    {
-        ConfirmDialogType? notice = (StatusCode)answer.status_code switch
-        {
-            StatusCode.OK => ConfirmDialogType.FriendRequestApply,
-            StatusCode.AlreadyFriendRequest => ConfirmDialogType.FriendAlreadyRequest,
-            StatusCode.FullMyFriendList => ConfirmDialogType.FullMyFriendList,
-            StatusCode.FullMyFriendRequestList => ConfirmDialogType.FullMyFriendRequestList,
-            StatusCode.FullPartnerFriendAcceptList => ConfirmDialogType.FullPartnerFriendRequestList,
-            StatusCode.FullPartnerFriendList => ConfirmDialogType.FullPartnerFriendList,
-            StatusCode.AlreadyFriend => ConfirmDialogType.FriendAlready,
-            _ => null,
-        };
-        if (notice == null) NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code);
-        else if (!CommonManager.isInstance) told?.Invoke();
-        else cm.OpenConfirmDialog(notice.Value, close =>
-        {
-            close();
-            told?.Invoke();
-        }, partner.player_name);
-    });
 }

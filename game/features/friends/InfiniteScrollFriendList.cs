@@ -1,9 +1,16 @@
 using Net;
+using static ExternalData;
 using static InfiniteScrollItemBase;
 using static TransitMode;
 
-/// <summary>Players: friends, those who would like to be, and those who can come along. The game's own helpers stand before the others.</summary>
-public class InfiniteScrollFriendList : InfiniteScrollRows<FriendData, InfiniteScrollFriendListItem>
+/// <summary>Who or what a row stands for: a player, or the letter of one.</summary>
+public readonly record struct FriendRecord(FriendData friend, MailData mail = null);
+
+/// <summary>
+/// Players: friends, those who would like to be, and those who can come along, the game's own helpers before the others. Or the letters that
+/// they have written.
+/// </summary>
+public class InfiniteScrollFriendList : InfiniteScrollRows<FriendRecord, InfiniteScrollFriendListItem>
 {
     private UnitFilter filter;
     private SortType sortType;
@@ -20,6 +27,9 @@ public class InfiniteScrollFriendList : InfiniteScrollRows<FriendData, InfiniteS
 
     public void InitializeSupportList(OrderedDictionary<string, FriendData> friends, SortType type, SortOrder order, UnitFilter filter) =>
         Initialize(friends.Values, type, order, filter, ed.getCurrentMissionTeamVanguards);
+
+    /// <summary>Letters stand as they came.</summary>
+    public void Initialize(IEnumerable<MailData> mails) => SetRecords([.. mails.Select(static mail => new FriendRecord(null, mail))], true);
 
     public void ListSort(SortType type, SortOrder order)
     {
@@ -38,7 +48,7 @@ public class InfiniteScrollFriendList : InfiniteScrollRows<FriendData, InfiniteS
     private void Rebuild()
     {
         var shown = friendsOrign.FindAll(friend => filter == null || filter.IsMeets(UnitOf(friend)));
-        SetRecords([.. Assistants(), .. UnitOrder.Sort(shown, sortType, sortOrder)], true);
+        SetRecords([.. Assistants().Concat(UnitOrder.Sort(shown, sortType, sortOrder)).Select(static friend => new FriendRecord(friend))], true);
     }
 
     private static IEnumerable<FriendData> Assistants() =>
@@ -47,5 +57,53 @@ public class InfiniteScrollFriendList : InfiniteScrollRows<FriendData, InfiniteS
 
     private static Unit UnitOf(FriendData friend) => ed.GetUnit(friend.chara_id, GameConfig.BattleMode.Normal);
 
-    protected override void ShowRecord(InfiniteScrollFriendListItem row, FriendData friend) => row.SetFriendData(friend, vanguards);
+    protected override void ShowRecord(InfiniteScrollFriendListItem row, FriendRecord record)
+    {
+        row.record = record;
+        if (record.mail != null) row.item.SetMailState(record.mail);
+        else row.item.SetFriendState(record.friend, vanguards);
+    }
+}
+
+/// <summary>The row itself: a tap chooses the player, or opens his letter.</summary>
+public class InfiniteScrollFriendListItem : InfiniteScrollItemBase
+{
+    public FriendListItem item;
+    [NotKept] public FriendRecord record;
+
+    private static SceneManager sm => SceneManager.instance;
+
+    public void OnClickSelectFriend()
+    {
+        am.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+        if (record.mail == null) Choose(record.friend);
+        else
+        {
+            ed.SetSelectMailData(record.mail);
+            sm.LoadScene(SceneList.SceneMailBox, MailBox_MailDetail, false, false, null);
+        }
+    }
+
+    private static void Choose(FriendData friend)
+    {
+        (ed.selectPlayerId, ed.selectFriendData) = (friend.player_id, friend);
+        if (ed.userInfo.AddNewFriend(friend.player_id)) ed.userInfo.Save();
+        switch (ed.friendListType)
+        {
+            case FriendListType.FriendSelect: TakeAlong(friend); break;
+            case FriendListType.List or FriendListType.FriendInviteMailList: Open(LeagueFriendDetail.Caller.FriendList); break;
+            case FriendListType.Request or FriendListType.ResultFriendRequest: Open(LeagueFriendDetail.Caller.RequestList); break;
+            case FriendListType.Accept: Open(LeagueFriendDetail.Caller.AcceptList); break;
+        }
+
+        void Open(LeagueFriendDetail.Caller caller) => sm.GetPageManager<FriendPageManager>().OpenFriendDetail(friend, caller);
+    }
+
+    private static void TakeAlong(FriendData friend)
+    {
+        if (ed.GetMissionPlayMode() != MissionPlayMode.Solo) return;
+        ed.userInfo.friendData = friend;
+        ed.isMemberChangeConnectSkillAnimFlag = true;
+        sm.LoadScene(SceneList.SceneLocation, Location_Top_mission_Solo_Setting, false, false, null);
+    }
 }

@@ -54,6 +54,8 @@ public partial class SelectMissionData
 
     public void InitInvitedFriends() => invitedMailFriends = [];
 
+    public bool IsInvitedFriend(ulong friendId) => invitedMailFriends?.Contains(friendId) == true;
+
     public void SetInvitedFriend(ulong friendId)
     {
         invitedMailFriends ??= [];

@@ -17,12 +17,14 @@ public abstract class MenuListItem : InfiniteScrollItemBase
     /// <summary>How much is new behind it.</summary>
     protected abstract long newCount { get; }
 
+    protected virtual string Show(long count) => $"{count}";
+
     public void SetData(MenuListItemData entry)
     {
         menuId = entry.menuId;
         title.text = ed.GetLanguageData(entry.langId);
         icon.spriteName = entry.getIconName;
         countBatch.SetActive(newCount > 0);
-        count.text = $"{newCount}";
+        count.text = Show(newCount);
     }
 }

@@ -1,0 +1,47 @@
+using static CommonManager;
+
+/// <summary>What the buttons of a player's row do.</summary>
+public partial class FriendListItem
+{
+    private static FriendPageManager fpm => SceneManager.instance.GetPageManager<FriendPageManager>();
+
+    public void OnClickRequestOK() => fpm.OpenFriendRequestConfirmWindow(Choose(AudioManager.SE_Type.SE_SELECT), true);
+
+    public void OnClickRequestCancel() => fpm.OpenFriendRequestConfirmWindow(Choose(AudioManager.SE_Type.SE_SELECT), false);
+
+    public void OnClickAcceptOK() => fpm.OpenFriendAcceptConfirmWindow(Choose(AudioManager.SE_Type.SE_SELECT), true);
+
+    public void OnClickAcceptCanel() => fpm.OpenFriendAcceptConfirmWindow(Choose(AudioManager.SE_Type.SE_CANCEL_AUDIO), false);
+
+    /// <summary>Invites him into the player's room. The letter knows the way there.</summary>
+    public void OnClickInvaitMail()
+    {
+        Choose(AudioManager.SE_Type.SE_SELECT);
+        var (mission, room) = (ed.userInfo.selectMissionData, MultiplayManager.instance);
+        NetworkManager.instance.Send(friendData.player_id, ed.playerParamInfo.sendMailId, (uint)mission.mission_id, room.LobbyId, room.RoomPassword, room.regionCode, answer =>
+        {
+            var status = (StatusCode)answer.status_code;
+            if (status == StatusCode.ContainedNgwordMail) CommonManager.instance.OpenConfirmDialog(ConfirmDialogType.FriendInvaitMailNGWord, static close =>
+            {
+                close();
+                SceneManager.instance.LoadScene(SceneList.SceneMailBox, TransitMode.MailBox_MailEdit, false, false, null);
+            });
+            else if (NetworkManager.IsConflictResponseOk(status)) CommonManager.instance.OpenConfirmDialog(ConfirmDialogType.FriendInvaitMailApply, close =>
+            {
+                close();
+                mission.SetInvitedFriend(friendData.player_id);
+                inviteButton.isEnabled = false;
+            }, nameValue.text);
+        });
+    }
+
+    /// <summary>He has an answer, or will get one.</summary>
+    public void CloseRequest() => requestButton.isEnabled = false;
+
+    private FriendListItem Choose(AudioManager.SE_Type sound)
+    {
+        AudioManager.instance.SE_UI_play(sound, ed.getSEVolume, false);
+        (ed.selectPlayerId, ed.selectFriendData) = (friendData.player_id, friendData);
+        return this;
+    }
+}

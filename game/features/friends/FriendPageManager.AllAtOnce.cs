@@ -1,0 +1,44 @@
+using Net;
+using static CommonManager;
+using static ExternalData;
+
+/// <summary>The buttons that empty a whole list.</summary>
+public partial class FriendPageManager
+{
+    public void OnClickAllRequestCancelButton() => AskForAll(CommonDialogType.RequestAllRemoveConfirm,
+        static () => nm.Cancel((ushort)GameConfig.FriendListRequestCancelType.All, [.. ed.getRequestFriendIdList], static answer =>
+        {
+            // Some may have been accepted meanwhile: the others are withdrawn.
+            if (answer.status_code == (int)StatusCode.AlreadyFriend) Show(FriendListType.Request);
+            else ShowIfDone(answer, FriendListType.Request);
+        }));
+
+    public void OnClickAllAcceptCancelButton() =>
+        AskForAll(CommonDialogType.AcceptAllRemoveConfirm, static () => nm.Deny([.. ed.getAcceptFriendIdList], static answer => ShowIfDone(answer, FriendListType.Accept)));
+
+    /// <summary>What wasn't read yet stays.</summary>
+    public void OnClickAllMailDeleteButton() => AskForAll(CommonDialogType.AllMailDeleteConfirm, static () =>
+    {
+        ulong[] letters = [.. ed.getAllDeleteMailList];
+        nm.MailDelete(letters, answer =>
+        {
+            if (answer.status_code == (int)StatusCode.OK)
+            {
+                ed.userInfo.readedMails.ExceptWith(letters);
+                ed.userInfo.Save();
+            }
+            ShowIfDone(answer, FriendListType.MailBox);
+        });
+    });
+
+    private static void AskForAll(CommonDialogType question, Action agreed)
+    {
+        PlaySelect();
+        cm.OpenCommonDialog(question, Then(agreed), Then(null));
+    }
+
+    private static void ShowIfDone(CommonData answer, FriendListType list)
+    {
+        if (NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) Show(list);
+    }
+}

@@ -1,0 +1,48 @@
+using Net;
+using static ExternalData;
+using static TransitMode;
+
+/// <summary>One player, and whether he is a favourite.</summary>
+public partial class FriendPageManager
+{
+    public LeagueFriendDetail leagueFriendDetail;
+
+    private FriendData friendDetailData = new();
+    private LeagueFriendDetail.Caller caller;
+
+    public void OpenFriendDetail(FriendData friend, LeagueFriendDetail.Caller from)
+    {
+        (friendDetailData, caller) = (friend, from);
+        sm.TransitTo(Friend_Detail, null);
+    }
+
+    /// <summary>The list on the device follows the server's answer.</summary>
+    public void OnClickFriendFavorite(FriendData player)
+    {
+        PlaySelect();
+        var friend = ed.GetFriendData(player.player_id);
+        bool isMarked = friend.favorite_flag != 0;
+        nm.FriendFavorite((ushort)(isMarked ? GameConfig.FriendListFavoriteType.Off : GameConfig.FriendListFavoriteType.On), player.player_id, answer =>
+        {
+            if (!NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) return;
+            friend.favorite_flag = (byte)(isMarked ? 0 : 1);
+            leagueFriendDetail.ResetFavoriteButton();
+        });
+    }
+
+    private sealed class PageFriendDetail(FriendPageManager manager, Transform root) : PageBase(manager, root)
+    {
+        public override bool isOnTransitMode(TransitMode mode) => mode == Friend_Detail;
+
+        public override void Start()
+        {
+            base.Start();
+            if (ed.friendListType == FriendListType.LeagueRecordMatching)
+            {
+                if (sm.tempScene?.scene != nameof(SceneList.SceneFriendMenu)) (manager.friendDetailData, manager.caller) = (ed.selectFriendData, LeagueFriendDetail.Caller.MatchingList);
+                ed.searchFriend = ed.selectFriendData;
+            }
+            manager.leagueFriendDetail.SetFriendDetail(manager.friendDetailData, manager.caller);
+        }
+    }
+}

@@ -1,0 +1,211 @@
+using Net;
+using static CommonManager;
+using static ExternalData;
+using static InfiniteScrollItemBase;
+using static TransitMode;
+
+/// <summary>The lists of players and of letters. Which one it is, whoever opens the page has said before.</summary>
+public partial class FriendPageManager
+{
+    [Serializable]
+    public class DataPageFriendTop
+    {
+        public InfiniteScrollFriendList friendList;
+        public SceneObject SortObject, FriendInfoObject;
+        public UILabel SortLabel, FriendInfoLabel, FriendInfoValue;
+        public SceneObject sortOrderUp, sortOrderDown;
+        public UIButton AllRequestCancelButton, AllAcceptCancelButton, AllMailDeleteButton;
+    }
+
+    private const int MostRequests = 50;
+
+    public DataPageFriendTop dataPageFriendTop = new();
+    public CommonSortFilterWindow sortFilterWindow;
+
+    private static SFState choice => ed.sortFilterState;
+
+    public void OnClickSortButton()
+    {
+        if (CommonManager.isInstance) cm.OpenSortFilterWindow(sortFilterWindow, SortEnterCallback);
+    }
+
+    private void SortEnterCallback()
+    {
+        ShowChoice();
+        dataPageFriendTop.friendList.ListFilter(choice.getFilter());
+        dataPageFriendTop.friendList.ListSort((SortType)choice.data.sortType, (SortOrder)choice.data.sortOrder);
+    }
+
+    private void ShowChoice()
+    {
+        var data = dataPageFriendTop;
+        data.SortLabel.text = ed.GetLanguageData(sortTypeStrings.GetValueOrDefault((SortType)choice.data.sortType)?.buttonString ?? "");
+        data.sortOrderUp.SetActive(choice.data.sortOrder == (int)SortOrder.up);
+        data.sortOrderDown.SetActive(choice.data.sortOrder == (int)SortOrder.down);
+    }
+
+    private sealed class PageFriendTop(FriendPageManager manager, Transform root) : PageBase(manager, root)
+    {
+        private readonly DataPageFriendTop data = manager.dataPageFriendTop;
+
+        /// <summary>An answer that comes when the player is somewhere else already fills nothing.</summary>
+        private int visit;
+
+        public override bool isOnTransitMode(TransitMode mode) => mode is >= Friend_Top and <= Friend_Top_FirstMeeting or >= Friend_SortPanel and <= Friend_Top_Invite_TypeFilter;
+
+        public override void Start()
+        {
+            base.Start();
+            var type = ed.friendListType;
+            bool isSorted = type is FriendListType.List or FriendListType.FriendSelect or FriendListType.FriendInviteMailList;
+            if (isSorted || type == FriendListType.ResultFriendRequest) LoadChoice(type);
+            data.SortObject.SetActive(isSorted);
+            ShowBulkButton(data.AllRequestCancelButton, type == FriendListType.Request);
+            ShowBulkButton(data.AllAcceptCancelButton, type == FriendListType.Accept);
+            ShowBulkButton(data.AllMailDeleteButton, type == FriendListType.MailBox);
+            data.FriendInfoObject.SetActive(false);
+            data.friendList.Initialize([], SortType.None, SortOrder.up, null, []);
+            visit++;
+            Load(type);
+        }
+
+        public override void End()
+        {
+            base.End();
+            visit++;
+        }
+
+        private void LoadChoice(FriendListType type)
+        {
+            ed.LoadPrevSortState(type);
+            if (!Enum.IsDefined((SortType)choice.data.sortType) || choice.data.sortType == (int)SortType.None) choice.data.sortType = (int)SortType.Attribute;
+            manager.ShowChoice();
+        }
+
+        /// <summary>It has nothing to work on before the list is there.</summary>
+        private static void ShowBulkButton(UIButton button, bool isShown)
+        {
+            button.sceneObject.SetActive(isShown);
+            button.isEnabled = false;
+        }
+
+        /// <summary>The helpers of a mission stay the same until it is over; all others are asked for anew.</summary>
+        private void Load(FriendListType type)
+        {
+            switch (type)
+            {
+                case FriendListType.FriendSelect: LoadHelpers(); break;
+                case FriendListType.List:
+                    nm.FriendList(Take(() =>
+                    {
+                        Count("common_name_444", nm.friendListData.friend_list?.Count ?? 0, (int)ed.getFriendListMax);
+                        ShowSorted(nm.friendListData.friend_list?.Values, ConfirmDialogType.FriendNoList);
+                    }));
+                    break;
+                case FriendListType.FriendInviteMailList: nm.FriendList(Take(() => ShowSorted(nm.friendListData.friend_list?.Values, ConfirmDialogType.FriendNoList))); break;
+                case FriendListType.ResultFriendRequest: nm.FriendList(Take(() => ShowSorted(ed.getFirstMeetingPlayerList, null))); break;
+                case FriendListType.Request:
+                    nm.RequestList(Take(() => ShowRequests(nm.requestListData.request_list, "comnon_name_489", data.AllRequestCancelButton, ConfirmDialogType.RequestNoList)));
+                    break;
+                case FriendListType.Accept:
+                    nm.AcceptList(Take(() => ShowRequests(nm.acceptListData.accept_list, "comnon_name_487", data.AllAcceptCancelButton, ConfirmDialogType.AcceptNoList)));
+                    break;
+                case FriendListType.MailBox:
+                    var show = Take(ShowLetters);
+                    nm.MailList(answer =>
+                    {
+                        if (answer.status_code == (int)StatusCode.OK) show(answer); // whatever else it is, the player has been told
+                    });
+                    break;
+            }
+        }
+
+        private Action<CommonData> Take(Action show)
+        {
+            int asked = visit;
+            return answer =>
+            {
+                if (asked == visit && manager != null && NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) show();
+            };
+        }
+
+        private void Count(string caption, int count, int most)
+        {
+            data.FriendInfoObject.SetActive(true);
+            data.FriendInfoLabel.text = ed.GetLanguageData(caption);
+            data.FriendInfoValue.text = $"{(count < most ? "[ffffff]" : "[ff0000]")}{count}[-] / {most}";
+        }
+
+        private void ShowSorted(IEnumerable<FriendData> players, ConfirmDialogType? nobody)
+        {
+            FriendData[] shown = [.. players ?? []];
+            data.friendList.Initialize(shown, (SortType)choice.data.sortType, (SortOrder)choice.data.sortOrder, choice.getFilter(), []);
+            if (shown.Length == 0 && nobody != null) SendBack(nobody.Value);
+        }
+
+        /// <summary>Requests stand as they came, the newest first.</summary>
+        private void ShowRequests(OrderedDictionary<string, FriendData> players, string caption, UIButton all, ConfirmDialogType nobody)
+        {
+            int count = players?.Count ?? 0;
+            Count(caption, count, MostRequests);
+            data.friendList.Initialize(players?.Values ?? Enumerable.Empty<FriendData>(), SortType.None, SortOrder.down, null, []);
+            all.isEnabled = count > 0;
+            if (count == 0) SendBack(nobody);
+        }
+
+        private void ShowLetters()
+        {
+            MailData[] letters = [.. nm.mailListData.u_mail?.Values ?? Enumerable.Empty<MailData>()];
+            Count("comnon_name_488", letters.Length, ed.playerParamInfo.maxMailSolt);
+            ed.userInfo.readedMails.IntersectWith(letters.Select(static letter => letter.mail_no));
+            data.friendList.Initialize(letters);
+            data.AllMailDeleteButton.isEnabled = ed.getAllDeleteMailList.Count > 0;
+            if (letters.Length == 0) SendBack(ConfirmDialogType.FriendMailNoList);
+        }
+
+        /// <summary>There is nothing to see here.</summary>
+        private static void SendBack(ConfirmDialogType notice)
+        {
+            bool isInvitation = ed.friendListType == FriendListType.FriendInviteMailList;
+            if (CommonManager.isInstance) cm.OpenConfirmDialog(notice, close =>
+            {
+                close();
+                if (isInvitation) sm.LoadScene(SceneList.SceneMailBox, MailBox_MailEdit, false, false, null);
+                else sm.LoadScene(SceneList.SceneFriendMenu, Friend_Menu_Top, false, false, null);
+            });
+        }
+
+        // ---- who comes along ------------------------------------------------------------------------------------
+
+        private void LoadHelpers()
+        {
+            ed.ResetCampaignFPValue();
+            if (ed.isNowTutorialPlay) ShowHelpers(TutorialHelper());
+            else
+            {
+                ed.SetCampaignFPValue((uint)ed.stageId);
+                if (nm.supportListData != null) ShowHelpers(nm.supportListData.support_list);
+                else nm.SupportList(Take(() => ShowHelpers(nm.supportListData.support_list)));
+            }
+            if (!CommonManager.isInstance || !sm.IsUseCommonHeader) return;
+            cm.pageManager.dataPageCommon.footer.ResetFooter();
+            cm.pageManager.dataPageCommon.footer.ForceFooter();
+        }
+
+        private void ShowHelpers(OrderedDictionary<string, FriendData> helpers) =>
+            data.friendList.InitializeSupportList(helpers, (SortType)choice.data.sortType, (SortOrder)choice.data.sortOrder, choice.getFilter());
+
+        /// <summary>In the tutorial the game chooses.</summary>
+        private static OrderedDictionary<string, FriendData> TutorialHelper()
+        {
+            bool isFirst = ed.missionId == GameConfig.TutorialMissionIds[0];
+            var unit = ed.GetUnit(isFirst ? GameConfig.TUTORIAL_SUPPORT_CHARA_ID1 : GameConfig.TUTORIAL_SUPPORT_CHARA_ID2, GameConfig.BattleMode.Normal);
+            var helpers = new OrderedDictionary<string, FriendData>();
+            if (unit.id != 0) helpers["0"] = new FriendData
+            {
+                player_name = ed.GetUnitNameLanguageData(unit.id), chara_id = unit.id, rtpvp2_title_id = ed.playerParamInfo.tutorialSupportCharaTitleId[isFirst ? 0 : 1],
+            };
+            return helpers;
+        }
+    }
+}

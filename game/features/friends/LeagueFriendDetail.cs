@@ -1,0 +1,86 @@
+using Net;
+
+/// <summary>Another player: who he is, how he stands in the league, his unit, and what can be between him and the player.</summary>
+public class LeagueFriendDetail : LanguageUtil
+{
+    /// <summary>Where he was found. It decides what can be done.</summary>
+    public enum Caller { FriendList, SerchId, AcceptList, RequestList, MatchingList, DebugAPI }
+
+    private const string Unknown = "-";
+
+    public UILabel userNameLabel, userRankLabel, userIdLabel, userLastPlayTimeLabel, leagueRank, leagueRankPoint;
+    public LeagueLeaguePlate leaguePlate;
+    public UIButton favoriteButton, requestButton, removeButton, requestCancelButton, receiveCancelButton, receiveOkButton;
+    public UISprite userFavoriteSprite;
+
+    private FriendData friendData;
+
+    public void SetFriendDetail(FriendData friend, Caller caller)
+    {
+        friendData = friend;
+        bool isPlayer = !ed.IsCPUDataStatus(friend.player_id, false);
+        userNameLabel.text = ed.GetCPUPlayerName(friend);
+        userRankLabel.text = isPlayer ? $"{friend.player_rank}" : Unknown;
+        userIdLabel.text = isPlayer ? $"{friend.public_id:#,0}" : Unknown;
+        userLastPlayTimeLabel.text = isPlayer ? ed.GetLastTimeText(friend.last_access_date) : Unknown;
+        leaguePlate.SetLeaguePlate(friend.rtpvp2_title_id);
+        bool hasRanking = ed.GetOpenLeaguePeriodType == RTPvPChampSeasonData.SeasonType.Final;
+        leagueRank.text = hasRanking ? string.Format(ed.GetLanguageData("common_name_423"), isPlayer ? friend.rtpvp2_ranking : Unknown) : ed.GetLanguageData("common_name_653");
+        leagueRankPoint.text = string.Format(ed.GetLanguageData("system_664"), isPlayer ? friend.rtpvp2_ranking_pt : Unknown);
+        ResetFromCaller(caller, isPlayer);
+    }
+
+    private void ResetFromCaller(Caller caller, bool isPlayer)
+    {
+        bool isFriend = ed.GetFriendData(friendData.player_id).player_id != 0;
+        requestButton.isEnabled = isPlayer;
+        ResetFavoriteButton();
+        switch (caller)
+        {
+            case Caller.FriendList: Show(true, removeButton); break;
+            case Caller.SerchId: Show(false, (FriendStatus)friendData.friend_status switch
+            {
+                FriendStatus.Friend => removeButton,
+                FriendStatus.Accept_Friend => requestCancelButton,
+                _ => requestButton,
+            }); break;
+            case Caller.RequestList: Show(false, requestCancelButton); break;
+            case Caller.AcceptList: Show(false, receiveCancelButton, receiveOkButton); break;
+            case Caller.MatchingList:
+                Show(isFriend, isFriend ? removeButton : requestButton);
+                requestButton.isEnabled = isPlayer && !UIManager.instance.isFinishLeagueResultFriendRequest;
+                break;
+            default: Show(true); break;
+        }
+    }
+
+    private void Show(bool hasFavorite, params UIButton[] shown)
+    {
+        favoriteButton.sceneObject.SetActive(hasFavorite);
+        foreach (var button in (UIButton[])[requestButton, removeButton, requestCancelButton, receiveCancelButton, receiveOkButton]) button.sceneObject.SetActive(shown.Contains(button));
+    }
+
+    /// <summary>A favourite can't be parted from by mistake.</summary>
+    public void ResetFavoriteButton()
+    {
+        bool isFavorite = ed.GetFriendData(friendData.player_id).favorite_flag != 0;
+        userFavoriteSprite.spriteName = isFavorite ? "favo_friend_icon_on" : "favo_friend_icon_off";
+        removeButton.isEnabled = !isFavorite;
+    }
+
+    /// <summary>He is no friend any more, but can be asked again.</summary>
+    public void ShowParted() => Show(false, requestButton);
+
+    public void CloseRequest() => requestButton.isEnabled = false;
+
+    // ---- taps ---------------------------------------------------------------------------------------------------
+
+    private static FriendPageManager fpm => SceneManager.instance.GetPageManager<FriendPageManager>();
+
+    public void OnClickFriendRequest() => fpm.OnClickFriendRequest(friendData);
+    public void OnClickFriendRequestCancel() => fpm.OnClickFriendRequestCancel(friendData);
+    public void OnClickFriendDelete() => fpm.OnClickFriendDelete(friendData);
+    public void OnClickFriendFavorite() => fpm.OnClickFriendFavorite(friendData);
+    public void OnClickFriendAcceptOk() => fpm.OnClickFriendAcceptOk(friendData);
+    public void OnClickFriendAcceptCancel() => fpm.OnClickFriendAcceptCancel(friendData);
+}

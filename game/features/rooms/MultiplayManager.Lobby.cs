@@ -1,0 +1,8 @@
+/// <summary>The lobby and its rooms, as pages ask for them. The client that connects players isn't there: the lobby is empty.</summary>
+public partial class MultiplayManager
+{
+    /// <summary>The lobby in which the player is, and what those who follow him there must know.</summary>
+    public string LobbyId { get; set; } = "";
+    public string RoomPassword { get; set; } = "";
+    public string regionCode { get; set; } = "";
+}

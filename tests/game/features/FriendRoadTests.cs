@@ -1,0 +1,111 @@
+using Net;
+using Server;
+using Viewer;
+using static ExternalData;
+using static TransitMode;
+
+namespace Tests.Games;
+
+/// <summary>What happens between players, by touches where the buttons are drawn, with a server that answers.</summary>
+public sealed class FriendRoadTests : WorldTest
+{
+    private const string Yes = "rootPageFriendDialogWindow/CommonButton(Clone):2";
+
+    private readonly string folder = Directory.CreateTempSubdirectory("players").FullName;
+    private readonly LocalServer server;
+    private readonly Visitor visitor;
+
+    private static ExternalData store => ExternalData.instance;
+    private static NetworkManager nm => NetworkManager.instance;
+    private static FriendPageManager page => SceneManager.instance.GetPageManager<FriendPageManager>();
+    private static int rows => page.dataPageFriendTop.friendList.GetAllBelow<FriendListItem>().Count;
+
+    public FriendRoadTests()
+    {
+        server = LocalServer.Start(folder, hasEditors: true);
+        visitor = new Visitor(server.address);
+        visitor.Arrive("Hana");
+    }
+
+    public override void Dispose()
+    {
+        NextRun.Begin();
+        server.Dispose();
+        base.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    private void Open(FriendListType list, TransitMode mode)
+    {
+        store.friendListType = list;
+        visitor.Go(SceneList.SceneFriend, mode);
+        WaitFor(() => rows > 0);
+    }
+
+    private static void Touch(string name)
+    {
+        string hindrance = Finger.Click(name, World.Step);
+        Assert.True(hindrance == null, hindrance);
+        World.Step(60);
+    }
+
+    private static void WaitFor(Func<bool> isSo)
+    {
+        AnsweringServer.StepUntil(isSo);
+        World.Step(90); // until everything is at rest
+    }
+
+    private static void WaitFor(TransitMode mode) => WaitFor(() => (TransitMode)store.transitParamTo == mode);
+
+    private static void ReadNotice()
+    {
+        WaitFor(() => CommonManager.instance.pageManager.transitMode == Common_ConfirmDialogWindow);
+        Touch("rootPageConfirmDialogWindow/CommonButton(Clone)");
+    }
+
+    [Fact]
+    public void WhoAsksBecomesAFriendAFavouriteAndAStrangerAgain()
+    {
+        Open(FriendListType.Accept, Friend_Top_Accept);
+        ulong partner = nm.acceptListData.accept_list.Values.Single().player_id;
+        Touch("accept");
+        Touch(Yes);
+        ReadNotice(); // friends now
+        ReadNotice(); // and nobody else has asked
+        WaitFor(Friend_Menu_Top);
+
+        Open(FriendListType.List, Friend_Top);
+        Touch("friend_row(Clone)");
+        WaitFor(Friend_Detail);
+        Assert.Equal(partner, store.selectPlayerId);
+        Touch("favorite");
+        WaitFor(() => !page.leagueFriendDetail.removeButton.isEnabled);
+        Touch("favorite");
+        WaitFor(() => page.leagueFriendDetail.removeButton.isEnabled);
+        Touch("remove");
+        Touch(Yes);
+        WaitFor(Friend_Top);
+        WaitFor(() => nm.friendListData.friend_list.Count == 0);
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void APlayerIsFoundByHisNumberAndAsked()
+    {
+        ulong publicId = 0;
+        nm.SupportList(_ => publicId = nm.supportListData.support_list.Values.First().public_id);
+        AnsweringServer.StepUntil(() => publicId != 0);
+        store.friendListType = FriendListType.List;
+        visitor.Go(SceneList.SceneFriend, Friend_SearchFriend);
+        var input = page.dataSearchFriend.uiInputFriendId;
+        input.value = $"{publicId}x";
+        Assert.Equal($"{publicId:#,0}", input.value);
+        Touch("find");
+        WaitFor(Friend_Detail);
+        Touch("request");
+        Touch(Yes);
+        ReadNotice();
+        WaitFor(Friend_Top_Request);
+        Assert.Empty(errors);
+    }
+}
