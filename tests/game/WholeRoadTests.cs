@@ -1,56 +1,8 @@
-using Server;
-using Viewer;
-
 namespace Tests.Games;
 
 /// <summary>From the start of the program to home, by touches where the buttons are drawn, against the real server.</summary>
-public sealed class WholeRoadTests : WorldTest
+public sealed class WholeRoadTests : WalkingTest
 {
-    private readonly string folder = Directory.CreateTempSubdirectory("players").FullName;
-    private readonly LocalServer server;
-
-    private static SceneManager sm => SceneManager.instance;
-
-    public WholeRoadTests()
-    {
-        server = LocalServer.Start(folder, hasEditors: true);
-        NetworkManager.ownServer = server.address;
-    }
-
-    public override void Dispose()
-    {
-        NextRun.Begin(); // others don't look for bundles at this server
-        NetworkManager.ownServer = null;
-        server.Dispose();
-        base.Dispose();
-        Directory.Delete(folder, recursive: true);
-    }
-
-    /// <summary>Until a page is there and at rest. The limit is only for tests that fail.</summary>
-    private void WaitFor(SceneList scene, TransitMode page)
-    {
-        WaitFor(() => SceneManager.IsExsistNowScene(scene) && sm.GetNowSceneCache() != null && sm.GetNowSceneCache().isReady
-            && sm.GetNowSceneCache().transitMode == page && sm.GetNowSceneCache().IsAllPageIn(), $"{scene} {page}");
-        World.Step(30);
-    }
-
-    private void WaitFor(Func<bool> isThere, string what)
-    {
-        for (var end = DateTime.UtcNow.AddSeconds(60); !isThere(); Thread.Sleep(1))
-        {
-            World.Step();
-            var shown = sm.GetNowSceneCache();
-            if (DateTime.UtcNow > end) Assert.Fail($"{what} doesn't come: {sm.nowScene?.scene} {(shown == null ? "" : shown.transitMode)} {string.Join("\n", errors)}");
-        }
-    }
-
-    private static void Touch(string name)
-    {
-        string hindrance = Finger.Click(name, World.Step);
-        Assert.True(hindrance == null, hindrance);
-        World.Step(10);
-    }
-
     private void WaitForBox(int presents)
     {
         WaitFor(() => World.FindAll<PresentItem>().Count == presents, $"a box with {presents} presents");
@@ -97,7 +49,6 @@ public sealed class WholeRoadTests : WorldTest
     [Fact]
     public void ANewPlayerComesHomeAndAKnownOneComesBack()
     {
-        AssetBundleCaching.CleanCache();
         Scenes.Load("SceneLauncher");
         WaitFor(SceneList.SceneBoot, TransitMode.Boot_SelectCountry);
         Touch("okButtonSetting");

@@ -1,0 +1,109 @@
+using Server;
+
+namespace Tests.Games;
+
+/// <summary>The server stands still at each step from the program's start to home. The player reads so, and one button goes on from there.</summary>
+public sealed class StoppedServerTests : WalkingTest
+{
+    private readonly BreakingRoad road;
+
+    public StoppedServerTests()
+    {
+        road = new(server.address);
+        NetworkManager.ownServer = road.address;
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        road.Dispose();
+    }
+
+    private static bool IsLostShown => PreCommonManager.isInstance && PreCommonManager.instance.pageManager.transitMode == TransitMode.PreCommon_NetworkError
+        || CommonManager.isInstance && CommonManager.instance.isOpenNetworkErrorDialog;
+
+    /// <summary>It is gone when he touches something, and comes back, without its sessions, before he touches the button.</summary>
+    private void Stopped(string touched)
+    {
+        road.Shut();
+        server.Dispose();
+        Touch(touched);
+        WaitFor(static () => IsLostShown, $"the notice after {touched}");
+        World.Step(60);
+        server = LocalServer.Start(folder, hasEditors: true);
+        road.Open(server.address);
+        Touch("rootPageNetworkError/CommonButton(Clone)");
+    }
+
+    [Fact]
+    public void ANewPlayerComesHomeAllTheSame()
+    {
+        Walk(Stopped);
+        Assert.Equal("Hana", ExternalData.instance.getPlayerName);
+        AssertNothingCameTwice();
+    }
+
+    /// <summary>Every single call is lost once. Where the player sees it, he touches the button.</summary>
+    [Theory]
+    [InlineData(BreakingRoad.Loss.Request)]
+    [InlineData(BreakingRoad.Loss.Answer)]
+    public void WhateverIsLostOnceIsDoneOnce(BreakingRoad.Loss loss)
+    {
+        road.losesFirst = loss;
+        isPatient = true;
+        Walk(Touch);
+        var player = ExternalData.instance.userInfo.playerData;
+        Assert.Equal(("Hana", 200000001ul, 3000u), (player.player_name, player.public_id, player.u_status.coin));
+        AssertNothingCameTwice();
+        (isPatient, road.losesFirst) = (false, BreakingRoad.Loss.None);
+        int presents = 0;
+        NetworkManager.instance.BoxList(_ => presents = ExternalData.instance.userInfo.boxListData.u_box.Count);
+        WaitFor(() => presents > 0, "the box");
+        Assert.Equal(2, presents); // the day's
+    }
+
+    private bool isPatient;
+    private int seen;
+
+    protected override void Watch()
+    {
+        if (!isPatient || !IsLostShown) seen = 0;
+        else if (++seen == 60) Touch("rootPageNetworkError/CommonButton(Clone)");
+    }
+
+    /// <summary>Pictures, lists and bundles: what has come stays.</summary>
+    private void AssertNothingCameTwice() => Assert.Empty(road.Answered.Where(static path => !path.StartsWith("api/") && !path.EndsWith("param.json"))
+        .GroupBy(static path => path).Where(static calls => calls.Count() > 1).Select(static calls => $"{calls.Key} {calls.Count()}"));
+
+    /// <param name="ask">Touches what the server is asked after.</param>
+    private void Walk(Action<string> ask)
+    {
+        Scenes.Load("SceneLauncher");
+        WaitFor(SceneList.SceneBoot, TransitMode.Boot_SelectCountry);
+        Touch("okButtonSetting");
+        WaitFor(SceneList.SceneBoot, TransitMode.Boot_SelectLanguage);
+        Touch("okButtonSetting");
+        WaitFor(SceneList.SceneBoot, TransitMode.Boot_SelectConfirm);
+        ask("okButton");
+        WaitFor(SceneList.SceneNotes, TransitMode.Notes_Top);
+        World.Step(20);
+        Touch("tap");
+        WaitFor(SceneList.SceneTitle, TransitMode.Title_AgreementCheck);
+        Touch("ok");
+        WaitFor(SceneList.SceneTitle, TransitMode.Title_Title);
+        ask("start");
+        WaitFor(SceneList.SceneConnect, TransitMode.Connect_PlayerRegist);
+        sm.GetPageManager<ConnectPageManager>().playerRegistNameInput.value = "Hana";
+        ask("okButton");
+        WaitFor(SceneList.SceneConnect, TransitMode.Connect_PlayerConfirmation);
+        ask("okButton");
+        WaitFor(() => CommonManager.instance.pageManager.transitMode == TransitMode.Common_DialogWindow, "the size of the download");
+        World.Step(60);
+        ask("rootPageDialogWindow/CommonButton(Clone):2");
+        WaitFor(SceneList.SceneDownLoader, TransitMode.DownLoader_LoginBonus);
+        WaitFor(() => sm.GetPageManager<DownLoaderPageManager>().dataPageDownLoaderLoginBonus.loginBonusOKButton.isActiveSelf, "the way on");
+        World.Step(10);
+        Touch("loginBonusOKButton");
+        WaitFor(SceneList.SceneHome, TransitMode.Home_Home);
+    }
+}

@@ -1,0 +1,58 @@
+using Server;
+using Viewer;
+
+namespace Tests.Games;
+
+/// <summary>The whole game against the real server, led by touches where the buttons are drawn.</summary>
+public abstract class WalkingTest : WorldTest
+{
+    protected readonly string folder = Directory.CreateTempSubdirectory("players").FullName;
+    protected LocalServer server;
+
+    protected static SceneManager sm => SceneManager.instance;
+
+    protected WalkingTest()
+    {
+        server = LocalServer.Start(folder, hasEditors: true);
+        NetworkManager.ownServer = server.address;
+        AssetBundleCaching.CleanCache();
+    }
+
+    public override void Dispose()
+    {
+        NextRun.Begin(); // others don't look for bundles at this server
+        NetworkManager.ownServer = null;
+        server?.Dispose();
+        base.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    /// <summary>Until a page is there and at rest. The limit is only for tests that fail.</summary>
+    protected void WaitFor(SceneList scene, TransitMode page)
+    {
+        WaitFor(() => SceneManager.IsExsistNowScene(scene) && sm.GetNowSceneCache() != null && sm.GetNowSceneCache().isReady
+            && sm.GetNowSceneCache().transitMode == page && sm.GetNowSceneCache().IsAllPageIn(), $"{scene} {page}");
+        World.Step(30);
+    }
+
+    protected void WaitFor(Func<bool> isThere, string what)
+    {
+        for (var end = DateTime.UtcNow.AddSeconds(60); !isThere(); Thread.Sleep(1))
+        {
+            World.Step();
+            Watch();
+            var shown = sm.GetNowSceneCache();
+            if (DateTime.UtcNow > end) Assert.Fail($"{what} doesn't come: {sm.nowScene?.scene} {(shown == null ? "" : shown.transitMode)} {string.Join("\n", errors)}");
+        }
+    }
+
+    /// <summary>What the player does whenever it comes up while he waits.</summary>
+    protected virtual void Watch() { }
+
+    protected static void Touch(string name)
+    {
+        string hindrance = Finger.Click(name, World.Step);
+        Assert.True(hindrance == null, hindrance);
+        World.Step(10);
+    }
+}
