@@ -15,6 +15,7 @@ if (args is ["--story", var players])
     Story.Tell(int.Parse(players));
     return 0;
 }
+if (args is ["--restless", var touches, var seed]) return Math.Min(1, RestlessFinger.Play(int.Parse(touches), int.Parse(seed)));
 string wanted = args.Length > 0 ? args[0] : "";
 bool isFast = !Start.Name.Contains(wanted, StringComparison.OrdinalIgnoreCase) || Start.Measure();
 using var window = new Window("speed", (750, 1334));

@@ -12,6 +12,7 @@ public partial class UnitBattleGuage : Component
 
     private UITexture addCharaIcon;
     private UnitChakuraGuageBar chakuraGuageBar;
+    private int faces;
 
     /// <summary>Nobody is on it: who should be counts as absent.</summary>
     public bool cover { get; protected set; } = true;
@@ -45,14 +46,17 @@ public partial class UnitBattleGuage : Component
         return count;
     }
 
+    /// <summary>Also while the plate is on a tab that isn't shown.</summary>
     private void ShowFace(Unit unit, int grade)
     {
+        int turn = ++faces;
         if (addCharaIcon == null) addCharaIcon = new SceneObject("add") { layer = sceneObject.layer }.Add<UITexture>();
         charaIcon.alpha = 0;
         SetActiveAddition(false);
         if (unit.id == 0) return;
-        StartRoutine(ABRManager.instance.LoadUnitThumbnailTextureCoroutine(unit.GetIconImageId(grade), true, face =>
+        ABRManager.instance.StartRoutine(ABRManager.instance.LoadUnitThumbnailTextureCoroutine(unit.GetIconImageId(grade), true, face =>
         {
+            if (this == null || turn != faces) return;
             charaIcon.mainTexture = face;
             charaIcon.depth = IconDepth;
             charaIcon.SetSize(IconSize, IconSize);

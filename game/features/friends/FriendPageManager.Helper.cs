@@ -34,7 +34,7 @@ public partial class FriendPageManager
             if (!ed.isChangeHelperCharaNo) Show();
             else nm.CharaSupport(ed.helperCharaNo, answer =>
             {
-                if (NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) Show();
+                if (manager.isActiveAndEnabled && NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) Show();
             });
         }
 

@@ -58,6 +58,7 @@ public class InfiniteScrollStageListItem : InfiniteScrollItemBase
     /// <summary>A stage that waits for its next hours tells about itself in the news, if it is there.</summary>
     public void OnClickSelectStage()
     {
+        if (mpb == null) return; // it stands above its own missions
         bool isOpen = ed.IsOpenStage(stageOpenData.mission_stage_id);
         if (!isOpen && stageOpenData.news_id == 0) return;
         am.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);

@@ -29,6 +29,7 @@ public partial class PageBase
         if (root == null) return;
         ResetTween(root);
         ResetPanel(root);
+        if (panel != null) panel.takesTouches = false;
         activateRoot = root.sceneObject;
     }
 

@@ -15,8 +15,15 @@ public sealed class Pages
     {
         foreach (var page in pages)
         {
-            if (page.isOnTransitMode(mode)) Try(page, static page => page.Start());
+            if (page.isOnTransitMode(mode)) Try(page, Start);
         }
+    }
+
+    /// <summary>What a page begins may need routines, and those need an object that is awake.</summary>
+    private static void Start(PageBase page)
+    {
+        PageBase.SetActive(page.activateRoot, true);
+        page.Start();
     }
 
     public void EndAllPages(TransitMode mode)

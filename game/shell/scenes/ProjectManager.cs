@@ -13,6 +13,7 @@ public partial class ProjectManager : SingleObject<ProjectManager>
 
     protected override void OnCreated()
     {
+        Touches.allowsSeveral = false; // two buttons at once would lead two ways
         versionInfo = VersionInfo.Load();
         ScreenUtility.SaveScreenSize();
         if (!AudioManager.isInstance) AudioManager.Create();
