@@ -19,6 +19,7 @@ internal sealed partial class Api
     {
         Tell<SupportListRequestBodyData, ResSupportList>(OfferHelpers);
         Change<StaminaRequestBodyData, ResStamina>(Refresh);
+        Tell<TapMultiRequestBodyData, CommonData>(static (_, _) => new CommonData());
         Change<StartSoloRequestBodyData, ResStartSolo>(Begin);
         Change<ContinueRequestBodyData, ResContinue>(GoOn);
         Change<ResultSoloRequestBodyData, ResResultSolo>(Settle);

@@ -40,7 +40,7 @@ public partial class FriendListItem : LanguageUtil
     public void SetMailState(MailData mail)
     {
         ShowPlayer(new FriendData(ed.GetMailData(mail.partner_player_id)), SortType.Level);
-        RankParent.SetActive(false);
+        foreach (var part in (SceneObject[])[RankParent, leaguePlateParent]) part.SetActive(false);
         mailBoxObj.SetActive(true);
         string text = ed.ConvertMailMessage(mail.message);
         if (text.Length > LongestPreview) text = text[..LongestPreview] + "...";

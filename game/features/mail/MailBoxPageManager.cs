@@ -1,2 +1,31 @@
-/// <summary>Letters between friends.</summary>
-public partial class MailBoxPageManager : ManagerPageBase;
+using System.Collections;
+using static ExternalData;
+using static TransitMode;
+
+/// <summary>Letters between friends: the one that was chosen, and the one that invites others into a room.</summary>
+public partial class MailBoxPageManager : ManagerPageBase
+{
+    public Transform rootPageMailEdit, rootPageMailDetail;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        SetParam(SceneList.SceneMailBox);
+    }
+
+    protected override IEnumerator OnStartRoutine()
+    {
+        while (!SceneManager.isInitializeCommon) yield return null;
+        pages.AddPage(new PageMailEdit(this, rootPageMailEdit));
+        pages.AddPage(new PageMailDetail(this, rootPageMailDetail));
+        OpenScene(MailBox_MailEdit);
+    }
+
+    private static void Play(AudioManager.SE_Type sound) => am.SE_UI_play(sound, ed.getSEVolume, false);
+
+    private static void OpenList(FriendListType list, TransitMode page)
+    {
+        ed.friendListType = list;
+        sm.LoadScene(SceneList.SceneFriend, page, false, false, null);
+    }
+}

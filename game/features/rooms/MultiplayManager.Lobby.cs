@@ -5,4 +5,14 @@ public partial class MultiplayManager
     public string LobbyId { get; set; } = "";
     public string RoomPassword { get; set; } = "";
     public string regionCode { get; set; } = "";
+
+    /// <summary>A notice has told the player that it didn't work.</summary>
+    public bool isFailed { get; set; }
+
+    /// <summary>The player goes where somebody has invited him.</summary>
+    public void FollowLetter(string region)
+    {
+        (connectCaller, isFailed) = (CallerType.Mail, false);
+        if (!string.IsNullOrEmpty(region)) regionCode = region;
+    }
 }

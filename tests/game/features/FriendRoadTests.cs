@@ -35,6 +35,7 @@ public sealed class FriendRoadTests : WorldTest
         Directory.Delete(folder, recursive: true);
     }
 
+    /// <summary>The list as it is when its rows have come.</summary>
     private void Open(FriendListType list, TransitMode mode)
     {
         store.friendListType = list;
@@ -106,6 +107,29 @@ public sealed class FriendRoadTests : WorldTest
         Touch(Yes);
         ReadNotice();
         WaitFor(Friend_Top_Request);
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void LettersAreReadProtectedAndThrownAway()
+    {
+        Open(FriendListType.MailBox, Friend_Top_MailBox);
+        var all = page.dataPageFriendTop.AllMailDeleteButton;
+        Assert.False(all.isEnabled); // it hasn't been read
+        foreach (bool isProtected in (bool[])[true, false])
+        {
+            Touch("friend_row(Clone)");
+            WaitFor(MailBox_MailDetail);
+            Touch("lock");
+            WaitFor(Friend_Top_MailBox);
+            WaitFor(() => rows > 0);
+            Assert.Equal((isProtected, !isProtected), (nm.mailListData.u_mail.Values.Single().protect_flag == 1, all.isEnabled));
+        }
+        Touch("AllMailDeleteButton");
+        Touch("rootPageDialogWindow/CommonButton(Clone):2");
+        ReadNotice(); // none is left
+        WaitFor(Friend_Menu_Top);
+        Assert.Empty(store.userInfo.readedMails);
         Assert.Empty(errors);
     }
 }

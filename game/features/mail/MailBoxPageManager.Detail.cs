@@ -1,0 +1,92 @@
+using Net;
+using static CommonManager;
+using static ExternalData;
+using static TransitMode;
+
+/// <summary>A letter that has come: it can be protected, thrown away, or followed into the room where its writer waits.</summary>
+public partial class MailBoxPageManager
+{
+    [Serializable]
+    public class DataPageMailDetail
+    {
+        public UILabel userName, mailMessage, date, lockLabel;
+        public MailInvitation invitation;
+        /// <summary>What an invitation has besides: a greeting leads nowhere.</summary>
+        public SceneObject way;
+        public UIButton deleteButton, joinButton;
+    }
+
+    private const int MostProtected = 20;
+    private const uint Protect = 1, Unprotect = 2;
+
+    public DataPageMailDetail dataPageMailDetail = new();
+
+    private static MailData mail => ed.selectMailData;
+    private static StageData stage => ed.GetCacheStageData(mail.mission_id);
+    private static MissionInfo mission => ed.GetMissionInfo(mail.mission_id);
+
+    public void OnMailDetailLockButton()
+    {
+        Play(AudioManager.SE_Type.SE_SELECT);
+        bool isProtected = mail.protect_flag != 0;
+        if (!isProtected && ed.getProtectMailNum >= MostProtected) cm.OpenConfirmDialog(ConfirmDialogType.MailProtectMax, static close => close());
+        else nm.Protect(isProtected ? Unprotect : Protect, mail.mail_no, answer =>
+        {
+            if (!NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) return;
+            mail.protect_flag = (byte)(isProtected ? 0 : 1);
+            OpenLetters();
+        });
+    }
+
+    public void OnMailDetailDeleteButton()
+    {
+        Play(AudioManager.SE_Type.SE_SELECT);
+        cm.OpenCommonDialog(CommonDialogType.MailDeleteConfirm, static close =>
+        {
+            close();
+            nm.MailDelete([mail.mail_no], static answer =>
+            {
+                if (NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) OpenLetters();
+            });
+        }, static close => close());
+    }
+
+    private static void OpenLetters() => OpenList(FriendListType.MailBox, Friend_Top_MailBox);
+
+    /// <summary>The departure's pages take the room and its password from the letter.</summary>
+    public void OnClickMailDetailMissionJump()
+    {
+        Play(AudioManager.SE_Type.SE_SELECT);
+        nm.TapMulti(NetworkManager.TapMultiScene.mail_guest_start, static answer =>
+        {
+            if (!NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) return;
+            UIManager.instance.SetSelectStageData(0, stage, static () => { });
+            UIManager.instance.SetSelectMissionData(mail.mission_id, null);
+            ed.SetMissionPlayMode(MissionPlayMode.MultiGuest);
+            MultiplayManager.instance.FollowLetter(mail.cluster_name);
+            sm.LoadScene(SceneList.SceneLocation, Location_Top_mission_Guest_Setting, false, false, null);
+        });
+    }
+
+    private sealed class PageMailDetail(MailBoxPageManager manager, Transform root) : PageBase(manager, root)
+    {
+        private readonly DataPageMailDetail data = manager.dataPageMailDetail;
+
+        public override bool isOnTransitMode(TransitMode mode) => mode == MailBox_MailDetail;
+
+        public override void Start()
+        {
+            base.Start();
+            data.userName.text = ed.GetMailData(mail.partner_player_id).player_name;
+            data.mailMessage.text = ed.ConvertMailMessage(mail.message);
+            data.date.text = ed.GetLastTimeText(mail.in_date);
+            data.way.SetActive(mail.mission_id != 0);
+            data.invitation.SetMission(stage, mission);
+            data.invitation.SetRoomData(mail.room_id, mail.room_pass);
+            data.deleteButton.isEnabled = mail.protect_flag == 0;
+            data.lockLabel.text = ed.GetLanguageData(mail.protect_flag != 0 ? "common_name_505" : "common_name_448");
+            data.joinButton.isEnabled = MultiplayManager.hasRooms && stage != null && mission != null;
+            if (mail.mail_no != 0) ed.SetMailReaded(mail.mail_no);
+        }
+    }
+}

@@ -1,0 +1,58 @@
+using static CommonManager;
+using static ExternalData;
+using static TransitMode;
+
+/// <summary>The invitation: what it says is settled, next comes the list of those who can get it.</summary>
+public partial class MailBoxPageManager
+{
+    [Serializable]
+    public class DataPageMailEdit
+    {
+        public UILabel mailLabel;
+        public MailInvitation invitation;
+    }
+
+    public DataPageMailEdit dataPageMailEdit = new();
+
+    public void OnClickNextButton()
+    {
+        Play(AudioManager.SE_Type.SE_SELECT);
+        ed.mailText = dataPageMailEdit.mailLabel.text;
+        OpenList(FriendListType.FriendInviteMailList, Friend_Top_FriendInviteMailList);
+    }
+
+    /// <summary>The letter is kept until the player is sure.</summary>
+    public void OnClickCancelButton()
+    {
+        Play(AudioManager.SE_Type.SE_CANCEL_AUDIO);
+        cm.OpenCommonDialog(CommonDialogType.MailCancel, static close =>
+        {
+            close();
+            ed.mailText = "";
+            switch (ed.GetMissionPlayMode())
+            {
+                case MissionPlayMode.MultiGuest: sm.LoadScene(SceneList.SceneLocation, Location_Top_mission_Guest_standby, false, false, null); break;
+                case MissionPlayMode.MultiHost: sm.BackAction(); break;
+                case MissionPlayMode.Solo: OpenList(FriendListType.FriendSelect, Friend_Top_Support); break;
+                default: OpenList(FriendListType.MailBox, Friend_Top_MailBox); break;
+            }
+        }, static close => close());
+    }
+
+    private sealed class PageMailEdit(MailBoxPageManager manager, Transform root) : PageBase(manager, root)
+    {
+        private readonly DataPageMailEdit data = manager.dataPageMailEdit;
+
+        public override bool isOnTransitMode(TransitMode mode) => mode is >= MailBox_Top and <= MailBox_MailEditTop;
+
+        public override void Start()
+        {
+            base.Start();
+            var (room, chosen) = (ed.userInfo.roomSetting, ed.userInfo.selectMissionData);
+            bool hasNumber = room is { isRoom: true };
+            data.invitation.SetRoomData(hasNumber ? room.roomId : "", hasNumber && room.isPassword ? room.password : "");
+            data.invitation.SetMission(ed.GetStageData((GameConfig.StageCategory)chosen.category, chosen.stage_id), ed.GetMissionInfo((uint)chosen.mission_id));
+            data.mailLabel.text = ed.ConvertMailMessage(ed.playerParamInfo.sendMailId);
+        }
+    }
+}

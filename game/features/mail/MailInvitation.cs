@@ -1,0 +1,31 @@
+using static GameConfig;
+
+/// <summary>Where a letter leads: a mission, and the room in which others wait for it.</summary>
+public class MailInvitation : LanguageUtil
+{
+    private const string Nothing = "-";
+
+    public UILabel stageName, missionName, difficulty, roomId, roomPass;
+
+    /// <summary>Missions come and go: either may be missing.</summary>
+    public void SetMission(StageData stage, MissionInfo mission)
+    {
+        stageName.text = stage == null ? Nothing : ed.GetLanguageData(stage.langStageNameId);
+        missionName.text = mission == null ? Nothing : ed.GetLanguageData(mission.langMissionTitleId);
+        difficulty.text = stage == null || mission == null ? Nothing : KindOf(stage) + missionDifficultyName[Math.Clamp(mission.difficulty, 0, missionDifficultyName.Length - 1)];
+    }
+
+    /// <summary>Rooms that anybody can enter have names that nobody types.</summary>
+    public void SetRoomData(string room, string password)
+    {
+        roomId.text = string.IsNullOrEmpty(room) || room.StartsWith('_') ? Nothing : room;
+        roomPass.text = string.IsNullOrEmpty(password) ? Nothing : password;
+    }
+
+    private static string KindOf(StageData stage) => stage.category switch
+    {
+        0 or 7 => ed.GetLanguageData("common_name_375") + "/",
+        2 or 8 => ed.GetLanguageData("common_name_376") + "/",
+        _ => "",
+    };
+}
