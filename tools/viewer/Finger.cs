@@ -3,9 +3,14 @@ namespace Viewer;
 /// <summary>Touches objects by their names, where a player would.</summary>
 internal static class Finger
 {
-    /// <summary>Clicks NAME, PARENT/NAME or NAME:2, the second one. Null when it was hit, else the reason why not.</summary>
+    /// <summary>Clicks NAME, PARENT/NAME or NAME:2, the second one; or a point X,Y from the top left. Null when it was hit, else the reason why not.</summary>
     public static string Click(string path, Action<int> passFrames)
     {
+        if (path.Split(',') is [var x, var y] && float.TryParse(x, out float across) && float.TryParse(y, out float down))
+        {
+            Tap(new Vector2(across, Screen.height - down), passFrames);
+            return null;
+        }
         string[] parts = path.Split(':');
         string[] names = parts[0].Split('/');
         int place = parts.Length > 1 && int.TryParse(parts[1], out int given) ? Math.Max(1, given) : 1;
@@ -16,11 +21,16 @@ internal static class Finger
         var point = PointOf(target);
         var hit = TouchTarget.At(point, out _);
         if (hit != target.sceneObject) return hit == null ? $"{path} is out of reach" : $"{hit.name} lies in front of {path}";
+        Tap(point, passFrames);
+        return null;
+    }
+
+    private static void Tap(Vector2 point, Action<int> passFrames)
+    {
         Touches.Press(0, point);
         passFrames(4);
         Touches.Release(0, point);
         passFrames(1);
-        return null;
     }
 
     /// <summary>The last name is the object's own; the others stand somewhere above it, in their order.</summary>

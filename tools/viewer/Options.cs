@@ -15,7 +15,7 @@ internal sealed class Options
           --size 750x1334   the window's size
           --alive           leaves the game's behaviour on, with a server, and shows no previews; its files lie in .build/look
           --page NAME       for a scene: goes there as a player who has begun, and opens that page, such as Mission_PlayMode
-          --click NAME      touches an object, like a finger; PARENT/NAME and NAME:2 (the second of that name) work too.
+          --click NAME      touches an object, like a finger; PARENT/NAME, NAME:2 (the second of that name) and X,Y work too.
                             May be given several times
           --after 1         how many seconds pass before each click, and before the picture is taken
           --strip 8         writes as many pictures side by side, from the last click or the first frame on

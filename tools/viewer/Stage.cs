@@ -81,6 +81,7 @@ internal sealed class Stage(SourceTree sources, Options options)
             ExternalData.instance.language = (int)Enum.Parse<LanguageStringParams.LANGUAGE>(options.Language);
             var visitor = new Visitor(NetworkManager.ownServer);
             visitor.Arrive("Hanabira");
+            if (options.Name.EndsWith(nameof(SceneList.SceneBattleResult))) visitor.Win();
             visitor.Go(Enum.Parse<SceneList>(Path.GetFileName(options.Name)), page);
             return;
         }

@@ -9,6 +9,7 @@ internal sealed class Visitor(string server)
     private const int RestFrames = 30;
     private const int FirstStage = 1001;
     private const uint FirstMission = 100101;
+    private const int FoundCards = 7;
 
     private static NetworkManager nm => NetworkManager.instance;
     private static ExternalData ed => ExternalData.instance;
@@ -48,6 +49,23 @@ internal sealed class Visitor(string server)
             yield return MasterLoader.Load([.. MasterKind.First, .. MasterKind.Main]);
             isRead = true;
         }
+    }
+
+    /// <summary>Wins the chosen mission without a fight, so that there is a result to look at.</summary>
+    public void Win()
+    {
+        ed.SetMissionPlayMode(ExternalData.MissionPlayMode.Solo);
+        ed.battleMode = GameConfig.BattleMode.Normal;
+        (ed.missionId, ed.stageId) = (FirstMission, FirstStage);
+        Ask(nm.SupportList);
+        var helper = ed.userInfo.friendData = nm.supportListData.support_list.Values.First();
+        var team = ed.getCurrentTeamCharaDatas.Select(chara => chara?.Clone()).ToList();
+        uint[] goals = [.. ed.GetMissionInfo(FirstMission).subMission.Select(goal => (uint)goal.id)];
+        Ask(heard => nm.StartSolo(FirstMission, [], helper.player_id, helper.chara_id, helper.chara_level, 1, 0, 1, 5, heard));
+        Ask(heard => nm.ResultSolo(ed.userInfo.hash, goals, 120, [], [], heard));
+        ed.missionResultData.beforeCharas = team;
+        var found = ed.teamUnits.Values.Take(FoundCards).Select((unit, i) => KeyValuePair.Create($"{i}", new EventInfoData(0, 1, 1, new CharaData(unit.id))));
+        ed.SetCharaDropResultDatas(new(found), isGasha: false);
     }
 
     /// <summary>Every page that a scene has.</summary>

@@ -29,10 +29,11 @@ internal sealed class LayoutStyles
 
     public string FindMeasure(string name) => measures.TryGetValue(name, out var line) ? line.Values[1] : null;
 
-    /// <summary>A line's own settings and, behind them, those of its style that it doesn't have itself.</summary>
+    /// <summary>A line's own settings and, behind them, those of its style that it doesn't have itself. What is added to an object may have a style of its own kind.</summary>
     public OrderedDictionary<string, Node.Setting> SettingsOf(Node line)
     {
         var settings = new OrderedDictionary<string, Node.Setting>(line.Settings);
+        if (line.Word == "+") return settings;
         for (var at = line; at.Has("style");)
         {
             string name = at.Text("style");

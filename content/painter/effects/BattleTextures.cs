@@ -34,6 +34,7 @@ public static class BattleTextures
             canvas.Circle(32, 32, 16, Tint.Gold);
             canvas.Circle(30, 29, 10, Tint.Paper);
         }));
+        yield return ("paper_petal", RangeTextures.Picture(32, 32, static canvas => canvas.Fill("M16 1Q30 12 16 31Q2 12 16 1Z", SKColors.White)));
         yield return ("card_spark", RangeTextures.Picture(64, 64, canvas =>
         {
             Scenery.Sun(canvas, 32, 32, 7, Tint.GoldLight, Tint.Gold);

@@ -1,4 +1,6 @@
 using System.Collections;
+using Net;
+using static ExternalData;
 using static GameConfig;
 using static TransitMode;
 
@@ -21,40 +23,65 @@ public partial class BattleResultPageManager
     private sealed class PageBattleResultGuestReward(BattleResultPageManager manager, Transform root) : PageBase(manager, root)
     {
         private readonly DataPageBattleResultGuestReward data = manager.dataPageBattleResultGuestReward;
-        private bool isStarted;
+        private Sequence sequence;
 
-        public override bool isOnTransitMode(TransitMode mode) => mode is BattleResult_GuestReward or BattleResult_StaminaRecovery;
+        private static DropIntroduction Introduction(DataPageBattleResultGuestReward data) => data.StageDropViewController.introduction;
+
+        public override bool isOnTransitMode(TransitMode mode) => ed.GetMissionPlayMode() switch
+        {
+            MissionPlayMode.Solo or MissionPlayMode.MultiHost => mode is BattleResult_GuestReward or BattleResult_PaymentDropCompleteReward or BattleResult_StaminaRecovery,
+            MissionPlayMode.MultiGuest => mode is BattleResult_GuestReward or BattleResult_PaymentItemReward or BattleResult_PaymentItem,
+            _ => false,
+        };
 
         public override void Start()
         {
             base.Start();
-            if (isStarted) return; // back from a window over it
-            isStarted = true;
+            if (sequence != null) return; // back from somebody's details, or from a window over it
             data.buttonsGrid.sceneObject.SetActive(false);
             var limited = ed.GetLimitedMission(ed.missionId);
             data.limitedTimes.SetActive(limited != null);
             if (limited != null) data.remainCount.text = string.Format(ed.GetLanguageData("common_name_775"), limited.count, limited.limitedCount);
             data.dropCompleteController.Initialize();
-            data.nothing.SetActive(ed.dropResultDataList.Count == 0 && !data.dropCompleteController.isLucky);
-            manager.StartRoutine(Tell());
+            data.nothing.SetActive(ed.dropResultDataList.Count == 0 && !data.dropCompleteController.ExistCurrentDropLuckRewards());
+            sequence = new Sequence(Tell());
+        }
+
+        public override void Update()
+        {
+            base.Update();
+            bool isThere = isOn && IsTweensOpen;
+            data.StageDropViewController.enabled = isThere; // nothing turns over while nobody looks
+            if (isThere) sequence?.Step();
         }
 
         private IEnumerator Tell()
         {
-            while (!IsTweensOpen) yield return null;
             var (view, collection) = (data.StageDropViewController, data.dropCompleteController);
-            yield return view.Lay(ed.dropResultDataList, collection.isLucky ? 1 : 0);
-            yield return collection.LayBox(view.GetLastIconPosition());
-            yield return view.TurnOver();
-            yield return collection.TickOff(view.drops);
-            yield return collection.OpenBox(view.introduction);
-            if (ed.IsDropCompleted(ed.missionId) && ed.ExistCurrentDropCompleteRewards() && CommonManager.isInstance)
-            {
-                bool isSeen = false;
-                cm.OpenPaymentDialog(ExternalData.PaymentItemType.DropComplete, "", ed.currentDropCompleteRewards.ConvertAll(static reward => reward.boxData), () => isSeen = true);
-                while (!isSeen) yield return null;
-            }
-            OfferWays(ed.GetMissionPlayMode() == ExternalData.MissionPlayMode.Solo);
+            view.SetDropPivot(DropViewController.DropPivot.Top);
+            view.SetListLock(true);
+            view.SetSyncDropComplete(true);
+            view.Initialize();
+            while (!view.IsWaitDropComplete) yield return null;
+            yield return collection.SetBox(view.GetLastIconPosition());
+            view.StartOpenTap();
+            while (!view.IsEnd) yield return null;
+            yield return collection.Collect(view.GetDrops());
+            yield return collection.OpenBox(Introduction(data));
+            if (ed.IsDropCompleted(ed.missionId) && ed.ExistCurrentDropCompleteRewards() && !DropCompleteController.IsNormalDropSkipped)
+                yield return Grant(PaymentItemType.DropComplete, ed.currentDropCompleteRewards.ConvertAll(static reward => reward.boxData));
+            yield return Describe();
+            OfferWays(ed.GetMissionPlayMode() == MissionPlayMode.Solo);
+        }
+
+        /// <summary>The end of some stages is explained, once.</summary>
+        private static IEnumerator Describe()
+        {
+            int description = (int)(ed.GetStageData((StageCategory)ed.stageTypeIndex, ed.stageId)?.descriptionId ?? 0);
+            if (description == 0 || !ed.userInfo.selectMissionData.isLastMission || ed.userInfo.GetPlayDescriptionCount(description) > 0 || !TutorialManager.isInstance) yield break;
+            bool isRead = false;
+            TutorialManager.instance.OpenDescriptionDialog(description, () => isRead = true);
+            while (!isRead) yield return null;
         }
 
         /// <summary>Only who has played alone can go on from here.</summary>
@@ -77,5 +104,14 @@ public partial class BattleResultPageManager
             return !ed.IsJudgmentOpenMission(next) ||
                 ed.getPlayerGemLimitedTotalCount(NetworkManager.instance.GetStageLimitedGemId((uint)ed.stageId)) >= ed.GetMissionInfo(next).openJewelLimitedTotalCount;
         }
+    }
+
+    /// <summary>Tells what was given, and goes on when it has been read.</summary>
+    internal static IEnumerator Grant(PaymentItemType kind, List<BoxData> items, string info = "")
+    {
+        if (items is not { Count: > 0 } || !CommonManager.isInstance) yield break;
+        bool isSeen = false;
+        cm.OpenPaymentDialog(kind, info, items, () => isSeen = true);
+        while (!isSeen || !cm.isPageOutPaymentDialog) yield return null;
     }
 }

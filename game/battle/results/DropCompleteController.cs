@@ -1,36 +1,45 @@
 using System.Collections;
 using Net;
+using static DropSparks;
 using static ExternalData;
 using static GameConfig;
 
 /// <summary>
-/// What can be found in a mission, and how much of it the player has. Whoever was found now flies from his card to his place; the lucky
-/// box lies after the last card, and opens.
+/// What can be found in a mission, and how much of it the player has. Sparks fly from whoever was found now to his place, and tick it; the lucky box lies
+/// after the last card, and opens.
 /// </summary>
 public sealed class DropCompleteController : LanguageUtil
 {
-    private const float SlotWidth = 138, FlySeconds = 0.6f, BoxSeconds = 0.5f;
+    private const float SlotWidth = 138, BOX_SET_TIME = 0.5f, BOX_WAIT_TIME = 0.5f, BOX_OPEN_TIME = 1, FlySeconds = 1, FlightSeconds = 1.5f, MostBend = 0.2f;
 
     public Transform anchor;
     public DropSlot slotPrefab;
     public SceneObject unitIconPrefab, presentIconPrefab;
-    /// <summary>Flies to the place that it ticks.</summary>
-    public UISprite spark;
+    public DropSparks sparks;
     /// <summary>The lucky box among the cards.</summary>
     public UISprite boxIcon;
 
     private readonly List<DropSlot> icons = [];
     private MissionDropCompleteInfo wanted;
 
+    public static DropCompleteEventData GetCurrentDropLuckRewards() => ed.currentDropLuckRewards.FirstOrDefault();
+
     /// <summary>The battle has opened the lucky box.</summary>
-    public bool isLucky => wanted?.luckDropRewards.Count > 0 && ed.ExistCurrentDropLuckRewards();
+    public bool ExistCurrentDropLuckRewards() => wanted?.luckDropRewards.Count > 0 && ed.ExistCurrentDropLuckRewards();
+
+    /// <summary>There is nothing to collect while one learns, against others, and in the tower.</summary>
+    private static bool IsDropCompleteSkipped => ed.isTutorialOpen || ed.battleMode is BattleMode.PvP or BattleMode.Tower;
+
+    /// <summary>Only the host of a room collects; the others just get their box.</summary>
+    public static bool IsNormalDropSkipped => ed.battleMode is BattleMode.PvP or BattleMode.Tower ||
+        ed.battleMode == BattleMode.Multi && ed.GetMissionPlayMode() != MissionPlayMode.MultiHost;
 
     /// <summary>Shows the collection as it was before the battle. A mission without one shows nothing.</summary>
     public void Initialize()
     {
-        wanted = ed.isTutorialOpen ? null : ed.GetMissionInfo(ed.missionId)?.missionDropComplete;
-        spark.sceneObject.SetActive(false);
+        wanted = IsDropCompleteSkipped ? null : ed.GetMissionInfo(ed.missionId)?.missionDropComplete;
         boxIcon.sceneObject.SetActive(false);
+        if (ed.battleMode == BattleMode.Multi) ed.userInfo.DecideCurrentTeamLuckDropRate(MultiplayManager.instance.leftPlayerIdList);
         var old = ed.GetDroppedCompleteData(ed.missionId).old;
         for (int i = 0; i < (wanted?.dropUnits.Length ?? 0); i++)
         {
@@ -38,7 +47,7 @@ public sealed class DropCompleteController : LanguageUtil
         }
         if (wanted?.luckDropRewards.Count > 0) Add().ShowBox(ed.GetTotalLuckDropRate(wanted.luckDropRate, ed.userInfo.getCurrentTeamLuckDropRate), old.drop_luck_flag);
         for (int i = 0; i < icons.Count; i++) icons[i].transform.localPosition = new Vector3((i - (icons.Count - 1) / 2f) * SlotWidth, 0);
-        sceneObject.SetActive(icons.Count > 0);
+        sceneObject.SetActive(icons.Count > 0 && !IsNormalDropSkipped);
     }
 
     private DropSlot Add()
@@ -47,66 +56,90 @@ public sealed class DropCompleteController : LanguageUtil
         return icons[^1];
     }
 
+    // ---- one after the other ------------------------------------------------------------------------------------
+
     /// <summary>The box falls onto the table, closed.</summary>
-    public IEnumerator LayBox(Vector3 place)
+    public IEnumerator SetBox(Vector3 place)
     {
-        if (!isLucky) yield break;
+        if (!ExistCurrentDropLuckRewards()) yield break;
         boxIcon.transform.localPosition = place;
         boxIcon.sceneObject.SetActive(true);
-        for (float time = 0; time < BoxSeconds; time += Time.unscaledDelta)
+        for (float time = 0; time < BOX_SET_TIME; time += Time.unscaledDelta)
         {
-            boxIcon.transform.localScale = Vector3.one * (2 - GameUtility.EaseOutBack(time / BoxSeconds));
+            float part = GameUtility.EaseInQuart(time / BOX_SET_TIME);
+            boxIcon.alpha = part;
+            boxIcon.transform.localScale = Vector3.one * (2 - GameUtility.EaseOutBack(part));
             yield return null;
         }
+        boxIcon.alpha = 1;
         boxIcon.transform.localScale = Vector3.one;
     }
 
-    /// <summary>Ticks off whoever was found for the first time.</summary>
-    public IEnumerator TickOff(List<DropCard> cards)
+    /// <summary>Ticks whoever was found for the first time.</summary>
+    public IEnumerator Collect(List<DropCard> cards)
     {
+        if (IsNormalDropSkipped) yield break;
         var found = ed.GetDroppedCompleteData(ed.missionId).dropped.GetDropNormalFlagArray();
         foreach (var slot in icons.Where(slot => slot.unitId != 0 && found[Array.IndexOf(wanted.dropUnits, slot.unitId)]))
         {
-            if (cards.Find(card => card.drop.unit.id == slot.unitId) is var card && card != null) yield return Fly(card.transform, slot.transform);
+            var card = cards.Find(card => card.drop.unit.id == slot.unitId);
+            if (card == null) continue;
+            yield return Fly(card.unitIcon.transform, slot.transform);
+            sparks.Play(ParticleType.End, slot.transform.position);
             slot.SetIcon(true);
             PlayOpen();
         }
     }
 
-    private IEnumerator Fly(Transform from, Transform to)
+    /// <summary>In a bow that is never the same.</summary>
+    private IEnumerator Fly(Transform start, Transform end)
     {
-        spark.sceneObject.SetActive(true);
-        for (float time = 0; time < FlySeconds; time += Time.unscaledDelta)
+        float particleCurve = Dice.Range(-MostBend, MostBend);
+        sparks.Play(ParticleType.Start, start.position);
+        var flying = sparks.Play(ParticleType.Move, start.position);
+        for (float time = 0; time < FlightSeconds; time += Time.unscaledDelta)
         {
-            float part = GameUtility.EaseInQuad(time / FlySeconds);
-            var way = to.position - from.position;
-            var aside = new Vector3(-way.y, way.x) * (0.2f * MathF.Sin(MathF.PI * part));
-            spark.transform.position = from.position + way * part + aside;
+            float part = Math.Min(1, time / FlySeconds), along = 1 - MathF.Sqrt(1 - part * part);
+            var way = end.position - start.position;
+            var aside = new Vector3(-way.y, way.x) * (MathF.Sin(MathF.PI * part) * particleCurve);
+            flying.transform.position = start.position + way * along + aside;
             yield return null;
         }
-        spark.sceneObject.SetActive(false);
+        flying.Stop();
     }
 
-    /// <summary>Opens the box and shows what was in it.</summary>
+    /// <summary>Opens the box and shows what was in it. Whoever comes out of it for the first time is introduced.</summary>
     public IEnumerator OpenBox(DropIntroduction introduction)
     {
-        if (!isLucky) yield break;
+        if (!ExistCurrentDropLuckRewards()) yield break;
+        var reward = GetCurrentDropLuckRewards();
+        if (reward.isFirst) introduction.Fetch(new DropResultData { unit = reward.unit, charaData = new CharaData(reward.boxData), isNew = reward.isNew });
+        yield return Wait(BOX_WAIT_TIME);
         boxIcon.spriteName = dropCompleteSpriteName[DropCompleteSpriteType.LuckBoxOpen];
         icons[^1].SetIcon(true);
+        sparks.Play(ParticleType.Open, boxIcon.transform.position);
+        if (ed.GetDroppedCompleteData(ed.missionId).dropped.drop_luck_flag) sparks.Play(ParticleType.Open, icons[^1].transform.position);
         PlayOpen();
-        for (float time = 0; time < BoxSeconds; time += Time.unscaledDelta) yield return null;
+        yield return Wait(BOX_OPEN_TIME);
         boxIcon.enabled = false;
-        var reward = ed.currentDropLuckRewards[0];
-        ShowReward(reward.boxData);
-        if (reward.isFirst) yield return introduction.Show(new DropResultData { unit = reward.unit });
+        ShowReward(reward);
+        sparks.Play(ParticleType.Open, boxIcon.transform.position);
+        PlayOpen();
+        yield return Wait(BOX_OPEN_TIME);
+        if (reward.isFirst) yield return introduction.Show();
     }
 
-    private void ShowReward(BoxData reward)
+    private void ShowReward(DropCompleteEventData reward)
     {
-        bool isUnit = reward.ItemType == PresentItemType.Charactor;
+        bool isUnit = reward.boxData.ItemType == PresentItemType.Charactor;
         var icon = (isUnit ? unitIconPrefab : presentIconPrefab).Copy(boxIcon.transform);
-        if (isUnit) icon.Get<UnitIconBase>().EditUnitData(new CharaData(reward));
-        else icon.Get<PresentIconBase>().EditItemData(reward);
+        if (isUnit) icon.Get<UnitIconBase>().EditUnitData(new CharaData(reward.boxData));
+        else icon.Get<PresentIconBase>().EditItemData(reward.boxData);
+    }
+
+    private static IEnumerator Wait(float seconds)
+    {
+        for (; seconds > 0; seconds -= Time.unscaledDelta) yield return null;
     }
 
     private static void PlayOpen() => AudioManager.instance.SEPlay("SE_88_char_open", ed.getSEVolume, false);

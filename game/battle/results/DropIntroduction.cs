@@ -1,34 +1,120 @@
 using System.Collections;
 using static ExternalData;
 
-/// <summary>Introduces a unit that the player has never had: its large picture fills the screen until he touches it.</summary>
+/// <summary>
+/// Introduces somebody who comes for the first time: he fills the screen, and a touch opens his details. From there the player comes back to where he was.
+/// </summary>
 public sealed class DropIntroduction : LanguageUtil
 {
-    public UITexture cardTexture;
+    private const string cDropFolder = "Drop";
+    private const int cChrTexIndex = 1;
+    private const float cOpenViewTime = 0.5f;
+
     public UILabel epithet, unitName;
+    public UIWidget names;
 
-    private bool isTouched;
+    private readonly Dictionary<string, SSController> templates = [];
+    private SSController effect;
+    private DropResultData drop;
+    private Texture card;
+    private bool isFetched, isHere;
 
-    private Tween tween => Get<Tween>();
-
-    public void OnClickIntroduction() => isTouched = true;
-
-    public IEnumerator Show(DropResultData drop)
+    /// <summary>The rarer, the greater; all but the humblest have words.</summary>
+    private static (string Name, bool HasWords) EffectOf(int rarity) => rarity switch
     {
-        Texture picture = null;
-        yield return ABRManager.instance.LoadUnitCardTextureCoroutine(drop.unit.cardImageId, loaded => picture = loaded);
-        cardTexture.mainTexture = picture;
-        cardTexture.enabled = picture != Texture.white;
+        1 or 2 => ("12_03_end00", false),
+        >= 3 and <= 6 => ($"12_03_end{rarity - 1:D2}", true),
+        _ => ("12_03_end06", true),
+    };
+
+    /// <summary>Begins to load what will be shown.</summary>
+    public void Fetch(DropResultData drop)
+    {
+        (this.drop, isFetched) = (drop, false);
+        ABRManager.instance.StartRoutine(Load(drop));
+    }
+
+    private IEnumerator Load(DropResultData wanted)
+    {
+        var abr = ABRManager.instance;
+        var (name, hasWords) = EffectOf(wanted.unit.rare);
+        if (!templates.ContainsKey(name))
+            yield return hasWords ? abr.LoadLanguageUXSpriteCoroutine(name, cDropFolder, Keep) : abr.LoadCommonUXSpriteCoroutine(name, cDropFolder, Keep);
+        yield return abr.LoadUnitCardTextureCoroutine(wanted.unit.cardImageId, loaded => card = loaded);
+        isFetched = wanted == drop;
+
+        void Keep(SSController found)
+        {
+            if (found != null) templates[name] = found;
+        }
+    }
+
+    /// <summary>Ends when the player has come back from the details.</summary>
+    public IEnumerator Show()
+    {
+        while (!isFetched) yield return null;
         epithet.text = ed.GetUnitNameLanguageData(drop.unit.id);
         unitName.text = ed.GetUnitCodeNameLanguageData(drop.unit.id);
         sceneObject.SetActive(true);
+        isHere = true;
+        SystemTextManager.instance.SetDisable();
         AudioManager.instance.SEPlay("JG_1_feature_chara", ed.getSEVolume, false);
-        tween.SetOnImmediate(false);
-        isTouched = false;
-        tween.isOn = true;
-        while (!isTouched || tween.IsActive) yield return null;
-        tween.isOn = false;
-        while (tween.IsActive) yield return null;
+        Begin();
+        yield return Arrive();
+        Play("loop", "result", 0);
+        for (float time = 0; time < cOpenViewTime; time += Time.unscaledDelta) yield return null;
+        while (isHere)
+        {
+            if (InputManager.getInstance != null && InputManager.getInstance.isTouch_End) OpenDetails();
+            yield return null;
+        }
+        if (effect != null) Destroy(effect.sceneObject);
         sceneObject.SetActive(false);
+    }
+
+    private void Begin()
+    {
+        if (!templates.TryGetValue(EffectOf(drop.unit.rare).Name, out var template)) return;
+        effect = template.Copy(transform);
+        effect.SetLayer(sceneObject.layer);
+        effect.SetRenderQueue(Get<UIPanel>().startingRenderQueue - 1); // names stand before it
+        effect.OnStringEvent += MixUXcontroller.SpriteUserData;
+        effect.SetTexture(cChrTexIndex, card);
+        effect.SetTextureScale(cChrTexIndex, MixUXcontroller.GetCardTextureScale(card));
+        Play("", "loop", 1);
+    }
+
+    private IEnumerator Arrive()
+    {
+        names.alpha = 0;
+        while (effect != null && !effect.cachedSSYWPlayer.stop)
+        {
+            names.alpha = Math.Clamp(effect.cachedSSYWPlayer.getTime - 2, 0, 1);
+            yield return null;
+        }
+        names.alpha = 1;
+    }
+
+    private void Play(string start, string end, int count)
+    {
+        if (effect == null) return;
+        var player = effect.cachedSSYWPlayer;
+        (player.startLabel, player.endLabel) = (start, end);
+        player.Play(null, count, false);
+    }
+
+    private void OpenDetails()
+    {
+        ed.SetSelectCharaTexture(card);
+        ed.SetSelectCharaData(drop.charaData, drop.isExpress);
+        SceneManager.instance.LoadScene(SceneList.SceneUnitDetail, TransitMode.UnitDetail_Status_GetFirst, false, false, null);
+    }
+
+    /// <summary>The scene goes to sleep while the details are open.</summary>
+    protected override void OnDisabled() => isHere = false;
+
+    protected override void OnDestroyed()
+    {
+        foreach (var template in templates.Values) template.Free();
     }
 }

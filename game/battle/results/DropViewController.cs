@@ -1,54 +1,167 @@
 using System.Collections;
 using static ExternalData;
 
-/// <summary>Cards that were found: they fall onto the table, and turn over one by one.</summary>
-public sealed class DropViewController : LanguageUtil
+/// <summary>
+/// Cards that were found or drawn. They fall onto the table face down; a touch turns them over one after the other, and further touches hurry.
+/// Whoever comes for the first time is introduced.
+/// </summary>
+public sealed partial class DropViewController : LanguageUtil
 {
+    public enum DropPivot { Top, Center, Bottom }
+
     private const int cNextIndent = 5, Rows = 3;
-    private const float cIconInterval = 150, cDropViewNext = 0.1f, cDropViewWait = 0.5f;
+    private const float cIconInterval = 150, cDropViewWait = 0.5f, cDropViewNext = 0.1f, cDropViewTime = 0.5f, TurnSeconds = 0.24f;
 
     public DropCard cardPrefab;
     public DropIntroduction introduction;
+    /// <summary>Says that a touch turns the cards over.</summary>
+    [Optional] public SceneObject openHint;
+    /// <summary>Says that a touch ends it all.</summary>
+    [Optional] public SceneObject tapLabelObject;
 
-    public readonly List<DropCard> drops = [];
+    private readonly List<DropCard> drops = [];
+    private DropPivot pivot = DropPivot.Center;
+    private bool listLock, firstExit, isSyncDropComplete;
+    private Action initializedCallback, exitCallback;
+    private Sequence sequence;
 
-    private bool skip;
+    private static bool isTouched => InputManager.getInstance != null && InputManager.getInstance.isTouch_End;
 
-    /// <summary>A tap turns the rest over at once.</summary>
-    public void OnClickDrops() => skip = true;
+    // ---- for the page -------------------------------------------------------------------------------------------
+
+    public void SetDropPivot(DropPivot pivot) => this.pivot = pivot;
+
+    /// <summary>A row is always as wide as five cards.</summary>
+    public void SetListLock(bool isLocked) => listLock = isLocked;
+
+    /// <summary>A single card that was introduced is the end.</summary>
+    public void SetFirstExit(bool isEnd) => firstExit = isEnd;
+
+    /// <summary>The cards wait on the table for <see cref="StartOpenTap"/>.</summary>
+    public void SetSyncDropComplete(bool isWaiting) => isSyncDropComplete = isWaiting;
+
+    /// <summary>The cards have their places.</summary>
+    public void SetInitializedCallback(Action callback) => initializedCallback = callback;
+
+    /// <summary>A last touch leaves.</summary>
+    public void SetExitCallback(Action callback) => exitCallback = callback;
+
+    public bool IsUpdateStart => sequence != null;
+    public bool IsWaitDropComplete { get; private set; }
+    public bool IsEnd { get; private set; }
+
+    public List<DropCard> GetDrops() => drops;
 
     /// <summary>The place after the last card.</summary>
     public Vector3 GetLastIconPosition() => PlaceOf(drops.Count);
 
-    private static Vector3 PlaceOf(int index) => new((index % cNextIndent - cNextIndent / 2) * cIconInterval, -index / cNextIndent * cIconInterval);
+    /// <summary>Shows what the last battle or draw has brought. One that has begun goes on.</summary>
+    public void Initialize() => sequence ??= new Sequence(Tell());
 
-    /// <summary>Puts the cards onto the table, face down.</summary>
-    /// <param name="extra">How many more places are needed.</param>
-    public IEnumerator Lay(List<DropResultData> results, int extra)
+    public void StartOpenTap() => isSyncDropComplete = IsWaitDropComplete = false;
+
+    public void Close() => Show(tapLabelObject, false);
+
+    protected override void OnFrame() => sequence?.Step();
+
+    // ---- what happens -------------------------------------------------------------------------------------------
+
+    private IEnumerator Tell()
     {
-        int rows = (results.Count + extra + cNextIndent - 1) / cNextIndent;
-        if (rows > Rows) transform.localScale *= (float)Rows / rows;
+        Show(openHint, false);
+        Show(tapLabelObject, false);
+        IsEnd = false;
+        yield return LoadCardEffect();
+        Lay();
+        initializedCallback?.Invoke();
+        yield return Fall();
+        IsWaitDropComplete = isSyncDropComplete;
+        while (isSyncDropComplete) yield return null;
+        if (drops.Count > 0) yield return AwaitTouch(openHint);
+        foreach (var card in drops) yield return TurnOver(card);
+        IsEnd = true;
+        if (exitCallback == null) yield break;
+        if (!firstExit || drops.Count != 1 || !drops[0].drop.isFirst) yield return AwaitTouch(tapLabelObject);
+        exitCallback();
+        for (float shown = 1; shown > 0; shown -= Time.unscaledDelta)
+        {
+            foreach (var card in drops) card.face.alpha = GameUtility.EaseInQuart(shown);
+            yield return null;
+        }
+        sequence = null;
+    }
+
+    private void Lay()
+    {
+        foreach (var old in drops) Destroy(old.sceneObject);
+        drops.Clear();
+        var results = ed.dropResultDataList;
+        int rows = RowsFor(results.Count);
+        transform.localScale = ownScale * Math.Min(1, (float)Rows / rows);
         foreach (var result in results)
         {
             var card = cardPrefab.Copy(transform);
-            card.transform.localPosition = PlaceOf(drops.Count);
-            card.Show(result);
             drops.Add(card);
+            card.Show(result);
         }
-        Routine last = null;
-        for (int i = 0; i < drops.Count; i++) last = StartRoutine(drops[i].Land(cDropViewWait + i * cDropViewNext));
-        if (last != null) yield return last;
+        for (int i = 0; i < drops.Count; i++) drops[i].transform.localPosition = PlaceOf(i);
     }
 
-    /// <summary>Turns them over. Whoever is new to the player is introduced, however much he hurries.</summary>
-    public IEnumerator TurnOver()
+    private Vector3 ownScale => field == default ? field = transform.localScale : field;
+
+    private static int RowsFor(int count) => Math.Max(1, (count + cNextIndent - 1) / cNextIndent);
+
+    private Vector3 PlaceOf(int index)
     {
-        skip = false;
-        foreach (var card in drops)
+        float middle = listLock ? cNextIndent / 2 : (Math.Min(drops.Count, cNextIndent) - 1) / 2f;
+        float above = pivot switch { DropPivot.Top => 0, DropPivot.Center => (RowsFor(drops.Count) - 1) / 2f, _ => RowsFor(drops.Count) };
+        return new Vector3((index % cNextIndent - middle) * cIconInterval, (above - index / cNextIndent) * cIconInterval);
+    }
+
+    /// <summary>One after the other.</summary>
+    private IEnumerator Fall()
+    {
+        float end = (drops.Count - 1) * cDropViewNext + cDropViewTime;
+        for (float time = -cDropViewWait; time < end && drops.Count > 0; time += Time.unscaledDelta)
         {
-            if (skip && !card.drop.isFirst) StartRoutine(card.TurnOver());
-            else yield return card.TurnOver();
-            if (card.drop.isFirst) yield return introduction.Show(card.drop);
+            for (int i = 0; i < drops.Count; i++) drops[i].Fall(Math.Clamp((time - i * cDropViewNext) / cDropViewTime, 0, 1));
+            yield return null;
         }
+        foreach (var card in drops) card.Fall(1);
+    }
+
+    private IEnumerator TurnOver(DropCard card)
+    {
+        bool isFirst = card.drop.isFirst;
+        if (isFirst) introduction.Fetch(card.drop);
+        AudioManager.instance.SEPlay("SE_88_char_open", ed.getSEVolume, false);
+        PlayCardEffect(card.transform.localPosition, isFirst ? "new" : "");
+        for (float time = -fadeOutTime; (time < TurnSeconds || isCardEffect) && (isFirst || !isTouched); time += Time.unscaledDelta)
+        {
+            if (!isFirst) card.TurnOver(Math.Clamp(time / TurnSeconds, 0, 1));
+            yield return null;
+        }
+        HideCardEffect();
+        if (isFirst)
+        {
+            card.HideSeal();
+            yield return introduction.Show();
+        }
+        card.ShowFace();
+        yield return null; // a touch is for one card
+    }
+
+    private static IEnumerator AwaitTouch(SceneObject hint)
+    {
+        Show(hint, true);
+        do yield return null;
+        while (!isTouched);
+        Show(hint, false);
+        yield return null;
+    }
+
+    private static void Show(SceneObject hint, bool isShown)
+    {
+        if (hint != null) hint.SetActive(isShown);
     }
 }

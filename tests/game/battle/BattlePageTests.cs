@@ -138,10 +138,18 @@ public sealed class BattlePageTests : WorldTest
         Assert.True(errors.Count == 0, string.Join("\n", errors));
     }
 
-    /// <summary>It comes when everything has been told, and everybody who is new has been introduced.</summary>
+    /// <summary>It comes when everything has been told: a touch goes on, also from whoever is introduced to his details and back.</summary>
     private static void WaitForButton(string name)
     {
-        AnsweringServer.StepUntil(() => Finger.Click("introduction/dark", World.Step) != null && Finger.Click(name, World.Step) == null);
+        AnsweringServer.StepUntil(() =>
+        {
+            if (Finger.Click(name, World.Step) == null) return true;
+            if (SceneManager.IsExsistNowScene(SceneList.SceneUnitDetail)) sm.GetPageManager<UnitDetailPageManager>()?.OnClickNext();
+            Touches.Press(0, new Vector2(375, 1330));
+            World.Step(2);
+            Touches.Release(0, new Vector2(375, 1330));
+            return false;
+        });
         World.Step(10);
     }
 }

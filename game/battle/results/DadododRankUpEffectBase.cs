@@ -1,0 +1,146 @@
+using System.Collections;
+using static AudioManager;
+using static CommonManager;
+using static GameConfig;
+
+/// <summary>The player's way to the next rank: the bar fills, and every rank that he reaches is celebrated. A tap hurries it on.</summary>
+public abstract class DadododRankUpEffectBase : LanguageUtil
+{
+    /// <summary>A value of a rank, and what the new rank adds to it.</summary>
+    [Serializable]
+    public class Gain
+    {
+        public UILabel after, added;
+
+        public void Show(uint before, uint now)
+        {
+            after.text = $"{now}";
+            added.text = now > before ? $"+{now - before}" : "";
+        }
+    }
+
+    private const float FillSeconds = 1;
+
+    public UILabel nowRankLabel, nowRankNeedExpLabel;
+    [Optional] public UILabel getExpLabel;
+    public UIProgressBar expSlider;
+    /// <summary>Says what the new rank brings.</summary>
+    public SceneObject resultRankUpParent;
+    public MixUXcontroller resultRankUp;
+    public Gain rankGain = new(), staminaGain = new(), costGain = new();
+
+    /// <summary>Around the notice that a new rank has filled the stamina.</summary>
+    protected Action rankUpPreOpenAction, rankUpCloseCallback;
+
+    private bool isSkip;
+    private Routine updateEnumerator;
+
+    protected abstract int GetBeforeRank { get; }
+    protected abstract int GetAfterRank { get; }
+    /// <summary>What was gained, and what he had before.</summary>
+    protected abstract int GetExp { get; }
+    protected abstract float GetBeforeExp { get; }
+
+    public bool IsNowEffect => updateEnumerator is { isDone: false };
+
+    public void StartUp(Action endCallback)
+    {
+        if (IsNowEffect) return;
+        isSkip = false;
+        updateEnumerator = StartRoutine(Tell(endCallback));
+    }
+
+    public void OnClickDialog() => isSkip = true;
+
+    /// <summary>How the player stood before.</summary>
+    public void Initialize()
+    {
+        resultRankUpParent.SetActive(false);
+        ShowRank(ed.GetRankTable(GetBeforeRank), GetBeforeExp);
+    }
+
+    protected virtual void PlayRankUpUX(Action end) => resultRankUp.PlayRankUpUX(end);
+
+    private IEnumerator Tell(Action endCallback)
+    {
+        Initialize();
+        float now = GetBeforeExp, end = now + GetExp;
+        var row = ed.GetRankTable(GetBeforeRank);
+        while (row.rank < GetAfterRank && row.rank < ed.GetLastRank().rank)
+        {
+            yield return Fill(row, now, row.totalExp);
+            var next = ed.GetRankTable(isSkip ? GetAfterRank : row.rank + 1);
+            yield return RankUp(row, next);
+            (row, now) = (next, next.totalExp - next.exp);
+        }
+        if (end > now) yield return Fill(row, now, end);
+        ShowRank(row, end);
+        if (GetBeforeRank < GetAfterRank) yield return TellStamina();
+        endCallback?.Invoke();
+    }
+
+    private IEnumerator Fill(RankTableData row, float from, float to)
+    {
+        for (float time = 0; time < FillSeconds && !isSkip; time += Time.unscaledDelta)
+        {
+            Play(SE_Type.SE_GAUGE_AUDIO);
+            ShowRank(row, from + (to - from) * time / FillSeconds);
+            yield return null;
+        }
+        ShowRank(row, to);
+    }
+
+    /// <summary>Where he stands within a rank. In the last one there is nothing to reach.</summary>
+    private void ShowRank(RankTableData row, float experience)
+    {
+        bool isLast = row.rank >= ed.GetLastRank().rank;
+        float missing = isLast ? 0 : Math.Max(0, row.totalExp - experience);
+        nowRankLabel.text = $"{row.rank}";
+        nowRankNeedExpLabel.text = $"{(int)missing}";
+        expSlider.value = isLast || row.exp == 0 ? 1 : 1 - missing / row.exp;
+        if (getExpLabel != null) getExpLabel.text = $"{(int)(experience - GetBeforeExp)}";
+    }
+
+    private IEnumerator RankUp(RankTableData before, RankTableData now)
+    {
+        resultRankUpParent.SetActive(true);
+        rankGain.Show((uint)before.rank, (uint)now.rank);
+        staminaGain.Show(before.stamina, now.stamina);
+        costGain.Show(before.cost, now.cost);
+        ShowRank(now, now.totalExp - now.exp);
+        Play(SE_Type.SE_RANK_UP_AUDIO);
+        bool isOver = false;
+        PlayRankUpUX(() => isOver = true);
+        while (!isOver) yield return null;
+    }
+
+    /// <summary>A new rank fills the bars.</summary>
+    private IEnumerator TellStamina()
+    {
+        if (!CommonManager.isInstance) yield break;
+        var cm = CommonManager.instance;
+        bool isSeen = false;
+        rankUpPreOpenAction?.Invoke();
+        cm.OpenConfirmDialog(ed.getOpenPvPId == 0 ? ConfirmDialogType.BattleResultRankUpStamina
+            : ed.getPvPStamina == PVP_STAMINA_MAX ? ConfirmDialogType.BattleResultRankUpStaminaPvPMax : ConfirmDialogType.BattleResultRankUpStaminaPvP, close =>
+        {
+            rankUpCloseCallback?.Invoke();
+            close();
+            isSeen = true;
+        });
+        while (!isSeen || cm.IsOpenNotificationConfirmDialog()) yield return null;
+    }
+
+    private static void Play(SE_Type sound) => AudioManager.instance.SE_UI_play(sound, ed.getSEVolume, false);
+}
+
+/// <summary>After a mission.</summary>
+public sealed class ResultRankUp : DadododRankUpEffectBase
+{
+    private static ExternalData.MissionResultData result => ResultHostDialog.result;
+
+    protected override int GetBeforeRank => result.rankBefore;
+    protected override int GetAfterRank => result.rankAfter;
+    protected override int GetExp => (int)result.getExp;
+    protected override float GetBeforeExp => result.nowExpSum;
+}

@@ -1,0 +1,42 @@
+/// <summary>A small stock of sparks. Whoever needs some takes those that were used longest ago.</summary>
+public sealed class DropSparks : Component
+{
+    public enum ParticleType { Start, Move, End, Open }
+
+    private const int MAX_PARTICLES = 12;
+
+    public Particles startParticlePrefab, moveParticlePrefab, endParticlePrefab, openParticlePrefab;
+
+    private readonly List<(ParticleType Type, Particles Sparks)> stock = [];
+
+    /// <summary>Lets some fly from a place. They can be moved as long as they fly.</summary>
+    public Particles Play(ParticleType type, Vector3 place)
+    {
+        if (stock.Count == 0) Fill();
+        int free = Math.Max(0, stock.FindIndex(spark => spark.Type == type && !spark.Sparks.sceneObject.isActiveSelf));
+        var taken = stock[free];
+        stock.RemoveAt(free);
+        stock.Add(taken);
+        taken.Sparks.sceneObject.SetActive(false);
+        taken.Sparks.transform.position = place;
+        taken.Sparks.sceneObject.SetActive(true);
+        return taken.Sparks;
+    }
+
+    protected override void OnFrame()
+    {
+        foreach (var (_, sparks) in stock)
+            if (sparks.isStopped) sparks.sceneObject.SetActive(false);
+    }
+
+    private void Fill()
+    {
+        Particles[] templates = [startParticlePrefab, moveParticlePrefab, endParticlePrefab, openParticlePrefab];
+        for (int i = 0; i < MAX_PARTICLES; i++)
+        {
+            var made = templates[i % templates.Length].Copy(transform);
+            made.sceneObject.SetActive(false);
+            stock.Add(((ParticleType)(i % templates.Length), made));
+        }
+    }
+}
