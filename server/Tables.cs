@@ -33,6 +33,8 @@ internal sealed partial class Tables(string content)
         }).ToList());
     private readonly Lazy<List<DescriptionOpenData>> explanations = new(() => Read<List<DescriptionDisplayData>>(content, "descriptiondatabin/descriptiondisplaydata.bytes")
         .ConvertAll(static explanation => new DescriptionOpenData { description_open_id = explanation.id, op_date = Always, ed_date = Never }));
+    private readonly Lazy<List<TokkouCharaData>> bonusUnits = new(() => Read<SerializeListData<SpecialAttackData>>(content, "specialattackdatabin/specialattackdata.bytes").datas
+        .Where(static campaign => campaign.isEnable != 0).Select(static (campaign, index) => new TokkouCharaData((uint)index + 1, (uint)campaign.specialId, Always, Never)).ToList());
     private readonly Lazy<GDPRData> consent = new(() => ReadOwn<GDPRData>(content, "consent"));
 
     public PlayerParamInfo Parameters => parameters.Value;
@@ -45,6 +47,8 @@ internal sealed partial class Tables(string content)
     public List<JewelLimitedMissionStageMasterData> GemStages => Own<JewelLimitedMissionStageMasterData>("limitedgemstages");
     public List<AchievementOpenData> AchievementOpenings => achievementOpenings.Value;
     public List<DescriptionOpenData> Explanations => explanations.Value;
+    /// <summary>When which units are worth more.</summary>
+    public List<TokkouCharaData> BonusUnits => bonusUnits.Value;
     /// <summary>They stand in for players whom nobody has met yet.</summary>
     public List<FriendData> Helpers => Own<FriendData>("helpers");
     /// <summary>They wait for every new player.</summary>

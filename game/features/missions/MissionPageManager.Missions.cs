@@ -12,6 +12,9 @@ public partial class MissionPageManager
     public SceneObject rewradJewelObject;
     public UILabel rewradJewelLabel;
 
+    /// <summary>To the units that are worth more in this stage.</summary>
+    public TokkouButton tokkouButton;
+
     private ExternalData.RewardJewelInfo rewardJewelInfo;
 
     private sealed class PageMissions(MissionPageManager manager, Transform root) : PageBase(manager, root)
@@ -30,7 +33,9 @@ public partial class MissionPageManager
             if (ed.GetStageData(category, ed.stageId) is not { } stage) return;
             bool isComingBack = shownStage == stage.id && (sm.isSceneBack || !Array.Exists(Kinds, kind => (uint)kind.missions == ed.transitParamTo));
             shownStage = stage.id;
-            ShowStage(stage, category is StageCategory.Event or StageCategory.Trial);
+            bool isEvent = category is StageCategory.Event or StageCategory.Trial;
+            ShowStage(stage, isEvent);
+            manager.tokkouButton.Init(category, isEvent ? null : () => manager.stageBanner.SetBannertTransformByMissionSelect(false));
             manager.missionList.Initialize(stage, ed.getStageCategoryProgressList(category), !isComingBack);
         }
 

@@ -36,7 +36,7 @@ public partial class MissionPageManager
     public void OpenStage(ExternalData.RewardJewelInfo rewards)
     {
         rewardJewelInfo = rewards;
-        sm.TransitTo(Array.Find(Kinds, kind => kind.category == selectedCategory).missions, null);
+        sm.TransitTo(PageOf(selectedCategory, true), null);
     }
 
     /// <summary>A stage has opened or closed while its list was looked at.</summary>

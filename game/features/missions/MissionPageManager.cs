@@ -40,7 +40,14 @@ public partial class MissionPageManager : ManagerPageBase
         OpenScene(Mission_Story_Stage_Normal);
     }
 
-    private void OpenStages(StageCategory category) => sm.TransitTo(Array.Find(Kinds, kind => kind.category == category).stages, null);
+    /// <summary>The page that shows the missions of a stage of that kind, or its stages.</summary>
+    public static TransitMode PageOf(StageCategory category, bool isMissions)
+    {
+        var kind = Array.Find(Kinds, kind => kind.category == category);
+        return isMissions ? kind.missions : kind.stages;
+    }
+
+    private void OpenStages(StageCategory category) => sm.TransitTo(PageOf(category, false), null);
 
     private static void PlaySelect() => am.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
 }

@@ -9,4 +9,14 @@ public sealed class StageBannerLoader : ListedPicture
         StageCategory.SideStory or StageCategory.SideStoryHard => ABRManager.instance.LoadStageBannerGaidenTextureCoroutine(imageId, true, succeeded),
         _ => ABRManager.instance.LoadStageBannerStoryTextureCoroutine(imageId, true, succeeded),
     }, callback);
+
+    /// <summary>All stages of a kind, or a place without stages.</summary>
+    public void LoadCategoryTexture(StageCategory category) => Show(1, succeeded => ABRManager.instance.LoadStringTextureCoroutine("img_tokko_banner_" + category switch
+    {
+        StageCategory.SRoad => "road",
+        StageCategory.Arena => "pvp",
+        StageCategory.RTPvPChamp => "league",
+        StageCategory.SideStory or StageCategory.SideStoryHard => "gaiden",
+        _ => "story",
+    }, succeeded), null);
 }

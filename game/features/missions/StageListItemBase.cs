@@ -22,6 +22,8 @@ public abstract class StageListItemBase : LanguageUtil
     /// <summary>The jewels that the stage holds.</summary>
     [Optional] public StageRewardJewelObject rewardJewel;
 
+    [Optional] public CampaignItemController campaignController;
+
     public ExternalData.RewardJewelInfo rewardJewelInfo { get; private set; }
 
     protected static Color Of(int red, int green, int blue) => new(red / 255f, green / 255f, blue / 255f);
@@ -43,7 +45,9 @@ public abstract class StageListItemBase : LanguageUtil
         Paint(category, bgFrame, leftRoll, rightRoll);
         stageId.text = category is StageCategory.SideStory or StageCategory.SideStoryHard ? ed.GetLanguageData("common_name_799") : $"STAGE {data.publicID:D2}";
         stageName.text = ed.GetLanguageData(data.langStageNameId);
-        if (!isPageMissionSelect) SetClearReward(data);
+        if (isPageMissionSelect) return;
+        if (campaignController != null) campaignController.Show(ed.GetMissionCampaigns((uint)data.id), missionCampaignUIList);
+        SetClearReward(data);
     }
 
     private void SetClearReward(StageData stage)

@@ -25,6 +25,13 @@ public partial class UIManager
         continuation?.Invoke();
     }
 
+    /// <summary>From elsewhere to a stage's missions, or without an id to all stages of its kind.</summary>
+    public void OpenStages(StageCategory category, int stageId)
+    {
+        if (ed.GetStageData(category, stageId) is { } stage) SetSelectStageData(0, stage, () => Go(SceneMission, MissionPageManager.PageOf(category, true)));
+        else Go(SceneMission, MissionPageManager.PageOf(category, false));
+    }
+
     // ---- ways to play -------------------------------------------------------------------------------------------
 
     /// <summary>Alone, with a helper. Those who can help are asked for when the last list is old.</summary>

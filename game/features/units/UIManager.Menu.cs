@@ -21,10 +21,15 @@ public partial class UIManager
         _ => null,
     };
 
-    public static bool IsUnitMenuThere(int menuId) => WayOf(menuId) != null;
+    public static bool IsUnitMenuThere(int menuId) => menuId == (int)UnitMenuType.TokkouChara || WayOf(menuId) != null;
 
     public void OnClickSelectUnitMenu(int menuId)
     {
+        if (menuId == (int)UnitMenuType.TokkouChara)
+        {
+            Play(SE_Type.SE_SELECT);
+            ReopenTokkouCharaListWithStage();
+        }
         if (WayOf(menuId) is not { } way) return;
         ed.ClearAllSelectCharaData();
         ed.ClearSelectCharaData();

@@ -109,4 +109,12 @@ public partial class ExternalData
 
     public string GetLimitTokkouTime(int year, int month, int day, int hour, int minute, int second) =>
         string.Format(GetLanguageData("system_978"), year, month, day, hour, minute);
+
+    /// <summary>By the player's own clock; empty for what doesn't end.</summary>
+    public string GetTokkouEnd(DateTime end)
+    {
+        if (IsForeverTime(end)) return "";
+        var own = TimeUtility.CalcTimeDifference(end);
+        return GetLimitTokkouTime(own.Year, own.Month, own.Day, own.Hour, own.Minute, own.Second);
+    }
 }

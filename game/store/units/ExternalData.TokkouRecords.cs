@@ -9,6 +9,8 @@ public partial class ExternalData
     [SurvivesReset] public List<SpecialAttackData> specialAttackDataList = [];
     /// <summary>The bonus units of the stage that is looked at.</summary>
     public List<TokkouInfoWithDate> tokkouCharaInStage = [];
+    /// <summary>All bonus units with their stages.</summary>
+    public List<TokkouCharaWithStage> tokkouStageInChara = [];
     private TokkouStageWithDate cacheIsExistTokkou;
 
     public void SetSpecialAttackData(DataAsset asset, Action<bool> finished = null) =>

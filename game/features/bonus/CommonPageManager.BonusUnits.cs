@@ -1,0 +1,238 @@
+using static AudioManager;
+using static ExternalData;
+using static TransitMode;
+
+/// <summary>Units that are worth more for a while: in lists, and each with what it gains in a stage, or with all its stages.</summary>
+public partial class CommonPageManager
+{
+    [Serializable]
+    public sealed class DataPageTokkouCharaList
+    {
+        public InfScrlTCharaList list;
+        public UILabel validPlace;
+    }
+
+    [Serializable]
+    public sealed class DataPageTokkouCharaDetail
+    {
+        public InfScrlTCharaDetailList list;
+        public TCharaListItem TCharaItem;
+        public UILabel validDate, validPlace, listNo;
+        public SceneObject arrows;
+    }
+
+    [Serializable]
+    public sealed class DataPageTokkouCharaStage
+    {
+        public InfScrlTCharaStageList list;
+        public TCharaListItem TCharaItem;
+        public UILabel validPlace;
+    }
+
+    public Transform rootPageTokkouCharaListWindow, rootPageTokkouCharaDetailWindow, rootPageTokkouCharaStageWindow;
+    public DataPageTokkouCharaList dataPageTokkouCharaList = new();
+    public DataPageTokkouCharaDetail dataPageTokkouCharaDetail = new();
+    public DataPageTokkouCharaStage dataPageTokkouCharaStage = new();
+
+    public PageTokkouCharaList pageTokkouCharaList { get; private set; }
+    public PageTokkouCharaDetail pageTokkouCharaDetail { get; private set; }
+    public PageTokkouCharaStage pageTokkouCharaStage { get; private set; }
+
+    private void AddBonusPages()
+    {
+        pages.AddPage(pageTokkouCharaList = new(this, rootPageTokkouCharaListWindow));
+        pages.AddPage(pageTokkouCharaDetail = new(this, rootPageTokkouCharaDetailWindow));
+        pages.AddPage(pageTokkouCharaStage = new(this, rootPageTokkouCharaStageWindow));
+    }
+
+    public void OnClickTokkouCharaBackButton() => GoBack(pageTokkouCharaList);
+    public void OnCLickTokkouCharaDtailBackButton() => GoBack(pageTokkouCharaDetail);
+    public void OnClickTokkouCharaStageBackButton() => GoBack(pageTokkouCharaStage);
+    public void OnClickTokkouCharaDetailRightArrow() => Turn(1);
+    public void OnClickTokkouCharaDetailLeftArrow() => Turn(-1);
+
+    private static void GoBack(BonusPage page)
+    {
+        Play(SE_Type.SE_SELECT);
+        page.Close();
+    }
+
+    private void Turn(int direction)
+    {
+        Play(SE_Type.SE_SELECT);
+        pageTokkouCharaDetail.Turn(direction);
+    }
+
+    /// <summary>The back key does what the way back does. What is below it stays as it was.</summary>
+    public abstract class BonusPage(CommonPageManager manager, Transform root) : PageBase(manager, root)
+    {
+        protected readonly CommonPageManager manager = manager;
+
+        public abstract void Close();
+
+        public override void Start()
+        {
+            base.Start();
+            sm.SetBackKeyCallback(Close);
+            manager.dataPageCommon.SystemColliderEnable(true);
+        }
+
+        public override void End()
+        {
+            base.End();
+            manager.dataPageCommon.SystemColliderEnable(false);
+        }
+
+        protected void Leave()
+        {
+            sm.ClearBackKeyCallback();
+            manager.TransitPage(Common_In);
+        }
+    }
+
+    public sealed class PageTokkouCharaList(CommonPageManager manager, Transform root) : BonusPage(manager, root)
+    {
+        private readonly DataPageTokkouCharaList data = manager.dataPageTokkouCharaList;
+        private TransitMode shown;
+        private bool isInitialize;
+
+        public override bool isOnTransitMode(TransitMode mode) => mode is Common_TokkouCharaListWithDetail or Common_TokkouCharaListWithStage;
+
+        /// <param name="isInitialize">Else the player comes back, and finds the list where he left it.</param>
+        public void Open(TransitMode mode, bool isInitialize)
+        {
+            (shown, this.isInitialize) = (mode, isInitialize);
+            manager.TransitPage(mode);
+        }
+
+        public override void Start()
+        {
+            base.Start();
+            if (!isInitialize) return;
+            isInitialize = false;
+            if (shown == Common_TokkouCharaListWithStage)
+            {
+                data.validPlace.text = ed.GetLanguageData("system_970");
+                data.list.Initialize(ed.tokkouStageInChara);
+            }
+            else
+            {
+                data.validPlace.text = NamePlace();
+                data.list.Initialize(ed.tokkouCharaInStage);
+            }
+        }
+
+        /// <summary>In a stage the helper counts, too.</summary>
+        private static string NamePlace()
+        {
+            var chosen = ed.userInfo.selectMissionData;
+            string fixedPlace = (GameConfig.StageCategory)chosen.category switch
+            {
+                GameConfig.StageCategory.SRoad => "common_name_561",
+                GameConfig.StageCategory.League or GameConfig.StageCategory.RTPvPChamp => "common_name_633",
+                GameConfig.StageCategory.Arena => "common_name_55",
+                _ => null,
+            };
+            string place = string.Format(ed.GetLanguageData("system_955"), fixedPlace == null ? chosen.stageName : ed.GetLanguageData(fixedPlace));
+            return fixedPlace == null ? place + ed.GetLanguageData("system_1037") : place;
+        }
+
+        public override void Close() => Leave();
+    }
+
+    public sealed class PageTokkouCharaDetail(CommonPageManager manager, Transform root) : BonusPage(manager, root)
+    {
+        private readonly DataPageTokkouCharaDetail data = manager.dataPageTokkouCharaDetail;
+        private int listNo;
+
+        public TokkouInfoWithDate TokkouDetail { get; private set; }
+
+        private bool isNews => listNo < 0;
+
+        public override bool isOnTransitMode(TransitMode mode) => mode is Common_TokkouCharaDetail or Common_NewsTokkouCharaDetail;
+
+        /// <param name="listNo">Its place among the bonus units of the stage; -1 for one of the news.</param>
+        public void Open(TokkouInfoWithDate info, int listNo)
+        {
+            (TokkouDetail, this.listNo) = (info, listNo);
+            manager.TransitPage(isNews ? Common_NewsTokkouCharaDetail : Common_TokkouCharaDetail);
+        }
+
+        public override void Start()
+        {
+            base.Start();
+            Initialize(TokkouDetail);
+        }
+
+        private void Initialize(TokkouInfoWithDate info)
+        {
+            TokkouDetail = info;
+            data.TCharaItem.SetItem(info.unit, info.param.GetValidTokkouType());
+            data.list.Initialize(info);
+            data.validDate.text = ed.GetTokkouEnd(info.endDate);
+            data.validPlace.text = string.Format(ed.GetLanguageData("system_959"), ed.GetLanguageData(info.tokkouStageData.stageName));
+            data.arrows.SetActive(!isNews && ed.tokkouCharaInStage.Count > 1);
+            data.listNo.text = isNews ? "" : $"{listNo + 1}/{ed.tokkouCharaInStage.Count}";
+        }
+
+        /// <summary>To the next or previous unit of the list, in a circle.</summary>
+        public void Turn(int direction)
+        {
+            int count = ed.tokkouCharaInStage.Count;
+            listNo = (listNo + direction + count) % count;
+            Initialize(ed.tokkouCharaInStage[listNo]);
+        }
+
+        public override void Close()
+        {
+            if (isNews) cm.OpenNewsTokkouCharaStage(null);
+            else cm.OpenTokkouCharaListWithDetail(false);
+        }
+    }
+
+    public sealed class PageTokkouCharaStage(CommonPageManager manager, Transform root) : BonusPage(manager, root)
+    {
+        private readonly DataPageTokkouCharaStage data = manager.dataPageTokkouCharaStage;
+        private bool isInitialize;
+
+        public TokkouCharaWithStage TokkouChara { get; private set; }
+
+        /// <summary>It came from a page of the news, and its stages explain themselves.</summary>
+        public bool isNews { get; private set; }
+
+        public override bool isOnTransitMode(TransitMode mode) => mode is Common_TokkouCharaStage or Common_NewsTokkouCharaStage;
+
+        /// <param name="chara">Null for the one that was shown last.</param>
+        public void Open(TokkouCharaWithStage chara, bool isNews)
+        {
+            isInitialize = chara != null;
+            (TokkouChara, this.isNews) = (chara ?? TokkouChara, isNews);
+            manager.TransitPage(isNews ? Common_NewsTokkouCharaStage : Common_TokkouCharaStage);
+        }
+
+        public override void Start()
+        {
+            base.Start();
+            if (!isInitialize) return;
+            data.validPlace.text = ed.GetLanguageData(isNews ? "system_1041" : "system_971");
+            data.TCharaItem.SetItem(TokkouChara.unit, TokkouChara.validTokkou);
+            data.list.Initialize(TokkouChara.stages);
+        }
+
+        public override void Close()
+        {
+            if (isNews) Leave();
+            else cm.OpenTokkouCharaListWithStage(false);
+        }
+    }
+}
+
+public partial class CommonManager
+{
+    public void OpenTokkouCharaListWithDetail(bool isInitialize) => pageManager.pageTokkouCharaList.Open(TransitMode.Common_TokkouCharaListWithDetail, isInitialize);
+    public void OpenTokkouCharaListWithStage(bool isInitialize) => pageManager.pageTokkouCharaList.Open(TransitMode.Common_TokkouCharaListWithStage, isInitialize);
+    public void OpenTokkouCharaDetail(TokkouInfoWithDate info, int listNo) => pageManager.pageTokkouCharaDetail.Open(info, listNo);
+    public void OpenNewsTokkouCharaDetail(TokkouInfoWithDate info) => pageManager.pageTokkouCharaDetail.Open(info, -1);
+    public void OpenTokkouCharaStage(TokkouCharaWithStage chara) => pageManager.pageTokkouCharaStage.Open(chara, false);
+    public void OpenNewsTokkouCharaStage(TokkouCharaWithStage chara) => pageManager.pageTokkouCharaStage.Open(chara, true);
+}

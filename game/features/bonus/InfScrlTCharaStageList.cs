@@ -1,0 +1,31 @@
+using static ExternalData;
+
+/// <summary>The stages in which a unit is worth more; those where it ends first come first.</summary>
+public sealed class InfScrlTCharaStageList : InfiniteScrollRows<TokkouStageInChara, InfScrlTCharaStageListItem>
+{
+    public void Initialize(List<TokkouStageInChara> stages) => SetRecords([.. stages.OrderBy(static stage => stage.endDate)
+        .ThenBy(static stage => stage.GetTokkouStageCategory()).ThenBy(static stage => stage, new TokkouStageInChara.StageIdSorter())], true);
+
+    protected override void ShowRecord(InfScrlTCharaStageListItem row, TokkouStageInChara stage) => row.SetItem(stage);
+}
+
+public sealed class InfScrlTCharaStageListItem : InfiniteScrollItemBase
+{
+    public TCharaStageListItem listItem;
+
+    private TokkouStageInChara stage;
+
+    public void SetItem(TokkouStageInChara stage)
+    {
+        this.stage = stage;
+        listItem.SetItem(stage);
+    }
+
+    public void OnClickItem()
+    {
+        am.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+        var page = CommonManager.instance.pageManager.pageTokkouCharaStage;
+        if (page.isNews) CommonManager.instance.OpenNewsTokkouCharaDetail(new(page.TokkouChara.unit, stage.param, stage.endDate, stage.tokkouStageData, stage.stageCategory));
+        else TokkouStageWay.Follow(stage);
+    }
+}

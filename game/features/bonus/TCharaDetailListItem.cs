@@ -1,0 +1,111 @@
+using static ExternalData;
+using static GameConfig;
+
+/// <summary>Something that a bonus unit gains, in a row of its own height.</summary>
+public abstract class TCharaDetailListItemBase : LanguageUtil
+{
+    public int height;
+
+    public abstract void SetItem(TokkouGain gain, TokkouInfoWithDate info);
+}
+
+/// <summary>A factor. Of the unit's own values it also shows what they come to at the highest level.</summary>
+public sealed class TCharaDetailListItem : TCharaDetailListItemBase
+{
+    private static readonly Dictionary<(TokkouType, int), (string icon, string head, string body)> Looks = new()
+    {
+        [(TokkouType.Status, (int)StatusTokkouType.Hp)] = ("hp_icon", "common_name_92", "system_961"),
+        [(TokkouType.Status, (int)StatusTokkouType.Atk)] = ("atk_icon", "common_name_93", "system_962"),
+        [(TokkouType.Status, (int)StatusTokkouType.Spd)] = ("spd_icon", "common_name_635", "system_963"),
+        [(TokkouType.Reward, (int)RewardTokkouType.TavolenCoin)] = (Reward, "common_name_555", "system_964"),
+        [(TokkouType.Reward, (int)RewardTokkouType.LeagueCoin)] = (Reward, "common_name_750", "system_965"),
+        [(TokkouType.Reward, (int)RewardTokkouType.TrialCoin)] = (Reward, "common_name_616", "system_981"),
+        [(TokkouType.Reward, (int)RewardTokkouType.RareMap)] = (Reward, "system_960", "system_966"),
+        [(TokkouType.Point, (int)PointTokkouType.PVPPoint)] = (Points, "common_name_785", "system_967"),
+        [(TokkouType.Point, (int)PointTokkouType.TitlePoint)] = (Points, "common_name_641", "system_968"),
+        [(TokkouType.Point, (int)PointTokkouType.rankPoint)] = (Points, "common_name_678", "system_969"),
+    };
+
+    private const string Reward = "common_tokko_reward_icon", Points = "common_tokko_points_icon";
+
+    public UISprite statusIcon, gainIcon;
+    public UILabel headLabel, bodyLabel, beforeParam, afterParam, cautionLabel;
+    public SceneObject values;
+
+    public override void SetItem(TokkouGain gain, TokkouInfoWithDate info)
+    {
+        var look = Looks[(gain.type, gain.key)];
+        bool isValue = gain.type == TokkouType.Status;
+        statusIcon.sceneObject.SetActive(isValue);
+        gainIcon.sceneObject.SetActive(!isValue);
+        (isValue ? statusIcon : gainIcon).spriteName = look.icon;
+        headLabel.text = ed.GetLanguageData(look.head);
+        bodyLabel.text = string.Format(ed.GetLanguageData(look.body), FormattableString.Invariant($"{gain.factor}"));
+        values.SetActive(isValue);
+        if (!isValue) return;
+        uint level = info.unit.GetMaxLevel();
+        int value = ValueOf(info.unit, (StatusTokkouType)gain.key, level, info.stageCategory == StageCategory.RTPvPChamp);
+        beforeParam.text = $"{value:#,0}";
+        afterParam.text = $"{(int)(gain.factor * value):#,0}";
+        cautionLabel.text = string.Format(ed.GetLanguageData(info.unit.IsExLimitEnabled() ? "system_1043" : "system_1042"), level);
+    }
+
+    private static int ValueOf(Unit unit, StatusTokkouType kind, uint level, bool isLeague) => kind switch
+    {
+        StatusTokkouType.Hp => isLeague ? unit.GetLeagueHp(level) : unit.GetHp(level),
+        StatusTokkouType.Atk => isLeague ? unit.GetLeagueAtk(level) : unit.GetAtk(level),
+        _ => unit.GetSpeed(level),
+    };
+}
+
+/// <summary>A skill, and the better one that takes its place.</summary>
+public sealed class TCharaDetailListItemSkill : TCharaDetailListItemBase
+{
+    private static readonly Color SkillTitleBGColor = Of(31, 84, 144), SSkillTitleBGColor = Of(179, 9, 5), SSkill2TitleBGColor = Of(225, 180, 0), OtherTitleBGColor = Of(97, 77, 60);
+
+    public UILabel beforeTitle, beforeDesc, afterTitle, afterDesc, number;
+    public UISprite beforeSkillTitleBG;
+
+    private static Color Of(int red, int green, int blue) => new(red / 255f, green / 255f, blue / 255f);
+
+    public override void SetItem(TokkouGain gain, TokkouInfoWithDate info)
+    {
+        var kind = (StatusTokkouType)gain.key;
+        (beforeTitle.text, beforeDesc.text) = gain.Usual(info.unit, info.stageCategory);
+        (afterTitle.text, afterDesc.text) = gain.Raised();
+        number.text = kind >= StatusTokkouType.CSkill1 ? $"{gain.key - (int)StatusTokkouType.CSkill1 + 1}" : "";
+        beforeSkillTitleBG.color = kind switch
+        {
+            StatusTokkouType.Skill => SkillTitleBGColor,
+            StatusTokkouType.SSkill => SSkillTitleBGColor,
+            StatusTokkouType.SSkill2 => SSkill2TitleBGColor,
+            _ => OtherTitleBGColor,
+        };
+    }
+}
+
+/// <summary>All that a bonus unit gains in a stage, one below the other.</summary>
+public sealed class InfScrlTCharaDetailList : Component
+{
+    private const int Gap = 12;
+
+    public UIScrollView list;
+    public Transform contents;
+    public TCharaDetailListItem valuePrefab;
+    public TCharaDetailListItemSkill skillPrefab;
+
+    public void Initialize(TokkouInfoWithDate info)
+    {
+        while (contents.childCount > 0) DestroyImmediate(contents.GetChild(0).sceneObject);
+        float y = 0;
+        foreach (var gain in TokkouGain.Find(info))
+        {
+            TCharaDetailListItemBase row = gain.isSkill ? skillPrefab.Copy(contents) : valuePrefab.Copy(contents);
+            row.transform.localPosition = new(0, y - row.height / 2f);
+            row.SetItem(gain, info);
+            y -= row.height + Gap;
+        }
+        list.InvalidateBounds();
+        list.ResetPosition();
+    }
+}

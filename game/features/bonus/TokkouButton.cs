@@ -1,0 +1,28 @@
+using static GameConfig;
+
+/// <summary>Leads to the units that are worth more in the chosen stage. It is there as long as there are some.</summary>
+public sealed class TokkouButton : LanguageUtil
+{
+    private Action notExistCallback;
+
+    /// <param name="notExistCallback">Runs once when the player learns that they are gone.</param>
+    public void Init(StageCategory category, Action notExistCallback)
+    {
+        this.notExistCallback = notExistCallback;
+        sceneObject.SetActive(ed.IsExistTokkou(category));
+    }
+
+    public void OnClickTokkouButton()
+    {
+        AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+        ed.tokkouCharaInStage = [.. ed.GetTokkouCharaInStage().OrderBy(static unit => unit.endDate).ThenByDescending(static unit => unit.unit.id)];
+        if (ed.tokkouCharaInStage.Count > 0) CommonManager.instance.OpenTokkouCharaListWithDetail(true);
+        else CommonManager.instance.OpenConfirmDialog(CommonManager.ConfirmDialogType.ExpiredTokkou, close =>
+        {
+            notExistCallback?.Invoke();
+            notExistCallback = null;
+            sceneObject.SetActive(false);
+            close();
+        });
+    }
+}

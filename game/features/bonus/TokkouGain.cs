@@ -1,0 +1,72 @@
+using static ExternalData;
+using static GameConfig;
+
+/// <summary>One thing that a bonus unit gains: a factor, or another skill in the place of its own.</summary>
+public sealed record TokkouGain(TokkouType type, int key, int value)
+{
+    /// <summary>In which order they are told.</summary>
+    private static readonly (TokkouType type, int key)[] Order =
+    [
+        (TokkouType.Status, (int)StatusTokkouType.Skill), (TokkouType.Status, (int)StatusTokkouType.SSkill), (TokkouType.Status, (int)StatusTokkouType.SSkill2),
+        (TokkouType.Reward, (int)RewardTokkouType.TavolenCoin), (TokkouType.Reward, (int)RewardTokkouType.LeagueCoin), (TokkouType.Reward, (int)RewardTokkouType.TrialCoin),
+        (TokkouType.Point, (int)PointTokkouType.PVPPoint), (TokkouType.Point, (int)PointTokkouType.TitlePoint), (TokkouType.Point, (int)PointTokkouType.rankPoint),
+        (TokkouType.Status, (int)StatusTokkouType.Hp), (TokkouType.Status, (int)StatusTokkouType.Atk), (TokkouType.Status, (int)StatusTokkouType.Spd),
+        .. Enumerable.Range((int)StatusTokkouType.CSkill1, 5).Select(static key => (TokkouType.Status, key)),
+        (TokkouType.Status, (int)StatusTokkouType.FSKill), (TokkouType.Status, (int)StatusTokkouType.BSKill), (TokkouType.Reward, (int)RewardTokkouType.RareMap),
+    ];
+
+    public bool isSkill => type == TokkouType.Status && key >= (int)StatusTokkouType.Skill;
+
+    public float factor => value / tokkouValueRate;
+
+    /// <summary>Those that a unit really has something of.</summary>
+    public static List<TokkouGain> Find(TokkouInfoWithDate info) =>
+        [.. Order.Select(gain => new TokkouGain(gain.type, gain.key, ValueOf(info.param, gain.type, gain.key))).Where(gain => gain.Counts(info.unit))];
+
+    private static int ValueOf(TokkouParam param, TokkouType type, int key) => type switch
+    {
+        TokkouType.Status => param.GetStatusTokkouParam(type, (StatusTokkouType)key),
+        TokkouType.Reward => param.GetRewardTokkouParam(type, (RewardTokkouType)key),
+        _ => param.GetPointTokkouParam(type, (PointTokkouType)key),
+    };
+
+    /// <summary>Nobody gets a better form of a skill that he doesn't have.</summary>
+    private bool Counts(Unit unit) => !isSkill ? value > tokkouValueRate : value != 0 && (StatusTokkouType)key switch
+    {
+        StatusTokkouType.SSkill => unit.sSkillId != 0,
+        StatusTokkouType.SSkill2 => unit.sSkillId_2 != 0,
+        >= StatusTokkouType.CSkill1 => unit.connectSkills[key - (int)StatusTokkouType.CSkill1] != 0,
+        _ => true,
+    };
+
+    /// <summary>What the unit has without the campaign, in words.</summary>
+    public (string title, string text) Usual(Unit unit, StageCategory category)
+    {
+        var league = category == StageCategory.RTPvPChamp ? ExternalData.instance.GetUnitLeagueUnit(unit.id) : null;
+        return Describe((StatusTokkouType)key switch
+        {
+            StatusTokkouType.Skill => league?.l_skillId ?? unit.skillId,
+            StatusTokkouType.SSkill => league?.l_sSkillId ?? unit.sSkillId,
+            StatusTokkouType.SSkill2 => league?.l_sSkillId_2 ?? unit.sSkillId_2,
+            StatusTokkouType.FSKill => unit.fieldSkillId,
+            StatusTokkouType.BSKill => unit.buddySkillId,
+            _ => (league?.l_connectSkills ?? unit.connectSkills)[key - (int)StatusTokkouType.CSkill1],
+        });
+    }
+
+    public (string title, string text) Raised() => Describe((uint)value);
+
+    private (string title, string text) Describe(uint id)
+    {
+        var store = ExternalData.instance;
+        switch ((StatusTokkouType)key)
+        {
+            case StatusTokkouType.FSKill: return (store.GetLanguageData("common_name_169"), store.GetFieldSkillInfoText(id));
+            case StatusTokkouType.BSKill: return (store.GetLanguageData("common_name_172"), store.GetBuddySkillInfoText(id));
+            case >= StatusTokkouType.CSkill1:
+                return store.GetConnectSkillData(id) is { } bond ? (store.GetLanguageData(bond.nameLangId), store.GetConnectSkillEffectString(id)) : ("", "");
+            default:
+                return id == 0 ? ("", "") : (store.GetLanguageData(store.GetSkill(id).langNameID), store.GetSkillInfoText(id));
+        }
+    }
+}

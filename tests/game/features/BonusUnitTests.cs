@@ -1,0 +1,97 @@
+using Server;
+using Viewer;
+using static GameConfig;
+using static SceneList;
+using static TransitMode;
+
+namespace Tests.Games;
+
+/// <summary>Units that are worth more somewhere: found from their stage, and from the menu of units.</summary>
+public sealed class BonusUnitTests : WorldTest
+{
+    private const int LanternNight = 2001;
+
+    private readonly string folder = Directory.CreateTempSubdirectory("players").FullName;
+    private readonly LocalServer server;
+    private readonly Visitor visitor;
+
+    private static ExternalData ed => ExternalData.instance;
+    private static CommonPageManager windows => CommonManager.instance.pageManager;
+    private static TransitMode page => (TransitMode)ed.transitParamTo;
+
+    public BonusUnitTests()
+    {
+        server = LocalServer.Start(folder);
+        visitor = new Visitor(server.address);
+        visitor.Arrive("Hana");
+    }
+
+    public override void Dispose()
+    {
+        NextRun.Begin();
+        server.Dispose();
+        base.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    private static void Press(string name)
+    {
+        World.Step(40);
+        string hindrance = Finger.Click(name, World.Step);
+        Assert.True(hindrance == null, hindrance);
+        World.Step(40);
+    }
+
+    [Fact]
+    public void AStageShowsWhoIsWorthMoreAndByHowMuch()
+    {
+        UIManager.instance.SetSelectStageData(0, ed.GetStageData(LanternNight), static () => { });
+        visitor.Go(SceneMission, Mission_Event_Mission);
+        Press("tokkouButton");
+        Assert.Equal(Common_TokkouCharaListWithDetail, windows.transitMode);
+        Press("chara_row(Clone)");
+        Assert.Equal((Common_TokkouCharaDetail, "1/2"), (windows.transitMode, windows.dataPageTokkouCharaDetail.listNo.text));
+        var first = windows.pageTokkouCharaDetail.TokkouDetail;
+        Press("left"); // in a circle
+        Assert.Equal("2/2", windows.dataPageTokkouCharaDetail.listNo.text);
+        Press("right");
+        Assert.Same(first, windows.pageTokkouCharaDetail.TokkouDetail);
+        Assert.Equal(["Reward", "Status", "Status"], TokkouGain.Find(first).Select(static gain => $"{gain.type}")); // a speed of 1.0 is no gain
+        SceneManager.instance.UseBackKeyCallback();
+        Assert.Equal(Common_TokkouCharaListWithDetail, windows.transitMode);
+        SceneManager.instance.UseBackKeyCallback();
+        Assert.Equal(Common_In, windows.transitMode);
+
+        NetworkManager.instance.startUpData.m_special_attack_open.Clear(); // it ends while the player looks at the stage
+        Press("tokkouButton");
+        Assert.Equal(Common_ConfirmDialogWindow, windows.transitMode);
+        windows.dataPageConfirmDialogWindow.window.buttons[0].OnClick();
+        Assert.False(SceneManager.instance.GetPageManager<MissionPageManager>().tokkouButton.sceneObject.isActiveSelf);
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void AUnitLeadsToItsStagesIfTheyAreOpen()
+    {
+        visitor.Go(SceneUnitMenu, UnitMenu_Top);
+        UIManager.instance.OnClickSelectUnitMenu((int)UIManager.UnitMenuType.TokkouChara);
+        Press("chara_row(Clone)");
+        var stage = Assert.Single(windows.pageTokkouCharaStage.TokkouChara.stages);
+        Follow(new(stage.endDate, stage.param, StageCategory.StoryHard, new())); // no hard road yet
+        Assert.Equal(Common_TokkouCharaStage, windows.transitMode);
+        Follow(new(stage.endDate, stage.param, StageCategory.Arena, new(77, 0, "", 0)));
+        Assert.Equal(Common_TokkouCharaListWithStage, windows.transitMode);
+        Press("chara_row(Clone)");
+        Press("stage_row(Clone)");
+        World.Step(60);
+        Assert.Equal((Mission_Event_Mission, LanternNight, Common_In), (page, ed.stageId, windows.transitMode));
+        Assert.Empty(errors);
+
+        static void Follow(ExternalData.TokkouStageInChara stage)
+        {
+            TokkouStageWay.Follow(stage);
+            Assert.Equal(Common_ConfirmDialogWindow, windows.transitMode);
+            windows.dataPageConfirmDialogWindow.window.buttons[0].OnClick();
+        }
+    }
+}
