@@ -26,8 +26,10 @@ internal static class FilmStrips
                 controller.SetTexture(1, texture);
             });
         }
-        foreach (var member in new Cast(sources).Characters)
-            if ($"arts-{member.Key}".Contains(word)) DrawArt(Path.Combine(folder, $"arts-{member.Key}.png"), member, marks);
+        var masters = EffectSource.ReadAll(sources).Select(effect => effect.Master).ToHashSet();
+        var cast = new Cast(sources).Everybody.ToList();
+        foreach (var member in cast.Where(member => masters.Contains(member.Key) && $"arts-{member.Key}".Contains(word)))
+            DrawArt(Path.Combine(folder, $"arts-{member.Key}.png"), member, cast.Find(target => target.Key == "drum_badger"), marks);
         foreach (string bundle in (string[])["uxsprite/system", "language/en/uxsprite/system_en", "sprite/gimmick/0001_gimmick"])
         {
             int number = 0;
@@ -39,34 +41,48 @@ internal static class FilmStrips
         }
     }
 
-    /// <summary>A secret art as it is seen: the world behind, the figure, and what comes before it.</summary>
-    private static void DrawArt(string file, CastMember member, Texture marks)
+    /// <summary>A secret art as a phone shows it: the world behind, somebody whom it strikes, its master, what comes before him, and all with the camera's eye.</summary>
+    private static void DrawArt(string file, CastMember member, CastMember target, Texture marks)
     {
-        const int Cell = 300, Columns = 6, Rows = 4;
-        string number = $"{MotionBook.SecretOf(member.Id)}", body = $"{MotionBook.BodyOf(member.Id):D4}";
+        const int CellWidth = 230, CellHeight = 350, Columns = 8, Rows = 4;
+        const float Phone = 750;
+        string number = $"{MotionBook.SecretOf(member.Id)}";
         World.Clear();
-        var motion = Bundle.OpenPacked($"sprite/unit/mockanimations/{body}").LoadAll<SceneObject>().First(motion => motion.name.EndsWith(number)).Get<SSYWData>();
-        SSController Play(SceneObject template, SSYWData data)
+        SceneObject MotionOf(CastMember of, string ending) =>
+            Bundle.OpenPacked($"sprite/unit/mockanimations/{MotionBook.BodyOf(of.Id):D4}").LoadAll<SceneObject>().First(motion => motion.name.EndsWith(ending));
+        SSController Play(SceneObject template, SceneObject motion = null)
         {
             var controller = template.Copy().Get<SSController>();
-            controller.cachedSSYWPlayer.Play(data, 1, randomStart: false);
+            controller.cachedSSYWPlayer.Play(motion == null ? null : motion.Get<SSYWData>(), motion == null || motion.name.EndsWith(number) ? 1 : 0, randomStart: false);
             return controller;
         }
-        var figure = Play(Load<SceneObject>($"sprite/unit/sprite/{body}_mock", $"{body}_mock"), motion);
-        figure.SetTexture(0, marks);
-        figure.SetTexture(1, Load<Texture>($"sprite/unit/textures/{member.Id}_unit", $"{member.Id}_unit"));
-        SSController[] layers = [Play(Load<SceneObject>($"sprite/effect/{number}_effect", $"{number}B_effect"), null), figure, Play(Load<SceneObject>($"sprite/effect/{number}_effect", $"{number}_effect"), null)];
-        using var surface = SKSurface.Create(new SKImageInfo(Cell * Columns, Cell * Rows));
+        SSController Figure(CastMember of, string motion)
+        {
+            string body = $"{MotionBook.BodyOf(of.Id):D4}";
+            var figure = Play(Load<SceneObject>($"sprite/unit/sprite/{body}_mock", $"{body}_mock"), MotionOf(of, motion));
+            figure.SetTexture(0, marks);
+            figure.SetTexture(1, Load<Texture>($"sprite/unit/textures/{of.Id}_unit", $"{of.Id}_unit"));
+            return figure;
+        }
+        var master = Figure(member, number);
+        var struck = Figure(target, "00001");
+        struck.show = master.cachedSSYWPlayer.animeData.userdata.Any(command => command.data == "hide"); // or he helps, and strikes nobody
+        master.OnStringEvent = command => struck.show = command == "show" || (command != "hide" && struck.show);
+        SSController[] layers = [Play(Load<SceneObject>($"sprite/effect/{number}_effect", $"{number}B_effect")), struck, master, Play(Load<SceneObject>($"sprite/effect/{number}_effect", $"{number}_effect"))];
+        var eye = master.partList.Find(part => part.name == Body.Camera).transform;
+        using var surface = SKSurface.Create(new SKImageInfo(CellWidth * Columns, CellHeight * Rows));
         surface.Canvas.Clear(new SKColor(0xc9, 0xbc, 0x94));
-        int step = Math.Max(1, (int)(motion.length * Time.FramesPerSecond / (Columns * Rows)));
+        int step = Math.Max(1, (int)(master.cachedSSYWPlayer.animeData.length * Time.FramesPerSecond / (Columns * Rows)));
         World.Step(2);
         for (int i = 0; i < Columns * Rows; i++)
         {
             surface.Canvas.Save();
-            surface.Canvas.ClipRect(SKRect.Create(i % Columns * Cell, i / Columns * Cell, Cell - 3, Cell - 3));
-            surface.Canvas.Translate((i % Columns + .4f) * Cell, (i / Columns + .72f) * Cell);
+            surface.Canvas.ClipRect(SKRect.Create(i % Columns * CellWidth, i / Columns * CellHeight, CellWidth - 3, CellHeight - 3));
+            surface.Canvas.Translate((i % Columns + .5f) * CellWidth, (i / Columns + .5f) * CellHeight);
             // They look to the right, as most do who attack.
-            surface.Canvas.Scale(-.42f, -.42f);
+            float scale = CellWidth / Phone / eye.localScale.x;
+            surface.Canvas.Scale(-scale, -scale);
+            surface.Canvas.Translate(-eye.localPosition.x, -eye.localPosition.y);
             foreach (var layer in layers) Draw(surface.Canvas, layer.Get<MeshRenderer>());
             surface.Canvas.Restore();
             World.Step(step);

@@ -41,11 +41,11 @@ public sealed class AnimationStep : IPackStep
     /// <summary>What surrounds secret arts: a bundle for each of their masters.</summary>
     private static void PackArts(SourceTree sources, PackOutput output)
     {
-        var cast = new Cast(sources);
+        var cast = new Cast(sources).Everybody.ToList();
         var names = new List<string>();
         foreach (var layers in EffectSource.ReadAll(sources).Where(effect => effect.Master != null).GroupBy(effect => effect.Master))
         {
-            var master = cast.Characters.FirstOrDefault(member => member.Key == layers.Key) ?? throw new PackException(EffectSource.Sources, 1, $"{layers.Key} isn't in the cast");
+            var master = cast.Find(member => member.Key == layers.Key) ?? throw new PackException(EffectSource.Sources, 1, $"{layers.Key} isn't in the cast");
             string number = $"{MotionBook.SecretOf(master.Id):D5}";
             Pack(sources, output, $"sprite/effect/{number}_effect", effect => effect.Master == master.Key, ArtThings.All(), effect => number + (effect.Name == master.Key ? "" : "B") + "_effect");
             names.AddRange(layers.Select(layer => number + (layer.Name == master.Key ? "" : "B") + "_effect"));

@@ -9,9 +9,29 @@ internal static class ArtThings
 
     private const string BellShape = "M-14 6Q-14 -14 0 -14Q14 -14 14 6Q62 14 74 74Q82 150 92 190Q112 214 118 244Q0 276 -118 244Q-112 214 -92 190Q-82 150 -74 74Q-62 14 -14 6Z";
 
-    public static IEnumerable<Piece> All() =>
+    /// <summary>Each thing, and "_line": what the eye keeps of it when it is gone.</summary>
+    public static IEnumerable<Piece> All() => Things().SelectMany(thing => (Piece[])[thing, Outline(thing)]);
+
+    private static Piece Outline(Piece thing) => new(thing.Name + "_line", thing.Width, thing.Height, canvas =>
+    {
+        const float Width = 3;
+        using var grown = SKImageFilter.CreateDilate(Width, Width);
+        using var white = SKColorFilter.CreateBlendMode(White, SKBlendMode.SrcIn);
+        using var line = new SKPaint { ImageFilter = grown, ColorFilter = white };
+        using var within = new SKPaint { BlendMode = SKBlendMode.DstOut };
+        foreach (var paint in (SKPaint[])[line, within])
+        {
+            canvas.SaveLayer(paint);
+            thing.Paint(canvas, thing.Width, thing.Height);
+            canvas.Restore();
+        }
+    }) { Air = thing.Air };
+
+    private static IEnumerable<Piece> Things() =>
     [
         new("veil", 32, canvas => canvas.Clear(White)) { Air = 0 },
+        new("disc", 420, canvas => canvas.Fill(Scissors.Oval(210, 210, 200, 200), White)) { Air = 0 },
+        Thing("hill", 800, 400, 0, -140, .5f, stage => stage.Cut("-800,-40! -520,-92 -260,-60 0,-100 230,-70 470,-108 800,-50! 800,700! -800,700!", White, 0)),
         Thing("thread", 12, 220, 0, 0, 1, stage => stage.Swish("0,-105 0,0 0,105", 7, White)),
         Thing("streak", 340, 16, 0, 0, 1, stage => stage.Swish("-165,0 0,0 165,0", 12, White)),
         Thing("kite", 200, 580, 0, -150, 1, stage => stage.Kite(0, 0, 1, 0, Palette.Vermilion, Palette.Gold)),
@@ -22,7 +42,6 @@ internal static class ArtThings
             stage.Canvas.Fill("M-60 70Q-50 24 -22 20Q-44 60 -58 150Q-66 190 -84 214Q-70 150 -60 70Z", Pale.Alpha(.85f));
             BellLines(stage.Canvas, 6);
         }),
-        Thing("bell_line", 270, 310, 0, -130, 1, stage => BellLines(stage.Canvas, 4)),
         Thing("wheel", 460, 460, 0, 0, .5f, stage => stage.Wheel()),
         Thing("gate", 560, 300, 0, 0, 1, Gate),
         Thing("fox", 480, 520, 0, 30, 1, stage => stage.Fox()),
@@ -36,7 +55,8 @@ internal static class ArtThings
         Thing("peony_small", 260, 260, 0, 0, 1, stage => stage.Peony(0, 0, 124, 16, White, 5)),
         Thing("willow", 460, 420, 0, -60, 1, Willow),
         Thing("wave", 620, 470, 10, 0, 1, stage => stage.Wave(0, 0, 1, new(0x3f, 0x74, 0xa6), new(0x8f, 0xc0, 0xd8))),
-        Thing("foam", 530, 130, 0, 20, 1, stage => stage.Foam(0, 0, 1)),
+        Thing("surf", 560, 150, 0, 10, 1, stage => stage.Cut(
+            "-268,14! -226,-26 -170,-22! -130,-70 -64,-66 -40,-30! 0,-76 70,-70 92,-28! 134,-58 204,-38 268,14! 190,26 120,18! 70,46 -10,48 -50,24! -110,42 -170,38 -200,20!", Palette.White, 5)),
         Thing("lamp_red", 100, 150, 0, -70, 2, stage => Handiwork.Lantern(stage.Canvas, 0, 8, 64, new(0xe8, 0x62, 0x42))),
         Thing("lamp_gold", 100, 150, 0, -70, 2, stage => Handiwork.Lantern(stage.Canvas, 0, 8, 64, new(0xff, 0xd0, 0x6a))),
         Thing("note", 130, 170, -5, 10, 1, stage => stage.Note(0, 0, 1)),

@@ -11,6 +11,7 @@ public enum Channel
     NearSwing, NearReach, FarSwing, FarReach,
     NearFootX, NearFootY, FarFootX, FarFootY,
     Weapon, OtherWeapon, ThrowX, ThrowY,
+    Close, LookX, LookY,
 }
 
 /// <summary>A setting in a motion's source, and the channels that its numbers go to.</summary>
@@ -25,5 +26,7 @@ internal sealed record ChannelWord(string Word, string To, params Channel[] Chan
         new("nearFoot", null, Channel.NearFootX, Channel.NearFootY), new("farFoot", null, Channel.FarFootX, Channel.FarFootY),
         new("weapon", "weaponTo", Channel.Weapon), new("otherWeapon", "otherWeaponTo", Channel.OtherWeapon),
         new("throw", null, Channel.ThrowX, Channel.ThrowY),
+        // What the camera does while a technique shows: how much closer it comes, and where else it looks.
+        new("close", null, Channel.Close), new("look", null, Channel.LookX, Channel.LookY),
     ];
 }

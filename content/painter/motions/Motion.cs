@@ -11,6 +11,7 @@ namespace Content;
 /// wind 300                         // air that comes from the front
 /// reach 170                        // whom it strikes stands at the figure's place, and the figure so far behind it
 /// mark slash 0.2 0.4 at=70,110     // something in the air, at most two at a time
+/// print 0.2 0.27 at=0.4,0.3,0.3    // the figure is a print of few colours: what is lighter than this becomes full, all else ink
 /// </code>
 /// </summary>
 public sealed class Motion
@@ -25,6 +26,7 @@ public sealed class Motion
     public List<(float Time, string Name)> Labels { get; } = [];
     public List<(float Time, string Text)> Calls { get; } = [];
     public List<MarkMoment> Marks { get; } = [];
+    public PrintMoment Print { get; private set; }
 
     public Motion(Node source)
     {
@@ -39,6 +41,10 @@ public sealed class Motion
                 case "wind": Wind = Number(line, 0); break;
                 case "reach": Reach = Number(line, 0); break;
                 case "mark": Marks.Add(MarkMoment.Read(line, index => Number(line, index))); break;
+                case "print":
+                    float[] edge = line.Numbers("at");
+                    Print = edge.Length == 3 ? new(Number(line, 0), Number(line, 1), edge) : throw line.Error("at", "at takes red, green and blue");
+                    break;
                 case "label": Labels.Add((Number(line, 1), line.Values[0])); break;
                 case "call": Calls.Add((Number(line, 0), string.Join('\n', line.Values.Skip(1)))); break;
                 default: throw line.Error($"{line.Word} is nothing that a motion has");
@@ -74,6 +80,8 @@ public sealed class Motion
         }
     }
 
+    public bool Moves(Channel channel) => keys.ContainsKey(channel);
+
     public Expression FaceAt(float time) => faces.LastOrDefault(face => face.Time <= time + 1e-4f).Face;
 
     /// <summary>The channels as smooth curves for a figure that stands in its own way.</summary>
@@ -90,3 +98,6 @@ public sealed class Motion
         return tracks;
     }
 }
+
+/// <summary>When a figure is a print, and from which share of each colour on that colour is seen.</summary>
+public sealed record PrintMoment(float Start, float End, float[] Edge);

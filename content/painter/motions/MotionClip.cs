@@ -31,8 +31,9 @@ internal static class MotionClip
         Smooth($"{paths[FigurePart.Torso]}/{Body.Seat}", nameof(SSPart), "pos.x", film.Sample(_ => -seat.x), PlaceTolerance);
         Smooth($"{paths[FigurePart.Torso]}/{Body.Seat}", nameof(SSPart), "pos.y", film.Sample(_ => seat.y), PlaceTolerance);
         float middle = rig.Joint(FigurePart.Hips).y;
-        Smooth(Body.Camera, nameof(SSPart), "pos.x", film.Sample(time => Ahead(time) * Body.Size / 2), PlaceTolerance);
-        Smooth(Body.Camera, nameof(SSPart), "pos.y", film.Sample(time => (middle + film.At(Channel.ShiftY, time) / 2) * Body.Size), PlaceTolerance);
+        Smooth(Body.Camera, nameof(SSPart), "pos.x", film.Sample(time => (Ahead(time) / 2 - film.At(Channel.LookX, time)) * Body.Size), PlaceTolerance);
+        Smooth(Body.Camera, nameof(SSPart), "pos.y", film.Sample(time => (middle + film.At(Channel.ShiftY, time) / 2 + film.At(Channel.LookY, time)) * Body.Size), PlaceTolerance);
+        if (motion.Moves(Channel.Close)) Smooth(Body.Camera, nameof(Transform), "localScale.x", film.Sample(time => 1 / (1 + film.At(Channel.Close, time))), SizeTolerance);
         for (int i = 0; i < Body.Marks.Length; i++)
             AddMarks($"{Body.Whole}/{Body.Marks[i]}", motion.Marks.Where((_, number) => number % Body.Marks.Length == i).ToList());
         return clip;
@@ -52,6 +53,15 @@ internal static class MotionClip
             float[] shown = film.Sample(time => cells.TryGetValue(motion.FaceAt(time), out int cell) ? cell : cells[Expression.Normal]);
             clip.Add(path, nameof(SSPart), "cellId", CurveFit.Steps(shown, film.TimeOf));
             clip.Add(path, nameof(MeshRenderer), "enabled", new Engine.Curve(new CurveKey(0, 1)));
+            if (motion.Print is { } print) AddPrint(path, print);
+        }
+
+        // A blend colour that is taken away leaves nothing between none and all of each colour.
+        void AddPrint(string path, PrintMoment print)
+        {
+            const float Hard = 14;
+            foreach (var (member, edge) in new[] { "vcol.r", "vcol.g", "vcol.b" }.Zip(print.Edge)) clip.Add(path, nameof(SSPart), member, new Engine.Curve(new CurveKey(0, edge)));
+            clip.Add(path, nameof(SSPart), "vcol.a", new Engine.Curve(Jump(0, 0), Jump(print.Start, -Hard), Jump(print.End, 0)));
         }
 
         void AddMarks(string path, List<MarkMoment> marks)
@@ -72,17 +82,17 @@ internal static class MotionClip
 
             void Steps(string member, Func<MarkMoment, float> value, float between)
             {
-                var keys = new List<CurveKey> { Step(0, between) };
-                foreach (var mark in marks) keys.AddRange([Step(mark.Start, value(mark)), Step(mark.End, between)]);
+                var keys = new List<CurveKey> { Jump(0, between) };
+                foreach (var mark in marks) keys.AddRange([Jump(mark.Start, value(mark)), Jump(mark.End, between)]);
                 clip.Add(path, nameof(SSPart), member, new Engine.Curve([.. keys]));
             }
-
-            static CurveKey Step(float time, float value) => new(time, value, float.PositiveInfinity, float.PositiveInfinity);
 
             void Ways(string component, string member, Func<MarkMoment, float> from, Func<MarkMoment, float> to) =>
                 clip.Add(path, component, member, new Engine.Curve([.. marks.SelectMany(mark => Engine.Curve.Line(mark.Start, from(mark), mark.End, to(mark)).keys)]));
         }
     }
+
+    private static CurveKey Jump(float time, float value) => new(time, value, float.PositiveInfinity, float.PositiveInfinity);
 
     /// <summary>What the player gets: the clip with its labels and commands.</summary>
     public static SceneObject Describe(string name, Motion motion, Clip clip)
