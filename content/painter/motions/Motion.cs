@@ -24,7 +24,7 @@ public sealed class Motion
     public float Wind { get; }
     public float Reach { get; }
     public List<(float Time, string Name)> Labels { get; } = [];
-    public List<(float Time, string Text)> Calls { get; } = [];
+    public List<(float Time, string Text)> Calls { get; private set; } = [];
     public List<MarkMoment> Marks { get; } = [];
     public PrintMoment Print { get; private set; }
 
@@ -49,6 +49,7 @@ public sealed class Motion
                 case "call": Calls.Add((Number(line, 0), string.Join('\n', line.Values.Skip(1)))); break;
                 default: throw line.Error($"{line.Word} is nothing that a motion has");
             }
+        Calls = [.. OnPictures()];
         if (Length <= 0) throw source.Error("a motion begins with its length: motion SECONDS");
     }
 
@@ -57,6 +58,13 @@ public sealed class Motion
         if (index >= line.Values.Count || !float.TryParse(line.Values[index], out float number)) throw line.Error($"{line.Word} needs a number");
         return line.Word is "motion" or "wind" or "reach" || (number >= 0 && number <= Length) ? number : throw line.Error($"{number} lies outside of the motion");
     }
+
+    /// <summary>
+    /// The game goes back to the moment of each command, and on from there. So that this holds no motion up, commands lie on its pictures, each
+    /// a little closer before one than the last.
+    /// </summary>
+    private IEnumerable<(float Time, string Text)> OnPictures() => Calls.GroupBy(call => MathF.Round(call.Time * Time.FramesPerSecond)).OrderBy(picture => picture.Key)
+        .SelectMany((picture, index) => picture.Select(call => (Math.Max(0, picture.Key - 0.02f * (index + 1)) / Time.FramesPerSecond, call.Text)));
 
     private void ReadKeys(Node line)
     {
