@@ -8,7 +8,13 @@ namespace Engine;
 /// </summary>
 public sealed class AssetLoad : Wait
 {
-    private const long SliceMilliseconds = 4;
+    private const long UsualSlice = 4, LongSlice = 40;
+
+    /// <summary>Nothing moves on the screen just now: loads may hold up a frame for longer, so that they end sooner.</summary>
+    public static bool isUnseen { get; set; }
+
+    /// <summary>For how many milliseconds a load may hold up a frame.</summary>
+    public static long slice => isUnseen ? LongSlice : UsualSlice;
 
     /// <summary>What is read beside the game, if it can be, and how the game takes it over (or reads it itself).</summary>
     internal readonly record struct Part(Task<LiveObject> reading, Func<LiveObject, LiveObject> finish);
@@ -23,7 +29,7 @@ public sealed class AssetLoad : Wait
         get
         {
             long start = Stopwatch.GetTimestamp();
-            while (loaded.Count < parts.Count && Stopwatch.GetElapsedTime(start).TotalMilliseconds < SliceMilliseconds)
+            while (loaded.Count < parts.Count && Stopwatch.GetElapsedTime(start).TotalMilliseconds < slice)
             {
                 var (reading, finish) = parts[loaded.Count];
                 if (reading is { IsCompleted: false }) return false;

@@ -16,7 +16,7 @@ public partial class BattleLoaderPageManager : ManagerPageBase
     {
         while (!SceneManager.isInitializeCommon) yield return null;
         pages.AddPage(new PageBattleLoaderTop(this, rootPageBattleLoaderTop));
-        OpenScene(BattleLoader_PageTop);
+        OpenScene(BattleLoader_PageTop, staysDark: true);
     }
 
     private sealed class PageBattleLoaderTop(BattleLoaderPageManager manager, Transform root) : PageBase(manager, root)

@@ -6,7 +6,6 @@ using static GameConfig;
 public partial class GameManager
 {
     private const int AbovePlates = 2000, BackQueue = 25, FrontQueue = 50;
-    private const float ShutTime = 0.1f;
 
     /// <summary>What a battle draws its chance from. Who sets it before the battle loads sees the same one again.</summary>
     [NotKept] public Func<uint> seeds = () => (uint)Environment.TickCount;
@@ -102,7 +101,7 @@ public partial class GameManager
         wipe.sceneObject.layer = viewLayer;
         wipe.vrRoot = container.vrRoot;
         wipe.startRenderQueue = container.unitPanel.startingRenderQueue + AbovePlates;
-        wipe.WipeIn(ShutTime);
+        wipe.Shut();
     }
 
     protected override void OnDestroyed()
@@ -113,7 +112,7 @@ public partial class GameManager
 
     private void TearDown()
     {
-        GameUtility.mirrorWorld = false;
+        GameUtility.mirrorWorld = AssetLoad.isUnseen = false;
         mapManager.DeleteMap();
         Services.device.allowsSleep = true; // automatic play keeps it awake
         for (int i = cards.Count - 1; i >= 0; i--) cards[i].Destroy();

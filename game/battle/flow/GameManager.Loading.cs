@@ -33,8 +33,10 @@ public partial class GameManager
             yield return null;
             if (loadQueue.Count == 0 || !wipe.isWipeInEnd || isDialog) continue;
             if (CommonManager.isInstance) CommonManager.instance.ConnectOpen(() => progress);
+            AssetLoad.isUnseen = true;
             yield return loadQueue.Peek();
             while (isDialog) yield return null;
+            AssetLoad.isUnseen = false;
             loadQueue.Dequeue();
             if (CommonManager.isInstance) CommonManager.instance.ConnectClose();
         }
@@ -53,40 +55,42 @@ public partial class GameManager
         SetProgress(ProgressStartLoad.Sync);
         SetSeed(seeds());
         SetProgress(ProgressStartLoad.Setting);
-        yield return EffectSpriteCreate.instance.SystemLoad();
+        var effects = StartRoutine(EffectSpriteCreate.instance.SystemLoad());
         if (turnRand == NoRoll) IsTurnRandCheck(0);
         (currentHP, currentMaxHP) = (new(), new());
         container.lifeGauge.SetLife(currentHP, currentMaxHP);
         UpdateAuto();
         process.Initialize();
         PlayBGM();
-        yield return null;
+        SpriteResourceManager.instance.ListClear();
+        var map = StartRoutine(LoadMap());
+        if (!effects.isDone) yield return effects;
         foreach (var manager in managers)
         {
             SetProgress(ProgressStartLoad.MarkerMng + Array.IndexOf(managers, manager));
             manager.Initialize();
-            yield return null;
         }
         clearMng.exitCall = ClearBattleExit;
         (failedMng.failedCall, failedMng.giveupCall) = (ContinueBattle, GiveUpBattleExit);
         boostMng.BoostCheck(friendBossBoost);
-        yield return StartBattle();
+        waveMng.SetCount(interruptedData?.waveCount ?? 0);
+        SetProgress(ProgressStartLoad.MapManager);
+        if (!map.isDone) yield return map;
+        if (mapManager.isKnown) yield return StartBattle();
+        else bpMng.GiveUpBattleExit();
         ondemand = false;
+    }
+
+    /// <summary>Comes while the battle sets itself up. A mission that can't be had has no map.</summary>
+    private IEnumerator LoadMap()
+    {
+        bool isFailed = false;
+        yield return mapManager.StartMap(ExternalData.instance.missionId, mapManager.StartLoadMap, _ => isFailed = true);
+        while (!isFailed && !mapManager.isKnown) yield return null;
     }
 
     private IEnumerator StartBattle()
     {
-        SpriteResourceManager.instance.ListClear();
-        waveMng.SetCount(interruptedData?.waveCount ?? 0);
-        SetProgress(ProgressStartLoad.MapManager);
-        bool isFailed = false;
-        yield return mapManager.StartMap(ExternalData.instance.missionId, mapManager.StartLoadMap, _ => isFailed = true);
-        if (isFailed)
-        {
-            bpMng.GiveUpBattleExit();
-            yield break;
-        }
-        while (!mapManager.isFinishedLoadMap) yield return null;
         LoadAIUnitMotionList();
         UpdateMapFloorLabel();
         SetMapItem();
@@ -103,6 +107,7 @@ public partial class GameManager
         process.SetMapGimmick();
         yield return SpriteResourceManager.instance.LoadAll();
         yield return LoadEndGimmick();
+        while (!mapManager.isFinishedLoadMap) yield return null;
     }
 
     /// <summary>Effects that a technique needs; always answers.</summary>
@@ -145,7 +150,7 @@ public partial class GameManager
         yield return null;
 
         SetProgress(ProgressNextLoadMap.MapManager);
-        while (!mapManager.isFinishedLoadMap) yield return null;
+        while (!mapManager.isKnown) yield return null;
         LoadAIUnitMotionList();
         if (mapManager.IsBonusMap()) waveMng.ResetWaveCount();
         SetProgress(ProgressNextLoadMap.LoadAll);

@@ -90,6 +90,7 @@ public partial class GameManager
         if (!wipe.isWipeOutEnd)
         {
             wipe.WipeOut(container.wipeOutTime);
+            if (wipe.isWipeOut && finishEffect == null && floorEffect == null && !changeMng.isChange) UpdateEntrances(); // they are under way already when one sees them
             return Pass.Looks;
         }
         if (finishEffect != null)
@@ -109,21 +110,12 @@ public partial class GameManager
             touchMng.Disable();
             return Pass.Looks;
         }
-        if (moveUnits.Count > 0)
+        if (moveUnits.Count > 0 && changeMng.isChange)
         {
-            if (changeMng.isChange) changeMng.Update();
-            else
-            {
-                if (moveUnits.Peek().Update()) moveUnits.Dequeue();
-                markerMng.Update(blind);
-            }
+            changeMng.Update();
             return Pass.Looks;
         }
-        if (waveMng.IsWave)
-        {
-            UpdateWave();
-            return Pass.Looks;
-        }
+        if (UpdateEntrances()) return Pass.Looks;
         if (syncActions.Count > 0) return Pass.Looks;
         if (changeMng.isChange)
         {
@@ -153,6 +145,20 @@ public partial class GameManager
             var action = actions[i];
             if (action.Update()) actions.Remove(action);
         }
+    }
+
+    /// <summary>True while somebody comes.</summary>
+    private bool UpdateEntrances()
+    {
+        if (moveUnits.Count > 0)
+        {
+            UpdateMoves();
+            markerMng.Update(blind);
+            return true;
+        }
+        if (!waveMng.IsWave) return false;
+        UpdateWave();
+        return true;
     }
 
     private void UpdateWave()
@@ -299,5 +305,5 @@ public partial class GameManager
 
     public void AddUnitAction(CharacterUnit.IUnitData action) => unitAction.Add(action);
 
-    public void AddMoveUnit(CharacterUnit.MoveUnitData move) => moveUnits.Enqueue(move);
+    public void AddMoveUnit(CharacterUnit.MoveUnitData move) => moveUnits.Add(move);
 }

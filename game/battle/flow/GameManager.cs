@@ -47,7 +47,7 @@ public partial class GameManager : Component
     /// <summary>Cards on the field.</summary>
     public readonly List<BattleFieldItem> cards = [];
     private readonly List<CharacterUnit.IUnitData> unitAction = [];
-    private readonly Queue<CharacterUnit.MoveUnitData> moveUnits = [];
+    private readonly List<CharacterUnit.MoveUnitData> moveUnits = [];
     private readonly Queue<CharacterUnit> pushUnits = [];
     private readonly List<ILostData> lostObjects = [];
     private readonly List<ITask> startTasks = [], taskList = [];

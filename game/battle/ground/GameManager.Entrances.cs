@@ -22,17 +22,26 @@ public partial class GameManager
             unitAction.Add(new CharacterUnit.ExitUnitData(unit, unit.mapPosition, new(ScreenHeight * PastEdge * screenRate, unit.mapPosition.y)));
     }
 
-    /// <summary>A unit runs in from the left, after those before it.</summary>
+    /// <summary>Those who are running in, in the order in which they came.</summary>
+    private readonly List<CharacterUnit> arrivals = [];
+
+    /// <summary>A unit runs in from the left, beside the others.</summary>
     public void MoveInUnit(CharacterUnit unit)
     {
         unit.MountController();
         float width = ScreenHeight * screenRate;
         var from = new Vector2(Math.Max(unit.mapPosition.x - width, FarthestStart * width), unit.mapPosition.y);
-        moveUnits.Enqueue(new(unit, from, unit.mapPosition, false, arrived =>
-        {
-            AddPushUnit(arrived);
-            arrived.AnimIdle();
-        }));
+        moveUnits.Add(new(unit, from, unit.mapPosition, false, static arrived => arrived.AnimIdle()));
+        arrivals.Add(unit);
+    }
+
+    /// <summary>They make room for each other when all are there: who runs faster must not change where they stand.</summary>
+    private void UpdateMoves()
+    {
+        moveUnits.RemoveAll(static move => move.Update());
+        if (moveUnits.Count > 0) return;
+        arrivals.ForEach(AddPushUnit);
+        arrivals.Clear();
     }
 
     /// <summary>Two have changed places; after the last ones all partners find each other anew.</summary>

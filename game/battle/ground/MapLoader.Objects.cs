@@ -18,6 +18,15 @@ public partial class MapLoader
         List<EnvEffect> mapEffects { get; }
     }
 
+    /// <summary>All at once; whoever wants one then has it within the call.</summary>
+    private IEnumerator FetchPictures()
+    {
+        var map = adaptor.map;
+        var pictures = map.mapObjList.Where(static thing => thing is { isEffect: false, isSpriteAnim: false }).Select(static thing => thing.mapObjId)
+            .Concat(map.mapEffList.Select(static effect => effect.mapObjId)).Distinct();
+        return ABRManager.instance.Together(pictures.Select(static id => ABRManager.instance.LoadMapObjTextureCoroutine(id, static _ => { })));
+    }
+
     /// <summary>What lies behind everything: pictures as large as the field.</summary>
     public IEnumerator CreateMapObjBacks() => CreatePictures(MapObj.Layer.Back, adaptor.mapEffectBackRoot, (made, picture) =>
     {

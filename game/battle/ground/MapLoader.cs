@@ -19,8 +19,9 @@ public partial class MapLoader(MapLoader.IDestinationAdaptor adaptor)
     }
 
     /// <param name="useBGChip">The background's own chips count, if it has any.</param>
+    /// <param name="known">Told when the ground is there and only what is seen of it is on its way.</param>
     /// <param name="finished">Gets those who came on the map before.</param>
-    public IEnumerator Load(bool useBGChip, Action<List<WaveInfo>> finished)
+    public IEnumerator Load(bool useBGChip, Action known, Action<List<WaveInfo>> finished)
     {
         var (map, info) = (adaptor.map, adaptor.mapInfo);
         if (info == null) throw new InvalidOperationException("MapLoader is not support Null Map.");
@@ -38,7 +39,9 @@ public partial class MapLoader(MapLoader.IDestinationAdaptor adaptor)
         map.Init(info, background, adaptor.enemySetData, adaptor.callerType);
         map.SetMapChip(background.isChangeMapChip && useBGChip ? background.changeMaps : info.map);
         adaptor.prevMapBgId = info.mapBgId;
+        known?.Invoke();
 
+        yield return FetchPictures();
         yield return CreateMapObjBacks();
         yield return CreateMapObjSorts();
         yield return CreateEnvEffects();

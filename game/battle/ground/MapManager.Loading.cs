@@ -8,6 +8,8 @@ public partial class MapManager
     /// <summary>The next map takes the chips of its background.</summary>
     private bool isChangeBg;
 
+    /// <summary>The ground is there, and who comes onto it; its pictures may still be on their way.</summary>
+    public bool isKnown { get; private set; }
     public bool isFinishedLoadMap { get; private set; }
     /// <summary>Whose figures the map needs: those who come, and whom they can call.</summary>
     public List<uint> cacheAttackerImage { get; private set; } = [];
@@ -18,8 +20,8 @@ public partial class MapManager
         this.missionId = missionId;
         missionInfo = ed.GetMissionInfo(missionId);
         mapInfos = new MapInfo[missionInfo?.mapCount ?? 0];
-        for (int i = 0; i < mapInfos.Length; i++) yield return ABRManager.instance.LoadMapInfo(missionInfo.mapList[i], found => mapInfos[i] = found, null);
-        yield return LoadAllEnemySet();
+        var maps = mapInfos.Select((_, i) => ABRManager.instance.LoadMapInfo(missionInfo.mapList[i], found => mapInfos[i] = found, null));
+        yield return ABRManager.instance.Together([.. maps, .. LoadAllEnemySet()]);
         if (mapInfos.Length <= mapIndex || mapInfos.Contains(null) || enemySets.Contains(null))
         {
             failure?.Invoke($"mission {missionId} can't be loaded");
@@ -31,11 +33,11 @@ public partial class MapManager
     }
 
     /// <summary>The server has chosen for each map who waits there.</summary>
-    private IEnumerator LoadAllEnemySet()
+    private IEnumerable<IEnumerator> LoadAllEnemySet()
     {
         enemySets = gm.battleMode is BattleMode.PvP or BattleMode.League ? [] : new EnemySetData[mapInfos.Length];
         var ids = ed.enemySetIds;
-        for (int i = 0; i < Math.Min(enemySets.Length, ids.Count); i++) yield return ABRManager.instance.LoadEnemySetData(ids[i], found => enemySets[i] = found, null);
+        return enemySets.Zip(ids, (_, id) => id).Select((id, i) => ABRManager.instance.LoadEnemySetData(id, found => enemySets[i] = found, null));
     }
 
     public void StartLoadMap() => Load(isChangeBg, () =>
@@ -52,16 +54,16 @@ public partial class MapManager
         Load(true, null);
     }
 
-    private void Load(bool useBGChip, Action finished)
+    private void Load(bool useBGChip, Action known)
     {
         DeleteMapObject();
-        isFinishedLoadMap = false;
+        isKnown = isFinishedLoadMap = false;
         mapLoader = new(new GameManager.MapLoaderAdaptor(gm));
-        gm.StartRoutine(mapLoader.Load(useBGChip, _ =>
+        gm.StartRoutine(mapLoader.Load(useBGChip, () =>
         {
-            finished?.Invoke();
-            isFinishedLoadMap = true;
-        }));
+            known?.Invoke();
+            isKnown = true;
+        }, _ => isFinishedLoadMap = true));
     }
 
     public void DeleteMapObject() => mapLoader?.Flash();

@@ -1,16 +1,19 @@
-/// <summary>Lets those who come appear one after another: enemies in a puff of smoke, the player's units running.</summary>
+/// <summary>Lets those who come appear, a whole side at once: enemies in puffs of smoke, the player's units running.</summary>
 public partial class BattleWaveManager : RoutineManagerBase
 {
     /// <param name="wave">An enemy.</param>
-    private sealed record WaveEmit(CharacterUnit unit, bool wave);
+    private sealed record WaveEmit(CharacterUnit unit, bool wave)
+    {
+        public SpriteEffectController emit;
+    }
 
     private enum MountType { Emit, Mount }
 
     private const string Appears = "Start";
 
     private readonly Queue<WaveEmit> waveUnit = new();
-    private WaveEmit current;
-    private SpriteEffectController emit;
+    /// <summary>Those who are just appearing.</summary>
+    private readonly List<WaveEmit> current = [];
     private MountType mount;
 
     /// <summary>Puts somebody of the player's side there without an entrance.</summary>
@@ -20,7 +23,7 @@ public partial class BattleWaveManager : RoutineManagerBase
 
     private static GameManager battle => GameManager.instance;
 
-    public bool IsWave => waveUnit.Count > 0 || current != null;
+    public bool IsWave => waveUnit.Count > 0 || current.Count > 0;
 
     /// <summary>How often everybody who was to come has come.</summary>
     public int waveCount { get; private set; }
@@ -60,25 +63,32 @@ public partial class BattleWaveManager : RoutineManagerBase
     public void WaveUpdate()
     {
         if (!IsWave) return;
-        if (current == null) Enter(waveUnit.Dequeue());
-        if (emit == null) ComeIn();
-        else if (!emit.isPlay) Appear();
+        if (current.Count == 0) Enter();
+        else if (current.TrueForAll(static entry => entry.emit == null || !entry.emit.isPlay)) Appear();
         if (!IsWave) waveCount++;
     }
 
-    private void Enter(WaveEmit entry)
+    /// <summary>Everybody of the side whose turn it is to come.</summary>
+    private void Enter()
     {
-        (current, mount, emit) = (entry, MountType.Emit, entry.unit == null ? null : Mount(entry));
-        if (emit == null) return;
-        emit.PlayEffect("", Appears);
-        AudioManager.instance.SEPlay("SE_58_escape_2", ExternalData.instance.getSEVolume, false);
+        for (bool wave = waveUnit.Peek().wave; waveUnit.TryPeek(out var next) && next.wave == wave;)
+        {
+            waveUnit.Dequeue();
+            if (next.unit == null) continue;
+            next.emit = Mount(next);
+            if (next.emit == null) ComeIn(next.unit);
+            else
+            {
+                next.emit.PlayEffect("", Appears);
+                current.Add(next);
+            }
+        }
+        mount = MountType.Emit;
+        if (current.Count > 0) AudioManager.instance.SEPlay("SE_58_escape_2", ExternalData.instance.getSEVolume, false);
     }
 
-    private void ComeIn()
+    private void ComeIn(CharacterUnit unit)
     {
-        var unit = current.unit;
-        current = null;
-        if (unit == null) return;
         if (!unit.isBossParts) mountIn(unit);
         else
         {
@@ -87,19 +97,24 @@ public partial class BattleWaveManager : RoutineManagerBase
         }
     }
 
-    /// <summary>He can be seen from the middle of the smoke on.</summary>
+    /// <summary>They can be seen from the middle of the smoke on. Once it has gone they make room for each other, in the order in which they came.</summary>
     private void Appear()
     {
-        if (mount == MountType.Emit)
+        foreach (var (unit, emit) in current.Select(static entry => (entry.unit, entry.emit)))
         {
-            emit.PlayEffect(Appears, "");
-            current.unit.MountController();
-            mount = MountType.Mount;
-            return;
+            if (mount == MountType.Emit)
+            {
+                if (emit != null) emit.PlayEffect(Appears, "");
+                unit.MountController();
+            }
+            else
+            {
+                if (emit != null) Component.Destroy(emit.sceneObject);
+                battle.AddPushUnit(unit);
+            }
         }
-        Component.Destroy(emit.sceneObject);
-        battle.AddPushUnit(current.unit);
-        (emit, current) = (null, null);
+        if (mount == MountType.Mount) current.Clear();
+        mount = MountType.Mount;
     }
 
     /// <summary>A saved battle begins with its count.</summary>

@@ -37,6 +37,12 @@ public partial class BattleWipe : Component
     /// <summary>False if it isn't shut.</summary>
     public bool WipeOut(float time) => SetWipeAction(time, WipeType.Out, WipeType.InEnd);
 
+    /// <summary>Covers the screen at once.</summary>
+    public void Shut()
+    {
+        if (WipeIn(Shortest)) Pass(Shortest);
+    }
+
     private bool SetWipeAction(float time, WipeType wipeType, WipeType endType)
     {
         if (type != endType) return false;
@@ -54,8 +60,12 @@ public partial class BattleWipe : Component
 
     protected override void OnFrame()
     {
-        if (wipeTime <= 0) return;
-        wipeTime = Math.Max(0, wipeTime - Time.delta);
+        if (wipeTime > 0) Pass(Time.delta);
+    }
+
+    private void Pass(float time)
+    {
+        wipeTime = Math.Max(0, wipeTime - time);
         Place();
         if (wipeTime > 0) return;
         if (type == WipeType.Out)

@@ -8,9 +8,6 @@ public partial class SpriteResourceManager
     {
         private const string UniqueMark = ":u";
 
-        /// <summary>For how long a load may hold up a frame.</summary>
-        protected const int SliceMilliseconds = 8;
-
         public readonly List<string> wanted = [];
 
         /// <summary>The names that the content has.</summary>
@@ -67,7 +64,7 @@ public partial class SpriteResourceManager
                 var path = OnDemandManager.GetSpriteAssetPath(kind, name);
                 for (var fetch = typeof(T) == typeof(Texture) ? Fetch<Texture>(path, name) : Fetch<SceneObject>(path, name); fetch.MoveNext();)
                     yield return fetch.Current;
-                if (slice.ElapsedMilliseconds < SliceMilliseconds) continue;
+                if (slice.ElapsedMilliseconds < AssetLoad.slice) continue;
                 yield return null;
                 slice.Restart();
             }

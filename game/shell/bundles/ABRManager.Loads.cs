@@ -87,6 +87,13 @@ public partial class ABRManager
         return operation;
     }
 
+    /// <summary>Several loads side by side, until the last one has ended.</summary>
+    public IEnumerator Together(IEnumerable<IEnumerator> loads)
+    {
+        foreach (var load in loads.Select(StartRoutine).ToList())
+            if (!load.isDone) yield return load;
+    }
+
     // ---- within the call ----------------------------------------------------------------------------------------
 
     /// <summary>Within the call, if the bundle is on the device.</summary>

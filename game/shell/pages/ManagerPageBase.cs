@@ -41,10 +41,11 @@ public partial class ManagerPageBase : ManagerCameraSetting
     // ---- how a scene begins -------------------------------------------------------------------------------------
 
     /// <summary>Uncovers the scene and goes to the page that was asked for. The same happens whenever the player returns to it.</summary>
-    protected void OpenScene(TransitMode top)
+    /// <param name="staysDark">It has nothing to show and only leads on.</param>
+    protected void OpenScene(TransitMode top, bool staysDark = false)
     {
         topPage = top;
-        if (CommonManager.isInstance) cm.SceneFadeOut(Begin);
+        if (CommonManager.isInstance && !staysDark) cm.SceneFadeOut(Begin);
         else Begin();
 
         void Begin()
