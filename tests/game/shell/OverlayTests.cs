@@ -118,7 +118,7 @@ public sealed class OverlayTests : WorldTest
         status.stamina = 30;
         int ends = 0;
         cm.HeaderStaminaInfoUpdate(10, () => ends++);
-        World.Step(30);
+        World.Step((int)energy.barSpeed / 2);
         Assert.InRange(energy.stamina.width, whole * 34 / 50, whole * 36 / 50);
         World.Step(40);
         Assert.Equal((1, "30/50"), (ends, energy.staminaLabel.text));
