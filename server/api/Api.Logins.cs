@@ -44,7 +44,7 @@ internal sealed partial class Api
             var presents = ItemPackageData.ReadAll(items).SelectMany(BoxData.GetConvertItemPackageDataToBoxData).ToList();
             foreach (var present in presents)
             {
-                present.message_detail = tables.Text(request.language, note, day);
+                present.message_title = tables.Text(request.language, note, day);
                 player.AddPresent(present);
             }
             return presents.Count > 0;
