@@ -22,7 +22,7 @@ internal static class Pages
         foreach (string page in new[] { "summary", "ads", "statistics" })
             site.MapGet($"/webview/consent/{page}.html", (string p) => Show($"consent_{page}", LanguageOf(p)));
         // These open in the browser, which speaks for itself.
-        foreach (string page in new[] { "terms", "privacy" })
+        foreach (string page in new[] { "terms", "privacy", "support" })
             site.MapGet(page, (HttpRequest request) => Show(page, $"{request.Headers.AcceptLanguage}", isWhole: true));
     }
 

@@ -1,2 +1,78 @@
-/// <summary>Settings, help and what the law asks for.</summary>
-public partial class OtherMenuPageManager : ManagerPageBase;
+using System.Collections;
+using static TransitMode;
+using SE = AudioManager.SE_Type;
+
+/// <summary>Settings, help, the player's name, the way to another device, and what the law asks for.</summary>
+public partial class OtherMenuPageManager : ManagerPageBase
+{
+    public Transform rootPageOtherMenuTop, rootPageOtherMenuJewelConfirm, rootPageOtherMenuLoginConfirm, rootPageOtherMenuRename, rootPageOtherMenuRenameConfirm,
+        rootPageOtherMenuHelpMain, rootPageOtherMenuHelpSub, rootPageOtherMenuInheritTop, rootPageOtherMenuInheritData, rootPageOtherMenuCopyRight,
+        rootPageOtherMenuAgreementTop, rootPageOtherMenuBirthdayConfirm;
+    public InfiniteScrollMenuList list;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        SetParam(SceneList.SceneOtherMenu);
+    }
+
+    protected override IEnumerator OnStartRoutine()
+    {
+        while (!SceneManager.isInitializeCommon) yield return null;
+        // What opens a window of the overlay leaves the page below it where it is.
+        Add(rootPageOtherMenuTop, null, OtherMenu_Top, OtherMenu_Setting, OtherMenu_PrivacyPolicy, OtherMenu_RightsExpression);
+        Add(null, OpenSettings, OtherMenu_Setting);
+        Add(null, static () => Read(ed.GetPrivacyPolicyData()), OtherMenu_PrivacyPolicy);
+        Add(null, static () => Read(ed.GetRightsExpressionData()), OtherMenu_RightsExpression);
+        Add(rootPageOtherMenuJewelConfirm, ShowJewels, OtherMenu_JewelConfirm);
+        Add(rootPageOtherMenuLoginConfirm, ShowDays, OtherMenu_LoginConfirm);
+        Add(rootPageOtherMenuRename, BeginName, OtherMenu_Rename);
+        Add(rootPageOtherMenuRenameConfirm, ShowName, OtherMenu_RenameConfirm);
+        Add(rootPageOtherMenuHelpMain, null, OtherMenu_HelpMain);
+        Add(rootPageOtherMenuHelpSub, ShowArticles, OtherMenu_HelpSub, OtherMenu_HelpDescription);
+        Add(null, static () => cm.OpenHelpPageDialog(static () => sm.TransitTo(OtherMenu_HelpSub, null)), OtherMenu_HelpDescription);
+        Add(rootPageOtherMenuInheritTop, null, OtherMenu_Inherit_Top);
+        Add(rootPageOtherMenuInheritData, ShowCode, OtherMenu_InheritData);
+        Add(rootPageOtherMenuCopyRight, null, OtherMenu_CopyRight);
+        Add(rootPageOtherMenuAgreementTop, ShowTerms, OtherMenu_Agreement_Top);
+        Add(rootPageOtherMenuBirthdayConfirm, ShowBirthday, OtherMenu_BithDayConfirm);
+        list.Initialize(ed.playerParamInfo.getOtherMenuDataList.OrderBy(static entry => entry.sortNo).ThenBy(static entry => entry.menuId));
+        helpTopics.Initialize(ed.GetHelpMainDataList());
+        OpenScene(OtherMenu_Top);
+    }
+
+    private void Add(Transform root, Action started, params TransitMode[] own) => pages.AddPage(new Page(this, root, started, own));
+
+    private sealed class Page(OtherMenuPageManager manager, Transform root, Action started, TransitMode[] own) : PageBase(manager, root)
+    {
+        public override bool isOnTransitMode(TransitMode mode) => own.Contains(mode);
+
+        public override void Start()
+        {
+            base.Start();
+            started?.Invoke();
+        }
+    }
+
+    private static void OpenSettings()
+    {
+        if (CommonManager.isInstance) cm.OpenMenuSettingDialog(false, true, BackToMenu);
+    }
+
+    private static void BackToMenu() => sm.TransitTo(OtherMenu_Top, null);
+
+    private static void Go(TransitMode page, SE sound = SE.SE_SELECT)
+    {
+        Play(sound);
+        sm.TransitTo(page, null);
+    }
+
+    private static void Play(SE sound) => am.SE_UI_play(sound, ed.getSEVolume, false);
+}
+
+public sealed class OtherMenuListItem : MenuListItem
+{
+    protected override long newCount => 0;
+
+    public void OnClickSelectOtherMenu() => UIManager.instance.OnClickSelectOtherMenu((UIManager.OtherMenuType)menuId);
+}

@@ -5,8 +5,6 @@ using static TransitMode;
 /// <summary>A new player writes his name, and learns by what he is known from now on.</summary>
 public partial class ConnectPageManager
 {
-    private const int LongestName = 8;
-
     public UIInput playerRegistNameInput;
     public UILabel playerRegistNameLabel, nameMistake;
     public DataPagePlayerConfirmation dataPagePlayerConfirmation = new();
@@ -40,13 +38,11 @@ public partial class ConnectPageManager
         }
     }
 
-    private static string DefaultName => ed.GetLanguageData(LanguageConfig.SceneConnectLanguage.UserDefaultName);
-
     /// <summary>Enter only tidies up what was written; the button sends it.</summary>
     public void OnSubmitPlayerRegist()
     {
         string name = playerRegistNameInput.value;
-        playerRegistNameInput.value = name == "" ? DefaultName : Shorten(name);
+        playerRegistNameInput.value = name == "" ? PlayerName.Default : PlayerName.Shorten(name);
     }
 
     public void OnClickPlayerRegist()
@@ -54,9 +50,9 @@ public partial class ConnectPageManager
         if (isRegistering) return;
         am.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
         nameMistake.text = "";
-        string name = Shorten(string.Concat(playerRegistNameInput.value.Split(' ', '\u3000', '\t', '\r', '\n')));
-        if (name == "") playerRegistNameInput.value = DefaultName;
-        if (name == "" || rm.IsNgWord(ed.languageName, name))
+        string name = PlayerName.Tidy(playerRegistNameInput.value);
+        if (name == "") playerRegistNameInput.value = PlayerName.Default;
+        if (!PlayerName.IsAllowed(name))
         {
             RefuseName();
             return;
@@ -87,8 +83,6 @@ public partial class ConnectPageManager
         nameMistake.text = ed.GetLanguageData("name_mistake");
         Tell(ConfirmDialogType.NameInputError);
     }
-
-    private static string Shorten(string name) => name.Length > LongestName ? name[..LongestName] : name;
 
     public void OnClickPlayerConfirmationOK()
     {

@@ -47,6 +47,17 @@ public partial class TutorialManager
         else tpm.closeButtonCallBack = closed;
     }
 
+    public void OpenHelpWindow(HelpDirectoryBase article, Action closed)
+    {
+        if (!isFree)
+        {
+            closed?.Invoke();
+            return;
+        }
+        tpm.closeButtonCallBack = closed;
+        tpm.pageDescriptionDisplay.Open(article.TitleLangId, article.LangId, DisplayKind.Help);
+    }
+
     private void Show(string title, string text, DisplayKind kind)
     {
         if (isFree && text is not ("" or "0")) StartRoutine(Open());

@@ -138,11 +138,13 @@ public partial class TutorialPageManager
 
         private static IEnumerator LoadPicture(string name, Dictionary<string, Texture> pictures)
         {
-            var kind = ResourceManager.TextureNamesType.Description;
+            foreach (var kind in (ResourceManager.TextureNamesType[])[ResourceManager.TextureNamesType.Description, ResourceManager.TextureNamesType.HomeHelp])
             foreach (int id in rm.GetTextureIds(kind))
             {
                 if (Path.GetFileNameWithoutExtension(rm.GetTextureAssetName(kind, id)) != name) continue;
-                yield return ABRManager.instance.LoadDescriptionTextureCoroutine(id, picture => pictures[name] = picture);
+                Action<Texture> keep = picture => pictures[name] = picture;
+                yield return kind == ResourceManager.TextureNamesType.HomeHelp
+                    ? ABRManager.instance.LoadHomeHelpTextureCoroutine(id, keep) : ABRManager.instance.LoadDescriptionTextureCoroutine(id, keep);
                 yield break;
             }
         }

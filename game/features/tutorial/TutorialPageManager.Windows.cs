@@ -96,7 +96,7 @@ public partial class TutorialPageManager
         while (pageDescriptionDisplay.isSeen) yield return null;
         switch (pageDescriptionDisplay.displayKind)
         {
-            case PageDescriptionBase.DisplayKind.PhantomInfo: break;
+            case PageDescriptionBase.DisplayKind.PhantomInfo or PageDescriptionBase.DisplayKind.Help: break;
             case PageDescriptionBase.DisplayKind.LotteryTicket when ed.getLotteryId != 0:
                 nm.LotteryWinConfirm(ed.getLotteryId, answer =>
                 {

@@ -71,8 +71,13 @@ public partial class CommonManager
         catch (FormatException) { return text; }
     }
 
-    /// <summary>The page of the help that was chosen.</summary>
-    public void OpenHelpPageDialog() { }
+    /// <summary>The article of the help that was chosen.</summary>
+    /// <param name="closed">Hears when the player has read it.</param>
+    public void OpenHelpPageDialog(Action closed = null)
+    {
+        if (ed.GetHelpSubData() is { } article && TutorialManager.isInstance) TutorialManager.instance.OpenHelpWindow(article, closed);
+        else closed?.Invoke();
+    }
 
     // ---- the server's own words ---------------------------------------------------------------------------------
 

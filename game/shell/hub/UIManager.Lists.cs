@@ -59,7 +59,6 @@ public partial class UIManager
         Play(SE_Type.SE_SELECT);
         switch (row)
         {
-            case OtherMenuType.Setting: cm.pageManager.pageOtherMenuSetting.Open(false, true, static () => sm.TransitTo(OtherMenu_Top, false, false)); break;
             case OtherMenuType.Support: OpenBrowser(ed.getSupportURL); break;
             case OtherMenuType.ConfirmJewellNum:
                 nm.Date(static answer =>
@@ -82,6 +81,7 @@ public partial class UIManager
 
     private static TransitMode? PageOf(OtherMenuType row) => row switch
     {
+        OtherMenuType.Setting => OtherMenu_Setting,
         OtherMenuType.Help_Main => OtherMenu_HelpMain,
         OtherMenuType.ConfirmLogin => OtherMenu_LoginConfirm,
         OtherMenuType.ChangePlayerName => OtherMenu_Rename,

@@ -174,7 +174,10 @@ public partial class UIManager
     }
 
     /// <summary>Opens a window when the one before has left, unless the player has left meanwhile.</summary>
-    private void EnqueueWindow(Action open) => EnqueuePOPUP_Action(() => StartRoutine(Wait(open)));
+    private void EnqueueWindow(Action open)
+    {
+        if (TutorialManager.isInstance) EnqueuePOPUP_Action(() => StartRoutine(Wait(open)));
+    }
 
     private IEnumerator Wait(Action open)
     {
@@ -193,7 +196,8 @@ public partial class UIManager
         {
             if (!NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code) || arrival != arrivals) return;
             ed.SetSawBeginnerPanelMission();
-            tm.OpenRankAchievementDialog((int)AchievementsCategory.BeginnerPanel);
+            if (TutorialManager.isInstance) tm.OpenRankAchievementDialog((int)AchievementsCategory.BeginnerPanel);
+            else DequeuePOPUP_Action();
         });
     }
 
@@ -207,7 +211,8 @@ public partial class UIManager
                 ed.GetAchievementCategory(known.achievement_id) is { } kind and not AchievementsCategory.Tutorial && !ExternalData.IsPanelMissionCategory((int)kind));
             ed.CreateNoReceiveAchievementList();
             if (sm.GetPageManager<HomeManager>() is var home && home != null) home.UpdateAchievementButton();
-            tm.OpenRankAllAchievementDialog(category);
+            if (TutorialManager.isInstance) tm.OpenRankAllAchievementDialog(category);
+            else DequeuePOPUP_Action();
         });
     }
 }

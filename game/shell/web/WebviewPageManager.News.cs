@@ -51,6 +51,9 @@ public partial class WebviewPageManager
 
         protected abstract string Address { get; }
 
+        /// <summary>Every kind of page has a second mode, for players who come back to it.</summary>
+        private static bool IsRedraw(TransitMode mode) => (mode - Webview_Webview) % 2 == 1;
+
         public override bool isOnTransitMode(TransitMode mode) => mode == own || mode == own + 1;
 
         public override void Start()
@@ -78,7 +81,7 @@ public partial class WebviewPageManager
             base.Update();
             if (!isOn || isAsked || !IsTweensOpen) return;
             isAsked = true;
-            string url = manager.transitMode == own + 1 && manager.redrawURL != "" ? manager.redrawURL : Address;
+            string url = IsRedraw(manager.transitMode) && manager.redrawURL != "" ? manager.redrawURL : Address;
             wm.OpenWebView(url, 680, height, 0, y, 750, 1334, new WebViewAutoVisibleCallback(HasCome));
         }
 
@@ -101,14 +104,6 @@ public partial class WebviewPageManager
             ? $"{nm.kvqURL}{path}{(path.Contains('?') ? '&' : '?')}p={Parameters}" : $"{nm.kvqURL}{path}.html?p={Parameters}&news_division={division}";
     }
 
-    private sealed class PageNewsWebview(WebviewPageManager manager, Transform root)
-        : PageFrame(manager, root, manager.dataPageNewsWebview, Webview_NewsWebview, 810, 42)
-    {
-        public uint newsId;
-
-        protected override string Address => $"{nm.kvqURL}webview/news/detail.html?p={Parameters}&news_id={newsId}";
-    }
-
     /// <summary>The news open by themselves.</summary>
     public void POPUP_News()
     {
@@ -123,15 +118,6 @@ public partial class WebviewPageManager
 
     /// <summary>Any page of the site, with its own query.</summary>
     public void OpenCustumWebview(string path) => OpenList(path, 0);
-
-    public void OpenNewsDetailWebview(uint newsId)
-    {
-        if (!isReady) return;
-        wm.ClearBackWebPages();
-        pageNewsWebview.newsId = newsId;
-        TransitPage(Webview_NewsWebview);
-        ed.userInfo.SetPlayNewsNo((int)newsId);
-    }
 
     public void OnClickNewsButton() => Turn(OpenNewsInfoWebview);
     public void OnClickEventNewsButton() => Turn(OpenNewsEventWebview);

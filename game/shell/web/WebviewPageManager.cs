@@ -10,7 +10,7 @@ public partial class WebviewPageManager : ManagerPageBase
 
     public Transform rootPageWebview, rootPageNewsWebview;
     public DataPageWebview dataPageWebview = new();
-    public DataPageNewsWebview dataPageNewsWebview = new();
+    public DataPageSheet dataPageNewsWebview = new();
 
     private PageWebview pageWebview;
     private PageNewsWebview pageNewsWebview;
@@ -100,6 +100,8 @@ public partial class WebviewPageManager : ManagerPageBase
         webviewType = transitMode switch
         {
             Webview_Webview => WebviewType.Info,
+            Webview_GashaWebview => WebviewType.GashaDetail,
+            Webview_LeagueWebview => WebviewType.League,
             Webview_NewsWebview => WebviewType.News,
             _ => webviewType,
         };
@@ -112,8 +114,14 @@ public partial class WebviewPageManager : ManagerPageBase
 
     public bool OnRedrawWebview()
     {
-        if (webviewType is not (WebviewType.Info or WebviewType.News)) return false;
-        TransitPage(webviewType == WebviewType.Info ? Webview_Webview_Redraw : Webview_NewsWebview_Redraw);
-        return true;
+        TransitMode? page = webviewType switch
+        {
+            WebviewType.Info => Webview_Webview_Redraw,
+            WebviewType.GashaDetail => Webview_GashaWebview_Redraw,
+            WebviewType.News => Webview_NewsWebview_Redraw,
+            _ => null,
+        };
+        if (page is { } known) TransitPage(known);
+        return page != null;
     }
 }

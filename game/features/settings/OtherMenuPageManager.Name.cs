@@ -1,0 +1,83 @@
+using Net;
+using static CommonManager;
+using static TransitMode;
+using SE = AudioManager.SE_Type;
+
+/// <summary>The player changes his name. Until the server has agreed, it stands only in the field.</summary>
+public partial class OtherMenuPageManager
+{
+    public UIInput nameInput;
+    public UILabel nameLabel;
+
+    private bool isRenaming;
+
+    /// <summary>Whoever has thought twice goes on with what he had written.</summary>
+    private void BeginName()
+    {
+        if (transitMode != OtherMenu_RenameConfirm) nameInput.value = ed.getPlayerName;
+    }
+
+    private void ShowName() => nameLabel.text = nameInput.value;
+
+    /// <summary>Enter only tidies up.</summary>
+    public void OnClickSubmitRename() => nameInput.value = nameInput.value == "" ? PlayerName.Default : PlayerName.Shorten(nameInput.value);
+
+    public void OnClickNameChangeButton()
+    {
+        string name = PlayerName.Tidy(nameInput.value);
+        nameInput.value = name == "" ? PlayerName.Default : name;
+        if (name != "") Go(OtherMenu_RenameConfirm);
+        else
+        {
+            Play(SE.SE_SELECT);
+            RefuseName();
+        }
+    }
+
+    public void OnClickRenameDenyButton() => Go(OtherMenu_Rename, SE.SE_CANCEL_AUDIO);
+
+    public void OnClickRenameConfirmButton()
+    {
+        if (isRenaming) return;
+        Play(SE.SE_SELECT);
+        string name = nameInput.value;
+        if (!PlayerName.IsAllowed(name))
+        {
+            RefuseName();
+            return;
+        }
+        isRenaming = true;
+        nm.Name(name, answer => Renamed(name, answer));
+    }
+
+    private void Renamed(string name, CommonData answer)
+    {
+        isRenaming = false;
+        switch ((StatusCode)answer.status_code)
+        {
+            case StatusCode.OK:
+                ed.userInfo.playerData.player_name = name;
+                ed.userInfo.Save();
+                if (CommonManager.isInstance) cm.OpenNotice("", ed.GetLanguageData("ui_other_0054"), "", Then(OtherMenu_Top));
+                break;
+            case StatusCode.ContainedNgwordPlayerName: RefuseName(); break;
+            default: Tell(ConfirmDialogType.NetworkConflict, static () => sm.LoadScene(SceneList.SceneBoot, Boot_Top, false, false, null)); break;
+        }
+    }
+
+    private static void RefuseName() => Tell(ConfirmDialogType.NameInputError, static () => sm.TransitTo(OtherMenu_Rename, null));
+
+    private static void Tell(ConfirmDialogType notice, Action next)
+    {
+        if (CommonManager.isInstance) cm.OpenConfirmDialog(notice, Then(next));
+    }
+
+    private static Action<Action> Then(TransitMode page) => Then(() => sm.TransitTo(page, null));
+
+    /// <summary>The window closes before it goes on.</summary>
+    private static Action<Action> Then(Action next) => close =>
+    {
+        close();
+        next?.Invoke();
+    };
+}

@@ -1,0 +1,61 @@
+using System.Globalization;
+using static TransitMode;
+using static UIManager;
+
+/// <summary>What the law asks for, and what the game knows of the player: his birthday and his jewels.</summary>
+public partial class OtherMenuPageManager
+{
+    private const uint MostShown = 99_999_999;
+
+    public SceneObject birthdayButton, noBirthday, useJewelHistoryButton;
+    public UILabel birthdayLabel;
+    public UILabel JewellValue, FreeJewellValue;
+
+    private static void Read(string text)
+    {
+        if (CommonManager.isInstance) cm.AgreementOpen(text, static () =>
+        {
+            cm.AgreementClose();
+            BackToMenu();
+        });
+    }
+
+    public void OnClickOtherMenuCopyRight() => Go(OtherMenu_Top);
+
+    // ---- terms --------------------------------------------------------------------------------------------------
+
+    private static DateTime? Birthday => DateTime.TryParse(ed.getPlayerBirthday, CultureInfo.InvariantCulture, out var day) ? day : null;
+
+    private void ShowTerms()
+    {
+        birthdayButton.SetActive(Birthday != null);
+        noBirthday.SetActive(Birthday == null);
+    }
+
+    private void ShowBirthday()
+    {
+        if (Birthday is { } day) birthdayLabel.text = $"{day.Year}{ed.GetLanguageData("comnon_name_470")}{day.Month}{ed.GetLanguageData("comnon_name_471")}";
+    }
+
+    public void OnClickConfirmAgreementButton() => um.OnClickSelectOtherMenu(OtherMenuType.ConfirmAgreement);
+    public void OnClickConfirmQuotientButton() => um.OnClickSelectOtherMenu(OtherMenuType.ConfirmQuotient);
+    public void OnClickConfirmSettlementButton() => um.OnClickSelectOtherMenu(OtherMenuType.ConfirmSettlement);
+    public void OnClickConfirmBirthdayButton() => um.OnClickSelectOtherMenu(OtherMenuType.ConfirmBirthDay);
+    public void OnClickOtherMenuBirthConfirm() => Go(OtherMenu_Agreement_Top);
+
+    // ---- jewels -------------------------------------------------------------------------------------------------
+
+    private void ShowJewels()
+    {
+        useJewelHistoryButton.SetActive(SystemConfig.isJapanRom);
+        var purse = ed.userInfo.playerData.u_status;
+        JewellValue.text = $"{Math.Min(purse.stone_purchase, MostShown):#,0}";
+        FreeJewellValue.text = $"{Math.Min(purse.stone_free, MostShown):#,0}";
+    }
+
+    public void OnClickOpenUseJewelHistory()
+    {
+        Play(AudioManager.SE_Type.SE_SELECT);
+        if (WebviewPageManager.instance != null) WebviewPageManager.instance.OpenUseJewelHistoryWebview();
+    }
+}

@@ -1,0 +1,48 @@
+using static CommonManager;
+using static TransitMode;
+using SE = AudioManager.SE_Type;
+
+/// <summary>The player's number with a code: who has both can go on on another device.</summary>
+public partial class OtherMenuPageManager
+{
+    public UILabel userIdValue, secretCodeValue;
+
+    private string publishCode = "";
+    private bool isPublishing;
+
+    public void OnClickInheritConfirmOK()
+    {
+        if (isPublishing) return;
+        isPublishing = true;
+        Play(SE.SE_SELECT);
+        nm.Publish(answer =>
+        {
+            isPublishing = false;
+            if (answer.status_code != (int)StatusCode.OK) Tell(ConfirmDialogType.NetworkConflict, BackToMenu);
+            else
+            {
+                publishCode = ed.getSecretCode;
+                sm.TransitTo(OtherMenu_InheritData, null);
+            }
+        });
+    }
+
+    private void ShowCode() => (userIdValue.text, secretCodeValue.text) = ($"{ed.getPublicId}", publishCode);
+
+    public void OnClickInheritDataOK() => Go(OtherMenu_Top);
+
+    public void OnClickInheritDataCopyButton()
+    {
+        Play(SE.SE_SELECT);
+        ClipboardHelper.SetClipBoard($"{ed.getPublicId}\n{publishCode}");
+        Tell(ConfirmDialogType.IdCopySuccess, null);
+    }
+
+    /// <summary>The device's mail program takes over.</summary>
+    public void OnClickInheritDataSendMailButton()
+    {
+        Play(SE.SE_SELECT);
+        string subject = ed.GetLanguageData("system_480"), body = string.Format(ed.GetLanguageData("system_481"), publishCode, ed.getPublicId);
+        Services.device.Open($"mailto:?subject={Uri.EscapeDataString(subject)}&body={Uri.EscapeDataString(body)}");
+    }
+}

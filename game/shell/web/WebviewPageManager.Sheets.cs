@@ -1,0 +1,55 @@
+using static TransitMode;
+
+/// <summary>Single pages of the site: an article, what a draw may bring, where jewels went, a schedule.</summary>
+public partial class WebviewPageManager
+{
+    private const string Draws = "system_591", Jewels = "system_574";
+
+    [Serializable]
+    public sealed class DataPageSheet : DataPageNewsWebview
+    {
+        public SceneObject titlePlate;
+        public UILabel titleLabel;
+    }
+
+    private sealed class PageNewsWebview(WebviewPageManager manager, Transform root)
+        : PageFrame(manager, root, manager.dataPageNewsWebview, Webview_NewsWebview, 810, 42)
+    {
+        public string path;
+
+        protected override string Address => $"{nm.kvqURL}{path}&p={Parameters}";
+
+        public override bool isOnTransitMode(TransitMode mode) => mode is >= Webview_GashaWebview and <= Webview_LeagueWebview_Redraw;
+    }
+
+    public void OpenNewsDetailWebview(uint newsId)
+    {
+        if (!isReady) return;
+        wm.ClearBackWebPages();
+        OpenNewsAppealWebview(newsId);
+    }
+
+    /// <summary>The same over another page, to which the player goes back.</summary>
+    public void OpenNewsAppealWebview(uint newsId)
+    {
+        OpenSheet(Webview_NewsWebview, "", $"news/detail.html?news_id={newsId}");
+        ed.userInfo.SetPlayNewsNo((int)newsId);
+    }
+
+    public void OpenFriendGashaDetailWebview(uint id) => OpenSheet(Webview_GashaWebview, Draws, $"gashafriend/detail.html?gasha_friend_id={id}");
+    public void OpenRareGashaDetailWebview(uint id) => OpenSheet(Webview_GashaWebview, Draws, $"gasharare/detail.html?gasha_rare_id={id}");
+    public void OpenTicketGashaDetailWebview(uint id) => OpenSheet(Webview_GashaWebview, Draws, $"gashagticket/detail.html?gasha_g_ticket_id={id}");
+    public void OpenUseJewelHistoryWebview() => OpenSheet(Webview_GashaWebview, Jewels, "productlog.html?news_division=1");
+    public void OpenLeagueFinalScheduleWebview(uint id) => OpenSheet(Webview_LeagueWebview, "", $"rtpvp2/schedule.html?rtpvp2_id={id}");
+
+    private void OpenSheet(TransitMode mode, string title, string page)
+    {
+        if (!isReady) return;
+        ResetWebviewType();
+        pageNewsWebview.path = $"webview/{page}";
+        var data = dataPageNewsWebview;
+        data.titlePlate.SetActive(title != "");
+        if (title != "") data.titleLabel.text = ed.GetLanguageData(title);
+        TransitPage(mode);
+    }
+}

@@ -1,0 +1,92 @@
+using Net;
+using Tests.Data;
+using Viewer;
+using static TransitMode;
+
+namespace Tests.Games;
+
+/// <summary>What the last button of the bar below leads to.</summary>
+public sealed class MoreMenuTests : WorldTest
+{
+    private static ExternalData store => ExternalData.instance;
+    private static string Place => $"{(TransitMode)store.transitParamTo}";
+
+    public MoreMenuTests()
+    {
+        TableRoad.LoadPacked();
+        store.userInfo.playerData = new() { player_name = "Hana", u_status = new() { player_rank = 1 } };
+    }
+
+    private static void Touch(string button)
+    {
+        string hindrance = Finger.Click(button, World.Step);
+        Assert.True(hindrance == null, hindrance);
+        World.Step(40);
+    }
+
+    [Fact]
+    public void ANewNameHoldsWhenTheServerAgrees()
+    {
+        var answer = StatusCode.ContainedNgwordPlayerName;
+        using var server = new AnsweringServer((_, _) => new CommonData { status_code = (int)answer });
+        using var calls = new SeenCalls();
+        NetworkManager.instance.kvqURL = NetworkManager.ownServer;
+        var menu = DepartureTests.Enter<OtherMenuPageManager>(SceneList.SceneOtherMenu, OtherMenu_Top);
+        UIManager.instance.OnClickSelectOtherMenu(UIManager.OtherMenuType.ChangePlayerName);
+        World.Step(60);
+        Assert.Equal("Hana", menu.nameInput.value);
+
+        menu.nameInput.value = " \u3000";
+        Touch("change");
+        Assert.Equal(("OtherMenu_Rename", "Scout"), (Place, menu.nameInput.value));
+
+        menu.nameInput.value = " Ha na b";
+        Touch("change");
+        Assert.Equal(("OtherMenu_RenameConfirm", "Hanab"), (Place, menu.nameLabel.text));
+        Touch("no");
+        Assert.Equal(("OtherMenu_Rename", "Hanab"), (Place, menu.nameInput.value));
+        Touch("change");
+        foreach (var (status, name) in new[] { (StatusCode.ContainedNgwordPlayerName, "Hana"), (StatusCode.OK, "Hanab") })
+        {
+            answer = status;
+            int asked = server.Asked.Length;
+            Touch("yes");
+            AnsweringServer.StepUntil(() => server.Asked.Length > asked && !calls.IsConnecting);
+            World.Step(20);
+            Assert.Equal(name, store.getPlayerName);
+        }
+        Assert.Equal("Hanab", $"{server.Asked[^1].body["player_name"]}");
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void HelpIsForThoseWhomItHelps()
+    {
+        List<HelpSubDirectory> Articles(params (int country, int rank)[] entries) =>
+            [.. entries.Select(static entry => new HelpSubDirectory { m_countryId = entry.country, m_LimitedPlayerRank = entry.rank })];
+
+        var menu = DepartureTests.Enter<OtherMenuPageManager>(SceneList.SceneOtherMenu, OtherMenu_HelpMain);
+        store.userInfo.country_code = "US";
+        menu.helpTopics.Initialize([
+            new() { m_subDirectory = Articles((1, 0)) }, new() { m_subDirectory = [] }, new() { m_subDirectory = Articles((0, 1)) },
+            new() { m_subDirectory = Articles((1, 0), (2, 2)) },
+        ]);
+        World.Step(5);
+        Touch("help_row(Clone)"); // the only one that is left
+        Assert.Equal(("OtherMenu_HelpSub", 3), (Place, store.selectHelpMainIndex));
+        menu.helpArticles.Initialize(Articles((1, 0), (0, 1), (2, 2)), true);
+        Assert.Single(menu.helpArticles.GetAllBelow<OtherHelpListItem>());
+        Assert.Empty(errors);
+    }
+
+    [Theory]
+    [InlineData(57, 60, 100)]
+    [InlineData(50, 10, 100)]
+    [InlineData(0, 10, 100)]
+    [InlineData(1000, 0, 0)]
+    public void RowsOfDaysThatAreOverAreLeftOut(uint total, int first, int last)
+    {
+        var days = OtherMenuPageManager.DaysAround(total, Enumerable.Range(1, 10).Select(static ten => new LoginBonusTotalData { login_count = (ushort)(10 * ten) }));
+        Assert.Equal((first, last), (days.FirstOrDefault()?.login_count ?? 0, days.LastOrDefault()?.login_count ?? 0));
+    }
+}
