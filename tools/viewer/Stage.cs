@@ -82,7 +82,13 @@ internal sealed class Stage(SourceTree sources, Options options)
             var visitor = new Visitor(NetworkManager.ownServer);
             visitor.Arrive("Hanabira");
             if (options.Name.EndsWith(nameof(SceneList.SceneBattleResult))) visitor.Win();
-            visitor.Go(Enum.Parse<SceneList>(Path.GetFileName(options.Name)), page);
+            var scene = Enum.Parse<SceneList>(Path.GetFileName(options.Name));
+            if (page is TransitMode.BattleResult_TrialReward or >= TransitMode.BattleResult_TowerFirstClearReward and <= TransitMode.BattleResult_TowerGetCharaExp)
+            {
+                visitor.Go(scene, TransitMode.BattleResult_FirstMeeting);
+                Visitor.ClimbTower();
+            }
+            visitor.Go(scene, page);
             return;
         }
         ExternalData.rm.getLanguageString = new(Texts);

@@ -68,6 +68,26 @@ internal sealed class Visitor(string server)
         ed.SetCharaDropResultDatas(new(found), isGasha: false);
     }
 
+    /// <summary>A run through the tower that has paid for some maps.</summary>
+    public static void ClimbTower()
+    {
+        var coins = GameConfig.PresentItemType.Gem;
+        MapEventInfoData Map(uint place) => new(place, new() { ["1"] = Line(coins, place * 10), ["2"] = Line(GameConfig.PresentItemType.Coin, 300) });
+        var units = ed.userInfo.playerData.u_chara.Values.ToList();
+        ed.sroadResultData = new()
+        {
+            map_event_info = new([KeyValuePair.Create("1", Map(1)), KeyValuePair.Create("2", Map(2)), KeyValuePair.Create("3", Map(3)), KeyValuePair.Create("4", Map(4))]),
+            map_first_event_info = new() { ["4"] = Map(4) }, rare_map_event_info = new() { ["4"] = Map(4) },
+            mission_bonus_event_info = new() { ["1"] = Line(coins, 120) }, hit_bonus_event_info = new() { ["1"] = Line(coins, 45) }, maxHit = 38, tokkouTavolenCoinCorrection = 1500,
+            beforeCharas = [.. Enumerable.Range(0, 18).Select(place => units[place % units.Count])],
+            afterCharas = [.. units.Select(unit => new CharaData(unit.chara_id) { chara_no = unit.chara_no, chara_level = unit.chara_level + 1, chara_exp = 5 })],
+        };
+        var maps = ((BattleResultPageManager)sm.GetNowSceneCache()).rareMapRewardInfo;
+        for (uint place = 1; place <= 6; place++) maps[(int)place] = new(FirstMission, place, Line(coins, place * 10));
+
+        static EventInfoData Line(GameConfig.PresentItemType type, uint num) => new(0, num, (uint)type, 0, 0);
+    }
+
     /// <summary>Every page that a scene has.</summary>
     public static IEnumerable<TransitMode> PagesOf(ManagerPageBase scene) =>
         Enum.GetValues<TransitMode>().Where(page => page is > TransitMode.Transit_Page and < TransitMode.Debug_APITop && scene.pages.IsKnown(page));

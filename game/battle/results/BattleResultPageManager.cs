@@ -1,13 +1,18 @@
 using System.Collections;
 using static AudioManager;
 using static ExternalData;
+using static GameConfig;
 using static TransitMode;
 
-/// <summary>What a battle has brought: the mission's own reward, what the team has learnt, and what was found.</summary>
+/// <summary>
+/// What a battle has brought, sheet by sheet: the mission's own reward, what the team has learnt, and what was found. Trials and the tower pay
+/// for their maps as well.
+/// </summary>
 public partial class BattleResultPageManager : ManagerPageBase
 {
     public Transform rootPageBattleResultTitle, rootPageBattleResultMainReward, rootPageBattleResultGetCharaExp, rootPageBattleResultGuestReward,
-        rootPageBattleResultFirstMeeting;
+        rootPageBattleResultFirstMeeting, rootPageBattleResultTowerFirstClearReward, rootPageBattleResultTowerMapReward, rootPageBattleResultTowerRareBossReward,
+        rootPageBattleResultTowerGetCharaExp;
 
     /// <summary>What each unit has learnt.</summary>
     public int totalCharaExp;
@@ -24,8 +29,12 @@ public partial class BattleResultPageManager : ManagerPageBase
         pages.AddPage(new PageBattleResultTitle(this, rootPageBattleResultTitle));
         pages.AddPage(new PageBattleResultMainReward(this, rootPageBattleResultMainReward));
         pages.AddPage(new PageBattleResultGuestReward(this, rootPageBattleResultGuestReward));
-        pages.AddPage(new PageBattleResultGetCharaExp(this, rootPageBattleResultGetCharaExp));
         pages.AddPage(new PageBattleResultFirstMeeting(this, rootPageBattleResultFirstMeeting));
+        pages.AddPage(new PageBattleResultGetCharaExp(this, rootPageBattleResultGetCharaExp));
+        pages.AddPage(new PageBattleResultTowerFirstClearReward(this, rootPageBattleResultTowerFirstClearReward));
+        pages.AddPage(new PageBattleResultTowerMapReward(this, rootPageBattleResultTowerMapReward));
+        pages.AddPage(new PageBattleResultTowerRareBossReward(this, rootPageBattleResultTowerRareBossReward));
+        pages.AddPage(new PageBattleResultTowerGetCharaExp(this, rootPageBattleResultTowerGetCharaExp));
         pages.AddPage(new PageStaminaRecovery(this, BattleResult_StaminaRecovery, BattleResult_GuestReward,
             static () => sm.LoadScene(SceneList.SceneLocation, Location_Top_mission_Solo_Setting, false, false, null)));
         OpenScene(BattleResult_MainRewardPrepare);
@@ -39,9 +48,20 @@ public partial class BattleResultPageManager : ManagerPageBase
 
     public void OnClickPageBattleResult_MainReward()
     {
+        dataPageBattleResultMainReward.okButton.SetActive(false);
         Play(SE_Type.SE_SELECT);
-        totalCharaExp = ed.GetMissionInfo(ed.missionId)?.charaExp ?? 0;
-        TransitToResultGuestReward(ed.missionResultData);
+        var mission = ed.GetMissionInfo(ed.missionId);
+        totalCharaExp = mission?.charaExp ?? 0;
+        switch ((StageCategory)ed.stageTypeIndex)
+        {
+            case StageCategory.Trial: LoadMapData(mission?.mapCount ?? 0, static () => Open(BattleResult_TrialReward)); break;
+            case StageCategory.SRoad:
+                totalCharaExp = 0; // only those whom the teams have met teach them something
+                LoadMapData(ed.sroadResultData.clearMap, ed.sroadResultData.map_first_event_info is { Count: > 0 }
+                    ? static () => Open(BattleResult_TowerFirstClearReward) : ToMapOrRareBossRewardPage);
+                break;
+            default: TransitToResultGuestReward(ed.missionResultData); break;
+        }
     }
 
     /// <summary>To the units, if they have learnt anything, else to what was found.</summary>
@@ -55,5 +75,42 @@ public partial class BattleResultPageManager : ManagerPageBase
     {
         Play(SE_Type.SE_SELECT);
         Open(BattleResult_GuestReward);
+    }
+
+    private static void ToMapOrRareBossRewardPage() =>
+        Open(ed.sroadResultData.map_event_info is { Count: > 0 } ? BattleResult_TowerMapReward : BattleResult_TowerRareBossReward);
+
+    public void OnClickPageBattleResult_TowerFirstClearReward()
+    {
+        Play(SE_Type.SE_SELECT);
+        ToMapOrRareBossRewardPage();
+    }
+
+    public void OnClickPageBattleResult_TowerMapReward()
+    {
+        Play(SE_Type.SE_SELECT);
+        Open(BattleResult_TowerRareBossReward);
+    }
+
+    /// <summary>The sums are told: the last thing is what was learnt.</summary>
+    public void OnClickPageBattleResult_TowerRareBossReward()
+    {
+        Play(SE_Type.SE_SELECT);
+        if ((StageCategory)ed.stageTypeIndex == StageCategory.Trial) TransitToResultGuestReward(ed.missionResultData);
+        else if (IsGetCharaExp(ed.sroadResultData)) Open(BattleResult_TowerGetCharaExp);
+        else LeaveTower();
+    }
+
+    public void OnClickPageBattleResult_TowerGetCharaExp()
+    {
+        Play(SE_Type.SE_SELECT);
+        LeaveTower();
+    }
+
+    /// <summary>Back to the tower, as long as it stands open.</summary>
+    private static void LeaveTower()
+    {
+        bool isOver = ed.sroadResultData.denyContinue || ed.selectedTowerStageId == 0 && !ed.SetTowerMissionData();
+        sm.LoadScene(isOver ? SceneList.SceneHome : SceneList.SceneTower, isOver ? Home_Home : Tower_Top, false, false, null);
     }
 }

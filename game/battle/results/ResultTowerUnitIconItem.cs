@@ -7,7 +7,7 @@ public sealed class ResultTowerUnitIconItem : LanguageUtil
     /// <summary>Frames for all levels together, and for a single one at least.</summary>
     private const int Frames = 60, LeastFrames = 10;
 
-    public SceneObject unitIconPrefab, levelUpFixObject;
+    public SceneObject unitIconPrefab, levelUpFixObject, expObject;
     public Transform unitIconAnchor;
     public UIProgressBar expGauge;
     public UILabel next;
@@ -20,22 +20,31 @@ public sealed class ResultTowerUnitIconItem : LanguageUtil
     /// <summary>Its bar is on the way.</summary>
     public bool isRunningEffect { get; private set; }
 
-    private bool isLevelMax => beforeCharaData.chara_level >= charaUnit.GetMaxLevel(beforeCharaData);
+    public bool isLevelMax => beforeCharaData.chara_level >= charaUnit.GetMaxLevel(beforeCharaData);
 
+    private bool isEmpty => beforeCharaData.chara_no == 0;
+
+    /// <param name="before">Without a number it is an empty place.</param>
     public void SetItem(CharaData before, CharaData after)
     {
-        (beforeCharaData, afterCharaData) = (before.Clone(), after);
+        (beforeCharaData, afterCharaData, isRunningEffect, isSkipped) = (before.Clone(), after, false, false);
         charaUnit = ed.GetUnit(before.chara_id, GameConfig.BattleMode.Normal);
         if (unitIcon == null) unitIcon = unitIconPrefab.Copy(unitIconAnchor).Get<UnitIconBase>();
-        unitIcon.EditUnitData(before);
         levelUpFixObject.SetActive(false);
+        expObject.SetActive(!isEmpty);
+        if (isEmpty)
+        {
+            unitIcon.SetEject(false);
+            return;
+        }
+        unitIcon.EditUnitData(before);
         ShowExp(before.chara_exp);
     }
 
     /// <summary>False when it has learnt nothing.</summary>
     public bool StartExpUpEffect()
     {
-        if ((beforeCharaData.chara_level, beforeCharaData.chara_exp) == (afterCharaData.chara_level, afterCharaData.chara_exp)) return false;
+        if (isEmpty || (beforeCharaData.chara_level, beforeCharaData.chara_exp) == (afterCharaData.chara_level, afterCharaData.chara_exp)) return false;
         isRunningEffect = true;
         StartRoutine(Learn());
         return true;
@@ -66,9 +75,11 @@ public sealed class ResultTowerUnitIconItem : LanguageUtil
         ShowExp(to);
     }
 
+    /// <summary>The mark is stamped anew with each level.</summary>
     private void LevelUp()
     {
         (beforeCharaData.chara_level, beforeCharaData.chara_exp) = (beforeCharaData.chara_level + 1, 0);
+        levelUpFixObject.SetActive(false);
         levelUpFixObject.SetActive(true);
         unitIcon.sortlabel.text = $"{ed.GetLanguageData("common_name_84")} {beforeCharaData.chara_level}";
     }

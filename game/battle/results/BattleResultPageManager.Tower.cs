@@ -1,0 +1,93 @@
+using static ExternalData;
+using static TransitMode;
+
+/// <summary>What a run through the tower has brought: for each map, for those that were new, and for the three teams.</summary>
+public partial class BattleResultPageManager
+{
+    [Serializable]
+    public class DataPageBattleResultTowerMapReward
+    {
+        public InfiniteScrollMapRewardList scrollList;
+    }
+
+    [Serializable]
+    public class DataPageBattleResultTowerGetCharaExp
+    {
+        public List<TeamCharaExpUpEffect> teamItems;
+        public UILabel expValueLabel;
+        public SceneObject nextButton;
+    }
+
+    public DataPageBattleResultTowerMapReward dataPageBattleResultTowerFirstClearReward = new(), dataPageBattleResultTowerMapReward = new();
+    public DataPageBattleResultTowerGetCharaExp dataPageBattleResultTowerGetCharaExp = new();
+
+    public void OnSkipTowerGetCharaExp() => dataPageBattleResultTowerGetCharaExp.teamItems.ForEach(static team => team.SkipEffects());
+
+    private sealed class PageBattleResultTowerMapReward(BattleResultPageManager manager, Transform root) : PageBase(manager, root)
+    {
+        public override bool isOnTransitMode(TransitMode mode) => mode == BattleResult_TowerMapReward;
+
+        public override void Start()
+        {
+            base.Start();
+            manager.dataPageBattleResultTowerMapReward.scrollList.Initialize(ed.sroadResultData.map_event_info);
+        }
+    }
+
+    private sealed class PageBattleResultTowerFirstClearReward(BattleResultPageManager manager, Transform root) : PageBase(manager, root)
+    {
+        private bool isCheckCompleteClear;
+
+        public override bool isOnTransitMode(TransitMode mode) => mode == BattleResult_TowerFirstClearReward;
+
+        public override void Start()
+        {
+            base.Start();
+            manager.dataPageBattleResultTowerFirstClearReward.scrollList.Initialize(ed.sroadResultData.map_first_event_info);
+        }
+
+        /// <summary>Whoever has reached the top gets something for that, once.</summary>
+        public override void Update()
+        {
+            base.Update();
+            if (isCheckCompleteClear || !isOn || !IsTweensOpen) return;
+            isCheckCompleteClear = true;
+            if (ed.sroadResultData.mission_event_info?.Values.FirstOrDefault(static line => line.type != 0) is { } reward)
+                manager.StartRoutine(Grant(PaymentItemType.TowerComepleteClear, [new Net.BoxData(reward)], ed.GetLanguageData("system_565")));
+        }
+    }
+
+    private sealed class PageBattleResultTowerGetCharaExp(BattleResultPageManager manager, Transform root) : PageBase(manager, root)
+    {
+        private const int TeamSize = 6;
+
+        private readonly DataPageBattleResultTowerGetCharaExp data = manager.dataPageBattleResultTowerGetCharaExp;
+        private bool isFilled, isStarted;
+
+        public override bool isOnTransitMode(TransitMode mode) => mode == BattleResult_TowerGetCharaExp;
+
+        public override void Start()
+        {
+            base.Start();
+            if (isFilled) return;
+            isFilled = true;
+            data.nextButton.SetActive(false);
+            data.expValueLabel.text = $"{manager.totalCharaExp}";
+            var result = ed.sroadResultData;
+            for (int team = 0; team < data.teamItems.Count; team++)
+            {
+                var places = Enumerable.Range(team * TeamSize, TeamSize).Select(place => result.beforeCharas?.ElementAtOrDefault(place));
+                data.teamItems[team].Initialize(places, result.afterCharas);
+            }
+        }
+
+        public override void Update()
+        {
+            base.Update();
+            if (!isOn || !IsTweensOpen || data.nextButton.isActiveSelf) return;
+            if (!isStarted) data.teamItems.ForEach(static team => team.StartEffects());
+            isStarted = true;
+            data.nextButton.SetActive(data.teamItems.TrueForAll(static team => team.IsEffectEnd));
+        }
+    }
+}

@@ -1,0 +1,60 @@
+using Net;
+using static GameConfig;
+
+/// <summary>A line of a sum: what was paid for, and how much.</summary>
+public sealed class ResultTowerRareBossReward : Component
+{
+    public UILabel title, value;
+
+    /// <summary>A run that was given up pays nothing for its end.</summary>
+    public void SetEnabled(bool isEnabled)
+    {
+        title.alpha = value.alpha = isEnabled ? 1 : 0.4f;
+    }
+}
+
+/// <summary>A map that can give something, what that is, and a stamp if the player has it.</summary>
+public sealed class ResultTowerRareBossRewardItem : LanguageUtil
+{
+    public UISprite stamp, mapNameBg;
+    public UILabel mapNameLabel;
+    public PresentIconBase itemIconBase;
+
+    public bool isActive { get; private set; }
+
+    public void SetState(int mapNo, EventInfoData reward)
+    {
+        mapNameLabel.text = $"{mapNo}{ed.GetLanguageData("common_name_128")}";
+        itemIconBase.EditItemData((PresentItemType)reward.type, reward.g_ticket_id, reward.num, 0);
+        SetActive(true);
+    }
+
+    public void SetActive(bool isActive)
+    {
+        this.isActive = isActive;
+        itemIconBase.SetActive(isActive);
+        var color = isActive ? Color.white : Color.grey;
+        (mapNameBg.color, mapNameLabel.color, stamp.color) = (color, color, color);
+    }
+
+    public void SetStamp(bool isOn) => stamp.enabled = isOn;
+}
+
+/// <summary>How much bonus units have raised a result.</summary>
+public sealed class ResultTokkouIcon : Component
+{
+    private static readonly string[] TokkouIcon = ["common_tokko_reward_icon", "common_tokko_points_icon"];
+
+    public UILabel value;
+    public UISprite icon;
+    public string rateFormat = "system_1040";
+
+    /// <param name="type">0 raises what one gets, 1 raises points.</param>
+    public void SetTokkouIcon(int type, float rate)
+    {
+        icon.spriteName = TokkouIcon[type];
+        SetTokkouValue(rate);
+    }
+
+    public void SetTokkouValue(float rate) => value.text = string.Format(ExternalData.instance.GetLanguageData(rateFormat), rate);
+}

@@ -1,0 +1,40 @@
+using Net;
+
+/// <summary>A team, and what each of it has learnt. Whoever stood behind somebody stands below him here.</summary>
+public sealed class TeamCharaExpUpEffect : LanguageUtil
+{
+    public ResultTowerUnitIconItem unitItemPrefab;
+    public float cellWidth = 140, cellHeight = 248, unitScale = 1;
+    /// <summary>All stand in one row.</summary>
+    public bool isRow;
+
+    private readonly List<ResultTowerUnitIconItem> unitItems = [];
+
+    /// <summary>Whoever has left the player meanwhile leaves an empty place.</summary>
+    public void Initialize(IEnumerable<CharaData> before, IEnumerable<CharaData> after)
+    {
+        foreach (var old in unitItems) Destroy(old.sceneObject);
+        unitItems.Clear();
+        foreach (var chara in before)
+        {
+            var old = chara is { chara_no: not 0 } && ed.IsExsistCharaData(chara.chara_no) ? chara : new CharaData();
+            var item = unitItemPrefab.Copy(transform);
+            unitItems.Add(item);
+            item.transform.localScale = new Vector3(unitScale, unitScale, 1);
+            item.SetItem(old, old.chara_no == 0 ? old : after.LastOrDefault(now => now?.chara_no == old.chara_no) ?? old);
+        }
+        int columns = isRow ? unitItems.Count : (unitItems.Count + 1) / 2;
+        for (int i = 0; i < unitItems.Count; i++)
+        {
+            var (column, row) = isRow ? (i, 0) : (i / 2, i % 2);
+            unitItems[i].transform.localPosition = new Vector3((column - (columns - 1) / 2f) * cellWidth, -row * cellHeight);
+        }
+    }
+
+    /// <summary>False if nobody has learnt anything.</summary>
+    public bool StartEffects() => unitItems.Count(static item => item.StartExpUpEffect()) > 0;
+
+    public void SkipEffects() => unitItems.ForEach(static item => item.SkipExpUpEffect());
+
+    public bool IsEffectEnd => !unitItems.Exists(static item => item.isRunningEffect);
+}
