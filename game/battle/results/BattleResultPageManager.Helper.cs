@@ -1,25 +1,28 @@
 using Net;
 using static AudioManager;
 using static CommonManager;
+using static ExternalData;
 using static TransitMode;
 
-/// <summary>Who has helped and isn't a friend yet can be asked to become one.</summary>
+/// <summary>Whoever has fought along and isn't a friend yet can be asked to become one.</summary>
 public partial class BattleResultPageManager
 {
     [Serializable]
     public class DataPageBattleResultFirstMeeting
     {
-        public UnitIconBase unitIcon;
-        public UILabel playerName, rankValue, question;
+        public FriendListItem friendRowPrefab;
+        public UIGrid FriendListGrid;
+        public SceneObject FirstMeetingDialog;
+        public UILabel DialogLabel;
     }
 
     public DataPageBattleResultFirstMeeting dataPageBattleResultFirstMeeting = new();
 
-    private static FriendData helper => ed.userInfo.friendData;
+    private static IEnumerable<FriendData> companions => ed.getFirstMeetingPlayerList.Where(static player => player is { player_id: not 0 });
 
-    /// <summary>He is a friend already, or nobody has helped.</summary>
-    private static bool IsSkipFriendFirstMeeting => ed.isTutorialOpen || ed.GetMissionPlayMode() != ExternalData.MissionPlayMode.Solo ||
-        helper is not { player_id: not 0 } || ed.IsExsistFriendData(helper.player_id);
+    /// <summary>Nobody is there to be asked. In a room one sees with whom one has fought, friends or not.</summary>
+    private static bool IsSkipFriendFirstMeeting => ed.isTutorialOpen || !companions.Any() ||
+        ed.GetMissionPlayMode() == MissionPlayMode.Solo && companions.All(static player => ed.IsExsistFriendData(player.player_id));
 
     public void OnClickPageBattleResultGuestReward()
     {
@@ -30,12 +33,6 @@ public partial class BattleResultPageManager
             if (IsSkipFriendFirstMeeting) CloseFirstMeeting();
             else Open(BattleResult_FirstMeeting);
         });
-    }
-
-    public void OnClickFriendRequest()
-    {
-        Play(SE_Type.SE_SELECT);
-        UIManager.RequestFriend(helper, _ => CloseFirstMeeting());
     }
 
     public void OnClickFirstMeetingOk()
@@ -63,6 +60,8 @@ public partial class BattleResultPageManager
 
     private sealed class PageBattleResultFirstMeeting(BattleResultPageManager manager, Transform root) : PageBase(manager, root)
     {
+        private const int MostRows = 2;
+
         private readonly DataPageBattleResultFirstMeeting data = manager.dataPageBattleResultFirstMeeting;
 
         public override bool isOnTransitMode(TransitMode mode) => mode == BattleResult_FirstMeeting;
@@ -70,10 +69,18 @@ public partial class BattleResultPageManager
         public override void Start()
         {
             base.Start();
-            data.unitIcon.EditUnitData(helper.GetCharaData());
-            data.playerName.text = helper.player_name;
-            data.rankValue.text = $"{helper.player_rank}";
-            data.question.text = string.Format(ed.GetLanguageData("system_458"), helper.player_name);
+            ed.friendListType = FriendListType.ResultFriendRequest; // what the rows' buttons do
+            int bonus = ed.missionResultData.meetBonusNum;
+            data.FirstMeetingDialog.SetActive(bonus > 0);
+            data.DialogLabel.text = string.Format(ed.GetLanguageData("system_175"), bonus);
+            while (data.FriendListGrid.transform.childCount > 0) Component.DestroyImmediate(data.FriendListGrid.transform.GetChild(0).sceneObject);
+            foreach (var player in companions.Take(MostRows))
+            {
+                var row = data.friendRowPrefab.Copy(data.FriendListGrid.transform);
+                row.Get<BoxCollider>().enabled = false; // only its button
+                row.SetFriendState(player, []);
+            }
+            data.FriendListGrid.Reposition();
         }
     }
 }

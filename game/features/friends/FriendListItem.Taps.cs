@@ -3,15 +3,13 @@ using static CommonManager;
 /// <summary>What the buttons of a player's row do.</summary>
 public partial class FriendListItem
 {
-    private static FriendPageManager fpm => SceneManager.instance.GetPageManager<FriendPageManager>();
+    public void OnClickRequestOK() => FriendPageManager.OpenFriendRequestConfirmWindow(Choose(AudioManager.SE_Type.SE_SELECT), true);
 
-    public void OnClickRequestOK() => fpm.OpenFriendRequestConfirmWindow(Choose(AudioManager.SE_Type.SE_SELECT), true);
+    public void OnClickRequestCancel() => FriendPageManager.OpenFriendRequestConfirmWindow(Choose(AudioManager.SE_Type.SE_SELECT), false);
 
-    public void OnClickRequestCancel() => fpm.OpenFriendRequestConfirmWindow(Choose(AudioManager.SE_Type.SE_SELECT), false);
+    public void OnClickAcceptOK() => FriendPageManager.OpenFriendAcceptConfirmWindow(Choose(AudioManager.SE_Type.SE_SELECT), true);
 
-    public void OnClickAcceptOK() => fpm.OpenFriendAcceptConfirmWindow(Choose(AudioManager.SE_Type.SE_SELECT), true);
-
-    public void OnClickAcceptCanel() => fpm.OpenFriendAcceptConfirmWindow(Choose(AudioManager.SE_Type.SE_CANCEL_AUDIO), false);
+    public void OnClickAcceptCanel() => FriendPageManager.OpenFriendAcceptConfirmWindow(Choose(AudioManager.SE_Type.SE_CANCEL_AUDIO), false);
 
     /// <summary>Invites him into the player's room. The letter knows the way there.</summary>
     public void OnClickInvaitMail()

@@ -8,7 +8,7 @@ public partial class FriendPageManager
     // ---- from the rows of the lists -----------------------------------------------------------------------------
 
     /// <param name="isOK">Asks him; else takes the request back.</param>
-    public void OpenFriendRequestConfirmWindow(FriendListItem row, bool isOK)
+    public static void OpenFriendRequestConfirmWindow(FriendListItem row, bool isOK)
     {
         if (!isOK) TakeBack(row.friendData);
         else AskToBeFriends(row.friendData, status =>
@@ -19,7 +19,7 @@ public partial class FriendPageManager
     }
 
     /// <param name="isOK">Accepts his request; else turns it down.</param>
-    public void OpenFriendAcceptConfirmWindow(FriendListItem row, bool isOK)
+    public static void OpenFriendAcceptConfirmWindow(FriendListItem row, bool isOK)
     {
         if (isOK) Accept(row.friendData);
         else TurnDown(row.friendData);

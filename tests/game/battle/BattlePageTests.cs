@@ -133,7 +133,7 @@ public sealed class BattlePageTests : WorldTest
         WaitForButton("rootPageBattleResultMainReward/okButton");
         WaitForButton("rootPageBattleResultGetCharaExp/nextButton");
         WaitForButton("rootPageBattleResultGuestReward/okButton");
-        WaitForButton("rootPageBattleResultFirstMeeting/yes");
+        WaitForButton("rootPageBattleResultFirstMeeting/okButton");
         WaitFor(SceneList.SceneMission, Mission_Story_Mission_Normal);
         Assert.True(errors.Count == 0, string.Join("\n", errors));
     }
@@ -141,13 +141,14 @@ public sealed class BattlePageTests : WorldTest
     /// <summary>It comes when everything has been told: a touch goes on, also from whoever is introduced to his details and back.</summary>
     private static void WaitForButton(string name)
     {
+        bool isTouched = false;
         AnsweringServer.StepUntil(() =>
         {
-            if (Finger.Click(name, World.Step) == null) return true;
+            Time.scale = 1; // what is celebrated takes its time
+            isTouched = isTouched || Finger.Click(name, World.Step) == null;
+            if (isTouched) return true;
             if (SceneManager.IsExsistNowScene(SceneList.SceneUnitDetail)) sm.GetPageManager<UnitDetailPageManager>()?.OnClickNext();
-            Touches.Press(0, new Vector2(375, 1330));
-            World.Step(2);
-            Touches.Release(0, new Vector2(375, 1330));
+            Finger.Click("375,1330", World.Step);
             return false;
         });
         World.Step(10);

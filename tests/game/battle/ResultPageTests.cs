@@ -1,0 +1,46 @@
+using Net;
+using static TransitMode;
+
+namespace Tests.Battle;
+
+/// <summary>The pages of a result that not every battle has.</summary>
+public sealed class ResultPageTests : WorldTest
+{
+    private static ExternalData store => ExternalData.instance;
+
+    public ResultPageTests() => Games.DepartureTests.GiveUnits();
+
+    private static EventInfoData Coins(uint num) => new(0, num, (uint)GameConfig.PresentItemType.Gem, 0, 0);
+
+    [Theory]
+    [InlineData(0, "308")] // (40 + 120 + 45) x 1.5, rounded up
+    [InlineData(1, "308")] // a tap changes only how long it takes
+    public void TheTowersSumsCountUpToWhatIsPaid(int taps, string total)
+    {
+        store.sroadResultData = new()
+        {
+            maxHit = 38, tokkouTavolenCoinCorrection = 1500, rare_map_event_info = new() { ["a"] = new(4, new() { ["1"] = Coins(40) }) },
+            mission_bonus_event_info = new() { ["1"] = Coins(120) }, hit_bonus_event_info = new() { ["1"] = Coins(45) },
+        };
+        var manager = Games.DepartureTests.Enter<BattleResultPageManager>(SceneList.SceneBattleResult, BattleResult_FirstMeeting);
+        for (uint map = 1; map <= 6; map++) manager.rareMapRewardInfo[(int)map] = new(100101, map, Coins(map * 10));
+        SceneManager.instance.TransitTo(BattleResult_TowerRareBossReward, null);
+        World.Step(60);
+        var data = manager.dataPageBattleResultTowerRareBossReward;
+        for (; taps > 0; taps--) manager.OnSkipTowerRareBossReward();
+        for (int frame = 0; !data.nextButton.isActive && frame < 600; frame++) World.Step();
+        Assert.Equal((total, "[FFFF00]+45"), (data.totalCoinLabel.text, data.sums[3].value.text));
+        Assert.Equal([4], data.rewardGrid.GetAllBelow<ResultTowerRareBossRewardItem>().Where(static map => map.stamp.enabled).Select(static map => map.transform.siblingIndex + 1));
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void ALabelCountsWithinASecondAndNeverPastItsEnd()
+    {
+        var (now, total, starts, ends, frames) = (0, 99999990, 0, 0, 1);
+        while (!BattleResultPageManager.countUpRewardLabel(false, 0, ref now, 30, ref total, "", null, new SceneObject("total").Add<UILabel>(), false, () => starts++, () => ends++)) frames++;
+        Assert.Equal((30, 99999999, 1, 1, 30), (now, total, starts, ends, frames));
+        Assert.True(BattleResultPageManager.countUpRewardLabel(false, 0, ref ends, 1, ref total, "", null, null, false, () => starts++, null));
+        Assert.Equal(1, starts);
+    }
+}
