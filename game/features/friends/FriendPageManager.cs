@@ -18,6 +18,7 @@ public partial class FriendPageManager : ManagerPageBase
         while (!SceneManager.isInitializeCommon) yield return null;
         pages.AddPage(new PageFriendTop(this, rootPageFriendTop));
         pages.AddPage(new PageFriendDetail(this, rootPageFriendDetail));
+        pages.AddPage(new PageFriendMultiTop(this, rootPageFriendMultiTop));
         pages.AddPage(new PageSearchFriend(this, rootPageSearchFriend));
         pages.AddPage(new PageHelperSetting(this, rootPageHelperSetting));
         OpenScene(Friend_Top);

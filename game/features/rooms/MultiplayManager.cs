@@ -5,7 +5,7 @@ public partial class MultiplayManager : SingleObject<MultiplayManager>
     public bool DoCheckGameThread { get; set; } = true;
 
     /// <summary>Players can open rooms, and join those of others.</summary>
-    public static bool hasRooms => false;
+    public static bool hasRooms => instance.client != null;
 
     /// <summary>From where a player looks for a room.</summary>
     public enum CallerType { Default, Mail, SelectPlayMode, LeagueMatching }
@@ -23,7 +23,7 @@ public partial class MultiplayManager : SingleObject<MultiplayManager>
     public static MultiplayManager Create() => instance;
 
     /// <summary>Leaves the room and ends the connection.</summary>
-    public void ConnectStop() { }
+    public void ConnectStop() => client?.ConnectStop();
 
     public void LeaveRoom() { }
 

@@ -132,4 +132,65 @@ public sealed class FriendRoadTests : WorldTest
         Assert.Empty(store.userInfo.readedMails);
         Assert.Empty(errors);
     }
+
+    /// <summary>A lobby as others would see it.</summary>
+    private sealed class Lobby : IRoomClient
+    {
+        public List<RoomInfoData> rooms;
+        public string entered;
+        public LeaveCause cause;
+
+        public RoomState CurrentPlayerState { get; set; }
+        public bool isLost => false;
+        public IReadOnlyList<RoomInfoData> RoomInfoList => rooms;
+        public LeaveCause GetAndResetLeaveCause() => (cause, cause = LeaveCause.None).Item1;
+
+        public bool ConnectStart(string lobbyId)
+        {
+            CurrentPlayerState = RoomState.InLobby;
+            return true;
+        }
+
+        public void ConnectStop() => CurrentPlayerState = RoomState.Disconnect;
+        public void JoinRoom(RoomInfoData room, string password) => entered = $"{room.player_id} {password}";
+    }
+
+    [Fact]
+    public void RoomsAreEnteredWithTheirPasswords()
+    {
+        var host = new RoomInfoData { player_id = 5, player_name = "Taro", stageId = 1001, missionId = 100101, maxPlayers = 3, playerCount = 1, password = "kite5", chara_id = 10090 };
+        var full = new RoomInfoData { player_id = 6, stageId = 1001, missionId = 100101, maxPlayers = 3, playerCount = 3 };
+        var lobby = new Lobby { rooms = [full, host] };
+        MultiplayManager.instance.client = lobby;
+        visitor.Go(SceneList.SceneFriend, Friend_MultiTop);
+        World.Step(60);
+        var typed = CommonManager.instance.pageManager.dataPageRoomIDInputWindow.roomIdInput;
+        foreach (string password in (string[])["kit", "kite6"])
+        {
+            Touch("room_row(Clone)"); // the full one isn't there
+            typed.value = password;
+            Touch("rootPageRoomIDInputWindow/CommonButton(Clone):2");
+            if (password.Length < 5) ReadNotice();
+        }
+        Assert.Equal("5 kite6", lobby.entered);
+        lobby.cause = LeaveCause.WrongPass;
+        ReadNotice();
+        lobby.rooms = [];
+        Touch("room_row(Clone)");
+        ReadNotice(); // it is gone
+        ReadNotice(); // and there is no other
+        lobby.CurrentPlayerState = RoomState.Entered;
+        WaitFor(Location_Top_mission_Guest_standby);
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void EachLookShowsTheNextRooms()
+    {
+        var rooms = Enumerable.Range(0, 45).Select(static number => new RoomInfoData { player_id = (ulong)number }).ToList();
+        var window = new RoomWindow();
+        Assert.Equal((20ul, 36ul), (window.Next(rooms, 7)[0].player_id, window.Next(rooms, 7)[0].player_id));
+        Assert.Equal([0ul, 1, 2], window.Next(rooms[..3], 7).Select(static room => room.player_id));
+        Assert.Empty(window.Next([], 7));
+    }
 }

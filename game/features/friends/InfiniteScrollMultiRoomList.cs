@@ -1,0 +1,90 @@
+using Net;
+using static CommonManager;
+using static ExternalData;
+using static GameConfig;
+
+/// <summary>The rooms that a player can enter, each as its host.</summary>
+public sealed class InfiniteScrollMultiRoomList : InfiniteScrollRows<FriendData, InfiniteScrollMultiRoomListItem>
+{
+    public void Initialize(IEnumerable<FriendData> hosts) => SetRecords([.. hosts], true);
+
+    protected override void ShowRecord(InfiniteScrollMultiRoomListItem row, FriendData host) => row.SetData(host);
+}
+
+/// <summary>A room: where it goes, who waits there, and how many.</summary>
+public sealed class InfiniteScrollMultiRoomListItem : InfiniteScrollItemBase
+{
+    public UnitIconBase unitIcon;
+    public LeagueRankingFrame rankingFrame;
+    public UILabel stageLabel, stageName, hostName, hostComment;
+    public SceneObject passwordMark;
+    public List<UISprite> members = [];
+
+    private FriendData host;
+
+    private static CommonManager cm => CommonManager.instance;
+    private static IRoomClient client => MultiplayManager.instance.client;
+
+    public void SetData(FriendData host)
+    {
+        this.host = host;
+        unitIcon.EditUnitData(host.GetCharaData(), SortType.Level);
+        rankingFrame.SetFrame(host.rtpvp2_frame_id);
+        var (stage, mission) = (ed.GetStageData((StageCategory)host.stageType, host.stageId), ed.GetMissionInfo(host.missionId));
+        bool isKnown = stage != null && mission != null;
+        stageName.text = isKnown ? ed.GetLanguageData(mission.langMissionTitleId) : "-";
+        stageLabel.text = !isKnown ? "" : (StageCategory)stage.category switch
+        {
+            StageCategory.SideStory or StageCategory.SideStoryHard => $"{ed.GetLanguageData("common_name_797")} {mission.publicID}",
+            StageCategory.Event or StageCategory.Trial => ed.GetLanguageData(stage.langStageNameId),
+            _ => $"{ed.GetLanguageData("system_642")} {stage.publicID:D2}-{mission.publicID:D2}",
+        };
+        (hostName.text, hostComment.text) = (host.player_name, host.comment);
+        passwordMark.SetActive(!string.IsNullOrEmpty(host.password));
+        for (int i = 0; i < members.Count; i++)
+        {
+            members[i].sceneObject.SetActive(i < host.maxPlayers);
+            members[i].color = i < host.playerCount ? Color.white : Color.grey;
+        }
+    }
+
+    public void OnClickMultiRoom()
+    {
+        (ed.selectPlayerId, ed.selectFriendData) = (host.player_id, host);
+        am.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+        var room = client is { CurrentPlayerState: RoomState.InLobby } ? client.RoomInfoList?.FirstOrDefault(room => room.player_id == host.player_id) : null;
+        if (room == null) cm.OpenConfirmDialog(ConfirmDialogType.MultiRoomNotExist, static close =>
+        {
+            close();
+            SceneManager.instance.GetPageManager<FriendPageManager>().OpenReloadRoom();
+        });
+        else if (string.IsNullOrEmpty(room.password)) Join(room, "");
+        else cm.pageManager.OpenRoomPasswordSetting(password => JoinMultiRoom(room, password));
+    }
+
+    private static void JoinMultiRoom(RoomInfoData room, string password)
+    {
+        ConfirmDialogType? fault = new RoomSettingData(true, "", true, password, "").validatePassword() switch
+        {
+            RoomSettingData.ValidateResult.nothing => ConfirmDialogType.MultiNothingPassword,
+            RoomSettingData.ValidateResult.shortLength => ConfirmDialogType.MultiShortPassword,
+            RoomSettingData.ValidateResult.wrongCode or RoomSettingData.ValidateResult.ngWord => ConfirmDialogType.MultiWrongPassword,
+            _ => null,
+        };
+        if (fault != null)
+        {
+            cm.OpenConfirmDialog(fault.Value, static close => close());
+            return;
+        }
+        ed.userInfo.inputRoomPassword = password;
+        Join(room, password);
+    }
+
+    /// <summary>The page hears how it went.</summary>
+    private static void Join(RoomInfoData room, string password)
+    {
+        ed.missionId = room.missionId;
+        client.JoinRoom(room, password);
+        cm.ConnectOpen();
+    }
+}

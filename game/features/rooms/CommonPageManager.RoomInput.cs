@@ -1,0 +1,50 @@
+using static TransitMode;
+
+/// <summary>Asks for the number of a room, or for its password.</summary>
+public partial class CommonPageManager
+{
+    [Serializable]
+    public sealed class DataPageRoomIDInputWindow : CommonDialogSetting
+    {
+        private const int Height = 330;
+
+        public UIInput roomIdInput;
+
+        public override void UpdateUI()
+        {
+            base.UpdateUI();
+            windowBg.height = Height;
+        }
+    }
+
+    public Transform rootPageRoomIDInputWindow;
+    public DataPageRoomIDInputWindow dataPageRoomIDInputWindow = new();
+
+    public PageRoomIDInputWindow pageRoomIDInputWindow { get; private set; }
+
+    /// <param name="entered">Gets what was typed, and checks it.</param>
+    public void OpenRoomIDSetting(Action<string> entered) =>
+        pageRoomIDInputWindow.Open("system_403", ed.userInfo.searchRoomId, "system_78", InputFilter.Digits, RoomSettingData.ROOM_ID_LENGTH_MAX, entered);
+
+    public void OpenRoomPasswordSetting(Action<string> entered) =>
+        pageRoomIDInputWindow.Open("system_402", ed.userInfo.inputRoomPassword, "system_33", InputFilter.LettersAndDigits, RoomSettingData.ROOM_PASS_LENGTH_MAX, entered);
+
+    public sealed class PageRoomIDInputWindow(CommonPageManager manager, Transform root)
+        : DialogPage(manager, root, Common_RoomIDInputWindow, manager.dataPageRoomIDInputWindow)
+    {
+        private readonly UIInput input = manager.dataPageRoomIDInputWindow.roomIdInput;
+
+        /// <param name="hint">Says how long it is, as long as nothing is typed.</param>
+        public void Open(string title, string text, string hint, InputFilter filter, int length, Action<string> entered)
+        {
+            (input.filter, input.characterLimit, input.defaultText) = (filter, length, ed.GetLanguageData(hint, length));
+            input.value = text;
+            dialog.SetState(ed.GetLanguageData(title), "", ed.GetLanguageData("common_name_372"), ed.GetLanguageData("system_248"), FreeBackKey(close =>
+            {
+                close();
+                entered(input.value);
+            }), FreeBackKey(null), false);
+            Open(isScroll: false, closesPage: false);
+        }
+    }
+}

@@ -1,0 +1,16 @@
+/// <summary>Whether others can use what the player has typed.</summary>
+public partial class RoomSettingData
+{
+    public ValidateResult validateRoomId() => !isRoom ? ValidateResult.valid
+        : roomId == "" ? ValidateResult.nothing
+        : roomId.Length < ROOM_ID_LENGTH_MAX ? ValidateResult.shortLength
+        : roomId.All(char.IsAsciiDigit) ? ValidateResult.valid : ValidateResult.wrongCode;
+
+    public ValidateResult validatePassword() => !isRoom ? ValidateResult.valid
+        : password == "" ? ValidateResult.nothing
+        : !password.All(char.IsAsciiLetterOrDigit) ? ValidateResult.wrongCode
+        : password.Length < ROOM_PASS_LENGTH_MAX ? ValidateResult.shortLength
+        : IsForbidden(password) ? ValidateResult.ngWord : ValidateResult.valid;
+
+    private static bool IsForbidden(string text) => ExternalData.rm.IsNgWord(ExternalData.instance.languageName, text);
+}
