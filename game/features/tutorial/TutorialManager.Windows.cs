@@ -24,6 +24,9 @@ public partial class TutorialManager
     /// <summary>When the window before has left.</summary>
     public void OpenCustomDialog(string title, string text) => Show(title, text, DisplayKind.CutomMessage);
 
+    /// <summary>Where a material can be found.</summary>
+    public void OpenExceedLimitWindow(string title, string text) => Show(title, text, DisplayKind.ExceedLimit);
+
     public void OpenPhantomInfoWindow(string title, string text) => Show(title, text, DisplayKind.PhantomInfo);
 
     public void OpenLotteryWinDisplay(string text) => Show("", text, DisplayKind.LotteryTicket);

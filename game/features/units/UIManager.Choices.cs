@@ -2,50 +2,35 @@ using static AudioManager;
 using static SceneList;
 using static TransitMode;
 
-/// <summary>Choosing units: a place of a team opens the list of units, and whoever is tapped there takes it.</summary>
+/// <summary>A unit's portrait was tapped. What that means is up to the page.</summary>
 public partial class UIManager
 {
-    /// <summary>The fifth member of a list has the sixth place in his team: the one before it is the helper's.</summary>
-    private const int LastListed = GameConfig.friendLocation, LastPlace = LastListed + 1;
-
     private static TransitMode page => (TransitMode)ed.transitParamTo;
 
-    /// <summary>A unit's portrait was tapped. What that means is up to the page.</summary>
     /// <param name="locationId">The portrait's place in a team; 0 elsewhere.</param>
     public void OnClickSelectChara(UnitIconBase icon, int locationId)
     {
+        if (ChooseForTeam(icon, locationId)) return;
         switch (page)
         {
-            case >= Location_Top and <= Location_Top_mission_Guest_mode_Setting:
-                Play(SE_Type.SE_SELECT);
-                ed.ClearAllSelectCharaData();
-                ed.AddSelectCharaData(icon, locationId);
-                Go(SceneUnit, page - Location_Top + Unit_LocationSelectOne);
+            case Unit_MixAddMulti: Collect(icon, MostFood); break;
+            case Unit_SellAddMulti: Collect(icon, MostSold); break;
+            case Unit_MixSelect:
+                ed.RemoveSelectChara(icon);
+                Work(icon, SceneMix, Mix_Top);
                 break;
-            case >= Unit_LocationSelectOne and <= Unit_LocationSelectOne_Mission_Guest_mode:
-                Play(icon.isDelete ? SE_Type.SE_CANCEL_AUDIO : SE_Type.SE_SELECT);
-                if (icon.isDelete) ed.DeleteMissionTeamLocation();
-                else
-                {
-                    ed.AddSelectCharaData(icon, locationId);
-                    ed.ChangeMissionTeamLocation();
-                }
-                BackToTeam(page - Unit_LocationSelectOne + Location_Top);
+            case Unit_EvolveSelect: Work(icon, SceneEvolve, Evolve_Top); break;
+            case Unit_ExceedLimitSelect: Work(icon, SceneEvolve, ExceedLimit_Top); break;
+            case Mix_Top:
+                if (sm.GetSceneCache(nameof(SceneMix)) is MixPageManager mix && mix != null) mix.OnClickSelectMaterialCharas();
                 break;
-            case >= Unit_LocationAddMulti and <= Unit_LocationAddMulti_Mission_Guest_mode:
-                bool isChosen = ed.IsExistSelectChara(icon);
-                Play(isChosen ? SE_Type.SE_CANCEL_AUDIO : SE_Type.SE_SELECT);
-                if (isChosen) ed.RemoveSelectChara(icon);
-                else ed.AddSelectCharaData(icon, FreePlace(LastListed));
-                RefreshUnitList();
-                break;
-            case Unit_SellAddMulti: ChooseForSale(icon); break;
+            case Evolve_Top or ExceedLimit_Top or GlimmaxEvolve_Top or RevertEvolve_Top: ShowSources(icon.id); break;
             case Unit_HelperSelect or Unit_HelperSelect_Location:
                 Play(SE_Type.SE_SELECT);
                 ed.helperCharaNo = icon.charaNo;
                 Go(SceneFriend, page == Unit_HelperSelect ? Friend_HelperSetting : Friend_HelperSetting_Location);
                 break;
-            case Unit_Top or Unit_Material:
+            case Unit_Top or Unit_Material or Battle_Shop_JewellPurchase or Shop_JewellPurchase:
                 ed.SetLongPressCharaDataDetail(icon.charaData);
                 LookAt(icon);
                 break;
@@ -54,6 +39,14 @@ public partial class UIManager
                 ed.SetSelectCharaData(icon.id);
                 ed.userInfo.DeleteNewAlbum(icon.id);
                 LookAt(icon);
+                break;
+            case >= Friend_Top and <= Friend_Top_Support or Friend_Top_FriendInviteMailList or Friend_Top_FirstMeeting or Arena_RewardFloor or Arena_RewardRanking
+                or Shop_TavolenTop or Shop_TrialCoinTop or Shop_LeagueCoinTop or >= Shop_LimitedCoinFirst and <= Shop_LimitedCoinFifth
+                or >= Shop_LimitedCoinSix and <= Shop_LimitedCoinTen or >= Tower_Top and <= Tower_RewardFirstClear or League_RecordMatching:
+                Play(SE_Type.SE_SELECT);
+                ed.ClearLongPressCharaDataDetail();
+                ed.SetSelectCharaData(icon.charaData);
+                Go(SceneUnitDetail, UnitDetail_Status);
                 break;
         }
     }
@@ -66,40 +59,35 @@ public partial class UIManager
         Go(SceneUnitDetail, page == Title_UnitAlbum_Top ? Title_UnitAlbum_Detail_Status : UnitDetail_Status);
     }
 
-    private static int FreePlace(int most) => Enumerable.Range(1, most).FirstOrDefault(static place => !ed.selectCharaList.Exists(entry => entry.location_id == place), most);
-
-    private static void BackToTeam(TransitMode teamPage)
+    /// <summary>The scene is about this unit from now on.</summary>
+    private static void Work(UnitIconBase icon, SceneList scene, TransitMode top)
     {
-        ed.ClearAllSelectCharaData();
-        ed.isMemberChange = ed.isMemberChangeConnectSkillAnimFlag = true;
-        Go(SceneLocation, teamPage);
+        Play(SE_Type.SE_SELECT);
+        if (ed.IsExsistCharaData(icon.charaNo)) ed.SetSelectCharaData(icon.charaNo);
+        else ed.SetSelectCharaData(icon.id);
+        Go(scene, top);
     }
 
     private static void Play(SE_Type sound) => AudioManager.instance.SE_UI_play(sound, ed.getSEVolume, false);
 
-    // ---- a whole team -------------------------------------------------------------------------------------------
-
-    public void OnClickUnitMemberAllChangeButton()
+    private static void RefreshUnitList()
     {
-        ed.SetUnitAddMultiDeckMembers();
-        Go(SceneUnit, page - Location_Top + Unit_LocationAddMulti);
+        if (sm.GetSceneCache(nameof(SceneUnit)) is UnitPageManager units && units != null) units.UpdateSelection();
     }
 
-    /// <summary>Those who were chosen become the current team, if one of them leads it.</summary>
-    public void OnClickAddMultiCommit()
-    {
-        if (!CanAddMultiCommit()) return;
-        var chosen = ed.selectCharaList.Where(static entry => ed.IsExsistCharaData(entry.chara_no)).ToList();
-        ed.RemoveAllCurrentTeamCharaNos();
-        foreach (var entry in chosen) ed.SetMissionTeamLocation(entry.chara_no, entry.location_id == LastListed ? LastPlace : entry.location_id);
-        BackToTeam(page - Unit_LocationAddMulti + Location_Top);
-    }
+    // ---- several to be used up or sent away ---------------------------------------------------------------------
 
-    public bool CanAddMultiCommit()
+    private const int MostCopies = 20, MostFood = 10, MostSold = 20;
+
+    /// <summary>Units are chosen and left again; of a material each tap takes one more, until there is none left or no room for it.</summary>
+    private static void Collect(UnitIconBase icon, int most)
     {
-        if (ed.selectCharaList.Exists(static entry => entry.location_id == 1)) return true;
-        cm.OpenConfirmDialog(CommonManager.ConfirmDialogType.LocationMultiNoLeader, static close => close());
-        return false;
+        uint chosen = ed.GetSelectMaterialNum(icon.id);
+        bool isAdded = icon.charaNo != 0 ? !ed.IsExistSelectChara(icon) : chosen < Math.Min(MostCopies, icon.charaNum) && ed.GetSelectCharaCount() < most;
+        if (isAdded) ed.AddSelectCharaData(icon, 0);
+        else if (icon.charaNo != 0 || chosen > 0) ed.RemoveSelectChara(icon);
+        Play(isAdded ? SE_Type.SE_SELECT : SE_Type.SE_CANCEL_AUDIO);
+        RefreshUnitList();
     }
 
     public void OnClickAddMultiUnitsClear()
@@ -108,14 +96,20 @@ public partial class UIManager
         RefreshUnitList();
     }
 
-    /// <summary>The tower's list shows anew who was collected.</summary>
-    public void RefreshUnitTowerList(SceneList scene)
+    /// <summary>Nobody learns from himself.</summary>
+    public void OnClickMixAddMultiCommit()
     {
-        if (sm.GetSceneCache($"{scene}") is var units && units != null) units.sceneObject.Send("UpdateUnitTowerAddMulti");
+        if (ed.IsExistSelectChara(ed.selectCharaData)) ed.RemoveSelectChara(ed.selectCharaData);
+        Go(SceneMix, Mix_Top);
     }
 
-    private static void RefreshUnitList()
+    /// <summary>Where the player can find a material.</summary>
+    private void ShowSources(uint id)
     {
-        if (sm.GetSceneCache(nameof(SceneUnit)) is UnitPageManager units && units != null) units.UpdateUnitAddMulti();
+        Play(SE_Type.SE_SELECT);
+        string sources = string.Concat(ed.GetMaterialAchievementsLimitedText(id), ed.GetMaterialLeagueRankingText(id), ed.GetMaterialLeagueTitleText(id),
+            ed.GetMaterialArenaFloorText(id), ed.GetMaterialArenaRankingText(id), ed.GetMaterialJewelShopText(id), ed.GetMaterialMissionText(id));
+        if (sources == "") cm.OpenConfirmFrameWindow(CommonManager.ConfirmFrameWindowType.NoUnitDropAdress, static close => close());
+        else TutorialManager.instance.OpenExceedLimitWindow(ed.GetLanguageData("common_name_557"), sources);
     }
 }

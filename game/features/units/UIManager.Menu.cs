@@ -6,7 +6,7 @@ using static TransitMode;
 /// <summary>The menu of units, and parting with some of them.</summary>
 public partial class UIManager
 {
-    private const int MostCopies = 20, MostSold = 20, Rare = 3;
+    private const int Rare = 3;
 
     private static (SceneList scene, TransitMode page)? WayOf(int menuId) => menuId switch
     {
@@ -35,28 +35,6 @@ public partial class UIManager
         ed.ClearSelectCharaData();
         Play(SE_Type.SE_SELECT);
         Go(way.scene, way.page);
-    }
-
-    /// <summary>Units are chosen and left again; of a material each tap takes one more, until there is none left or no room for it.</summary>
-    private static void ChooseForSale(UnitIconBase icon)
-    {
-        uint chosen = ed.GetSelectMaterialNum(icon.id);
-        bool isAdded = icon.charaNo != 0 ? !ed.IsExistSelectChara(icon) : chosen < Math.Min(MostCopies, icon.charaNum) && ed.GetSelectCharaCount() < MostSold;
-        if (isAdded) ed.AddSelectCharaData(icon, 0);
-        else if (icon.charaNo != 0 || chosen > 0) ed.RemoveSelectChara(icon);
-        Play(isAdded ? SE_Type.SE_SELECT : SE_Type.SE_CANCEL_AUDIO);
-        RefreshSellUnitList();
-    }
-
-    public void OnClickSellAddMultiUnitsClear()
-    {
-        ed.ClearAllSelectCharaData();
-        RefreshSellUnitList();
-    }
-
-    private static void RefreshSellUnitList()
-    {
-        if (sm.GetSceneCache(nameof(SceneUnit)) is UnitPageManager units && units != null) units.UpdateUnitSellMulti();
     }
 
     /// <summary>Rare ones are asked about first.</summary>

@@ -1,24 +1,51 @@
 using static AudioManager;
 
-/// <summary>Shows who was chosen for a team so far, and what they are worth together.</summary>
-public sealed class UnitAddMulti : LanguageUtil
+/// <summary>What was chosen so far on a page that collects units, below the list that makes room for it.</summary>
+public abstract class UnitChoicePanel : LanguageUtil
 {
-    public List<UnitIconBase> units = [];
-    public UILabel TotalHPLabel, TotalCostMax;
     public UIButton clearButton;
 
-    public void SetState()
+    public virtual void SetState() => clearButton.isEnabled = ed.selectCharaList.Count > 0;
+
+    public void OnClickClear()
     {
-        int hp = 0;
+        Play(SE_Type.SE_CANCEL_AUDIO);
+        UIManager.instance.OnClickAddMultiUnitsClear();
+    }
+
+    protected static void Play(SE_Type sound) => AudioManager.instance.SE_UI_play(sound, ed.getSEVolume, false);
+}
+
+/// <summary>The members of a team, and what they are worth together.</summary>
+public sealed class UnitAddMulti : UnitChoicePanel
+{
+    /// <summary>So many stand beside each other in their size.</summary>
+    private const int Wide = 5;
+
+    public UIGrid places;
+    public List<UnitIconBase> units = [];
+    public UILabel TotalHPLabel, TotalCostMax;
+    /// <summary>Only missions ask what a team costs.</summary>
+    public UILabel cost;
+
+    public override void SetState()
+    {
+        base.SetState();
+        var page = (TransitMode)ed.transitParamTo;
+        int hp = 0, count = UIManager.PlacesToFill(page);
         for (int i = 0; i < units.Count; i++)
         {
+            units[i].transform.parent.sceneObject.SetActive(i < count);
             var chara = ed.selectCharaList.Find(entry => entry.location_id == i + 1) is { } entry ? ed.GetPlayerCharaData(entry.chara_no) : null;
             if (chara == null) units[i].SetEject(false);
             else hp += units[i].EditUnitData(chara).GetHpWithPlusAndAbility(chara.chara_level, chara);
         }
+        places.transform.localScale = Vector3.one * Math.Min(1, (float)Wide / Math.Max(1, count));
+        places.Reposition();
         TotalHPLabel.text = $"{hp:#,0}";
-        TotalCostMax.text = $"{ed.getSelectCharaCost}/{ed.getMaxTeamCost}";
-        clearButton.isEnabled = ed.selectCharaList.Count > 0;
+        bool isMission = page is >= TransitMode.Unit_LocationAddMulti and <= TransitMode.Unit_LocationAddMulti_Mission_Guest_mode or TransitMode.Unit_LocationAddMulti_BattleSkip;
+        cost.enabled = isMission;
+        TotalCostMax.text = isMission ? $"{ed.getSelectCharaCost}/{ed.getMaxTeamCost}" : "";
     }
 
     public void OnClickAddMultiCommit()
@@ -26,12 +53,4 @@ public sealed class UnitAddMulti : LanguageUtil
         Play(SE_Type.SE_SELECT);
         UIManager.instance.OnClickAddMultiCommit();
     }
-
-    public void OnClickAddMultiUnitsClear()
-    {
-        Play(SE_Type.SE_CANCEL_AUDIO);
-        UIManager.instance.OnClickAddMultiUnitsClear();
-    }
-
-    private static void Play(SE_Type sound) => AudioManager.instance.SE_UI_play(sound, ed.getSEVolume, false);
 }

@@ -16,9 +16,10 @@ public partial class UnitPageManager : ManagerPageBase
         public CommonButtonSetting charaButton, materialButton;
     }
 
-    public Transform rootPageTop, rootPageUnitAddMulti, rootPageSellAddMulti;
+    public Transform rootPageTop, rootPageUnitAddMulti, rootPageMixAddMulti, rootPageSellAddMulti;
     public DataPageTop dataPageTop = new();
     public UnitAddMulti unitAddMulti;
+    public UnitMixMulti unitMixMulti;
     public UnitSellMulti unitSellMulti;
     public CommonSortFilterWindow sortFilterWindow;
 
@@ -26,11 +27,16 @@ public partial class UnitPageManager : ManagerPageBase
 
     private static TransitMode page => (TransitMode)ed.transitParamTo;
 
-    /// <summary>Somebody is wanted for one place of a team.</summary>
-    private static bool isForPlace(TransitMode mode) => mode is >= Unit_LocationSelectOne and <= Unit_LocationSelectOne_Mission_Guest_mode;
+    /// <summary>Where the page collects units, what was chosen so far.</summary>
+    private UnitChoicePanel PanelOf(TransitMode mode) => mode switch
+    {
+        Unit_MixAddMulti => unitMixMulti,
+        Unit_SellAddMulti => unitSellMulti,
+        _ => UIManager.PlacesToFill(mode) > 0 ? unitAddMulti : null,
+    };
 
-    /// <summary>A whole team is put together.</summary>
-    private static bool isForTeam(TransitMode mode) => mode is >= Unit_LocationAddMulti and <= Unit_LocationAddMulti_Mission_Guest_mode;
+    /// <summary>Units and materials alike can be chosen there.</summary>
+    private static bool takesMaterials => page is Unit_MixAddMulti or Unit_SellAddMulti or Unit_EvolveSelect;
 
     private static bool isAlbum => page is Unit_Album_Top or Title_UnitAlbum_Top;
 
@@ -44,21 +50,16 @@ public partial class UnitPageManager : ManagerPageBase
     {
         while (!SceneManager.isInitializeCommon) yield return null;
         pages.AddPage(pageTop = new PageTop(this, rootPageTop));
-        pages.AddPage(new PageUnitAddMulti(this, rootPageUnitAddMulti));
-        pages.AddPage(new PageUnitSellAddMulti(this, rootPageSellAddMulti));
+        pages.AddPage(new PageChoice(this, rootPageUnitAddMulti, unitAddMulti));
+        pages.AddPage(new PageChoice(this, rootPageMixAddMulti, unitMixMulti));
+        pages.AddPage(new PageChoice(this, rootPageSellAddMulti, unitSellMulti));
         OpenScene(Unit_Top);
     }
 
     /// <summary>What was chosen has changed.</summary>
-    public void UpdateUnitAddMulti()
+    public void UpdateSelection()
     {
-        unitAddMulti.SetState();
-        dataPageTop.list.Refresh();
-    }
-
-    public void UpdateUnitSellMulti()
-    {
-        unitSellMulti.SetState();
+        if (PanelOf(page) is var panel && panel != null) panel.SetState();
         dataPageTop.list.Refresh();
     }
 
@@ -69,17 +70,19 @@ public partial class UnitPageManager : ManagerPageBase
         private readonly Rect area = manager.dataPageTop.list.Get<UIPanel>().clipArea;
         private TransitMode shown;
 
-        public override bool isOnTransitMode(TransitMode mode) => isForPlace(mode) || isForTeam(mode) ||
-            mode is Unit_Top or Unit_Material or Unit_Album_Top or Title_UnitAlbum_Top or Unit_SellAddMulti or Unit_HelperSelect or Unit_HelperSelect_Location;
+        public override bool isOnTransitMode(TransitMode mode) => UIManager.IsForPlace(mode) || manager.PanelOf(mode) != null || mode is Unit_Top or Unit_Material or
+            Unit_Album_Top or Title_UnitAlbum_Top or Unit_MixSelect or Unit_EvolveSelect or Unit_ExceedLimitSelect or Unit_HelperSelect or Unit_HelperSelect_Location;
 
         public override void Start()
         {
             base.Start();
-            float shift = isForTeam(page) ? manager.unitAddMulti.Get<UIWidget>().height : page == Unit_SellAddMulti ? manager.unitSellMulti.Get<UIWidget>().height : 0;
+            var panel = manager.PanelOf(page);
+            float shift = panel == null ? 0 : panel.Get<UIWidget>().height;
             (window.clipCenter, window.clipSize) = (area.center + new Vector2(0, shift / 2), new Vector2(area.width, area.height - shift));
             if (isAlbum) SetListCategory(UnitListCategory.Non, false);
-            else if (page == Unit_SellAddMulti) SetListCategory(ed.unitListCategory == UnitListCategory.Non ? UnitListCategory.Chara : ed.unitListCategory, true);
+            else if (takesMaterials) SetListCategory(ed.unitListCategory == UnitListCategory.Non ? UnitListCategory.Chara : ed.unitListCategory, true);
             else SetListCategory(page == Unit_Material ? UnitListCategory.Material : UnitListCategory.Chara, page is Unit_Top or Unit_Material);
+            if (page == Unit_SellAddMulti) ed.selectCharaList.RemoveAll(static entry => ed.GetPlayerCharaData(entry.chara_no)?.favorite_flag > 0);
             SetUnitIcons();
         }
 
@@ -95,10 +98,11 @@ public partial class UnitPageManager : ManagerPageBase
         public void SetUnitIcons()
         {
             ed.LoadPrevSortState(FriendListType.List);
-            bool hasRemoval = isForPlace(page) && !ed.IsSelectLeaderChara() && !ed.IsSelectCharaEmpty();
+            if (ed.sortFilterState.data is { sortType: < 0 } unsorted) unsorted.sortType = (int)InfiniteScrollItemBase.SortType.Attribute;
+            bool hasRemoval = UIManager.IsForPlace(page) && !isLeaderWanted && !ed.IsSelectCharaEmpty();
             var charas = FindCharas();
             data.messageBox.SetActive(ed.isMaterialButton && charas.Count == 0);
-            data.list.Initialize(charas, ed.sortFilterState, hasRemoval, page != shown);
+            data.list.Initialize(charas, ed.sortFilterState, hasRemoval, page != shown && !sm.isSceneBack);
             ShowCount(charas.Count);
             var choice = ed.sortFilterState.data;
             data.sortLabel.text = ed.GetLanguageData(sortTypeStrings.GetValueOrDefault((InfiniteScrollItemBase.SortType)choice.sortType)?.buttonString ?? "");
@@ -106,6 +110,15 @@ public partial class UnitPageManager : ManagerPageBase
             data.sortOrderDown.SetActive(choice.sortOrder == (int)InfiniteScrollItemBase.SortOrder.down);
             shown = page;
         }
+
+        /// <summary>A team needs one.</summary>
+        private static bool isLeaderWanted => page switch
+        {
+            Unit_PvPSelectOne => ed.IsSelectPvPLeaderChara(),
+            Unit_LeagueSelectOne => ed.IsSelectLeagueLeaderChara(),
+            Unit_TowerSelectOne => false,
+            _ => ed.IsSelectLeaderChara(),
+        };
 
         /// <summary>Materials have no number of their own, and are shown once for each kind.</summary>
         private static List<CharaData> FindCharas() => ed.unitListCategory switch
@@ -126,25 +139,14 @@ public partial class UnitPageManager : ManagerPageBase
         }
     }
 
-    private sealed class PageUnitAddMulti(UnitPageManager manager, Transform root) : PageBase(manager, root)
+    private sealed class PageChoice(UnitPageManager manager, Transform root, UnitChoicePanel choice) : PageBase(manager, root)
     {
-        public override bool isOnTransitMode(TransitMode mode) => isForTeam(mode);
+        public override bool isOnTransitMode(TransitMode mode) => manager.PanelOf(mode) == choice;
 
         public override void Start()
         {
             base.Start();
-            manager.unitAddMulti.SetState();
-        }
-    }
-
-    private sealed class PageUnitSellAddMulti(UnitPageManager manager, Transform root) : PageBase(manager, root)
-    {
-        public override bool isOnTransitMode(TransitMode mode) => mode == Unit_SellAddMulti;
-
-        public override void Start()
-        {
-            base.Start();
-            manager.unitSellMulti.SetState();
+            choice.SetState();
         }
     }
 

@@ -90,6 +90,13 @@ public partial class UnitDetail : LanguageUtil
         ChangeDetailButton.isEnabled = ConnectSkillButton.isEnabled = MissionStatus.isEnabled = isCanBattle;
     }
 
+    /// <summary>On the way to what it has learned.</summary>
+    public void SetAbilityLearned(int ability, bool isLearned)
+    {
+        if (ability < abilityList.Count) abilityList[ability].color = isLearned ? ExternalData.COLOR_ABILITY_LEARN : ExternalData.COLOR_ABILITY_NOT_LEARN;
+        ed.SetUnitCost(statusInfo.cost, unitData, (uint)(isLearned ? ability + 1 : ability));
+    }
+
     public void SetCharaFavorite(bool isFavorite) => favorite.spriteName = ed.GetFavoriteIconName(isFavorite);
 
     private void ShowNotes()

@@ -24,6 +24,7 @@ public partial class UnitDetailPageManager : ManagerPageBase
     {
         while (!SceneManager.isInitializeCommon) yield return null;
         pages.AddPage(new PageDetailStatus(this, rootPageDetailStatus));
+        pages.AddPage(new PageCelebration(this, rootPageMixUXView));
         OpenScene(UnitDetail_Status);
     }
 
@@ -39,17 +40,20 @@ public partial class UnitDetailPageManager : ManagerPageBase
         public override void Start()
         {
             base.Start();
+            activateRoot.SetActive(true); // pictures load on it
             var last = sm.GetLastScene();
             manager.arrow.SetActive(CanBrowse((TransitMode)last.to) && (TransitMode)ed.transitParamTo != UnitDetail_StatusPageJump);
             ed.paramMode = last.scene == nameof(SceneList.SceneLeague) ? GameConfig.BattleMode.League : GameConfig.BattleMode.Normal;
             manager.isChangeView = false;
             manager.ShowUnit(isTabReset: true, null);
             manager.SetChangeViewObject();
+            manager.BeginGrowth();
         }
 
         public override void End()
         {
             base.End();
+            manager.EndGrowth();
             if (ed.skillViewerUnitData is not { id: not 0 }) ed.ClearLongPressCharaDataDetail();
             manager.unitDetail.DeleteUnitDetailCard();
         }
@@ -68,12 +72,29 @@ public partial class UnitDetailPageManager : ManagerPageBase
 
     // ---- taps ---------------------------------------------------------------------------------------------------
 
-    /// <summary>A tap on the card leads back to where the player came from.</summary>
+    /// <summary>A tap on the card leads on: back to where the player came from, or to the next unit that shall grow.</summary>
     public void OnClickNext()
     {
-        if (isChangeView || isFading) return;
-        if ((TransitMode)ed.transitParamTo is UnitDetail_Status_GetFirst or UnitDetail_Status_Gasha) ExitGasha();
-        else sm.BackAction();
+        if (isChangeView || isFading || HurriesGrowth()) return;
+        switch ((TransitMode)ed.transitParamTo)
+        {
+            case UnitDetail_Status_GetFirst or UnitDetail_Status_Gasha: ExitGasha(); break;
+            case UnitDetail_Status_Gasha_Top: Leave(SceneList.SceneGacha, Gasha_Top); break;
+            case UnitDetail_Status_Mix:
+                var chara = ed.selectCharaData;
+                if (ed.GetUnit(chara.chara_id, GameConfig.BattleMode.Normal).isMixLimitStatus(chara)) Leave(SceneList.SceneUnit, Unit_MixSelect);
+                else Leave(SceneList.SceneMix, Mix_Top);
+                break;
+            case UnitDetail_Status_Evolve or UnitDetail_Status_GlimmaxEvolve or UnitDetail_Status_RevertEvolve: Leave(SceneList.SceneUnit, Unit_EvolveSelect); break;
+            case UnitDetail_Status_ExceedLimit: Leave(SceneList.SceneUnit, Unit_ExceedLimitSelect); break;
+            default: sm.BackAction(); break;
+        }
+    }
+
+    private static void Leave(SceneList scene, TransitMode page)
+    {
+        Play(AudioManager.SE_Type.SE_CANCEL_AUDIO);
+        sm.LoadScene(scene, page, false, false, null);
     }
 
     /// <summary>After a draw of several the others are still to be seen.</summary>

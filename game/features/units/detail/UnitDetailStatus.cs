@@ -77,9 +77,28 @@ public class UnitDetailParam : Component
     public void SetParamData(Unit unit, uint level, CharaData chara)
     {
         bool hasValues = unit.IsBattleUnit() || unit.type3 == (int)CharaType.AbilityUp;
-        hpLabel.text = hasValues ? $"{unit.GetHpWithPlusAndAbility(level, chara):#,0}" : "1";
-        atkLabel.text = hasValues ? $"{unit.GetAtkWithPlusAndAbility(level, chara):#,0}" : "1";
-        if (speLabel != null) speLabel.text = hasValues ? $"{unit.GetAgiWithPlusAndAbility(level, chara):#,0}" : "1";
+        foreach (var (label, value) in Values()) Show(label, hasValues ? value(unit, level, chara) : 1);
+    }
+
+    /// <summary>What rises between the two glows.</summary>
+    public void SettingLabelParam(CharaData before, CharaData after, Unit unit)
+    {
+        bool isMost = after.chara_level >= unit.GetMaxLevel(after);
+        foreach (var (label, value) in Values())
+            UnitDetailInfo.Mark(label, value(unit, after.chara_level, after) != value(unit, before.chara_level, before), isMost);
+    }
+
+    private IEnumerable<(UILabel label, Func<Unit, uint, CharaData, int> value)> Values()
+    {
+        yield return (hpLabel, static (unit, level, chara) => unit.GetHpWithPlusAndAbility(level, chara));
+        yield return (atkLabel, static (unit, level, chara) => unit.GetAtkWithPlusAndAbility(level, chara));
+        if (speLabel != null) yield return (speLabel, static (unit, level, chara) => unit.GetAgiWithPlusAndAbility(level, chara));
+    }
+
+    private static void Show(UILabel label, int value)
+    {
+        if (label.Get<RollingNumber>() is var rolling && rolling != null) rolling.RollTo(value);
+        else label.text = $"{value:#,0}";
     }
 }
 

@@ -4,19 +4,23 @@ using static GameConfig;
 /// <summary>What a unit's life and attack are made of: its level, what it was fed with, and its abilities.</summary>
 public class UnitDetailMissionStatus : LanguageUtil
 {
-    protected static readonly Color LevelMaxColor = new(1, 239 / 255f, 55 / 255f), PlusValueNotMaxColor = new(0, 1, 1);
+    private static readonly Color PlusValueNotMaxColor = new(0, 1, 1);
 
     public UILabel baseHP, baseAttack, plusHP, plusAttack, abilityHP, abilityAttack;
 
-    public virtual void Initialize(CharaData now)
+    public void Initialize(CharaData now) => Initialize(now, now);
+
+    /// <summary>What has risen since glows.</summary>
+    public virtual void Initialize(CharaData old, CharaData now)
     {
         var (unit, all) = Know(now);
-        baseHP.text = $"{unit.GetHp(now.chara_level):#,0}";
-        baseAttack.text = $"{unit.GetAtk(now.chara_level):#,0}";
-        ShowPlus(plusHP, now.plus_s, rarePlusSValues[unit.rare]);
-        ShowPlus(plusAttack, now.plus_a, rarePlusAValues[unit.rare]);
-        ShowPlus(abilityHP, ed.GetAbilityHp(now), ed.GetAbilityHp(all));
-        ShowPlus(abilityAttack, ed.GetAbilityAtk(now), ed.GetAbilityAtk(all));
+        bool isMost = now.chara_level >= unit.GetMaxLevel(now);
+        ShowBase(baseHP, unit.GetHp(old.chara_level), unit.GetHp(now.chara_level), isMost);
+        ShowBase(baseAttack, unit.GetAtk(old.chara_level), unit.GetAtk(now.chara_level), isMost);
+        ShowPlus(plusHP, old.plus_s, now.plus_s, rarePlusSValues[unit.rare]);
+        ShowPlus(plusAttack, old.plus_a, now.plus_a, rarePlusAValues[unit.rare]);
+        ShowPlus(abilityHP, ed.GetAbilityHp(old), ed.GetAbilityHp(now), ed.GetAbilityHp(all));
+        ShowPlus(abilityAttack, ed.GetAbilityAtk(old), ed.GetAbilityAtk(now), ed.GetAbilityAtk(all));
     }
 
     /// <summary>Also as it will be with all its abilities.</summary>
@@ -28,11 +32,19 @@ public class UnitDetailMissionStatus : LanguageUtil
         return (unit, all);
     }
 
-    /// <summary>Yellow where nothing more can be gained.</summary>
-    protected static void ShowPlus(UILabel label, long value, long most)
+    protected static void ShowBase(UILabel label, int old, int now, bool isMost)
     {
-        label.text = $"{ed.GetLanguageData("comnon_name_472")}{value:#,0}";
-        label.color = value != 0 && value >= most ? LevelMaxColor : PlusValueNotMaxColor;
+        label.text = $"{now:#,0}";
+        UnitDetailInfo.Mark(label, now != old, now != old && isMost);
+    }
+
+    /// <summary>Yellow where nothing more can be gained.</summary>
+    protected static void ShowPlus(UILabel label, long old, long now, long most)
+    {
+        bool isMost = now != 0 && now >= most;
+        label.text = $"{ed.GetLanguageData("comnon_name_472")}{now:#,0}";
+        UnitDetailInfo.Mark(label, now != old, isMost);
+        if (now == old && !isMost) label.color = PlusValueNotMaxColor;
     }
 }
 
@@ -41,14 +53,15 @@ public class UnitDetailLeagueStatus : UnitDetailMissionStatus
 {
     public UILabel baseSpeed, plusSpeed, abilitySpeed;
 
-    public override void Initialize(CharaData now)
+    public override void Initialize(CharaData old, CharaData now)
     {
-        base.Initialize(now);
+        base.Initialize(old, now);
         var (unit, all) = Know(now);
-        int speed = unit.GetSpeed(now.chara_level), fed = speed + (int)now.plus_sp;
-        baseSpeed.text = $"{speed:#,0}";
-        ShowPlus(plusSpeed, now.plus_sp, rarePlusSPValues[unit.rare]);
-        ShowPlus(abilitySpeed, ed.GetAbilitySpd(now, fed) - fed, ed.GetAbilitySpd(all, fed) - fed);
+        int SpeedOf(CharaData chara) => unit.GetSpeed(chara.chara_level) + (int)chara.plus_sp;
+        int fed = SpeedOf(now);
+        ShowBase(baseSpeed, unit.GetSpeed(old.chara_level), unit.GetSpeed(now.chara_level), now.chara_level >= unit.GetMaxLevel(now));
+        ShowPlus(plusSpeed, old.plus_sp, now.plus_sp, rarePlusSPValues[unit.rare]);
+        ShowPlus(abilitySpeed, ed.GetAbilitySpd(old, SpeedOf(old)) - SpeedOf(old), ed.GetAbilitySpd(now, fed) - fed, ed.GetAbilitySpd(all, fed) - fed);
     }
 }
 

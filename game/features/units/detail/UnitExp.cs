@@ -3,14 +3,14 @@ using System.Collections;
 /// <summary>How much experience is still missing for the next level, at rest or while it is gained.</summary>
 public class UnitExp : Component
 {
-    private const int Rim = 6, Steps = 60;
+    private const int Rim = 6, Frames = 60;
 
     public UISprite bg, bar;
     public UILabel next;
 
     private Routine running;
     private bool skip;
-    private (int from, int to, int max, Action end)? waiting;
+    private (int from, int to, int max, Action end, int frames)? waiting;
 
     private static ExternalData ed => ExternalData.instance;
 
@@ -31,9 +31,9 @@ public class UnitExp : Component
     }
 
     /// <summary>It begins when the gauge can be seen.</summary>
-    public void ExpStart(int from, int to, int max, Action end)
+    public void ExpStart(int from, int to, int max, Action end, int frames = Frames)
     {
-        waiting = (from, to, max, end);
+        waiting = (from, to, max, end, frames);
         if (isActiveAndEnabled) StartWaiting();
     }
 
@@ -51,13 +51,13 @@ public class UnitExp : Component
     {
         if (waiting is not { } way) return;
         waiting = null;
-        running = StartRoutine(Gain(way.from, way.to, way.max, way.end));
+        running = StartRoutine(Gain(way.from, way.to, way.max, way.end, way.frames));
     }
 
-    private IEnumerator Gain(int from, int to, int max, Action end)
+    private IEnumerator Gain(int from, int to, int max, Action end, int frames)
     {
         skip = false;
-        float now = Math.Min(from, to), step = (to - now) / Steps;
+        float now = Math.Min(from, to), step = (to - now) / frames;
         bool isEnd = false;
         while (!isEnd)
         {

@@ -1,2 +1,0 @@
-/// <summary>Scouts grow by others.</summary>
-public partial class MixPageManager : ManagerPageBase;

@@ -1,0 +1,141 @@
+using static AudioManager;
+using static SceneList;
+using static TransitMode;
+
+/// <summary>Filling teams: a place opens the list of units, and whoever is tapped there takes it. A whole team can be chosen at once, too.</summary>
+public partial class UIManager
+{
+    /// <param name="page">Where the team stands.</param>
+    /// <param name="one">The list for one place.</param>
+    /// <param name="all">The list for the whole team.</param>
+    /// <param name="collect">Begins the list with the team as it is.</param>
+    /// <param name="change">Whoever was chosen last takes the place that was chosen first.</param>
+    private sealed record TeamKind(SceneList scene, TransitMode page, TransitMode one, TransitMode all, int places, Action collect, Action change, Action takeOut, Action empty, Action<ulong, int> put);
+
+    /// <summary>The fifth member of a list has the sixth place in his team: the one before it is the helper's.</summary>
+    private const int LastListed = GameConfig.friendLocation, LastPlace = LastListed + 1;
+
+    private static readonly TeamKind[] Teams =
+    [
+        .. Enumerable.Range(0, 5).Select(static way => MissionTeam(Location_Top + way, Unit_LocationSelectOne + way, Unit_LocationAddMulti + way)),
+        MissionTeam(Location_BattleSkip_LocationTop, Unit_LocationSelectOne_BattleSkip, Unit_LocationAddMulti_BattleSkip),
+        new(SceneArena, Arena_Location, Unit_PvPSelectOne, Unit_PvPAddMulti, 3, static () => ed.SetUnitPvPAddMultiDeckMembers(), static () => ed.ChangePvPTeamLocation(),
+            static () => ed.DeletePvPTeamLocation(), static () => ed.RemoveAllCurrentPvPTeamCharaNos(), static (unit, place) => ed.SetPvPTeamLocation(unit, place)),
+        new(SceneTower, Tower_BrigadeTeamTop, Unit_TowerSelectOne, Unit_TowerAddMulti, 6, static () => ed.SelectTowerTeamAllCharacterDatas(), static () => ed.ChangeTowerTeamLocation(),
+            static () => ed.RemoveTowerTeamSelectCharaData(), static () => ed.RemoveAllTowerTeamCharaNos(ed.currentTowerTeamNo), static (unit, place) =>
+            {
+                ed.RemoveTowerTeamCharaData(unit); // from whichever team
+                ed.SetTowerTeamCharaData(unit, place, ed.currentTowerTeamNo);
+            }),
+        new(SceneLeague, League_BrigadeTeam, Unit_LeagueSelectOne, Unit_LeagueAddMulti, 6, static () => ed.SelectLeagueTeamAllCharacterDatas(), static () => ed.ChangeLeagueTeamLocation(),
+            static () => ed.DeleteLeagueTeamLocation(), static () => ed.RemoveAllCurrentLeagueTeamCharaNos(), static (unit, place) => ed.SetLeagueTeamLocation(unit, place)),
+    ];
+
+    private static TeamKind MissionTeam(TransitMode page, TransitMode one, TransitMode all) => new(SceneLocation, page, one, all, LastListed,
+        static () => ed.SetUnitAddMultiDeckMembers(), static () => ed.ChangeMissionTeamLocation(), static () => ed.DeleteMissionTeamLocation(),
+        static () => ed.RemoveAllCurrentTeamCharaNos(), static (unit, place) => ed.SetMissionTeamLocation(unit, place == LastListed ? LastPlace : place));
+
+    /// <summary>Pages that show a team in another state of theirs.</summary>
+    private static TransitMode TeamPage => page switch
+    {
+        Arena_Top => Arena_Location,
+        League_BrigadeTeamLocked => League_BrigadeTeam,
+        Location_SubMission_BattleSkip_LocationTop => Location_BattleSkip_LocationTop,
+        _ => page,
+    };
+
+    /// <summary>How many places the team has for which the page collects units; 0 where it doesn't.</summary>
+    public static int PlacesToFill(TransitMode page) => Array.Find(Teams, team => team.all == page)?.places ?? 0;
+
+    /// <summary>The page looks for somebody who takes one place of a team.</summary>
+    public static bool IsForPlace(TransitMode page) => Array.Exists(Teams, team => team.one == page);
+
+    private static bool ChooseForTeam(UnitIconBase icon, int locationId)
+    {
+        var shown = TeamPage;
+        if (Array.Find(Teams, team => team.page == shown) is { } open) OpenPlace(open, icon, locationId);
+        else if (Array.Find(Teams, static team => team.one == page) is { } one) AskBeforeMoving(one, icon, () => Take(one, icon, locationId));
+        else if (Array.Find(Teams, static team => team.all == page) is not { } all) return false;
+        else if (ed.IsExistSelectChara(icon)) Toggle(all, icon);
+        else AskBeforeMoving(all, icon, () => Toggle(all, icon));
+        return true;
+    }
+
+    private static void OpenPlace(TeamKind team, UnitIconBase icon, int locationId)
+    {
+        Play(SE_Type.SE_SELECT);
+        ed.ClearAllSelectCharaData();
+        ed.AddSelectCharaData(icon, locationId);
+        Go(SceneUnit, team.one);
+    }
+
+    /// <summary>In the tower a unit fights for one team only.</summary>
+    private static void AskBeforeMoving(TeamKind team, UnitIconBase icon, Action move)
+    {
+        int other = team.scene == SceneTower ? ed.GetTowerTeamContainsCharacter(icon.charaNo) : 0;
+        if (other == 0 || other == ed.currentTowerTeamNo) move();
+        else cm.OpenCommonDialog(CommonManager.CommonDialogType.TowerChangeCharacterConfirm, close =>
+        {
+            close();
+            move();
+        }, static close => close(), other);
+    }
+
+    private static void Take(TeamKind team, UnitIconBase icon, int locationId)
+    {
+        Play(icon.isDelete ? SE_Type.SE_CANCEL_AUDIO : SE_Type.SE_SELECT);
+        if (icon.isDelete) team.takeOut();
+        else
+        {
+            ed.AddSelectCharaData(icon, locationId);
+            team.change();
+        }
+        BackToTeam(team);
+    }
+
+    private static void Toggle(TeamKind team, UnitIconBase icon)
+    {
+        bool isChosen = ed.IsExistSelectChara(icon);
+        Play(isChosen ? SE_Type.SE_CANCEL_AUDIO : SE_Type.SE_SELECT);
+        if (isChosen) ed.RemoveSelectChara(icon);
+        else ed.AddSelectCharaData(icon, FreePlace(team.places));
+        RefreshUnitList();
+    }
+
+    private static int FreePlace(int most) => Enumerable.Range(1, most).FirstOrDefault(static place => !ed.selectCharaList.Exists(entry => entry.location_id == place), most);
+
+    private static void BackToTeam(TeamKind team)
+    {
+        ed.ClearAllSelectCharaData();
+        ed.isMemberChange = ed.isMemberChangeConnectSkillAnimFlag = true;
+        Go(team.scene, team.page);
+    }
+
+    // ---- a whole team -------------------------------------------------------------------------------------------
+
+    /// <summary>For the team that the page shows.</summary>
+    public void OnClickUnitMemberAllChangeButton()
+    {
+        var shown = TeamPage;
+        if (Array.Find(Teams, team => team.page == shown) is not { } team) return;
+        team.collect();
+        Go(SceneUnit, team.all);
+    }
+
+    /// <summary>Those who were chosen become the current team. Only the tower's needs no leader.</summary>
+    public void OnClickAddMultiCommit()
+    {
+        if (Array.Find(Teams, static team => team.all == page) is not { } team || team.scene != SceneTower && !CanAddMultiCommit()) return;
+        var chosen = ed.selectCharaList.Where(static entry => ed.IsExsistCharaData(entry.chara_no)).ToList();
+        team.empty();
+        foreach (var entry in chosen.Where(entry => entry.location_id <= team.places).DistinctBy(static entry => entry.location_id)) team.put(entry.chara_no, entry.location_id);
+        BackToTeam(team);
+    }
+
+    public bool CanAddMultiCommit()
+    {
+        if (ed.selectCharaList.Exists(static entry => entry.location_id == 1)) return true;
+        cm.OpenConfirmDialog(CommonManager.ConfirmDialogType.LocationMultiNoLeader, static close => close());
+        return false;
+    }
+}

@@ -1,0 +1,27 @@
+using static AudioManager;
+
+/// <summary>What the selected unit will learn from those who were chosen, and what the lesson costs.</summary>
+public sealed class UnitMixMulti : UnitChoicePanel
+{
+    private const int Most = 10;
+
+    public UILabel count, expNum, coinNum;
+    public UIButton CbsOkButton;
+
+    public override void SetState()
+    {
+        base.SetState();
+        count.text = $"{ed.GetSelectCharaCount()}/{Most}";
+        expNum.text = $"{ed.getMixAddExp:#,0}";
+        coinNum.text = $"{ed.getMixCost:#,0}";
+        bool isAffordable = ed.getPlayerCoin >= ed.getMixCost;
+        coinNum.color = isAffordable ? Color.white : MixMaterialBoard.NotMoneyLabelColor;
+        CbsOkButton.isEnabled = isAffordable;
+    }
+
+    public void OnClickMixAddMultiCommit()
+    {
+        Play(SE_Type.SE_SELECT);
+        UIManager.instance.OnClickMixAddMultiCommit();
+    }
+}

@@ -1,0 +1,84 @@
+using static CommonManager;
+using static TransitMode;
+
+/// <summary>Before a lesson the player hears what would be wasted, and who would leave.</summary>
+public partial class MixPageManager
+{
+    private const int Rare = 3;
+
+    public void OnClickMixStartButton()
+    {
+        Play(AudioManager.SE_Type.SE_SELECT);
+        ulong unit = ed.selectCharaData.chara_no;
+        Ask(ed.IsLevelMax(unit) ? CommonDialogType.LvMaxCharaMixConfirmation : null, () =>
+        {
+            if (KeepsFavorites())
+                Ask(ed.IsAbilityMax(unit) && ed.IsOverAbilityValue(unit) ? CommonDialogType.AbilityMaxCharaMixConfirmation : null,
+                    () => Ask(FindLostPlus(unit), () => Ask(FindLostLuck(unit), AskForRare)));
+        });
+    }
+
+    /// <summary>Goes on at once if there is nothing to ask.</summary>
+    private static void Ask(CommonDialogType? question, Action next)
+    {
+        if (question is not { } asked) next();
+        else cm.OpenCommonDialog(asked, close =>
+        {
+            close();
+            next();
+        }, static close => close());
+    }
+
+    private static CommonDialogType? FindLostPlus(ulong unit)
+    {
+        ed.IsOverPlusValue(unit, out bool hp, out bool attack, out _, out bool speed);
+        return (hp, attack, speed) switch
+        {
+            (true, true, true) => CommonDialogType.PlusMaxCharaMixConfirmation,
+            (true, true, false) => CommonDialogType.HpPowerMaxCharaMixConfirmation,
+            (true, false, true) => CommonDialogType.HpSpeedMaxCharaMixConfirmation,
+            (false, true, true) => CommonDialogType.PowerSpeedMaxCharaMixConfirmation,
+            (true, false, false) => CommonDialogType.HpMaxCharaMixConfirmation,
+            (false, true, false) => CommonDialogType.PowerMaxCharaMixConfirmation,
+            (false, false, true) => CommonDialogType.SpeedMaxCharaMixConfirmation,
+            _ => null,
+        };
+    }
+
+    private static CommonDialogType? FindLostLuck(ulong unit) =>
+        !ed.IsOverLuck(unit) ? null : ed.IsLuckMax(unit) ? CommonDialogType.LuckMaxCharaMixConfirmation : CommonDialogType.LuckOverCharaMixConfirmation;
+
+    // ---- who would leave ----------------------------------------------------------------------------------------
+
+    /// <summary>Nobody learns from a favourite; the player hears whom he has chosen.</summary>
+    private static bool KeepsFavorites()
+    {
+        var favorites = ed.GetSelectFavoriteCharas();
+        if (favorites.Count == 0) return true;
+        sm.TransitTo(Mix_FavoriteConfirm, false, false);
+        cm.pageManager.pageMixFavoriteConfirm.Open(favorites, ed.GetLanguageData("common_name_248"), ed.GetLanguageData("system_560"), Back);
+        return false;
+    }
+
+    private void AskForRare()
+    {
+        var rare = ed.GetSelectRareMaterials(Rare);
+        if (rare.Count == 0)
+        {
+            MixStart();
+            return;
+        }
+        sm.TransitTo(Mix_RareConfirm, false, false);
+        cm.pageManager.pageMixRareConfirm.Open(rare, ed.GetLanguageData("common_name_248"), string.Format(ed.GetLanguageData("system_791"), Rare), close =>
+        {
+            close(); // before the sign of a call takes its place
+            MixStart();
+        }, Back);
+    }
+
+    private static void Back(Action close)
+    {
+        close();
+        sm.TransitTo(Mix_Top, false, false);
+    }
+}

@@ -1,0 +1,110 @@
+using System.Collections;
+using Net;
+using static AudioManager;
+using static SceneList;
+using static TransitMode;
+
+/// <summary>One of the player's units learns from others, who leave for good. Both sides are chosen in the list of units.</summary>
+public partial class MixPageManager : ManagerPageBase
+{
+    [Serializable]
+    public class DataPageMixTop
+    {
+        public UnitDetailInfo unitDetailAnchor;
+        public MixMaterialBoard mixMaterialBoard;
+        public UIButton CbsMixStartButton;
+        public UILabel ButtonLabel;
+    }
+
+    public Transform rootPageMixTop;
+    public DataPageMixTop dataPageMixTop = new();
+
+    private PageMixTop pageMixTop;
+
+    /// <summary>The lesson has begun; until the page is entered again nobody else can be chosen.</summary>
+    private bool mixStart;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        SetParam(SceneMix);
+    }
+
+    protected override void OnEnabled()
+    {
+        mixStart = ed.isDisableTelop = false;
+        base.OnEnabled();
+    }
+
+    protected override IEnumerator OnStartRoutine()
+    {
+        while (!SceneManager.isInitializeCommon) yield return null;
+        pages.AddPage(pageMixTop = new PageMixTop(this, rootPageMixTop));
+        OpenScene(Mix_Top);
+    }
+
+    private sealed class PageMixTop(MixPageManager manager, Transform root) : PageBase(manager, root)
+    {
+        private readonly DataPageMixTop data = manager.dataPageMixTop;
+
+        public override bool isOnTransitMode(TransitMode mode) => mode is >= Mix_Top and <= Mix_FavoriteConfirm;
+
+        public override void Start()
+        {
+            base.Start();
+            data.unitDetailAnchor.unitChakuraGauge.isClick = true;
+            UpdateParam();
+        }
+
+        /// <summary>Whoever can't teach the present unit is forgotten, and so is whoever has left.</summary>
+        public void UpdateParam()
+        {
+            ed.ResetMixResultData();
+            ed.selectCharaList.RemoveAll(static entry => entry.chara_no != 0 ? !ed.IsExsistCharaData(entry.chara_no) : ed.GetPlayerMaterialCharaData(entry.chara_id) is not { num: > 0 });
+            if (!ed.CheckMixBaseCharaSelectCharaListReset()) ed.ClearAllSelectCharaData();
+            data.unitDetailAnchor.Initialize(ed.selectCharaData, UnitDetailInfo.UnitDetailType.Mix, manager.OnClickChangeButton);
+            data.mixMaterialBoard.Initialize();
+            bool isChosen = ed.selectCharaList.Count > 0, isAffordable = ed.getPlayerCoin >= ed.getMixCost;
+            data.CbsMixStartButton.isEnabled = isChosen && isAffordable;
+            data.ButtonLabel.text = ed.GetLanguageData(!isChosen ? "system_558" : isAffordable ? "common_name_11" : "comnon_name_494");
+        }
+    }
+
+    // ---- taps ---------------------------------------------------------------------------------------------------
+
+    public void OnClickChangeButton()
+    {
+        Play(SE_Type.SE_SELECT);
+        sm.LoadScene(SceneUnit, Unit_MixSelect, false, false, null);
+    }
+
+    public void OnClickSelectMaterialCharas()
+    {
+        if (mixStart) return;
+        Play(SE_Type.SE_SELECT);
+        sm.LoadScene(SceneUnit, Unit_MixAddMulti, false, false, null);
+    }
+
+    public void OnClickMaterialAllClearButton()
+    {
+        Play(SE_Type.SE_CANCEL_AUDIO);
+        ed.ClearAllSelectCharaData();
+        pageMixTop.UpdateParam();
+    }
+
+    private static void Play(SE_Type sound) => am.SE_UI_play(sound, ed.getSEVolume, false);
+
+    // ---- the lesson ---------------------------------------------------------------------------------------------
+
+    private void MixStart()
+    {
+        if (sm.isConnectOpen || mixStart) return;
+        mixStart = ed.isDisableTelop = true;
+        uint[] campaigns = [.. (nm.startUpData?.m_camp_growth?.Values ?? (IEnumerable<GrowthCampData>)[]).Select(static campaign => campaign.camp_growth_id)];
+        nm.CharaGrowth(ed.selectCharaData.chara_no, [.. ed.selectCharaNoList], ed.selectMaterialNoList, ed.getMixCost, campaigns, answer =>
+        {
+            if (NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) sm.LoadScene(SceneUnitDetail, UnitDetail_Mix_UXView, false, false, null);
+            else mixStart = ed.isDisableTelop = false;
+        });
+    }
+}

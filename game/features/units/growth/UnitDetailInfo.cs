@@ -1,0 +1,98 @@
+using Net;
+using static GameConfig;
+
+/// <summary>A unit's values on a dark sheet: as they are, or as they will be once it has learned, changed or gone beyond its limit.</summary>
+public sealed class UnitDetailInfo : LanguageUtil
+{
+    public enum UnitDetailType { None, Normal, Mix, EvoAfter, GlimmaxEvoAfter, ExLimitAfter }
+
+    /// <summary>Something is as high as it gets.</summary>
+    public static readonly Color LevelMaxColor = new(1, 239 / 255f, 55 / 255f);
+
+    private static readonly Color RisingTop = new(1, 93 / 255f, 0), RisingBottom = new(253 / 255f, 224 / 255f, 128 / 255f);
+
+    public UISprite baseUnitDetailBg;
+    public UnitChakuraGauge unitChakuraGauge;
+    public UnitDetailLevelObject detailObject;
+    public UnitDetailParam missionUnitDetailParam, leagueUnitDetailParam;
+    public UILabel LuckLabel, costLabel;
+    public SceneObject costObject;
+    public List<UISprite> abilityList = [];
+    public List<PopupMsgButton> abilityButtons = [];
+    public UnitDetailMissionStatus missionStatusWindow;
+    public UnitDetailLeagueStatus leagueStatusWindow;
+
+    private CharaData beforeChara, afterChara;
+    private UnitDetailType type;
+    /// <summary>Follows this one between the values for missions and those for the league.</summary>
+    private UnitDetailInfo linked;
+
+    private static bool isLeague => ed.paramMode == BattleMode.League;
+
+    /// <param name="tapped">What a tap on the unit's face does; null for its details.</param>
+    public void Initialize(CharaData chara, UnitDetailType type, Action tapped = null, UnitDetailInfo linked = null)
+    {
+        (this.type, this.linked) = (type, linked);
+        (beforeChara, afterChara) = (chara, type == UnitDetailType.Mix ? ed.GetCharaDataAfterMix() : chara);
+        unitChakuraGauge.Initialize(chara, tapped);
+        SetCharactorStatus();
+    }
+
+    private void SetCharactorStatus()
+    {
+        var unit = ed.GetUnit(beforeChara.chara_id, ed.paramMode);
+        unitChakuraGauge.SetData();
+        detailObject.Initialize(beforeChara, afterChara, unit);
+        baseUnitDetailBg.color = type switch
+        {
+            UnitDetailType.EvoAfter => new(1, 177 / 255f, 135 / 255f),
+            UnitDetailType.GlimmaxEvoAfter => new(1, 119 / 255f, 170 / 255f),
+            UnitDetailType.ExLimitAfter => new(185 / 255f, 98 / 255f, 150 / 255f),
+            _ => isLeague ? LEAGUE_UNIT_DETAIL_BG_COLOR : Color.white,
+        };
+        missionUnitDetailParam.sceneObject.SetActive(!isLeague);
+        leagueUnitDetailParam.sceneObject.SetActive(isLeague);
+        costObject.SetActive(!isLeague);
+        foreach (var values in (UnitDetailParam[])[missionUnitDetailParam, leagueUnitDetailParam])
+        {
+            values.SetParamData(unit, afterChara.chara_level, afterChara);
+            values.SettingLabelParam(beforeChara, afterChara, unit);
+        }
+        ed.SetUnitCost(costLabel, unit, afterChara);
+        uint luck = Math.Max(afterChara.luck, 1);
+        LuckLabel.text = $"{luck}";
+        Mark(LuckLabel, luck > Math.Max(beforeChara.luck, 1), luck >= rareLuckValues.GetValueOrDefault(unit.rare, uint.MaxValue));
+        ed.SetAbilityIconEnables(afterChara.ability_count, unit, abilityList, abilityButtons);
+        for (int i = 0; i < abilityList.Count; i++)
+            abilityList[i].transform.localScale = Vector3.one * (i >= beforeChara.ability_count && i < afterChara.ability_count ? 1.15f : 1);
+    }
+
+    /// <summary>What rises glows, unless it has reached its end.</summary>
+    public static void Mark(UILabel label, bool isRising, bool isMost)
+    {
+        label.usesGradient = isRising && !isMost;
+        (label.gradientTop, label.gradientBottom) = (RisingTop, RisingBottom);
+        label.color = isMost ? LevelMaxColor : Color.white;
+    }
+
+    // ---- taps ---------------------------------------------------------------------------------------------------
+
+    public void OnClickChangeStatusDisplay()
+    {
+        Play();
+        ed.paramMode = isLeague ? BattleMode.Normal : BattleMode.League;
+        SetCharactorStatus();
+        if (linked != null) linked.SetCharactorStatus();
+    }
+
+    /// <summary>What the values are made of, now and afterwards.</summary>
+    public void OnClickStatusButton()
+    {
+        if (ed.isTutorialOpen || !CommonManager.isInstance || beforeChara.chara_id == 0) return;
+        Play();
+        if (isLeague) CommonManager.instance.OpenNested1Window(leagueStatusWindow, 700, 620, "common_name_633").Initialize(beforeChara, afterChara);
+        else CommonManager.instance.OpenNested1Window(missionStatusWindow, 700, 520, "common_name_632").Initialize(beforeChara, afterChara);
+    }
+
+    private static void Play() => AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+}

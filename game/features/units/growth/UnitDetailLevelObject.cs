@@ -1,0 +1,56 @@
+using Net;
+using static GameConfig;
+
+/// <summary>A unit's level, and how high it can get.</summary>
+public class UnitDetailLevelObject : LanguageUtil
+{
+    public UILabel currentLevel, currentSlashLabel, currentMaxLevel;
+    /// <summary>How many limits are left to break, where that matters.</summary>
+    [Optional] public UILabel restExLimitCountLabel;
+
+    public virtual void Initialize(CharaData before, CharaData after, Unit unit)
+    {
+        Show(before, unit, currentLevel, currentSlashLabel, currentMaxLevel);
+        if (restExLimitCountLabel != null) restExLimitCountLabel.text = unit.IsExLimitEnabled() ? string.Format(ed.GetLanguageData("system_636"), unit.exLimitMax - before.exlimit_count) : "";
+    }
+
+    /// <summary>At the very end stands a word instead of a number. Broken limits are seen by their colours.</summary>
+    protected static void Show(CharaData chara, Unit unit, UILabel level, UILabel slash, UILabel most)
+    {
+        uint highest = unit.GetMaxLevel(chara);
+        bool isLast = chara.chara_level >= highest && chara.exlimit_count >= unit.exLimitMax, isBroken = chara.exlimit_count > 0;
+        level.text = isLast ? ed.GetLanguageData("system_576") : $"{chara.chara_level}";
+        most.text = isLast && highest == 1 ? "" : $"{highest}";
+        slash.enabled = most.text != "";
+        level.color = isBroken ? ExLimitNowColor : isLast ? UnitDetailInfo.LevelMaxColor : Color.white;
+        most.color = isBroken ? ExLimitNowColor : Color.white;
+        slash.color = isBroken ? ExLimitSlashColor : Color.white;
+    }
+}
+
+/// <summary>The same before and after a lesson, with the experience on the way to the next level.</summary>
+public sealed class UnitDetailMixObject : UnitDetailLevelObject
+{
+    public SceneObject afterLevelObject;
+    public UILabel afterLevelLabel, afterSlashLabel, afterMaxLevelLabel, nextLevelNeedExpLabel;
+    public UIProgressBar needExpSlider;
+
+    private float filled;
+
+    public override void Initialize(CharaData before, CharaData after, Unit unit)
+    {
+        base.Initialize(before, after, unit);
+        bool isRising = after.chara_level > before.chara_level, isMost = before.chara_level >= unit.GetMaxLevel(before);
+        afterLevelObject.SetActive(isRising);
+        Show(after, unit, afterLevelLabel, afterSlashLabel, afterMaxLevelLabel);
+        afterLevelLabel.usesGradient = isRising && before.exlimit_count == 0 && after.chara_level < unit.GetMaxLevel(after);
+        int needed = isMost ? 0 : unit.GetExp(before.chara_level);
+        nextLevelNeedExpLabel.text = $"{Math.Max(0, needed - (int)before.chara_exp):#,0}";
+        filled = isMost || isRising || needed == 0 ? 1 : (float)after.chara_exp / needed;
+    }
+
+    protected override void OnFrame()
+    {
+        if (needExpSlider.value != filled) needExpSlider.value += Math.Clamp(filled - needExpSlider.value, -Time.unscaledDelta * 3, Time.unscaledDelta * 3);
+    }
+}

@@ -1,0 +1,44 @@
+using Net;
+using static GameConfig;
+
+/// <summary>What the selected unit will be when it has learned from those who were chosen. The server may be more generous.</summary>
+public partial class ExternalData
+{
+    public CharaData GetCharaDataAfterMix()
+    {
+        var chara = selectCharaData.Clone();
+        var master = GetMaster(chara.chara_id);
+        (chara.chara_level, chara.chara_exp) = GetAfterCharaLevel(chara, master, getMixAddExp);
+        long s = 0, a = 0, d = 0, sp = 0, luck = 0;
+        foreach (var own in SelectedOwn)
+        {
+            (s, a, d, sp) = (s + own.plus_s, a + own.plus_a, d + own.plus_d, sp + own.plus_sp);
+            if (IsSameCharacter(GetMaster(own.chara_id), master)) luck += own.luck;
+        }
+        foreach (var entry in SelectedMaterials)
+        {
+            var food = GetMaster(entry.chara_id);
+            (s, a, d, sp) = (s + food.dropPlus_s * entry.num, a + food.dropPlus_a * entry.num, d + food.dropPlus_d * entry.num, sp + food.dropPlus_sp * entry.num);
+            luck += playerParamInfo.m_luckUpItem.GetLuckUpItemValue(entry.chara_id) * entry.num;
+        }
+        chara.plus_s = Raise(chara.plus_s, s, Cap(rarePlusSValues, master));
+        chara.plus_a = Raise(chara.plus_a, a, Cap(rarePlusAValues, master));
+        chara.plus_d = Raise(chara.plus_d, d, Cap(rarePlusDValues, master));
+        chara.plus_sp = Raise(chara.plus_sp, sp, Cap(rarePlusSPValues, master));
+        chara.luck = Raise(chara.luck, luck, Cap(rareLuckValues, master));
+        chara.ability_count = Raise(chara.ability_count, GetAbilityLevelUpCount(master, selectMaterialCharaList), (uint)master.abilityCount);
+        return chara;
+
+        // What somebody has already stays his, whatever the most is.
+        static uint Raise(uint value, long more, uint most) => Math.Max(value, (uint)Math.Min(value + more, most));
+    }
+
+    /// <summary>The level after so much more experience, and what is left of it for the next.</summary>
+    public static (uint level, uint exp) GetAfterCharaLevel(CharaData chara, Unit master, uint addExp)
+    {
+        uint most = master.GetMaxLevel(chara), level = chara.chara_level;
+        long exp = (long)chara.chara_exp + addExp;
+        for (; level < most && exp >= master.GetExp(level); level++) exp -= master.GetExp(level);
+        return (level, level >= most ? 0 : (uint)exp);
+    }
+}
