@@ -39,22 +39,9 @@ public partial class ABRManager
     /// <summary>A scout's large picture, cut out on transparent ground.</summary>
     public IEnumerator LoadUnitCardTextureCoroutine(int imageId, Action<Texture> succeeded) => LoadSingle(TextureNamesType.Card, imageId, succeeded);
 
-    /// <summary>A scout from head to foot, on transparent ground.</summary>
-    public IEnumerator LoadUnitHomeTextureCoroutine(int imageId, Action<Texture> succeeded) => LoadCutOut(imageId, $"img_home_{imageId}", succeeded);
-
-    /// <summary>One who has won.</summary>
-    public IEnumerator LoadUnitVictoryTextureCoroutine(int imageId, Action<Texture> succeeded) => LoadCutOut(imageId, $"img_victory_{imageId}", succeeded);
-
-    /// <summary>Both lie in one bundle.</summary>
-    private IEnumerator LoadCutOut(int imageId, string picture, Action<Texture> succeeded)
-    {
-        if (!rm.IsDownLoadResourceCache(picture))
-            yield return LoadTextureCoroutine($"unit/home/{imageId}", picture, texture =>
-            {
-                if (texture != Texture.white) rm.AddDownLoadResourceCache(picture, texture);
-            });
-        succeeded?.Invoke(rm.IsDownLoadResourceCache(picture) ? rm.GetDownLoadResourceCache(picture) : Texture.white);
-    }
+    /// <summary>A scout who has won.</summary>
+    public IEnumerator LoadUnitVictoryTextureCoroutine(int imageId, Action<Texture> succeeded) =>
+        LoadTextureResourceCacheCoroutine($"unit/home/{imageId}", $"img_victory_{imageId}", succeeded);
 
     public IEnumerator LoadUnitGashaBgTextureCoroutine(int imageId, Action<Texture> succeeded) => LoadSingle(UnitGashaBg, imageId, succeeded);
     public IEnumerator LoadMapObjTextureCoroutine(int mapObjImageId, Action<Texture> succeeded) => LoadSingle(TextureNamesType.MapObj, mapObjImageId, succeeded);

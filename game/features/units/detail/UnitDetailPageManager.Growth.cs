@@ -2,7 +2,7 @@ using System.Collections;
 using Net;
 using static AudioManager;
 using static TransitMode;
-using static UnitCelebration;
+using static GameConfig;
 
 /// <summary>Who has grown is celebrated first. Then its page shows what has become of it: ability by ability, level by level. A tap hurries it on.</summary>
 public partial class UnitDetailPageManager
@@ -10,10 +10,7 @@ public partial class UnitDetailPageManager
     private const float UnderJingle = 0.15f;
 
     public Transform rootPageMixUXView;
-    public UnitCelebration celebration;
-    /// <summary>Says that a level was gained, or a limit has gone.</summary>
-    public SceneObject growthMark;
-    public UILabel growthMarkLabel;
+    public MixUXcontroller celebration, levelCelebration;
     /// <summary>Leads on, in the place of what explains the unit.</summary>
     public SceneObject growthNext, detailButtons;
 
@@ -30,28 +27,37 @@ public partial class UnitDetailPageManager
             base.Start();
             ed.ClearLongPressCharaDataDetail();
             activateRoot.SetActive(true); // what plays on it needs it now
-            var (occasion, next) = (TransitMode)ed.transitParamTo switch
+            var (way, next) = (TransitMode)ed.transitParamTo switch
             {
-                UnitDetail_Evolve_UXView => (Occasion.NewForm, UnitDetail_Status_Evolve),
-                UnitDetail_GlimmaxEvolve_UXView => (Occasion.Glimmax, UnitDetail_Status_GlimmaxEvolve),
-                UnitDetail_RevertEvolve_UXView => (Occasion.Returned, UnitDetail_Status_RevertEvolve),
-                UnitDetail_ExceedLimit_UXView => (Occasion.Unbound, UnitDetail_Status_ExceedLimit),
-                _ => (nm.growthData?.growth_correction_type switch { 2 => Occasion.Great, 3 => Occasion.Superb, _ => Occasion.Learned }, UnitDetail_Status_Mix),
+                UnitDetail_Evolve_UXView => (EvolveType.Evolve, UnitDetail_Status_Evolve),
+                UnitDetail_GlimmaxEvolve_UXView => (EvolveType.Glimmax, UnitDetail_Status_GlimmaxEvolve),
+                UnitDetail_RevertEvolve_UXView => (EvolveType.Revert, UnitDetail_Status_RevertEvolve),
+                UnitDetail_ExceedLimit_UXView => (EvolveType.Exlimit, UnitDetail_Status_ExceedLimit),
+                _ => (EvolveType.None, UnitDetail_Status_Mix),
             };
-            var before = next == UnitDetail_Status_Mix || ed.beforeAwakeCharaData.chara_id == 0 ? ed.selectCharaData : ed.beforeAwakeCharaData;
-            var taught = next == UnitDetail_Status_Mix ? ed.selectCharaList.ToList() : [];
+            LockBars(true);
+            ed.SetSelectMixMaterialCharaList();
             ed.ClearAllSelectCharaData();
             CriAudioManager.instance.SetVolume(CriAudioManager.AudioCategory.BGM, ed.getBgmVolume * UnderJingle);
             CriAudioManager.instance.PlayJG("JG_5_evolution");
-            manager.celebration.Play(occasion, before, ed.selectCharaData, taught, () => sm.TransitTo(next, false, false));
+            if (way == EvolveType.None) manager.celebration.PlaySuccessUX((int)(nm.growthData?.growth_correction_type ?? 1), Leave);
+            else manager.celebration.PlayEvolveUXConnect(way, Leave);
+
+            void Leave() => sm.TransitTo(next, false, false);
         }
 
         public override void End()
         {
             base.End();
-            manager.celebration.Stop();
+            manager.celebration.Reset();
+            LockBars(false);
             CriAudioManager.instance.SetVolume(CriAudioManager.AudioCategory.BGM, ed.getBgmVolume);
         }
+    }
+
+    private static void LockBars(bool isLocked)
+    {
+        if (CommonManager.isInstance && cm.pageManager != null) cm.pageManager.dataPageCommon.FooterColliderEnable(isLocked);
     }
 
     // ---- on the unit's own page ---------------------------------------------------------------------------------
@@ -60,18 +66,21 @@ public partial class UnitDetailPageManager
     {
         var page = (TransitMode)ed.transitParamTo;
         bool isResult = page is UnitDetail_Status_Mix or UnitDetail_Status_Evolve or UnitDetail_Status_ExceedLimit or UnitDetail_Status_GlimmaxEvolve or UnitDetail_Status_RevertEvolve;
-        growthMark.SetActive(false);
         growthNext.SetActive(isResult);
         detailButtons.SetActive(!isResult);
         skip = false;
         if (page == UnitDetail_Status_Mix && ed.mixResultData.newCharaData.chara_id != 0) growth = StartRoutine(Grow(ed.mixResultData));
-        else if (page == UnitDetail_Status_ExceedLimit) growth = StartRoutine(End(Mark("growth_higher", SE_Type.SE_Ability_AUDIO)));
+        else if (page == UnitDetail_Status_ExceedLimit) growth = StartRoutine(Show(celebration.PlayLimitUX));
+        else if (page is UnitDetail_Status_GlimmaxEvolve or UnitDetail_Status_RevertEvolve)
+            growth = StartRoutine(Show(ended => celebration.PlayDetailGlimmaxUX(page == UnitDetail_Status_GlimmaxEvolve, ended)));
     }
 
     private void EndGrowth()
     {
         if (growth != null) StopRoutine(growth);
         growth = null;
+        celebration.Reset();
+        levelCelebration.Reset();
         unitDetail.statusInfo.expGauge.End();
         ed.mixResultData.UpdateStatusData();
     }
@@ -85,9 +94,9 @@ public partial class UnitDetailPageManager
         return true;
     }
 
-    private IEnumerator End(IEnumerator last)
+    private IEnumerator Show(Action<Action> celebrate)
     {
-        yield return last;
+        yield return Celebrate(celebrate);
         growth = null;
     }
 
@@ -101,7 +110,7 @@ public partial class UnitDetailPageManager
         for (uint i = result.oldCharaData.ability_count; i < now.ability_count; i++) unitDetail.SetAbilityLearned((int)i, false);
         yield return new WaitSeconds(0.3f);
         for (uint i = result.oldCharaData.ability_count; i < now.ability_count; i++) yield return Learn((int)i);
-        if (result.GetMaxLuckAchievement()) yield return Mark("growth_luckiest", SE_Type.SE_SPACIAL_REWARD);
+        if (result.GetMaxLuckAchievement()) yield return Celebrate(celebration.PlayLuckUpUX);
 
         skip = false;
         // Many levels take hardly longer than a few.
@@ -111,7 +120,7 @@ public partial class UnitDetailPageManager
             yield return Fill(from, unit.GetExp(level), unit.GetExp(level), frames);
             status.SetParamFromLevel(now, level + 1);
             StartRoutine(Hop());
-            if (level + 1 == last) yield return Mark("result_level_up", SE_Type.SE_RANK_UP_AUDIO);
+            if (level + 1 == last) yield return Celebrate(levelCelebration.PlayLevelUpUX);
         }
         if (last < unit.GetMaxLevel(now)) yield return Fill(from, (int)now.chara_exp, unit.GetExp(last), 40);
         growth = null;
@@ -126,10 +135,12 @@ public partial class UnitDetailPageManager
 
     private IEnumerator Learn(int ability)
     {
+        bool isOver = skip;
+        if (!isOver) celebration.PlayAbilityUX(() => isOver = true);
         unitDetail.SetAbilityLearned(ability, true);
-        Play(SE_Type.SE_Ability_AUDIO);
         var icon = unitDetail.abilityList[ability].transform;
         yield return Run(0.5f, part => icon.localScale = Vector3.one * (1 + 0.9f * MathF.Sin(part * MathF.PI) * (1 - part)));
+        while (!isOver && !skip) yield return null;
     }
 
     /// <summary>The figure enjoys it, too. One jump ends the one before.</summary>
@@ -147,13 +158,11 @@ public partial class UnitDetailPageManager
         });
     }
 
-    private IEnumerator Mark(string text, SE_Type sound)
+    private IEnumerator Celebrate(Action<Action> celebrate)
     {
-        Play(sound);
-        growthMarkLabel.text = ed.GetLanguageData(text);
-        growthMark.SetActive(true);
-        yield return Run(0.9f, part => growthMark.transform.localScale = Vector3.one * (part < 0.2f ? 2 - part * 5 : 1));
-        growthMark.SetActive(false);
+        bool isOver = false;
+        celebrate(() => isOver = true);
+        while (!isOver && !skip) yield return null;
     }
 
     private IEnumerator Run(float seconds, Action<float> show)
