@@ -30,6 +30,7 @@ internal sealed partial class Tables(string content)
         .Where(static achievement => achievement.enabled > 0).Select(static (achievement, index) => new AchievementOpenData
         {
             achievement_open_id = (uint)index + 1, sort_no = (uint)index + 1, achievement_id = achievement.id, op_date = Always, ed_date = Never,
+            scene = Api.WayTo(achievement.state),
         }).ToList());
     private readonly Lazy<List<DescriptionOpenData>> explanations = new(() => Read<List<DescriptionDisplayData>>(content, "descriptiondatabin/descriptiondisplaydata.bytes")
         .ConvertAll(static explanation => new DescriptionOpenData { description_open_id = explanation.id, op_date = Always, ed_date = Never }));

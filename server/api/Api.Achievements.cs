@@ -13,6 +13,20 @@ internal sealed partial class Api
     private static readonly AchievementsCategory[] Boards =
         [AchievementsCategory.Panel, AchievementsCategory.Panel2, AchievementsCategory.Panel3, AchievementsCategory.Panel4, AchievementsCategory.BeginnerPanel];
 
+    /// <summary>A link to where it can be done; empty for what comes by itself.</summary>
+    internal static string WayTo(int deed) => (Deed)deed switch
+    {
+        Deed.Mission or Deed.ThisMission or Deed.ThisStage or Deed.AllDrops or Deed.Rank => Link(SceneList.SceneMission, TransitMode.Mission_Story_Stage_Normal),
+        Deed.Growth => Link(SceneList.SceneUnit, TransitMode.Unit_MixSelect),
+        Deed.Evolution => Link(SceneList.SceneUnit, TransitMode.Unit_EvolveSelect),
+        Deed.Draw => Link(SceneList.SceneGacha, TransitMode.Gasha_Top),
+        Deed.Arena => Link(SceneList.SceneArena, TransitMode.Arena_Top),
+        Deed.Friend => Link(SceneList.SceneFriendMenu, TransitMode.Friend_Menu_Top),
+        _ => "",
+    };
+
+    private static string Link(SceneList scene, TransitMode page) => $"scene={scene}&to={(int)page}";
+
     private void AddAchievements()
     {
         Tell<AchievementListRequestBodyData, ResAchievementList>((_, visit) => new ResAchievementList { u_achievement = visit.player.achievements });

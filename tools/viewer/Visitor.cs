@@ -31,12 +31,12 @@ internal sealed class Visitor(string server)
         foreach (Action<Action<CommonData>> call in new Action<Action<CommonData>>[] { nm.Date, nm.Player, nm.Mail, nm.AchievementList }) Ask(call);
         ed.ApplyAllStageData();
         ed.userInfo.SetLastAccessDay();
+        project.CreateTutorialManager();
         Go(SceneList.SceneHome, TransitMode.Home_Home); // bars belong to a scene
         project.CreateCommonManager();
         project.CreateWebviewManager();
         project.CreateSystemTextManager();
         project.CreatePurchaseManager();
-        project.CreateTutorialManager();
         WaitFor(() => sm.isCommonPage && SystemTextManager.instance.stpm.isReady, "the bars");
         UIManager.instance.InitializePOPUP();
         WebviewPageManager.instance.CloseWebview();

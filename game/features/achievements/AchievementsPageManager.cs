@@ -1,2 +1,135 @@
-/// <summary>Achievements and their rewards.</summary>
-public partial class AchievementsPageManager : ManagerPageBase;
+using System.Collections;
+using Net;
+using static TransitMode;
+using AchievementsCategory = DadododAchievementsAsset.AchievementsCategory;
+
+/// <summary>Tasks by their categories, and their rewards.</summary>
+public partial class AchievementsPageManager : ManagerPageBase
+{
+    /// <summary>Receives all that waits on a page.</summary>
+    [Serializable]
+    public class DataPageRewardTop
+    {
+        public UIButton ReceiveButton;
+        public SceneObject UnreceivedBadge;
+        public UILabel UnreceivedCountLabel;
+
+        public void Show(int count)
+        {
+            ReceiveButton.isEnabled = count > 0;
+            UnreceivedBadge.SetActive(count > 0);
+            UnreceivedCountLabel.text = $"{count}";
+        }
+    }
+
+    public Transform rootPageTopMenu, rootPageList;
+    public DataPageRewardTop dataPageRewardTop = new(), dataPageRewardList = new();
+    public InfiniteScrollAchievementsCategoryList achievementsCategoryList;
+    public InfiniteScrollAchievementsRewardList achievementsRewardList;
+    public SceneObject tabs, notAchieveChosen, achieveChosen, MessageBox;
+    public UILabel completeNum, MessageLabel;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        SetParam(SceneList.SceneAchievements);
+    }
+
+    protected override IEnumerator OnStartRoutine()
+    {
+        while (!SceneManager.isInitializeCommon) yield return null;
+        pages.AddPage(new PageTopMenu(this, rootPageTopMenu));
+        pages.AddPage(new PageList(this, rootPageList));
+        OpenScene(Achievements_PageTopMenu);
+    }
+
+    /// <summary>A page that shows afresh what the player has received.</summary>
+    private abstract class ReceivingPage(AchievementsPageManager manager, Transform root) : PageBase(manager, root)
+    {
+        protected readonly AchievementsPageManager manager = manager;
+
+        protected abstract void Initialize();
+
+        public override void Start()
+        {
+            base.Start();
+            Initialize();
+            ed.achievementsReceived += Initialize;
+        }
+
+        public override void End()
+        {
+            base.End();
+            ed.achievementsReceived -= Initialize;
+        }
+    }
+
+    private sealed class PageTopMenu(AchievementsPageManager manager, Transform root) : ReceivingPage(manager, root)
+    {
+        public override bool isOnTransitMode(TransitMode mode) => mode == Achievements_PageTopMenu;
+
+        public override void Start()
+        {
+            base.Start();
+            um.POPUP_StartAchievementQueues();
+        }
+
+        protected override void Initialize()
+        {
+            manager.achievementsCategoryList.Initialize(ed.achievementsCategoryDataList);
+            manager.dataPageRewardTop.Show(ed.GetUnreceivedAchievements(IsListed).Count);
+        }
+    }
+
+    private sealed class PageList(AchievementsPageManager manager, Transform root) : ReceivingPage(manager, root)
+    {
+        public override bool isOnTransitMode(TransitMode mode) => mode is Achievements_PageListNotAchieved or Achievements_PageListAchieved;
+
+        protected override void Initialize()
+        {
+            bool isNotAchieve = ed.transitParamTo != (uint)Achievements_PageListAchieved;
+            int category = ed.achieveCategory;
+            manager.completeNum.text = ed.GetAchievementProgressText(category);
+            manager.tabs.SetActive((AchievementsCategory)category is not (AchievementsCategory.Daily or AchievementsCategory.Limited));
+            manager.notAchieveChosen.SetActive(isNotAchieve);
+            manager.achieveChosen.SetActive(!isNotAchieve);
+            int count = manager.achievementsRewardList.Initialize(ed.getAchievementsDataList, isNotAchieve);
+            manager.MessageBox.SetActive(count == 0);
+            manager.MessageLabel.text = string.Format(ed.GetLanguageData(isNotAchieve ? "system_786" : "system_785"), ed.GetLanguageData(ed.getAchievementCategoryTitleId));
+            manager.dataPageRewardList.Show(ed.GetUnreceivedAchievements(known => (int)known == category).Count);
+        }
+    }
+
+    // ---- taps ---------------------------------------------------------------------------------------------------
+
+    public void OnClickNotAchieve() => Turn(Achievements_PageListNotAchieved);
+    public void OnClickAchieve() => Turn(Achievements_PageListAchieved);
+
+    private static void Turn(TransitMode page)
+    {
+        PlaySelect();
+        if (ed.transitParamTo != (uint)page) sm.TransitTo(page, null);
+    }
+
+    /// <summary>Panels pay on their own page.</summary>
+    private static bool IsListed(AchievementsCategory category) => category != AchievementsCategory.Tutorial && !ExternalData.IsPanelMissionCategory((int)category);
+
+    public void OnClickReceiveAll() => Receive(ed.GetUnreceivedAchievements(IsListed));
+
+    /// <summary>They needn't be looked at any more.</summary>
+    public void OnClickReceiveCategory()
+    {
+        int category = ed.achieveCategory;
+        var keys = ed.GetUnreceivedAchievements(known => (int)known == category);
+        keys.ForEach(ed.SetSawAchievement);
+        Receive(keys);
+    }
+
+    private static void Receive(List<AchievementKeyData> keys)
+    {
+        PlaySelect();
+        ed.ReceiveAchievements(keys, static rewards => cm.OpenPaymentDialog(ExternalData.PaymentItemType.AchievementReward, "", rewards, null));
+    }
+
+    private static void PlaySelect() => am.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+}

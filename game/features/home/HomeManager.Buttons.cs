@@ -18,9 +18,17 @@ public partial class HomeManager
 
     public void OnClickPresentBox() => Go(SE.SE_SELECT, ScenePresentBox, PresentBox_Top);
 
-    public void OnClickAchievements() => Go(SE.SE_SELECT, SceneAchievements, Achievements_PageTopMenu);
+    public void OnClickAchievements()
+    {
+        Play(SE.SE_SELECT);
+        TutorialManager.instance.tpm.OpenAchievementTopPage(null);
+    }
 
-    public void OnClickPanelMission() => Go(SE.SE_SELECT, ScenePanelMission, PanelMission_Top);
+    public void OnClickPanelMission()
+    {
+        Play(SE.SE_SELECT);
+        TutorialManager.instance.tpm.OpenPanelMissionTopPage(null);
+    }
 
     public void OnClickNewsButton()
     {

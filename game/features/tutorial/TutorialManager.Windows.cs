@@ -9,7 +9,7 @@ public partial class TutorialManager
     public bool isDescriptionPageActive => tpm != null && tpm.isReady && tpm.pageDescriptionDisplay.isSeen;
 
     public bool IsOpenDescriptionPage() => tpm != null && tpm.isOpenDescriptionDisplay;
-    public bool IsOpenAchievementPage() => false;
+    public bool IsOpenAchievementPage() => tpm != null && tpm.transitMode == TransitMode.Tutorial_BeginnerAchievement;
     public bool IsOpenAchievementRewardConfirm() => false;
     public bool IsReserveAchievementTelop() => false;
 
@@ -42,6 +42,12 @@ public partial class TutorialManager
     public void OpenRankAchievementDialog(int category) => OpenRankAllAchievementDialog(category);
 
     public void OpenRankAllAchievementDialog(int category) => Show($"achievements_{category}", ed.GetAchievementDescriptionId(category), DisplayKind.CutomMessage);
+
+    /// <summary>One task with what it pays.</summary>
+    public void OpenAchievementDialog(DadododAchievementsData achievement, Net.AchievementKeyData key)
+    {
+        if (isFree) tpm.pageBeginnerAchievement.OpenAchievement(achievement, key);
+    }
 
     /// <summary>An explanation that the player has asked for. Without one the callback comes at once.</summary>
     public void OpenDescriptionDialog(int id, Action closed)

@@ -145,7 +145,6 @@ public partial class TutorialPageManager
 
     // ---- achievements -------------------------------------------------------------------------------------------
 
-    public void OnClickRankAchievementClose() { }
     public void OnClickAchievementRewardConfirm() { }
 
     public void AllClose()

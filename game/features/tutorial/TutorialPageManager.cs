@@ -32,6 +32,7 @@ public partial class TutorialPageManager : ManagerPageBase
         pages.AddPage(pageNaviCharaMessageRight = new(this, rootPageNaviCharaMessageRight, Tutorial_NaviMessageRight));
         pages.AddPage(pageDescriptionDisplay = new(this, rootPageDescriptionDisplay));
         pages.AddPage(pagePanelMissionTelop = new(this, rootPagePanelMissionTelop));
+        pages.AddPage(pageBeginnerAchievement = new(this, rootPageBeginnerAchievement));
         TransitPage(Tutorial_None);
         isReady = true;
     }

@@ -65,6 +65,13 @@ public class BoxData : CharaUnitData, IPresentItemData
         }];
     }
 
+    /// <summary>The part of an achievement's reward that lists show; null without any.</summary>
+    public static BoxData FindPickUp(DadododAchievementsData achievement)
+    {
+        var rewards = GetConvertRewardDataToBoxData(achievement.rewardData);
+        return rewards.Find(reward => reward.type == achievement.pickUpType) ?? rewards.FirstOrDefault();
+    }
+
     /// <summary>The entries that a reward gives, in the order in which screens list them.</summary>
     public static List<BoxData> GetConvertRewardDataToBoxData(RewardCommon reward)
     {

@@ -28,6 +28,7 @@ public partial class CommonPageManager
             [PaymentItemType.Purchase_Bonus] = "system_435", [PaymentItemType.DropComplete] = "system_646", [PaymentItemType.GashaAdditionEvent] = "system_676",
             [PaymentItemType.TowerComepleteClear] = "system_731", [PaymentItemType.PanelMissionClear] = "system_1224",
             [PaymentItemType.PanelMissionAllClear] = "system_1233", [PaymentItemType.PvP_PhantomReward] = "common_name_853",
+            [PaymentItemType.AchievementReward] = "ui_present_0006",
         };
 
         private readonly DataPagePaymentItem data = manager.dataPagePaymentItem;

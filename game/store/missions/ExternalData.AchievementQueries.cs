@@ -58,6 +58,24 @@ public partial class ExternalData
     public List<AchievementData> GetAchievementCategoryUAchievementList(int category) =>
         u_achievementList.FindAll(known => (int?)GetAchievementCategory(known.achievement_id) == category);
 
+    /// <summary>How many are done, and of how many where that doesn't change with the days.</summary>
+    public string GetAchievementProgressText(int category)
+    {
+        if (GetAchievementsComplete(category) is not [var all, var complete, _]) return "";
+        return (AchievementsCategory)category is AchievementsCategory.Daily or AchievementsCategory.Limited ? $"{complete}" : $"{complete}/{all}";
+    }
+
+    public string GetAchievementTitle(DadododAchievementsData master) => string.Format(GetLanguageData(master.languageTitleId), master.value1, master.value2);
+
+    public bool IsSawAchievement(AchievementKeyData key) => GetAchievementCategory(key.achievement_id) == AchievementsCategory.Daily
+        ? userInfo.IsSawDailyAchievements(key.daily_date, key.achievement_id) : userInfo.IsSawAchievements(key.achievement_id);
+
+    public void SetSawAchievement(AchievementKeyData key)
+    {
+        if (GetAchievementCategory(key.achievement_id) == AchievementsCategory.Daily) userInfo.AddSawDailyAchievementList(key.daily_date, key.achievement_id);
+        else userInfo.AddSawAchievements(key.achievement_id);
+    }
+
     /// <summary>How many there are, are complete and are received, by <see cref="AchievementCompleteInfo"/>; null as long as the server has told nothing.</summary>
     public int[] GetAchievementsComplete(int category)
     {

@@ -63,6 +63,26 @@ public partial class ExternalData
         if (NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) complete?.Invoke();
     });
 
+    /// <summary>Complete and not received, in some categories.</summary>
+    public List<AchievementKeyData> GetUnreceivedAchievements(Predicate<AchievementsCategory> isMeant) => u_achievementList
+        .Where(known => known is { achieved_flag: not 0, send_flag: 0 } && GetAchievementCategory(known.achievement_id) is { } category && isMeant(category))
+        .Select(KeyOf).ToList();
+
+    /// <summary>Pages that list achievements show them afresh.</summary>
+    public Action achievementsReceived;
+
+    /// <summary>Receives several at once, and hands over what they gave together. Without any nothing is asked.</summary>
+    public void ReceiveAchievements(List<AchievementKeyData> keys, Action<List<BoxData>> received)
+    {
+        var rewards = keys.Select(GetAchievementsData).Where(static master => master?.rewardData != null)
+            .SelectMany(static master => BoxData.GetConvertRewardDataToBoxData(master.rewardData)).ToList();
+        if (keys.Count > 0) Receive(keys, () =>
+        {
+            achievementsReceived?.Invoke();
+            received(rewards);
+        });
+    }
+
     // ---- how long it can be received ----------------------------------------------------------------------------
 
     /// <summary>None for what is not complete or already received.</summary>

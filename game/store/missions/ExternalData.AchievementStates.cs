@@ -49,4 +49,13 @@ public partial class ExternalData
 
     private AchievementData FindAchievement(uint id, string day) =>
         achievementData?.u_achievement?.GetValueOrDefault(IdText.Of(id))?.GetValueOrDefault(day);
+
+    /// <summary>How far the player is, from 0 to 1 in steps of a hundredth. Whoever has begun has at least one.</summary>
+    public float GetAchievementRatio(AchievementKeyData key)
+    {
+        if (IsCompleteAchievement(key)) return 1;
+        int target = GetTargetProgressNumber(key.achievement_id);
+        uint counter = FindAchievement(key.achievement_id, key.daily_date)?.counter ?? 0;
+        return target < 1 || counter == 0 ? 0 : Math.Clamp(MathF.Floor(counter * 100f / target) / 100, 0.01f, 1);
+    }
 }

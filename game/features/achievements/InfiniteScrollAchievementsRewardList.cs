@@ -1,0 +1,118 @@
+using Net;
+using static ExternalData;
+using AchievementsCategory = DadododAchievementsAsset.AchievementsCategory;
+using AchievementsReward = InfiniteScrollAchievementsRewardListItem.AchievementsReward;
+
+/// <summary>The tasks of a category: first those whose reward waits, then the others in their order.</summary>
+public sealed class InfiniteScrollAchievementsRewardList : InfiniteScrollRows<AchievementsReward, InfiniteScrollAchievementsRewardListItem>
+{
+    private AchievementsReward minEndTimeAchievementsReward;
+
+    private static AchievementsCategory category => (AchievementsCategory)ed.achieveCategory;
+
+    /// <summary>How many there are.</summary>
+    public int Initialize(List<AchievementMasterOpenData> open, bool isNotAchieved)
+    {
+        bool isTimed = category is AchievementsCategory.Daily or AchievementsCategory.Limited;
+        var rows = open.Select(static achievement => new AchievementsReward(achievement, new((uint)achievement.id, category == AchievementsCategory.Daily)))
+            .Where(row => ed.IsReceiveAchievement(row.achievementKeyData) != isNotAchieved).ToList();
+        minEndTimeAchievementsReward = rows.MinBy(static row => row.edDate);
+        if (isTimed && isNotAchieved) rows.AddRange(FindOverdue());
+        var byOrder = rows.OrderBy(static row => row.achievementsData.priority);
+        var ready = byOrder.Where(IsReady);
+        if (isTimed) ready = ready.OrderBy(static row => ed.GetReceivingExpiryDate(row.achievementKeyData)).ThenBy(static row => row.achievementKeyData.achievement_id);
+        SetRecords([.. ready, .. byOrder.Where(static row => !IsReady(row))], true);
+        return max;
+    }
+
+    private static bool IsReady(AchievementsReward row) => ed.IsCompleteAchievement(row.achievementKeyData);
+
+    /// <summary>Their time is over, but they are still paid.</summary>
+    private static IEnumerable<AchievementsReward> FindOverdue() => ed.getExpiredReceivableAchevementList((int)category)
+        .Where(static known => known.achieved_flag != 0).Select(static known => new AchievementsReward(null, new AchievementKeyData(known.achievement_id, known.daily_date)));
+
+    protected override void ShowRecord(InfiniteScrollAchievementsRewardListItem row, AchievementsReward reward) => row.SetData(reward);
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (minEndTimeAchievementsReward is { } first && ed.IsCloseDateTime(first.edDate)) TellExpired();
+    }
+
+    /// <summary>Once; then the player begins again at the top.</summary>
+    private void TellExpired()
+    {
+        minEndTimeAchievementsReward = null;
+        if (CommonManager.isInstance) CommonManager.instance.OpenConfirmDialog(CommonManager.ConfirmDialogType.AchievementExpired, static close =>
+        {
+            close();
+            sm.LoadScene(SceneList.SceneAchievements, TransitMode.Achievements_PageTopMenu, false, false, null);
+        });
+    }
+}
+
+public partial class InfiniteScrollAchievementsRewardListItem : InfiniteScrollItemBase
+{
+    public AchievementsRewardListItem item;
+
+    private AchievementsReward achievementsReward;
+
+    public void SetData(AchievementsReward reward)
+    {
+        achievementsReward = reward;
+        item.SetData(reward);
+    }
+
+    public void OnClickSelectAchievementsReward()
+    {
+        am.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+        ed.achieveSelect = achievementsReward.achievementsData.id;
+        ed.SetSawAchievement(achievementsReward.achievementKeyData);
+        item.newMark.SetActive(false);
+        TutorialManager.instance.OpenAchievementDialog(achievementsReward.achievementsData, achievementsReward.achievementKeyData);
+    }
+}
+
+/// <summary>What a row shows of a task.</summary>
+public sealed class AchievementsRewardListItem : LanguageUtil
+{
+    public UILabel achievementsTitle, progressLabel, timeLabel, expirationDateLabel;
+    public UIProgressBar progressBar;
+    public SceneObject stamp, newMark;
+    public RewardIcon rewardIcon;
+
+    private AchievementsReward reward;
+    private bool isTimed, isReady;
+
+    public void SetData(AchievementsReward reward)
+    {
+        this.reward = reward;
+        var (master, key) = (reward.achievementsData, reward.achievementKeyData);
+        var category = (AchievementsCategory)master.category;
+        isReady = ed.IsCompleteAchievement(key);
+        isTimed = category is AchievementsCategory.Daily or AchievementsCategory.Limited && !ed.IsReceiveAchievement(key);
+        achievementsTitle.text = ed.GetAchievementTitle(master);
+        float ratio = ed.GetAchievementRatio(key);
+        progressBar.value = ratio;
+        progressLabel.text = ratio >= 1 ? ed.GetLanguageData("system_576") : FormattableString.Invariant($"{ratio * 100:0}%");
+        stamp.SetActive(isReady);
+        newMark.SetActive(!ed.IsReceiveAchievement(key) && !ed.IsSawAchievement(key));
+        rewardIcon.Show(BoxData.FindPickUp(master));
+        progressBar.sceneObject.SetActive(!(isTimed && isReady));
+        expirationDateLabel.sceneObject.SetActive(isTimed && isReady);
+        UpdateTimeText();
+    }
+
+    protected override void OnAfterFrame()
+    {
+        if (isTimed) UpdateTimeText();
+    }
+
+    private void UpdateTimeText()
+    {
+        var end = isReady ? ed.GetReceivingExpiryDate(reward.achievementKeyData) ?? reward.edDate
+            : reward.achievementsData.category == (int)AchievementsCategory.Daily ? TimeUtility.GetNow().Date.AddDays(1).AddSeconds(-1) : reward.edDate;
+        string text = !isTimed || ed.IsForeverTime(end) || ed.IsCloseDateTime(end) ? "" : ed.GetRemainTime(end);
+        if (timeLabel.text != text) timeLabel.text = text;
+    }
+}

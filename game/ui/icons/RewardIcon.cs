@@ -1,0 +1,18 @@
+using Net;
+
+/// <summary>Something that is given: a unit's portrait, or the picture of a thing with its number.</summary>
+public sealed class RewardIcon : Component
+{
+    public UnitIconBase unitIcon;
+    public PresentIconBase itemIcon;
+
+    /// <param name="reward">Null for nothing.</param>
+    public void Show(BoxData reward)
+    {
+        bool isUnit = reward?.ItemType == GameConfig.PresentItemType.Charactor;
+        unitIcon.sceneObject.SetActive(isUnit);
+        itemIcon.sceneObject.SetActive(reward != null && !isUnit);
+        if (isUnit) unitIcon.EditUnitData(new CharaData(reward));
+        else if (reward != null) itemIcon.EditItemData(reward);
+    }
+}

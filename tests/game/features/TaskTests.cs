@@ -1,0 +1,86 @@
+using Net;
+using Server;
+using Viewer;
+using static SceneList;
+using static TransitMode;
+using AchievementsCategory = DadododAchievementsAsset.AchievementsCategory;
+
+namespace Tests.Games;
+
+/// <summary>Tasks and what they pay, with a server behind them.</summary>
+public sealed class TaskTests : WorldTest
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("players").FullName;
+    private readonly LocalServer server;
+    private readonly Visitor visitor;
+
+    private static ExternalData ed => ExternalData.instance;
+    private static CommonPageManager windows => CommonManager.instance.pageManager;
+    private static AchievementsPageManager manager => SceneManager.instance.GetPageManager<AchievementsPageManager>();
+
+    public TaskTests()
+    {
+        server = LocalServer.Start(folder);
+        visitor = new Visitor(server.address);
+        visitor.Arrive("Hana");
+        ed.userInfo.playerData.tutorial_id = 7; // who is still led sees no windows of tasks
+    }
+
+    public override void Dispose()
+    {
+        NextRun.Begin();
+        server.Dispose();
+        base.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    private static void Press(string name)
+    {
+        World.Step(40);
+        string hindrance = Finger.Click(name, World.Step);
+        Assert.True(hindrance == null, hindrance);
+        World.Step(60);
+    }
+
+    [Fact]
+    public void WhatWaitsIsReceivedAtOnce()
+    {
+        visitor.Go(SceneAchievements, Achievements_PageTopMenu);
+        Assert.Equal("1", manager.dataPageRewardTop.UnreceivedCountLabel.text); // for coming today
+        Press("ReceiveButton");
+        for (int i = 0; i < 300 && windows.transitMode != Common_PaymentItem; i++) // the server answers when it likes
+        {
+            Thread.Sleep(10);
+            World.Step();
+        }
+        Assert.Empty(errors);
+        Assert.Equal(Common_PaymentItem, windows.transitMode);
+        SceneManager.instance.UseBackKeyCallback();
+        World.Step(30);
+        Assert.Equal((0, false), (ed.GetUnreceivedAchievements(static _ => true).Count, manager.dataPageRewardTop.ReceiveButton.isEnabled));
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void ATaskIsLookedAtReceivedAndThenListedAsDone()
+    {
+        visitor.Go(SceneAchievements, Achievements_PageTopMenu);
+        Press("category(Clone)");
+        Assert.Equal((AchievementsCategory.RankC, "0/4"), ((AchievementsCategory)ed.achieveCategory, manager.completeNum.text));
+        var first = new AchievementKeyData(2001, false);
+        Assert.Equal(0, ed.GetAchievementRatio(first));
+        ed.achievementData.u_achievement["2001"] = new() { [first.daily_date] = new() { achievement_id = 2001, counter = 4, achieved_flag = 1 } };
+        manager.OnClickNotAchieve(); // it is this page already
+        visitor.Go(SceneAchievements, Achievements_PageListNotAchieved);
+        Press("task(Clone)"); // what waits comes first
+        Assert.True(TutorialManager.instance.IsOpenAchievementPage());
+        Assert.True(ed.userInfo.IsSawAchievements(2001));
+        Press("close");
+        Assert.False(TutorialManager.instance.IsOpenAchievementPage());
+        ed.achievementData.u_achievement["2001"][first.daily_date].send_flag = 1;
+        Press("achieve");
+        Assert.Equal(1, manager.achievementsRewardList.max);
+        Assert.False(manager.MessageBox.isActiveSelf);
+        Assert.Empty(errors);
+    }
+}
