@@ -43,6 +43,11 @@ public sealed class PlaceStep : IPackStep
             using var mark = StudioMark.Draw();
             output.AddTexture("resources", "splashImage", mark);
         }),
+        new PackJob("places/wings", Inputs, output =>
+        {
+            using var wings = Wings.Draw();
+            output.AddTexture("resources", "backgroundWings", wings);
+        }),
         new PackJob("places/white", Inputs, output =>
         {
             using var white = new SKBitmap(8, 8);

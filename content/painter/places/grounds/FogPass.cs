@@ -6,7 +6,7 @@ using static Content.Scissors;
 
 namespace Content;
 
-/// <summary>Grey dawn high up. The fog lies in bands between the rocks, and scraps of the letters that it ate drift in it.</summary>
+/// <summary>Grey dawn high up. The first sun falls through the old toll gate; the fog lies between the rocks and still whispers the words that it ate.</summary>
 public sealed class FogPass() : BattleGround("pass", Hour.Dawn)
 {
     private static readonly SKColor Haze = Rgb(0xe6dfd8), Moss = Rgb(0x93a079), Blade = Rgb(0x6f8264);
@@ -20,7 +20,9 @@ public sealed class FogPass() : BattleGround("pass", Hour.Dawn)
         Far(picture);
         Ground(picture);
         Rocks(picture);
+        Toll(picture);
         Fog(picture);
+        FirstLight(picture);
         Things(picture);
         Words(picture);
         DarkenCorners(picture, Rgb(0xa9a4c8), .24f);
@@ -68,10 +70,46 @@ public sealed class FogPass() : BattleGround("pass", Hour.Dawn)
             picture.Cut(canvas => Slope(canvas, side, 20, Rgb(0xb4a596)), Paper.Ground with { Rim = 3, Ink = .8f, Line = Rgb(0x7c7480) });
             picture.Cut(canvas => Slope(canvas, side, 0, null), Paper.Ground with { Line = Rgb(0x6c7078) });
         }
-        picture.Draw(canvas =>
+        picture.Draw(canvas => Fringe(canvas, Way, Blade, 340, (k, side) => MathF.Sin(k * .42f + side * 2) > .3f));
+        // The slopes roll away from the way: each fold takes the light on its crest.
+        foreach (var (side, y, near) in new[] { (-1, 452f, 116f), (1, 470, 190), (-1, 610, 196), (1, 640, 240), (-1, 800, 236), (1, 830, 290), (-1, 1010, 262), (1, 1040, 320) })
         {
-            Fringe(canvas, Way, Blade, 340, (k, side) => MathF.Sin(k * .42f + side * 2) > .3f);
-        });
+            var crest = Ragged(Along((375 + side * 720, y - 66), (375 + side * 520, y - 46), (375 + side * (near + 90), y - 18), (375 + side * near, y + 24)), 1.6f, (int)y, 16);
+            picture.Shade(.5f, canvas => canvas.Fill([.. crest, .. crest.Reverse().Select(point => new SKPoint(point.X, point.Y - 15))], Ink), 5);
+            picture.Draw(canvas => canvas.Fill([.. crest, .. Along((375 + side * near, y + 24), (375 + side * (near + 110), y + 66), (375 + side * 720, y + 60))], y - 60, y + 66, (0, Rgb(0xd3d6ba)), (.3f, Rgb(0xbcc4a2).Alpha(.8f)), (1, Moss.Alpha(0))));
+        }
+    }
+
+    /// <summary>Who went this way once paid here. Now only crows ask for something.</summary>
+    private static void Toll(PaperTheatre picture)
+    {
+        foreach (int x in (int[])[392, 504]) picture.Glow(Rgb(0xffb86a), .6f, x, 262, 46);
+        picture.Stand(314, canvas => canvas.At(448, 314, .9f, () =>
+        {
+            foreach (int side in (int[])[-1, 1])
+            {
+                canvas.Inked(Box(side * 66 - 8, -150, 16, 150), Wood, 1.6f);
+                canvas.Fill(Box(side * 66 + 1, -150, 7, 150), Dark(Wood));
+                canvas.Inked(Points((side * 66 - 15, 0), (side * 66 - 12, -14), (side * 66 + 12, -14), (side * 66 + 15, 0)), Stone, 1.4f);
+            }
+            canvas.Inked(Box(-88, -128, 176, 10), Plank, 1.4f);
+            Roof(canvas, 0, -146, 92, 34, Rgb(0x566482), Rgb(0xf0c8a4));
+            canvas.Inked(Box(-24, -144, 48, 30), Rgb(0xf1e4c8), 1.6f);
+            canvas.Line([new(-24, -144), new(0, -126), new(24, -144)], Ink, 1.6f);
+            canvas.Circle(0, -125, 4.5f, Vermilion);
+            foreach (int side in (int[])[-1, 1]) Lantern(canvas, side * 46, -112, 30, Vermilion);
+        }), Paper.Thing with { Lift = 4 }, .7f);
+    }
+
+    /// <summary>A wedge of sun between the shadows of both walls.</summary>
+    private static void FirstLight(PaperTheatre picture)
+    {
+        picture.Shade(.34f, canvas =>
+        {
+            canvas.Fill([.. Ragged(Points((-300, 396), (150, 396), (236, 470), (210, 560), (120, 660), (150, 760), (20, 900), (-40, 1180)), 5, 3, 34), new(-300, 1180)], Ink);
+            canvas.Fill([.. Ragged(Points((1050, 400), (604, 400), (640, 470), (700, 540), (690, 640), (760, 740), (800, 900), (860, 1180)), 5, 4, 34), new(1050, 1180)], Ink);
+        }, 7, Rgb(0xa9a0c8));
+        picture.Light(Rgb(0xffd2a0), .2f, canvas => canvas.Fill(Points((410, 300), (486, 300), (640, 1160), (130, 1160)), White), 26);
     }
 
     /// <summary>Flat stones that somebody laid where boots had found the way.</summary>
@@ -143,6 +181,16 @@ public sealed class FogPass() : BattleGround("pass", Hour.Dawn)
                 var at = rope[rope.Length * k / 10];
                 Strip(canvas, at.X, at.Y + 2, .86f);
             }
+            foreach (var (share, size) in new[] { (.17f, .9f), (.23f, 1), (.78f, 1.1f) })
+            {
+                var at = rope[(int)(rope.Length * share)];
+                canvas.Flipped(at.X, at.Y - 2, share > .5f ? -size : size, () =>
+                {
+                    canvas.Fill(Around((-14, 6), (-9, -8), (2, -18), (10, -19), (14, -13), (10, -2), (0, 2)), Ink);
+                    canvas.Fill(Points((13, -17), (23, -13), (12, -11)), Rgb(0x8a6a3c));
+                    canvas.Circle(10, -15, 1.6f, Rgb(0xffcf5a));
+                });
+            }
         }, Paper.Thing with { Lift = 7 });
     }
 
@@ -183,8 +231,31 @@ public sealed class FogPass() : BattleGround("pass", Hour.Dawn)
         // Bands of fog as paper: they come out from behind the rocks.
         picture.Cut(canvas =>
         {
-            foreach (var (x, y, size) in new[] { (-290f, 386f, 1.2f), (-160, 376, 1.1f), (640, 376, 1.06f), (830, 390, 1.2f), (-250, 190, .8f), (860, 170, .9f) }) Clouds(canvas, x, y, size, Rgb(0xf4eee8));
+            foreach (var (x, y, size) in Bands) Clouds(canvas, x, y, size, Rgb(0xf4eee8));
         }, Paper.Thing with { Lift = 6, Shade = .45f, Bevel = 0 });
+        picture.Draw(canvas =>
+        {
+            var random = new Random(6);
+            foreach (var (x, y, size) in Bands)
+                for (int line = 0; line < 3; line++) Whisper(canvas, x + (16 + 20 * line) * size, y + 21 * line * size, 150 * size, 7 * size, random);
+        });
+        // In the hollows it is thin enough to see the ground.
+        foreach (var (x, y, reach) in new[] { (-190f, 600f, 190f), (40, 452, 150), (722, 470, 150), (930, 660, 200), (-150, 960, 220), (900, 980, 220) }) picture.Glow(Rgb(0xdfe0ea), .42f, x, y, reach, .3f);
+    }
+
+    private static readonly (float X, float Y, float Size)[] Bands = [(-290, 386, 1.2f), (-160, 376, 1.1f), (640, 376, 1.06f), (830, 390, 1.2f), (-250, 190, .8f), (860, 170, .9f)];
+
+    /// <summary>A line of handwriting that nobody can read any more.</summary>
+    private static void Whisper(SKCanvas canvas, float x, float y, float length, float size, Random random)
+    {
+        for (float at = 0; at < length;)
+        {
+            float word = size * random.Between(2, 6);
+            var line = new (float, float)[(int)(word / size * 3) + 2];
+            for (int k = 0; k < line.Length; k++) line[k] = (x + at + word * k / (line.Length - 1), y + size * (k % 2 == 0 ? .35f : -.35f) * random.Between(.5f, 1.4f));
+            canvas.Line(Along(line), Rgb(0x8f8aa6).Alpha(.6f), size * .16f);
+            at += word + size * 1.1f;
+        }
     }
 
     /// <summary>What the fog has left of letters.</summary>

@@ -144,5 +144,13 @@ public static class Homestead
         foreach (int x in (int[])[-100, -50, -10, 30, 80, 680, 720, 760, 800, 850])
             for (int k = 0; k < 6; k++) Reed(canvas, x + k * 9, 1360, random.Between(90, 190), (375 - x) / 900f * random.Between(-1, 1.4f), random.Choose(Rgb(0x55763c), Rgb(0x456636), Rgb(0x6b8c48)));
         foreach (var (x, y, size, petals) in new[] { (36f, 1216f, 30f, Daisy), (100, 1268, 24, Daisy), (712, 1206, 30, Poppy), (668, 1270, 24, Poppy) }) Flower(canvas, x, y, size, petals);
+        // Only tall windows see how they go on below.
+        foreach (var (y, petals) in new[] { (1450, Marigold), (1540, Cornflower) })
+            foreach (int side in (int[])[-1, 1])
+            {
+                for (int k = 0; k < 46; k++)
+                    Reed(canvas, 375 + side * random.Between(240, 510), y, random.Between(80, 150), side * random.Between(-.5f, .2f), random.Choose(Rgb(0x55763c), Rgb(0x456636), Rgb(0x3c5a30)));
+                for (int k = 0; k < 4; k++) Flower(canvas, 375 + side * (268 + 62 * k), y - random.Between(60, 104), random.Between(17, 25), petals);
+            }
     }, Paper.Near with { Core = Rgb(0xdfe3b8) });
 }
