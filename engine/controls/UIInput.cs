@@ -143,9 +143,11 @@ public class UIInput : Component
         text = Allowed(text);
         int room = characterLimit > 0 ? characterLimit - ownValue.Length : text.Length;
         if (room <= 0) return;
-        int rest = ownValue.Length - caret;
-        value = ownValue.Insert(caret, Cut(text, room));
-        caret = Math.Max(0, ownValue.Length - rest); // onChange may have written it in another way
+        string typed = ownValue[..caret] + Cut(text, room);
+        string rest = ownValue[caret..];
+        value = typed + rest;
+        // onChange may have written it in another way, as in groups of digits: then the caret keeps its distance from the end.
+        caret = ownValue.StartsWith(typed, StringComparison.Ordinal) ? typed.Length : Math.Max(0, ownValue.Length - rest.Length);
     }
 
     private string Allowed(string text) => filter switch
