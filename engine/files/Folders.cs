@@ -36,10 +36,16 @@ public static class Folders
     {
         Directory.CreateDirectory(Path.GetDirectoryName(path));
         string fresh = path + ".new";
-        using (var stream = new FileStream(fresh, FileMode.Create, FileAccess.Write))
+        try
         {
+            using var stream = new FileStream(fresh, FileMode.Create, FileAccess.Write);
             stream.Write(bytes);
             stream.Flush(flushToDisk: true);
+        }
+        catch (IOException)
+        {
+            File.Delete(fresh); // half a file would only fill the disk
+            throw;
         }
         if (copy == null) File.Move(fresh, path, overwrite: true);
         else if (File.Exists(path)) File.Replace(fresh, path, copy);

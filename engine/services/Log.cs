@@ -25,7 +25,8 @@ public static class Log
 
     private static void Write(LogLevel level, string text)
     {
-        lock (Gate) (level == LogLevel.Info ? Console.Out : Console.Error).WriteLine(level == LogLevel.Info ? text : $"{level}: {text}");
+        try { lock (Gate) (level == LogLevel.Info ? Console.Out : Console.Error).WriteLine(level == LogLevel.Info ? text : $"{level}: {text}"); }
+        catch (IOException) { } // it may go to a file on a full disk: no reason to end the game
         heard?.Invoke(level, text);
     }
 }

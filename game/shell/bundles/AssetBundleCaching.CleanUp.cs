@@ -19,8 +19,14 @@ public partial class AssetBundleCaching
         if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
     }
 
-    /// <summary>Once a week, deletes what is no longer listed.</summary>
+    /// <summary>Once a week, deletes what is no longer listed. If that fails it waits for another start.</summary>
     public static void DeleteUnusedCache()
+    {
+        try { DeleteUnlisted(); }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException) { Log.Error("old bundles can't be cleaned up", exception); }
+    }
+
+    private static void DeleteUnlisted()
     {
         int now = TimeUtility.GetNowTime();
         var last = File.Exists(CacheParamFile) ? Json.ReadOrDefault<AssetBundleCacheParam>(File.ReadAllText(CacheParamFile)) : null;

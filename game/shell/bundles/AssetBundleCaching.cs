@@ -33,6 +33,16 @@ public partial class AssetBundleCaching : SingleObject<AssetBundleCaching>
         }
     }
 
+    /// <summary>Less than this, and neither the game nor its own server can keep what happens.</summary>
+    private const long LeastSpace = 1 << 20;
+
+    /// <summary>A refusal may have no other reason than this: then the page for errors says so.</summary>
+    public static bool NoteFullDisk()
+    {
+        if (Folders.freeSpace < LeastSpace) errorCode = ErrorCode.NoSpace;
+        return errorCode == ErrorCode.NoSpace;
+    }
+
     public static IReadOnlyDictionary<string, AssetBundleCache> GetCacheList => cacheList;
 
     private static string SaveDirectory => $"{FileUtility.AssetBundle.CachePath}/{cacheDirectoryName}";
@@ -90,7 +100,12 @@ public partial class AssetBundleCaching : SingleObject<AssetBundleCaching>
         string name = FileNameToHash(path), file = MakeSaveURL(name);
         if (cacheList.TryGetValue(name, out var entry) && !entry.IsChanged(hash, crc) && File.Exists(file)) return;
         Directory.CreateDirectory(SaveDirectory);
-        File.WriteAllBytes(file + ".new", bytes);
+        try { File.WriteAllBytes(file + ".new", bytes); }
+        catch (IOException)
+        {
+            File.Delete(file + ".new"); // half a bundle would only fill the disk
+            throw;
+        }
         File.Move(file + ".new", file, overwrite: true);
         if (crc == 0 || hash == 0) return;
         cacheList[name] = new AssetBundleCache(name, hash, crc);

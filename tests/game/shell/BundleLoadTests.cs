@@ -205,4 +205,14 @@ public sealed class BundleLoadTests : WorldTest
         Assert.Same(units, player.u_chara);
         Assert.Same(team, player.u_chara_team_mission);
     }
+
+    [Fact]
+    public void ACleanUpThatCantBeNotedKeepsNobodyWaiting()
+    {
+        string note = Path.Combine(FileUtility.AssetBundle.CachePath, AssetBundleCaching.FileNameToHash("cacheparam.txt"));
+        Directory.CreateDirectory(note); // as good as a full disk
+        AssetBundleCaching.DeleteUnusedCache();
+        Directory.Delete(note);
+        Assert.Contains("can't be cleaned up", Assert.Single(errors));
+    }
 }
