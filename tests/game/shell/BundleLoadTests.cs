@@ -210,6 +210,7 @@ public sealed class BundleLoadTests : WorldTest
     public void ACleanUpThatCantBeNotedKeepsNobodyWaiting()
     {
         string note = Path.Combine(FileUtility.AssetBundle.CachePath, AssetBundleCaching.FileNameToHash("cacheparam.txt"));
+        TimeUtility.SetServerTime(new(2026, 1, 1));
         Directory.CreateDirectory(note); // as good as a full disk
         AssetBundleCaching.DeleteUnusedCache();
         Directory.Delete(note);
