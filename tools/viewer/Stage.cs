@@ -82,6 +82,7 @@ internal sealed class Stage(SourceTree sources, Options options)
             var visitor = new Visitor(NetworkManager.ownServer);
             visitor.Arrive("Hanabira");
             if (options.Name.EndsWith(nameof(SceneList.SceneBattleResult))) visitor.Win();
+            if (page is TransitMode.Location_BattleSkip_Top) visitor.GetTickets();
             var scene = Enum.Parse<SceneList>(Path.GetFileName(options.Name));
             if (page is TransitMode.BattleResult_TrialReward or >= TransitMode.BattleResult_TowerFirstClearReward and <= TransitMode.BattleResult_TowerGetCharaExp)
             {

@@ -68,6 +68,15 @@ internal sealed class Visitor(string server)
         ed.SetCharaDropResultDatas(new(found), isGasha: false);
     }
 
+    /// <summary>Has won the chosen mission, and can skip it.</summary>
+    public void GetTickets()
+    {
+        Win();
+        ed.SetMissionPlayMode(ExternalData.MissionPlayMode.BattleSkip);
+        Ask(heard => nm.ModItem((uint)GameConfig.PresentItemType.BattleSkipBill, 12, heard));
+        Ask(heard => nm.ModStamina(90, heard));
+    }
+
     /// <summary>A run through the tower that has paid for some maps.</summary>
     public static void ClimbTower()
     {

@@ -11,6 +11,8 @@ public partial class LocationPageManager
         {
             Location_Top => Location_Top_ChangePosition,
             Location_Top_ChangePosition => Location_Top,
+            Location_BattleSkip_LocationTop => Location_BattleSkip_ChangePosition,
+            Location_BattleSkip_ChangePosition => Location_BattleSkip_LocationTop,
             Location_Top_mission_Solo_Setting => Location_Top_ChangePosition_mission_Solo_Setting,
             _ => Location_Top_mission_Solo_Setting,
         }, null);

@@ -3,9 +3,6 @@ using static TransitMode;
 /// <summary>Setting out. The team must be known to the server before.</summary>
 public partial class LocationPageManager
 {
-    /// <summary>Battles can be skipped with tickets.</summary>
-    public static bool hasBattleSkip => false;
-
     public void OnClickMissionStartButton()
     {
         if (rollListAdviser.isRollListStatic) return;
@@ -22,14 +19,21 @@ public partial class LocationPageManager
         {
             if (!NetworkManager.IsTeamMissionCostResponseOk((StatusCode)answer.status_code))
             {
-                SetMissionStartButtonActive(true);
+                AllowStart();
                 return;
             }
             ed.CacheCharaTeamMissionData();
             ed.userInfo.Save();
             ed.isMemberChange = false;
             continuation();
-        }, _ => SetMissionStartButtonActive(true));
+        }, _ => AllowStart());
+    }
+
+    private void AllowStart()
+    {
+        SetMissionStartButtonActive(true);
+        dataPageLocationBattleSkipTop.okButton.isEnabled = true;
+        isSkipping = false;
     }
 
     private void StartBattleSolo()

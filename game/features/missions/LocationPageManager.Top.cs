@@ -27,14 +27,15 @@ public partial class LocationPageManager
     public static bool isMission => page is Location_Top_mission_Solo_Setting or Location_Top_ChangePosition_mission_Solo_Setting or Location_SubMission_Mission_Solo;
 
     /// <summary>Units can be carried to other places.</summary>
-    public static bool isChangingPlaces => page is Location_Top_ChangePosition or Location_Top_ChangePosition_mission_Solo_Setting;
+    public static bool isChangingPlaces => page is Location_Top_ChangePosition or Location_Top_ChangePosition_mission_Solo_Setting or Location_BattleSkip_ChangePosition;
 
     private sealed class PageLocationTop(LocationPageManager manager, Transform root) : PageBase(manager, root)
     {
         private readonly DataPageLocationTop data = manager.dataPageLocationTop;
 
         public override bool isOnTransitMode(TransitMode mode) => mode is Location_Top or Location_Top_mission_Solo_Setting
-            or Location_Top_ChangePosition or Location_Top_ChangePosition_mission_Solo_Setting or Location_SubMission_Mission_Solo;
+            or Location_Top_ChangePosition or Location_Top_ChangePosition_mission_Solo_Setting or Location_SubMission_Mission_Solo
+            or Location_BattleSkip_LocationTop or Location_BattleSkip_ChangePosition;
 
         public override void Start()
         {
@@ -89,13 +90,17 @@ public partial class LocationPageManager
     public void SetDropRate()
     {
         var data = dataPageLocationTop;
-        var mission = isMission ? ed.GetMissionInfo(ed.missionId) : null;
+        ShowDropRate(isMission ? ed.GetMissionInfo(ed.missionId) : null, data.dropRateSolo, data.dropRateSoloValue, data.dropRateSoloBoxSprite);
+    }
+
+    private void ShowDropRate(MissionInfo mission, SceneObject parent, UILabel value, UISprite box)
+    {
         bool hasLuck = mission is { missionDropComplete.luckDropRewards.Count: > 0 };
-        data.dropRateSolo.SetActive(hasLuck);
+        parent.SetActive(hasLuck);
         if (!hasLuck) return;
         int total = ed.GetTotalLuckDropRate(mission.missionDropComplete.luckDropRate, ed.GetCurrentTeamLucks(page).Values.Sum(ExternalData.GetLuckDropRate));
-        data.dropRateSoloValue.text = total % 10 == 0 ? $"{total / 10}%" : FormattableString.Invariant($"{total / 10f:f1}%");
+        value.text = total % 10 == 0 ? $"{total / 10}%" : FormattableString.Invariant($"{total / 10f:f1}%");
         bool isFound = ed.GetMissionDropCompleteData(ed.missionId)?.drop_luck_flag == true;
-        data.dropRateSoloBoxSprite.spriteName = dropCompleteSpriteName[isFound ? DropCompleteSpriteType.LuckCheck : DropCompleteSpriteType.LuckUncheck];
+        box.spriteName = dropCompleteSpriteName[isFound ? DropCompleteSpriteType.LuckCheck : DropCompleteSpriteType.LuckUncheck];
     }
 }

@@ -4,7 +4,7 @@ using static TransitMode;
 /// <summary>The departure: the player chooses a team, puts everybody into the right place, and sets out.</summary>
 public partial class LocationPageManager : ManagerPageBase
 {
-    public Transform rootPageTop, rootPageSubMission;
+    public Transform rootPageTop, rootPageSubMission, rootPageBattleSkipTop, rootPageBattleSkipResult;
     public LocationRollListAdviser rollListAdviser;
 
     protected override void OnCreated()
@@ -19,6 +19,8 @@ public partial class LocationPageManager : ManagerPageBase
         while (!SceneManager.isInitializeCommon) yield return null;
         pages.AddPage(new PageLocationTop(this, rootPageTop));
         pages.AddPage(new PageLocationSubMission(this, rootPageSubMission));
+        pages.AddPage(new PageLocationBattleSkipTop(this, rootPageBattleSkipTop));
+        pages.AddPage(skipResult = new PageLocationBattleSkipResult(this, rootPageBattleSkipResult));
         OpenScene(Location_Top);
     }
 
@@ -38,7 +40,7 @@ public partial class LocationPageManager : ManagerPageBase
     {
         private readonly DataPageLocationSubMission dialog = manager.dataPageSubMission;
 
-        public override bool isOnTransitMode(TransitMode mode) => mode == Location_SubMission_Mission_Solo;
+        public override bool isOnTransitMode(TransitMode mode) => mode is Location_SubMission_Mission_Solo or Location_SubMission_BattleSkip;
 
         public override void Start()
         {
@@ -71,6 +73,6 @@ public partial class LocationPageManager : ManagerPageBase
     public void OnClickSubMissionOk()
     {
         Play(AudioManager.SE_Type.SE_SELECT);
-        sm.TransitTo(Location_Top_mission_Solo_Setting, null);
+        sm.TransitTo(page == Location_SubMission_BattleSkip ? Location_BattleSkip_Top : Location_Top_mission_Solo_Setting, null);
     }
 }

@@ -64,7 +64,7 @@ public partial class MissionPageManager
         {
             data.battleSkipButton.sceneObject.SetActive(!ed.isNowTutorialPlay);
             data.otherModes.Reposition();
-            data.battleSkipButton.SetEnable(LocationPageManager.hasBattleSkip && ed.IsValidBattleSkip());
+            data.battleSkipButton.SetEnable(ed.IsValidBattleSkip());
             data.battleSkipBillValueLabel.text = $"{ed.getBattleSkipBill}";
             data.battleSkipBillValueLabel.color = ed.hasBattleSkipBill ? Color.white : new(1, 0.35f, 0.3f);
         }

@@ -43,4 +43,20 @@ public sealed class ResultPageTests : WorldTest
         Assert.True(BattleResultPageManager.countUpRewardLabel(false, 0, ref ends, 1, ref total, "", null, null, false, () => starts++, null));
         Assert.Equal(1, starts);
     }
+
+    [Fact]
+    public void SkippedBattlesAreAddedUp()
+    {
+        BattleSkipDropInfoListItem.BattleSkipReward Battle(int no, uint exp, uint gems, params EventInfoData[] luck) => new()
+        {
+            listNo = no, coin = 10, exp = 5, beforeExp = exp, beforeRank = 10, afterRank = (uint)(10 + no), trialCoin = 2, luckDropItemList = [.. luck],
+            limitedCoins = new() { [7] = new() { jewel_limited_id = 7, num = gems, total_num = exp } },
+        };
+        var jewels = new EventInfoData(0, 3, (uint)GameConfig.PresentItemType.Jewel, 0, 0);
+        var ticket = new EventInfoData(0, 1, (uint)GameConfig.PresentItemType.GashaTicket, 9, 0);
+        var total = InfiniteScrollBattleSkipDropInfoList.CreateTotalRewardData([Battle(0, 80, 3, jewels, ticket), Battle(1, 85, 4, ticket)]);
+        Assert.Equal((2, 20, 10, 80u, 11u, 4u, 3u), (total.listNo, total.coin, total.exp, total.beforeExp, total.afterRank, total.trialCoin, total.jewel));
+        Assert.Equal((7u, 85u, 2u), (total.limitedCoins[7].num, total.limitedCoins[7].total_num, total.gashaTickets[9]));
+        Assert.Equal(0, InfiniteScrollBattleSkipDropInfoList.CreateTotalRewardData([]).listNo);
+    }
 }

@@ -1,0 +1,76 @@
+using Net;
+using static BattleSkipDropInfoListItem;
+using static GameConfig;
+
+/// <summary>A sheet for each skipped battle, and a last one for all together.</summary>
+public sealed class InfiniteScrollBattleSkipDropInfoList : InfiniteScrollRows<BattleSkipReward, BattleSkipDropInfoListItem>
+{
+    private Action<State> changeStateCallback;
+    private Action<bool> maskAction, changeGrayOkButton;
+
+    public void Initialize(List<BattleSkipReward> battles, Action<State> changeState, Action<bool> mask, Action<bool> grayOkButton)
+    {
+        (changeStateCallback, maskAction, changeGrayOkButton) = (changeState, mask, grayOkButton);
+        SetRecords([.. battles, CreateTotalRewardData(battles)], true);
+    }
+
+    /// <summary>The sheet in the window.</summary>
+    public int NowIndex => contentsHeight > 0 ? Math.Clamp((int)MathF.Round(table.y / contentsHeight), 0, max - 1) : 0;
+
+    public bool IsTotalIndex => NowIndex == max - 1;
+
+    public BattleSkipDropInfoListItem TotalRewardInfo => table.GetAllBelow<BattleSkipDropInfoListItem>().Find(row => row.listNo == max - 1);
+
+    /// <summary>The player may leaf through the sheets.</summary>
+    public bool IsEnableScroll
+    {
+        set => table.Get<BoxCollider>().enabled = value;
+    }
+
+    protected override void ShowRecord(BattleSkipDropInfoListItem row, BattleSkipReward record) => row.Show(record, this);
+
+    internal void ChangeState(State state) => changeStateCallback(state);
+
+    internal void ChangeOkButtonGrayMode(bool isGray) => changeGrayOkButton(isGray);
+
+    internal void RankUpPopupOpen() => maskAction(true);
+
+    internal void RankUpPopupClose() => maskAction(false);
+
+    /// <summary>Sums are added up; how the player stands is taken from the first and the last battle.</summary>
+    public static BattleSkipReward CreateTotalRewardData(List<BattleSkipReward> battles)
+    {
+        var total = new BattleSkipReward { listNo = battles.Count };
+        if (battles.Count == 0) return total;
+        var (first, last) = (battles[0], battles[^1]);
+        (total.beforeExp, total.beforeRank, total.afterRank) = (first.beforeExp, last.beforeRank, last.afterRank);
+        (total.coinBonusRatio, total.expBonusRatio, total.teamExpBonusRatio) = (last.coinBonusRatio, last.expBonusRatio, last.teamExpBonusRatio);
+        (total.beforeTeamInfo, total.afterTeamInfo) = ([.. last.beforeTeamInfo], [.. last.afterTeamInfo]);
+        foreach (var battle in battles)
+        {
+            total.coin += battle.coin;
+            total.exp += battle.exp;
+            total.teamExp += battle.teamExp;
+            total.trialCoin += battle.trialCoin;
+            total.dropResultDataList.AddRange(battle.dropResultDataList);
+            total.luckDropCharaList.AddRange(battle.luckDropCharaList);
+            foreach (var (id, gem) in battle.limitedCoins)
+            {
+                if (!total.limitedCoins.TryGetValue(id, out var sum)) total.limitedCoins[id] = sum = new JewelLimitedData { jewel_limited_id = gem.jewel_limited_id };
+                (sum.num, sum.total_num) = (sum.num + gem.num, gem.total_num);
+            }
+            foreach (var line in battle.luckDropItemList) AddLuck(total, line);
+        }
+        return total;
+    }
+
+    private static void AddLuck(BattleSkipReward total, EventInfoData line)
+    {
+        switch ((PresentItemType)line.type)
+        {
+            case PresentItemType.Jewel: total.jewel += line.num; break;
+            case PresentItemType.Gem_Rare: total.trialCoin += line.num; break;
+            case PresentItemType.GashaTicket: total.gashaTickets[line.g_ticket_id] = total.gashaTickets.GetValueOrDefault(line.g_ticket_id) + line.num; break;
+        }
+    }
+}

@@ -1,0 +1,142 @@
+using Net;
+using static AudioManager;
+using static GameConfig;
+using static TransitMode;
+
+/// <summary>Skipping battles that were won before: how many, what they cost, and who is said to fight them.</summary>
+public partial class LocationPageManager
+{
+    [Serializable]
+    public class DataPageLocationBattleSkipTop
+    {
+        public MissionSubject missionSubject;
+        public UILabel useTicketValueLabel, useStaminaValueLabel, okButtonStaminaValueLabel, dropRateLabel;
+        public SceneObject unitIconPrefab, dropRateParent;
+        public Transform unitIconParent;
+        public UISprite dropRateBoxIcon;
+        public MultiSelectCounter multiSelectCounter;
+        public UIButton okButton;
+    }
+
+    public DataPageLocationBattleSkipTop dataPageLocationBattleSkipTop = new();
+
+    /// <summary>The server isn't asked twice for one tap.</summary>
+    private bool isSkipping;
+
+    private sealed class PageLocationBattleSkipTop(LocationPageManager manager, Transform root) : PageBase(manager, root)
+    {
+        private const int UNIT_ICON_START_POS_X = -250, UNIT_ICON_SPACE = 125, UNIT_ICON_MAX_NUM = 5, MostSkips = 10;
+
+        private readonly DataPageLocationBattleSkipTop data = manager.dataPageLocationBattleSkipTop;
+        private readonly List<UnitIconBase> unitIcons = [];
+
+        public override bool isOnTransitMode(TransitMode mode) => mode is Location_BattleSkip_Top or Location_SubMission_BattleSkip;
+
+        public override void Start()
+        {
+            base.Start();
+            manager.isSkipping = false;
+            data.missionSubject.SetMissionData(ed.userInfo.selectMissionData, static () =>
+            {
+                Play(SE_Type.SE_SELECT);
+                sm.TransitTo(Location_SubMission_BattleSkip, null);
+            });
+            ShowTeam();
+            manager.ShowDropRate(ed.GetMissionInfo(ed.missionId), data.dropRateParent, data.dropRateLabel, data.dropRateBoxIcon);
+            int wanted = data.multiSelectCounter.currentCnt;
+            data.multiSelectCounter.Initialize(GetMaxExchangeCount(), 1);
+            data.multiSelectCounter.SetCurrentCnt(wanted);
+            UpdateCommonExchange();
+        }
+
+        private void ShowTeam()
+        {
+            while (unitIcons.Count < UNIT_ICON_MAX_NUM)
+            {
+                var icon = data.unitIconPrefab.Copy(data.unitIconParent).Get<UnitIconBase>();
+                icon.transform.localPosition = new Vector3(UNIT_ICON_START_POS_X + UNIT_ICON_SPACE * unitIcons.Count, 0);
+                icon.transform.localScale = new Vector3(0.8f, 0.8f, 1);
+                unitIcons.Add(icon);
+            }
+            var team = ed.getCurrentTeamCharaDatas.Where(static (_, place) => place != friendLocation - 1).ToList(); // nobody lends a unit for this
+            for (int i = 0; i < unitIcons.Count; i++)
+            {
+                if (team.ElementAtOrDefault(i) is not { chara_no: not 0 } chara)
+                {
+                    unitIcons[i].SetEject(false);
+                    continue;
+                }
+                unitIcons[i].EditUnitData(chara, InfiniteScrollItemBase.SortType.None, isCollider: true, isLongPress: true);
+                unitIcons[i].SetTokkouIcon(ed.IsTokkouChara(chara.chara_id, true));
+            }
+        }
+
+        /// <summary>As many as there are tickets, stamina and tries left for.</summary>
+        private static int GetMaxExchangeCount()
+        {
+            uint cost = (uint)ed.getSelectMissionStamina, most = Math.Min(MostSkips, ed.getBattleSkipBill);
+            if (cost > 0) most = Math.Min(most, ed.getStamina / cost);
+            return ed.GetLimitedMission(ed.missionId) is { } limited ? Math.Min((int)most, limited.count) : (int)most;
+        }
+
+        private void UpdateCommonExchange()
+        {
+            long count = data.multiSelectCounter.currentCnt, cost = count * ed.getSelectMissionStamina;
+            data.useTicketValueLabel.text = $"{ed.getBattleSkipBill} → {Math.Max(0, ed.getBattleSkipBill - count)}";
+            data.useStaminaValueLabel.text = $"{ed.getStamina} → {Math.Max(0, ed.getStamina - cost)}";
+            data.okButtonStaminaValueLabel.text = $"{cost}";
+            data.okButton.isEnabled = data.multiSelectCounter.CanExecute() && !manager.isSkipping;
+        }
+
+        public override void Update()
+        {
+            base.Update();
+            var counter = data.multiSelectCounter;
+            if (!isOn || !counter.isUpdateOnSlider && !counter.isUpdateOnButton) return;
+            if (counter.isUpdateOnSlider) counter.UpdateCountOnSlider();
+            else counter.UpdateSliderOnButton();
+            counter.isUpdateOnSlider = counter.isUpdateOnButton = false;
+            UpdateCommonExchange();
+        }
+    }
+
+    public void OnClickSelectBattleSkipTeam()
+    {
+        Play(SE_Type.SE_SELECT);
+        sm.TransitTo(Location_BattleSkip_LocationTop, null);
+    }
+
+    public void OnClickBattleSkip()
+    {
+        if (isSkipping) return;
+        isSkipping = true;
+        dataPageLocationBattleSkipTop.okButton.isEnabled = false;
+        Play(SE_Type.SE_SELECT);
+        SaveTeams(StartBattleSkip);
+    }
+
+    private void StartBattleSkip()
+    {
+        var mission = ed.userInfo.selectMissionData;
+        nm.Skip((uint)mission.mission_id, (uint)dataPageLocationBattleSkipTop.multiSelectCounter.currentCnt, mission.getCoin, answer =>
+        {
+            if (NetworkManager.IsMissionResponseOk((StatusCode)answer.status_code, static () => ToMissions(isStageList: true))) sm.TransitTo(Location_BattleSkip_Result, null);
+        });
+    }
+
+    /// <summary>Back to where the mission was chosen, or to the list of its stages.</summary>
+    private static void ToMissions(bool isStageList)
+    {
+        TransitMode? target = (StageCategory)ed.userInfo.selectMissionData.category switch
+        {
+            StageCategory.Story => isStageList ? Mission_Story_Stage_Normal : Mission_Story_Mission_Normal,
+            StageCategory.StoryHard => isStageList ? Mission_Story_Stage_Hard : Mission_Story_Mission_Hard,
+            StageCategory.SideStory => isStageList ? Mission_Story_Stage_SideStoryNormal : Mission_Story_Mission_SideStoryNormal,
+            StageCategory.SideStoryHard => isStageList ? Mission_Story_Stage_SideStoryHard : Mission_Story_Mission_SideStoryHard,
+            StageCategory.Event => isStageList ? Mission_Event_Stage : Mission_Event_Mission,
+            StageCategory.Trial => isStageList ? Mission_Event_Stage_Trial : Mission_Event_Mission_Trial,
+            _ => null,
+        };
+        if (target is { } mode) sm.LoadScene(SceneList.SceneMission, mode, false, false, null);
+    }
+}
