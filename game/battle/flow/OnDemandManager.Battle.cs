@@ -28,6 +28,13 @@ public static partial class OnDemandManager
             .SelectMany(GetUnitAssetPaths).Concat(GetMissionAssetPaths()).Append(ResourceManager.instance.GetLanguageUXSpriteAssetPath("System").ToLowerInvariant());
     }
 
+    /// <summary>Brings what the chosen mission needs while the player still prepares for it, so that he needn't wait at the door. What doesn't come then is fetched there.</summary>
+    public static void FetchBattleAhead()
+    {
+        var team = (ed.getCurrentTeamCharaDatas ?? []).Select(static chara => chara?.chara_id ?? 0).Append(ed.userInfo.friendData?.chara_id ?? 0);
+        ABRManager.instance.StartRoutine(FetchAhead(OnDemandProgress.Trim(GetAssetBundleAssetDatas(team.Distinct().SelectMany(GetUnitAssetPaths).Concat(GetMissionAssetPaths())))));
+    }
+
     private static IEnumerable<string> GetSkillViewPaths() => ed.skillViewerUnitData == null ? []
         : GetUnitAssetPaths(ed.skillViewerUnitData).Append(PictureOf(ResourceManager.TextureNamesType.MapObj, ed.playerParamInfo.skillViewBgId));
 

@@ -56,6 +56,7 @@ public partial class LocationPageManager
             data.missionSubject.SetMissionData(ed.userInfo.selectMissionData, null);
             data.staminaValue.text = MissionListItem.StaminaText(mission, ed.stageId);
             manager.SetMissionStartButtonActive(true);
+            OnDemandManager.FetchBattleAhead();
         }
     }
 

@@ -22,6 +22,7 @@ public partial class UIManager
             ed.userInfo.selectMissionData.SetMissionData((int)missionId, ed.IsMissionClear(missionId), mission.publicID, ed.GetLanguageData(mission.langMissionTitleId),
                 ed.GetSubMissionProgress(missionId), false);
         ed.userInfo.Save();
+        OnDemandManager.FetchBattleAhead();
         continuation?.Invoke();
     }
 

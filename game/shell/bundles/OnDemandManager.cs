@@ -1,3 +1,4 @@
+using System.Collections;
 using Net;
 using static GameConfig;
 using static ResourceManager.TextureNamesType;
@@ -86,6 +87,19 @@ public static partial class OnDemandManager
         OnDemandType.ToLeagueBanner => BannerType.RtPvPChamp,
         _ => null,
     };
+
+    /// <summary>A few at a time, without a word to the player.</summary>
+    private static IEnumerator FetchAhead(List<AssetBundleAssetData> bundles)
+    {
+        const int atOnce = 4;
+        int running = 0;
+        foreach (var bundle in bundles.Where(static bundle => !ABRCache.IsAllCached([bundle])).ToList())
+        {
+            while (running >= atOnce) yield return null;
+            running++;
+            ABRManager.instance.StartRoutine(ABRManager.instance.CacheAssetBundle(bundle, _ => running--, _ => running--));
+        }
+    }
 
     // ---- what each page shows -----------------------------------------------------------------------------------
 
