@@ -26,7 +26,7 @@ public sealed class EveryPageTests : WorldTest
         [(SceneHome, Home_Home), (SceneMission, Mission_Story_Stage_Normal), (SceneFriend, Friend_Top_Support), (SceneLocation, Location_Top),
             (SceneMix, Mix_Top),
             (SceneUnitMenu, UnitMenu_Top), (SceneUnit, Unit_Top), (SceneUnitDetail, UnitDetail_Status), (ScenePresentBox, PresentBox_Top), (SceneMailBox, MailBox_MailEdit),
-            (SceneOtherMenu, OtherMenu_Top)];
+            (SceneOtherMenu, OtherMenu_Top), (SceneAchievements, Achievements_PageTopMenu), (ScenePanelMission, PanelMission_Top)];
 
     [Fact]
     public void EveryPageOpensWithoutAWordInTheLog()

@@ -1,14 +1,110 @@
 using System.Collections;
+using Net;
+using static ExternalData;
 
-/// <summary>A panel of tasks, with a prize for all of it.</summary>
+/// <summary>A board of tasks. Whoever takes away all its panels sees the prize behind them, and gets it.</summary>
 public partial class PanelMissionFieldListItem : LanguageUtil
 {
+    private const int Columns = 3;
+
     /// <summary>Switches between what a task asks and what it gives; covered while it can't be used.</summary>
     public BoxCollider changeRewardTextButtonBoxCollider;
     public UISprite changeRewardTextButtonMask;
-    public SceneObject completeStampObj;
-    /// <summary>What is seen when the last task is done.</summary>
-    public ClipPlayer panelClearEffect;
+    public SceneObject completeStampObj, panelClearEffectObj, panelMissionCardFrameEffectObj, panelMissionEndTimeBg;
+    public UILabel panelMissionEndTimeLabel, allClearRewardLabel;
+    public UIButton allGetButton;
+    public UnitCardBase unitCardBase;
+    /// <summary>For a prize that is no unit.</summary>
+    public TextureString allClearItemRewardTexture;
+    public Transform panelMissionListParent;
+    public PanelMissionListItem panelMissionListItemPrefab;
+    public float panelMissionListItemWidth = 234, panelMissionListItemHeight = 230;
+
+    private readonly List<PanelMissionListItem> panels = [];
+    private AchievementMasterOpenData prize;
+    private List<AchievementMasterOpenData> tasks;
+    private bool isRewardText;
+
+    private static SceneManager sm => SceneManager.instance;
+
+    /// <param name="open">All that belongs to the board, also its prize.</param>
+    public void Initialize(AchievementMasterOpenData prize, List<AchievementMasterOpenData> open)
+    {
+        this.prize = prize;
+        tasks = open.FindAll(static task => !ed.IsExsistAllClearRewardData(task.id));
+        ShowPrize();
+        bool isStanding = TimeUtility.IsStandingEvent(prize.edDate);
+        panelMissionEndTimeBg.SetActive(!isStanding);
+        panelMissionEndTimeLabel.text = isStanding ? "" : string.Format(ed.GetLanguageData("system_1235"), FormattableString.Invariant($"{TimeUtility.CalcTimeDifference(prize.edDate): yyyy/MM/dd HH:mm}"));
+        for (int place = 0; place < tasks.Count; place++)
+        {
+            if (!ed.IsOpenPanelMission((uint)tasks[place].id, false)) continue; // taken: the others keep their places
+            var panel = panelMissionListItemPrefab.Copy(panelMissionListParent);
+            panel.transform.localPosition = new(place % Columns * panelMissionListItemWidth, -(place / Columns) * panelMissionListItemHeight);
+            panel.SetParam(tasks[place].getSettingData, this);
+            panels.Add(panel);
+        }
+        SetAllClearStamp(panels.Count == 0);
+        allGetButton.isEnabled = panels.Exists(static panel => panel.isClearStamp);
+    }
+
+    private void ShowPrize()
+    {
+        var reward = BoxData.FindPickUp(prize.getSettingData);
+        allClearRewardLabel.text = reward == null ? "" : reward.ItemType != GameConfig.PresentItemType.Charactor ? ed.GetItemLanguage(reward)
+            : $"{ed.GetUnitNameLanguageData(reward.chara_id)} {ed.GetUnitCodeNameLanguageData(reward.chara_id)}";
+        string picture = prize.getPanelMissionAllClearRewardItemAssetName;
+        allClearItemRewardTexture.sceneObject.SetActive(picture != "");
+        unitCardBase.sceneObject.SetActive(picture == "");
+        if (picture != "") allClearItemRewardTexture.SetTexture(picture);
+        else StartRoutine(ABRManager.instance.LoadUnitCardTextureCoroutine(ed.GetUnit(prize.GetPanelMissionAllClearRewardCharaId(0), GameConfig.BattleMode.Normal).cardImageId, unitCardBase.Initialize));
+    }
+
+    /// <summary>Panels can't be touched while the boards move.</summary>
+    public void SetErenabledPanelListItemButtonCollider(bool isEnabled)
+    {
+        foreach (var panel in panels) panel.Get<BoxCollider>().enabled = isEnabled;
+    }
+
+    // ---- taps ---------------------------------------------------------------------------------------------------
+
+    public void OnClickChangeRewardTextButton()
+    {
+        PlaySelect();
+        isRewardText = !isRewardText;
+        foreach (var panel in panels) panel.SetContentsLabelText(!isRewardText);
+    }
+
+    public void OnAllGetButton()
+    {
+        PlaySelect();
+        Receive(panels.FindAll(static panel => panel.isClearStamp));
+    }
+
+    private static void PlaySelect() => AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+
+    // ---- rewards ------------------------------------------------------------------------------------------------
+
+    /// <summary>The panels turn over, and tell together what they gave.</summary>
+    public void Receive(List<PanelMissionListItem> taken) =>
+        ed.ReceiveAchievements(taken.ConvertAll(static panel => new AchievementKeyData((uint)panel.panelMissionData.id, false)), rewards => StartRoutine(TakeAway(taken, rewards)));
+
+    private IEnumerator TakeAway(List<PanelMissionListItem> taken, List<BoxData> rewards)
+    {
+        sm.SetTransitMaskCollider(true);
+        foreach (var panel in taken[1..]) StartRoutine(panel.TurnOver());
+        yield return taken[0].TurnOver();
+        panels.RemoveAll(taken.Contains);
+        allGetButton.isEnabled = panels.Exists(static panel => panel.isClearStamp);
+        sm.SetTransitMaskCollider(false);
+        CommonManager.instance.OpenPaymentDialog(PaymentItemType.PanelMissionClear, "", rewards, CheckAllClear);
+    }
+
+    /// <summary>With the last panel the prize is won.</summary>
+    public void CheckAllClear()
+    {
+        if (panels.Count == 0) ed.StartCheckAllClearReward(this, prize.getSettingData, null, null);
+    }
 
     public void SetChangeRewardTextButton(bool isEnabled)
     {
@@ -27,12 +123,10 @@ public partial class PanelMissionFieldListItem : LanguageUtil
     public IEnumerator PlayAllClear(Action ended)
     {
         while (CommonManager.instance.isOpenPaymentDialog || TutorialManager.isInstance && TutorialManager.instance.IsOpenDescriptionPage()) yield return null;
-        SceneManager.instance.SetTransitMaskCollider(true);
+        sm.SetTransitMaskCollider(true);
         AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_RANK_UP_AUDIO, ed.getSEVolume, false);
         SetAllClearStamp(true);
-        panelClearEffect.sceneObject.SetActive(true);
-        panelClearEffect.Play();
-        while (panelClearEffect != null && panelClearEffect.isPlaying) yield return null;
-        ended?.Invoke();
+        panelMissionCardFrameEffectObj.GetOrAdd<MixUXcontroller>().PlayPanelMissionCardUX(null);
+        panelClearEffectObj.GetOrAdd<MixUXcontroller>().PlayPanelMissionClearUX(ended);
     }
 }

@@ -1,2 +1,82 @@
-/// <summary>Panels of tasks.</summary>
-public partial class PanelMissionPageManager : ManagerPageBase;
+using System.Collections;
+using static TransitMode;
+using AchievementsCategory = DadododAchievementsAsset.AchievementsCategory;
+
+/// <summary>The boards of tasks: first the beginners' own, then the others in their order.</summary>
+public partial class PanelMissionPageManager : ManagerPageBase
+{
+    public Transform rootPagePanelMissionTop;
+    public PanelMissionRollListAdviser panelMissionRollListAdviser;
+    public PanelMissionFieldListItem panelMissionFieldListItemPrefab;
+
+    public List<PanelMissionFieldListItem> PanelMissionFieldListItemList { get; } = [];
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        SetParam(SceneList.ScenePanelMission);
+    }
+
+    protected override IEnumerator OnStartRoutine()
+    {
+        while (!SceneManager.isInitializeCommon) yield return null;
+        pages.AddPage(new PagePanelMissionTop(this, rootPagePanelMissionTop));
+        OpenScene(PanelMission_Top);
+    }
+
+    private sealed class PagePanelMissionTop(PanelMissionPageManager manager, Transform root) : PageBase(manager, root)
+    {
+        private readonly PanelMissionRollListAdviser roll = manager.panelMissionRollListAdviser;
+        private readonly List<PanelMissionFieldListItem> boards = manager.PanelMissionFieldListItemList;
+        private bool isMoving;
+
+        public override bool isOnTransitMode(TransitMode mode) => mode == PanelMission_Top;
+
+        public override void Start()
+        {
+            base.Start();
+            foreach (var board in boards) Component.DestroyImmediate(board.sceneObject);
+            boards.Clear();
+            foreach (var (prize, open) in FindBoards()) CreateBoard(prize, open);
+            roll.Initialize(0);
+            if (boards.Count == 0) TellNothingThere();
+            foreach (var board in boards) board.CheckAllClear(); // a prize whose way broke off is paid now
+        }
+
+        private static IEnumerable<(ExternalData.AchievementMasterOpenData prize, List<ExternalData.AchievementMasterOpenData> open)> FindBoards() =>
+            Enum.GetValues<AchievementsCategory>().Where(static category => ExternalData.IsPanelMissionCategory((int)category))
+                .Select(static category => (category, open: ed.GetAchievementCategoryMasterOpenDataList((int)category)))
+                .Select(static board => (board.category, prize: ed.getAllClearRewardData(board.open), board.open))
+                .Where(static board => board.prize != null && IsDisplayPanelMissionData(board.prize, board.open))
+                .OrderByDescending(static board => board.category == AchievementsCategory.BeginnerPanel).ThenBy(static board => board.prize.sortNo)
+                .Select(static board => (board.prize, board.open));
+
+        /// <summary>One that ends some day is there until then, another as long as something on it is left.</summary>
+        private static bool IsDisplayPanelMissionData(ExternalData.AchievementMasterOpenData prize, List<ExternalData.AchievementMasterOpenData> open) =>
+            !TimeUtility.IsStandingEvent(prize.edDate) || open.Exists(static task => !ed.IsClearAchievement((uint)task.id, true));
+
+        private void CreateBoard(ExternalData.AchievementMasterOpenData prize, List<ExternalData.AchievementMasterOpenData> open)
+        {
+            ed.userInfo.AddSawAchievements((uint)prize.id);
+            var board = manager.panelMissionFieldListItemPrefab.Copy(roll.contents);
+            board.transform.localPosition = new(roll.itemSize * boards.Count, 0);
+            board.Initialize(prize, [.. open.OrderBy(static task => task.sortNo)]);
+            boards.Add(board);
+        }
+
+        /// <summary>The boards have changed since the game began.</summary>
+        private static void TellNothingThere() => cm.OpenConfirmDialog(CommonManager.ConfirmDialogType.GameDataUpdate, static close =>
+        {
+            close();
+            sm.LoadScene(SceneList.SceneBoot, Boot_Top, false, false, null);
+        });
+
+        public override void Update()
+        {
+            base.Update();
+            if (!isOn || roll.isMoving == isMoving) return;
+            isMoving = roll.isMoving;
+            foreach (var board in boards) board.SetErenabledPanelListItemButtonCollider(!isMoving);
+        }
+    }
+}

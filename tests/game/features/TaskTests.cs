@@ -42,19 +42,24 @@ public sealed class TaskTests : WorldTest
         World.Step(60);
     }
 
+    /// <summary>The server answers when it likes.</summary>
+    private static void WaitForGifts()
+    {
+        for (int i = 0; i < 600 && windows.transitMode != Common_PaymentItem; i++)
+        {
+            Thread.Sleep(5);
+            World.Step();
+        }
+        Assert.Equal(Common_PaymentItem, windows.transitMode);
+    }
+
     [Fact]
     public void WhatWaitsIsReceivedAtOnce()
     {
         visitor.Go(SceneAchievements, Achievements_PageTopMenu);
         Assert.Equal("1", manager.dataPageRewardTop.UnreceivedCountLabel.text); // for coming today
         Press("ReceiveButton");
-        for (int i = 0; i < 300 && windows.transitMode != Common_PaymentItem; i++) // the server answers when it likes
-        {
-            Thread.Sleep(10);
-            World.Step();
-        }
-        Assert.Empty(errors);
-        Assert.Equal(Common_PaymentItem, windows.transitMode);
+        WaitForGifts();
         SceneManager.instance.UseBackKeyCallback();
         World.Step(30);
         Assert.Equal((0, false), (ed.GetUnreceivedAchievements(static _ => true).Count, manager.dataPageRewardTop.ReceiveButton.isEnabled));
@@ -81,6 +86,31 @@ public sealed class TaskTests : WorldTest
         Press("achieve");
         Assert.Equal(1, manager.achievementsRewardList.max);
         Assert.False(manager.MessageBox.isActiveSelf);
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void WhoTakesAllPanelsOfABoardWinsWhatIsBehind()
+    {
+        foreach (var task in ed.GetAchievementCategoryMasterOpenDataList((int)AchievementsCategory.BeginnerPanel))
+            ed.achievementData.u_achievement[$"{task.id}"] = new() { [AchievementData.daily_date_default] = new() { achievement_id = (uint)task.id, achieved_flag = 1 } };
+        visitor.Go(ScenePanelMission, PanelMission_Top);
+        var board = Assert.Single(SceneManager.instance.GetPageManager<PanelMissionPageManager>().PanelMissionFieldListItemList);
+        Press("panel(Clone)");
+        WaitForGifts();
+        SceneManager.instance.UseBackKeyCallback();
+        World.Step(30);
+        Assert.Equal((9, true), (ed.GetUnreceivedAchievements(static _ => true).Count(static key => key.achievement_id > 11000 - 1), board.allGetButton.isEnabled));
+        Press("allGetButton");
+        WaitForGifts();
+        Assert.False(board.completeStampObj.isActiveSelf);
+        SceneManager.instance.UseBackKeyCallback();
+        WaitForGifts();
+        Assert.True(board.completeStampObj.isActiveSelf);
+        SceneManager.instance.UseBackKeyCallback();
+        World.Step(30);
+        Assert.False(SceneManager.instance.isTransitMaskCollider);
+        Assert.False(ed.isPanelMissionActive);
         Assert.Empty(errors);
     }
 }
