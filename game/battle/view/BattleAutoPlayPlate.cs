@@ -7,7 +7,21 @@ public partial class BattleAutoPlayPlate : Component
     public TextureString skillIcon, secretIcon, limitedIcon;
     public UISprite skillWaku, secretWaku, limtedWaku;
 
+    private const float SmallUnits = 0.6f, Raise = 40, Seconds = 0.15f;
+
     private static GameManager gm => GameManager.instance;
+
+    /// <summary>The units make room: they stand above it, smaller but whole.</summary>
+    private static void MakeRoom(float scale, float raise)
+    {
+        if (gm == null || gm.container.unitFrameParents is not [var first, ..] places || first == null) return;
+        TweenPosition.Begin(first.parent.sceneObject, Seconds, new(0, raise));
+        foreach (var place in places) TweenScale.Begin(place.sceneObject, Seconds, Vector3.one * scale);
+    }
+
+    protected override void OnEnabled() => MakeRoom(SmallUnits, Raise);
+
+    protected override void OnDisabled() => MakeRoom(1, 0);
 
     private (AutoType type, UISprite ground, TextureString icon, string name)[] Buttons =>
     [

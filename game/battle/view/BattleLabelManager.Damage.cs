@@ -132,10 +132,13 @@ public partial class BattleLabelManager
             {
                 var digits = base.area;
                 if (strTex == null) return digits;
-                float width = Math.Max(WordWidth, digits.width);
-                return new(labelP.x - width / 2, digits.y, width, digits.height + WordHeight);
+                float left = Math.Min(digits.x, wordX - WordWidth / 2), right = Math.Max(digits.xMax, wordX + WordWidth / 2);
+                return new(left, digits.y, right - left, digits.height + WordHeight);
             }
         }
+
+        /// <summary>Near the edge the word stands beside its number, so that it is seen whole.</summary>
+        private float wordX => GameManager.instance.screenMng.KeepInView(labelP.x, WordWidth);
 
         public override void Update(float t)
         {
@@ -147,8 +150,7 @@ public partial class BattleLabelManager
             Place(new(0, toUp * leaves));
             Scale(scale * rootScale);
             if (strTex == null) return;
-            float x = GameManager.instance.screenMng.KeepInView(labelP.x, strTex.Get<UITexture>().width);
-            strTex.transform.localPosition = new(x, labelP.y + WordAbove, -1);
+            strTex.transform.localPosition = new(wordX, labelP.y + WordAbove, -1);
             strTex.color = Color.white.WithAlpha(1 - leaves);
             float stamp = 1 + 0.5f * EaseCos(p[0]);
             strTex.transform.localScale = new(stamp, stamp, stamp);

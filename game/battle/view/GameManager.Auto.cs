@@ -11,7 +11,7 @@ public partial class GameManager
     public bool IsTimeTriple => timeMng.IsTime(Triple);
     public bool IsTimeSpeed => IsTimeDouble || IsTimeTriple;
 
-    /// <summary>It lies over the units' plates.</summary>
+    /// <summary>The units' plates are small then, and take no touches.</summary>
     public bool isOpenAutoPlayPlate => container.AutoPlayPlateObject.isActive;
 
     /// <summary>Not in battles with others, and not while somebody tells a story.</summary>

@@ -50,6 +50,16 @@ public sealed class OverFieldTests : WorldTest
         Assert.Empty(Step(60));
     }
 
+    /// <summary>At the field's edge the word is moved inwards, over whoever stands there.</summary>
+    [Fact]
+    public void TheWordOverACriticalHitCoversNobodysNumber()
+    {
+        battle.labelMng.AddLabel(new UniqueCriticalDamageLabel { uniqueId = 1, fromDamage = 900, toDamage = 900, labelP = new(-340, 0) }, 60, activateStrTex: true);
+        battle.labelMng.AddLabel(new UniqueDamageLabel { uniqueId = 2, fromDamage = 124, toDamage = 124, labelP = new(-60, 70) }, 90);
+        var number = Step(15).Single(label => label.counter == 124);
+        Assert.True(Math.Abs(number.transform.localPosition.y - 70) > 80);
+    }
+
     [Fact]
     public void HitsAreCountedUntilTheAttackEnds()
     {
