@@ -1,7 +1,7 @@
 using static GameUtility;
 
 /// <summary>Something that lies on the field and bobs. It rises while somebody is about to take it.</summary>
-public abstract partial class BattleFieldItem : MarkerManager.IMarkerPoint
+public abstract partial class BattleFieldItem : MarkerManager.IMarkerPoint, BattleSpeedIcon.IconAccessor
 {
     protected const float Risen = 135;
     private const float Rest = 35, Bob = 5;
@@ -28,7 +28,7 @@ public abstract partial class BattleFieldItem : MarkerManager.IMarkerPoint
     private bool active = true, riseUp, destroy;
 
     /// <summary>Its picture, where somebody wants to copy it.</summary>
-    public UISprite getIcon => image;
+    public UIWidget getIcon => image;
     public Vector2 imagePosition => image == null ? Vector2.zero : (Vector2)image.transform.position;
     public Vector2 getMarkerTransPosition => imagePosition;
     public Vector2 mapViewPosition => mapPosition - new Vector2(0, offsetY);

@@ -41,6 +41,7 @@ public partial class BattlePageManager
         protected override void OpenWindow()
         {
             if (pm.ppm != null) open(pm.ppm);
+            else BattlePageManager.Open(Battle_ContinueConfirm);
             if (CommonManager.isInstance && cm.isOpenMultiStampMenu) cm.CloseMultiStampMenu();
         }
     }

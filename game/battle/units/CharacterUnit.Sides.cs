@@ -13,6 +13,9 @@ public partial class CharacterUnit
 
     public virtual int lineBack { get => 0; set { } }
 
+    /// <summary>Its place on the track that tells who acts next.</summary>
+    public virtual void SetSpeedProcess(BattleSpeedManager.ProcessModule process) { }
+
     public virtual void ReplaceSpeedIcon(SpriteEffectController effect) { }
 
     public virtual void SetExAI(bool isStrong) { }

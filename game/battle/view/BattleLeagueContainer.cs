@@ -1,6 +1,9 @@
 /// <summary>What only league battles are made of: templates, and the labels of their result.</summary>
 public partial class BattleLeagueContainer : Component
 {
+    /// <summary>On the track of turns: the units of both sides, what comes onto the field, and the track itself.</summary>
+    public BattleSpeedIcon playerSpeedIcon, enemySpeedIcon, itemSpeedIcon, exItemSpeedIcon;
+    public BattleSpeedViewer speedViewer;
     [Optional] public BattleRemain playerRemain, enemyRemain;
     [Optional] public BattleLeagueTimer timer;
     [Optional] public BattleBuffIcon atkIcon, spdIcon;

@@ -1,5 +1,5 @@
 /// <summary>A unit on its plate.</summary>
-public partial class CharacterUnit
+public partial class CharacterUnit : BattleSpeedIcon.IconAccessor
 {
     /// <summary>How much larger a face is below the finger: of the one in front, and of its partner.</summary>
     private const float DraggedFront = 1.28f, DraggedBack = 2;
@@ -8,6 +8,9 @@ public partial class CharacterUnit
 
     /// <summary>Its plate is covered: it counts as absent.</summary>
     public bool IsPlateCover => battleGauge != null && battleGauge.cover;
+
+    /// <summary>Its face, where somebody wants to copy it.</summary>
+    public UIWidget getIcon => battleGauge == null ? null : battleGauge.charaIcon;
 
     public void SetIconColor(Color color)
     {

@@ -1,0 +1,199 @@
+public partial class BattleSpeedManager
+{
+    public enum Type { Init, Normal, Bind }
+
+    public enum ProcessType { None, Unit, Item, Timer, Mark }
+
+    /// <summary>A place on the track where something happens to whoever comes past.</summary>
+    public class CheckPoint(Type type, decimal length)
+    {
+        public readonly Type type = type;
+        public decimal length = length;
+        /// <summary>Whose units it holds: 1 those of defenders, 2 those of attackers.</summary>
+        public int target;
+        /// <summary>For how many turns.</summary>
+        public int param1;
+    }
+
+    /// <summary>A stretch of the way, as it is shown.</summary>
+    public sealed record Simulator(Type type, float time, float from, float to);
+
+    /// <summary>What a unit knows of its own way.</summary>
+    public interface ProcessModule
+    {
+        float getPosition { get; }
+        BattleSpeedIcon getIcon { get; }
+        /// <summary>Shows the icon at another place, while the unit is pushed back.</summary>
+        void SimulateLineBack(float position);
+    }
+
+    /// <summary>Somebody or something on its way to the goal. Where it is counts exactly; what is seen follows.</summary>
+    public abstract class Process(BattleSpeedManager manager, float start, ProcessType processType)
+    {
+        protected readonly BattleSpeedManager manager = manager;
+        private readonly Queue<Simulator> queue = [];
+        private float timer;
+
+        protected decimal position = (decimal)start;
+
+        public readonly ProcessType processType = processType;
+        /// <summary>Where it is seen.</summary>
+        public float current { get; private set; } = start;
+        protected float deltaTime { get; private set; }
+        protected Info info => manager.trackInfo;
+
+        /// <summary>Track for each second.</summary>
+        protected abstract float speed { get; }
+        public float getPosition => (float)position;
+        /// <summary>It goes on after the goal.</summary>
+        public virtual bool IsContinue => false;
+
+        public void ChangePosition(decimal place) => position = place;
+
+        /// <summary>Before the next way; false when it is over.</summary>
+        public virtual bool SetReady()
+        {
+            queue.Clear();
+            timer = 0;
+            current = getPosition;
+            Show(Type.Init, true);
+            return true;
+        }
+
+        public virtual bool IsHeldBy(CheckPoint point) => false;
+
+        /// <summary>The seconds to a point.</summary>
+        public virtual decimal TimeTest(CheckPoint point) => (point.length - position) / (decimal)speed;
+
+        /// <summary>Moves on by so many seconds, or just to the point that it has reached.</summary>
+        public virtual void Reflect(float time, CheckPoint reached) => Go(time, reached);
+
+        protected void Go(float time, CheckPoint reached)
+        {
+            decimal next = reached?.length ?? position + (decimal)(speed * time);
+            Add(Type.Normal, time, next);
+        }
+
+        protected void Add(Type type, float time, decimal next)
+        {
+            queue.Enqueue(new(type, time, getPosition, (float)next));
+            position = next;
+        }
+
+        /// <summary>A step of a frame; false when it is where it belongs.</summary>
+        public bool Update(float delta)
+        {
+            if (!queue.TryPeek(out var way)) return false;
+            (timer, deltaTime) = (timer + delta, delta);
+            bool isOver = timer >= way.time;
+            if (isOver)
+            {
+                timer -= way.time;
+                queue.Dequeue();
+            }
+            current = isOver ? way.to : way.from + (way.to - way.from) * (timer / way.time);
+            Show(way.type, isOver && queue.Count == 0);
+            return true;
+        }
+
+        /// <param name="isLast">It stands still now.</param>
+        protected abstract void Show(Type type, bool isLast);
+
+        public abstract void GoalProcess();
+
+        public virtual void Destroy() { }
+
+        protected BattleSpeedIcon CreateIcon(BattleSpeedIcon.IconAccessor owner, int number)
+        {
+            var icon = manager.createIcon?.Invoke();
+            if (icon != null) icon.SetIcon(owner, number);
+            return icon;
+        }
+
+        protected void Place(BattleSpeedIcon icon, float at)
+        {
+            if (icon != null && manager.bsViewer != null) icon.SetSide(at * info.activePointInv - 0.5f, manager.bsViewer.getIconWidth, manager.bsViewer.getOffset);
+        }
+
+        protected void Remove(BattleSpeedIcon icon)
+        {
+            if (icon != null && manager.bsViewer != null) manager.bsViewer.RemoveSpeedIcon(icon);
+        }
+    }
+
+    /// <summary>An item that is put on the field when it arrives.</summary>
+    private sealed class ItemProcess : Process
+    {
+        private readonly BattleSpeedIcon icon;
+        private readonly Action put;
+
+        public ItemProcess(BattleSpeedManager manager, BattleSpeedIcon.IconAccessor item, float speed, Action put) : base(manager, 0, ProcessType.Item)
+        {
+            (this.speed, this.put) = (speed, put);
+            icon = CreateIcon(item, 0);
+            Place(icon, 0);
+            if (icon != null) icon.WakeUp();
+        }
+
+        protected override float speed { get; }
+
+        protected override void Show(Type type, bool isLast) => Place(icon, current);
+
+        public override void GoalProcess()
+        {
+            if (icon != null) icon.PlayGoalSE();
+            put?.Invoke();
+        }
+
+        public override void Destroy() => Remove(icon);
+    }
+
+    /// <summary>A time that somebody shows while it passes.</summary>
+    private sealed class TimerProcess(BattleSpeedManager manager, float seconds, Action<float> update, Action put) : Process(manager, 0, ProcessType.Timer)
+    {
+        private float time = seconds, shown = seconds;
+
+        protected override float speed { get; } = manager.trackInfo.activePoint / Math.Max(seconds, Soonest);
+
+        public override bool SetReady()
+        {
+            shown = time;
+            return base.SetReady();
+        }
+
+        public override void Reflect(float time, CheckPoint reached)
+        {
+            this.time = Math.Max(0, this.time - time);
+            base.Reflect(time, reached);
+        }
+
+        protected override void Show(Type type, bool isLast)
+        {
+            if (type == Type.Init) return;
+            shown = isLast ? time : Math.Max(time, shown - deltaTime);
+            update?.Invoke(shown);
+        }
+
+        public override void GoalProcess() => put?.Invoke();
+    }
+
+    /// <summary>The end of an effect. It counts for one way only: for the next, whoever has the effect sets a new one.</summary>
+    private sealed class MarkProcess(BattleSpeedManager manager, float pace, Action put) : Process(manager, 0, ProcessType.Mark)
+    {
+        private bool isUsed;
+
+        protected override float speed => pace;
+
+        public override bool SetReady() => !isUsed;
+
+        public override void Reflect(float time, CheckPoint reached)
+        {
+            isUsed = true;
+            position = reached?.length ?? position + (decimal)(pace * time);
+        }
+
+        protected override void Show(Type type, bool isLast) { }
+
+        public override void GoalProcess() => put?.Invoke();
+    }
+}
