@@ -8,8 +8,10 @@ public class HomeListItemLeague : HomeListItem
     public UILabel lockStateLabel;
     public UIPanel lockStatePanel;
     public SceneObject lockStateRoot;
+    public CampaignItemController campaignController;
 
     private readonly RemainingTime left = new();
+    private (bool isOpen, SeasonType season)? before;
 
     public override ItemType GetItemType => ItemType.League;
 
@@ -34,6 +36,16 @@ public class HomeListItemLeague : HomeListItem
         }
         else left.Show(limitTimeLabel, null, "", "system_1074");
         if (limitTimeRoot.isActiveSelf != hasText) limitTimeRoot.SetActive(hasText);
+        ShowCampaigns();
+    }
+
+    /// <summary>Each part of the season has its own.</summary>
+    private void ShowCampaigns()
+    {
+        var now = (isOpen, ed.GetCurrentLeagueSeasonType(ed.getLeagueOpenData));
+        if (now == before) return;
+        before = now;
+        campaignController.Show(isOpen ? ed.GetRtPvP2Campaigns() : [], GameConfig.rtpvpCampaignUIList);
     }
 
     /// <summary>False if there is nothing to tell.</summary>

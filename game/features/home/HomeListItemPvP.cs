@@ -1,6 +1,7 @@
 public class HomeListItemPvP : HomeListItem
 {
     public UILabel stateLabel;
+    public CampaignItemController campaignController;
 
     private readonly RemainingTime left = new();
 
@@ -10,7 +11,15 @@ public class HomeListItemPvP : HomeListItem
 
     protected override bool isOpen => ed.isExsistOpenPvP;
 
-    protected override void ShowState() => left.Show(stateLabel, ed.getOpenPvPData?.ed_date, "system_1200", "system_550");
+    private bool? wasOpen;
+
+    protected override void ShowState()
+    {
+        left.Show(stateLabel, ed.getOpenPvPData?.ed_date, "system_1200", "system_550");
+        if (wasOpen == isOpen) return;
+        wasOpen = isOpen;
+        campaignController.Show(isOpen ? ed.GetPvPCampaigns() : [], GameConfig.pvpCampaignUIList);
+    }
 
     public void OnClickPvP() => Enter(um.OnClickArena);
 }

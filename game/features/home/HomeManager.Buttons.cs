@@ -27,7 +27,7 @@ public partial class HomeManager
     public void OnClickPanelMission()
     {
         Play(SE.SE_SELECT);
-        TutorialManager.instance.tpm.OpenPanelMissionTopPage(null);
+        OpenPanelMissionPage();
     }
 
     public void OnClickNewsButton()

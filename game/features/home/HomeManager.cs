@@ -37,6 +37,7 @@ public partial class HomeManager : ManagerPageBase
     }
 
     public Transform rootPageHome;
+    public SceneObject beginnerIconPrefab;
     public DataPageHome dataPageHome = new();
 
     private PageHome pageHome;
@@ -89,6 +90,9 @@ public partial class HomeManager : ManagerPageBase
             mode.Initialize(reel, this);
             reel.homeListItems.Add(mode);
         }
+        if (TutorialManager.isInstance && TutorialManager.instance.isTutorialPlay) return;
+        foreach (var (mode, sign) in reel.homeListItems.Zip(ed.beginnerSignDataList.Where(static sign => sign.categoryId == (int)BeginnerSignAsset.categoryType.home)))
+            if (sign.isEnabld) um.CreateBeginnerIcon(mode.bg.transform, sign.signPosX, sign.signPosY, beginnerIconPrefab);
     }
 
     /// <summary>Banners whose pictures haven't come are left out.</summary>

@@ -1,4 +1,4 @@
-/// <summary>A label that tells how long something is still open. It is only written when it says something else.</summary>
+/// <summary>A label that tells how long something is still open. It is only written when it says something else, and goes with its plate when there is nothing to say.</summary>
 public sealed class RemainingTime
 {
     private DateTime lastSecond;
@@ -13,10 +13,12 @@ public sealed class RemainingTime
         if (now == lastSecond && key == lastKey) return;
         lastSecond = now;
         var ed = ExternalData.instance;
-        string left = end is { } known ? ed.GetRemainTime(known) : "";
+        bool isForever = end is { } last && ed.IsForeverTime(last);
+        string left = end is { } known && !isForever ? ed.GetRemainTime(known) : "";
         if (key == lastKey && left == lastLeft) return;
         (lastKey, lastLeft) = (key, left);
-        string text = end == null ? ed.GetLanguageData(closed) : (before == "" ? "" : ed.GetLanguageData(before)) + left;
+        string text = end == null ? ed.GetLanguageData(closed) : isForever ? "" : (before == "" ? "" : ed.GetLanguageData(before)) + left;
+        label.transform.parent.sceneObject.SetActive(text != "");
         if (label.text != text) label.text = text;
     }
 }

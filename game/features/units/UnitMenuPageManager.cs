@@ -36,9 +36,16 @@ public partial class UnitMenuPageManager : ManagerPageBase
 
 public sealed class UnitMenuListItem : MenuListItem
 {
-    private const int AllUnits = 5;
+    private const int Train = 1, AllUnits = 5;
+    private const float Thousandth = 1000;
 
     protected override long newCount => menuId == AllUnits ? ed.getNewCharaCount : 0;
+
+    protected override void ShowCampaigns()
+    {
+        base.ShowCampaigns();
+        if (menuId == Train) campaignController.Show(ed.GetGrowthCampaigns().ToDictionary(static campaign => campaign.Key, static campaign => campaign.Value / Thousandth), GameConfig.growthCampaignUIList);
+    }
 
     public void OnClickSelectUnitMenu() => UIManager.instance.OnClickSelectUnitMenu(menuId);
 }

@@ -32,7 +32,14 @@ public partial class UIManager
             if (place is FooterType.Unit or FooterType.Gacha) tm.PlayNextPage();
             if (place == FooterType.Home) return;
         }
-        if (ed.transitParamTo != (uint)button.page) sm.LoadScene(button.scene[0], button.page, false, isStandby, null);
+        if (ed.transitParamTo == (uint)button.page) return;
+        // Some units are worth more in the league: their pages ask its tables.
+        if (place == FooterType.Unit && ed.getOpenLeagueCycleId != 0)
+            ResourceManager.instance.StartRoutine(ResourceManager.instance.LoadLeagueResources(ed.getOpenLeagueCycleId, ed.getCurrentLeagueSeasonId, Enter,
+                static () => cm.OpenConfirmDialog(CommonManager.ConfirmDialogType.NetworkConflict, static close => close())));
+        else Enter();
+
+        void Enter() => sm.LoadScene(button.scene[0], button.page, false, isStandby, null);
     }
 
     /// <summary>A step back, with its sound.</summary>

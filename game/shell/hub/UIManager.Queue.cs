@@ -201,14 +201,17 @@ public partial class UIManager
         });
     }
 
+    /// <summary>Tasks that are done and not yet paid, those of panels or all others.</summary>
+    public static uint CountRewards(bool isPanel) => (uint)ed.u_achievementList.Count(known => known is { achieved_flag: not 0, send_flag: 0 } &&
+        ed.GetAchievementCategory(known.achievement_id) is { } kind and not AchievementsCategory.Tutorial && ExternalData.IsPanelMissionCategory((int)kind) == isPanel);
+
     private void OpenRankAchievement(int category)
     {
         int arrival = arrivals;
         nm.AchievementList(answer =>
         {
             if (!NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code) || arrival != arrivals) return;
-            nm.achievement_badge_count = (uint)ed.u_achievementList.Count(static known => known is { achieved_flag: not 0, send_flag: 0 } &&
-                ed.GetAchievementCategory(known.achievement_id) is { } kind and not AchievementsCategory.Tutorial && !ExternalData.IsPanelMissionCategory((int)kind));
+            nm.achievement_badge_count = CountRewards(isPanel: false);
             ed.CreateNoReceiveAchievementList();
             if (sm.GetPageManager<HomeManager>() is var home && home != null) home.UpdateAchievementButton();
             if (TutorialManager.isInstance) tm.OpenRankAllAchievementDialog(category);

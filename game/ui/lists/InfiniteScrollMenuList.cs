@@ -11,11 +11,15 @@ public abstract class MenuListItem : InfiniteScrollItemBase
     public UILabel title, count;
     public UISprite icon;
     public SceneObject countBatch;
+    public CampaignItemController campaignController;
 
     protected int menuId { get; private set; }
 
     /// <summary>How much is new behind it.</summary>
     protected abstract long newCount { get; }
+
+    /// <summary>What makes it worth a visit just now.</summary>
+    protected virtual void ShowCampaigns() => campaignController.sceneObject.SetActive(false);
 
     protected virtual string Show(long count) => $"{count}";
 
@@ -26,5 +30,6 @@ public abstract class MenuListItem : InfiniteScrollItemBase
         icon.spriteName = entry.getIconName;
         countBatch.SetActive(newCount > 0);
         count.text = Show(newCount);
+        ShowCampaigns();
     }
 }
