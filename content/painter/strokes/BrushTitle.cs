@@ -28,7 +28,8 @@ public static class BrushTitle
         canvas.At(room.Left - bounds.Left, room.MidY - bounds.MidY, 1, () => canvas.Fill(title, colour));
     }
 
-    private static SKPath Write(string language, string[] lines, float size, bool isDown, int seed)
+    /// <summary>The letters' outline, their feet on 0 or, from above to below, their heads.</summary>
+    public static SKPath Write(string language, string[] lines, float size, bool isDown, int seed)
     {
         var random = new Random(seed);
         using var path = new SKPathBuilder();

@@ -9,17 +9,53 @@ public static class Logo
 
     public static SKBitmap Draw()
     {
-        var picture = new SKBitmap(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul);
-        using var canvas = new SKCanvas(picture);
         var (upper, upperWidth) = Lettering.Write("PAPER", 140, 3, dry: 4);
         var (lower, lowerWidth) = Lettering.Write("SCOUTS", 142, 8, 10, dry: 5);
-        var lines = new[] { (Path: upper, X: Width / 2 - upperWidth / 2 - 8, Y: 28f), (lower, Width / 2 - lowerWidth / 2, 194) };
+        using (upper)
+        using (lower) return CutOut(24, (upper, Width / 2 - upperWidth / 2 - 8, 28), (lower, Width / 2 - lowerWidth / 2, 194));
+    }
 
-        Stroke(new SKPoint(4, 8), Tint.Ink.Alpha(.25f), 26);
-        Stroke(default, Tint.Paper, 24);
+    /// <summary>For those who read Japanese: four brushed signs, and the name that the others know below them.</summary>
+    public static SKBitmap DrawJapanese()
+    {
+        var signs = new List<(SKPath Path, float X, float Y)>();
+        float right = 22;
+        foreach (var (sign, size, foot) in new[] { ("紙", 222f, 252f), ("の", 176, 240), ("使", 222, 252), ("い", 168, 238) })
+        {
+            using var written = BrushTitle.Write("ja", [sign], size, false, 5);
+            using var heavy = new SKPaint { Style = SKPaintStyle.Stroke, StrokeWidth = 8, StrokeJoin = SKStrokeJoin.Round };
+            using var edge = new SKPathBuilder();
+            heavy.GetFillPath(written, edge);
+            using var weight = edge.Detach();
+            var bold = written.Op(weight, SKPathOp.Union);
+            signs.Add((bold, right - bold.TightBounds.Left, foot - bold.TightBounds.Bottom));
+            right += bold.TightBounds.Width + 14;
+        }
+        var (name, nameWidth) = Lettering.Write("PAPER SCOUTS", 56, 8, 5, dry: 3);
+        using (name)
+        {
+            float aside = (Width + 8 - right) / 2;
+            var picture = CutOut(20, [.. signs.Select(sign => (sign.Path, sign.X + aside, sign.Y)), (name, Width / 2 - nameWidth / 2 - 30, 298)]);
+            signs.ForEach(static sign => sign.Path.Dispose());
+            using var canvas = new SKCanvas(picture);
+            canvas.At(Width / 2 + nameWidth / 2 + 26, 322, 1, () =>
+            {
+                canvas.RotateDegrees(-6);
+                canvas.Fill("M-27 -26L25 -28L28 25L-25 28Z", Tint.Vermilion);
+                canvas.Line("M-17 -11H17V13H-17ZM-17 -11L0 4L17 -11", Tint.Paper, 4);
+            });
+            return picture;
+        }
+    }
+
+    /// <summary>Ink on paper that is cut out around it.</summary>
+    private static SKBitmap CutOut(float rim, params (SKPath Path, float X, float Y)[] lines)
+    {
+        var picture = new SKBitmap(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        using var canvas = new SKCanvas(picture);
+        Stroke(new SKPoint(4, 8), Tint.Ink.Alpha(.25f), rim + 2);
+        Stroke(default, Tint.Paper, rim);
         foreach (var (path, x, y) in lines) canvas.At(x, y, 1, () => canvas.Fill(path, Tint.Ink));
-        upper.Dispose();
-        lower.Dispose();
         return picture;
 
         void Stroke(SKPoint shift, SKColor colour, float width)

@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Content;
 
 /// <summary>Paints the pictures that carry words, each into a bundle of its own as the game looks for them, and the logo.</summary>
@@ -29,9 +31,9 @@ public sealed class TextPictureStep : IPackStep
         yield return new PackJob("skin/logo", Inputs, output =>
         {
             // The game asks for the folder by this spelling.
-            using var logo = Logo.Draw();
-            foreach (string edition in new[] { "japan", "others" }) output.AddTexture("resources",
-                "Textrue/title_game_logo_" + edition, logo);
+            using SKBitmap logo = Logo.Draw(), japanese = Logo.DrawJapanese();
+            output.AddTexture("resources", "Textrue/title_game_logo_others", logo);
+            output.AddTexture("resources", "Textrue/title_game_logo_japan", japanese);
             using var missing = Logo.DrawMissing(Pictograms.Read(sources));
             output.AddTexture("resources", "Textrue/error", missing);
         });

@@ -1,0 +1,9 @@
+/// <summary>The game's name, as those write it who read the player's language.</summary>
+public class GameLogo : Component
+{
+    protected override void OnStart()
+    {
+        string edition = ExternalData.instance.language == (int)LanguageStringParams.LANGUAGE.ja ? "japan" : "others";
+        Get<UITexture>().mainTexture = Assets.Load<Texture>($"Textrue/title_game_logo_{edition}");
+    }
+}
