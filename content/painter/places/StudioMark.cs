@@ -1,16 +1,29 @@
 using SkiaSharp;
+using static Content.Handiwork;
+using static Content.Palette;
+using static Content.Scissors;
 
 namespace Content;
 
-/// <summary>The sign of those who have made the game: a paper crane before the sun.</summary>
+/// <summary>The sign of those who have made the game: paper cranes that set out across the sun.</summary>
 public static class StudioMark
 {
     public static SKBitmap Draw()
     {
-        var picture = new SKBitmap(750, 1334, SKColorType.Rgba8888, SKAlphaType.Premul);
-        using var canvas = new SKCanvas(picture);
-        Scenery.Sun(canvas, 375, 640, 132, Tint.Vermilion);
-        Handiwork.Crane(canvas, 366, 672, 1.9f);
-        return picture;
+        using var picture = new PaperTheatre(new(0, 0, 750, 1334), Hour.LateDay);
+        picture.Cut(canvas => canvas.Circle(375, 630, 172, Vermilion), Paper.Flat with { Rim = 7, Lift = 9, Shade = .5f });
+        picture.Cut(canvas =>
+        {
+            // Clouds of an old scroll, in the sun's own colour.
+            Greenery.Clouds(canvas, 424, 700, .62f, Rgb(0xf6b98a));
+            Greenery.Clouds(canvas, 190, 560, .5f, Rgb(0xf6b98a));
+        }, Paper.Flat with { Rim = 2, Lift = 5, Shade = .4f });
+        picture.Cut(canvas => Crane(canvas, 366, 676, 2.1f), Paper.Thing with { Lift = 16, Shade = .6f });
+        picture.Cut(canvas =>
+        {
+            Crane(canvas, 176, 800, .62f);
+            Crane(canvas, 96, 858, .4f);
+        }, Paper.Thing with { Lift = 8, Shade = .5f });
+        return picture.ToBitmap();
     }
 }
