@@ -46,7 +46,7 @@ public sealed class LocalServer : IDisposable
             string text = await body.ReadToEndAsync();
             return Results.Text(api.Answer(path, text, $"{request.Scheme}://{request.Host}/"));
         });
-        Pages.Map(site, pictures);
+        Pages.Map(site, pictures, new Chances(new Tables(Folders.content)));
         site.StartAsync().Wait();
         return new LocalServer(site, store);
     }

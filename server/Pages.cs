@@ -7,7 +7,7 @@ internal static class Pages
 {
     private const string Catalogue = "assetbundlelist_param.json", Fallback = "en";
 
-    public static void Map(WebApplication site, Pictures pictures)
+    public static void Map(WebApplication site, Pictures pictures, Chances chances)
     {
         var offered = new Lazy<HashSet<string>>(static () =>
             Json.Read<AssetBundleCaches>(File.ReadAllBytes(Path.Combine(Folders.content, Catalogue))).assetBundleCache.Select(static bundle => bundle.url).ToHashSet());
@@ -21,6 +21,10 @@ internal static class Pages
         site.MapGet("/webview/news.html", static (string p, string news_division) => Show(news_division == "2" ? "events" : "news", LanguageOf(p)));
         foreach (string page in new[] { "summary", "ads", "statistics" })
             site.MapGet($"/webview/consent/{page}.html", (string p) => Show($"consent_{page}", LanguageOf(p)));
+        foreach (string kind in new[] { "gasharare", "gashafriend", "gashagticket" })
+            site.MapGet($"/webview/{kind}/detail.html", (HttpRequest request, string p) =>
+                uint.TryParse(request.Query[kind == "gasharare" ? "gasha_rare_id" : kind == "gashafriend" ? "gasha_friend_id" : "gasha_g_ticket_id"], out uint id) &&
+                chances.Describe(kind, id, LanguageOf(p)) is { } page ? Results.Content(page, "text/html; charset=utf-8") : Results.NotFound());
         // These open in the browser, which speaks for itself.
         foreach (string page in new[] { "terms", "privacy", "support" })
             site.MapGet(page, (HttpRequest request) => Show(page, $"{request.Headers.AcceptLanguage}", isWhole: true));

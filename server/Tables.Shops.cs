@@ -7,6 +7,7 @@ internal sealed partial class Tables
 {
     public List<ItemPackageData> DrawPools => Own<ItemPackageData>("drawpools");
     public List<GashaRareData> Draws => Own<GashaRareData>("draws");
+    public List<BannerData> DrawBanners => Own<BannerData>("drawbanners");
     public List<GashaFreeData> FreeDraws => Own<GashaFreeData>("freedraws");
     public List<GashaStepupData> StepDraws => Own<GashaStepupData>("stepdraws");
     public List<GashaFriendData> FriendDraws => Own<GashaFriendData>("frienddraws");

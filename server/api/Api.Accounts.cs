@@ -75,6 +75,12 @@ internal sealed partial class Api
             (banner.banner_img_url, banner.crc) = pictures.Locate(visit.address, request.language ?? "", $"title_banner_{banner.banner_id}");
             start.m_banner[$"{banner.banner_id}"] = banner;
         }
+        foreach (var banner in tables.DrawBanners)
+        {
+            banner.banner_division = (ushort)GameConfig.BannerType.GashaBanner;
+            (banner.banner_img_url, banner.crc) = pictures.Locate(visit.address, request.language ?? "", $"gasha_banner_{banner.banner_id}");
+            start.m_banner[$"{banner.banner_id}"] = banner;
+        }
         foreach (var ground in tables.Backgrounds)
         {
             (ground.background_img_url, ground.crc) = pictures.Locate(visit.address, request.language ?? "", $"home_background_{ground.background_id}");

@@ -78,9 +78,9 @@ internal sealed partial class Api
     private void Offer(ResStartUp start, string language)
     {
         string confirm = tables.Text(language, "draw_confirm");
-        foreach (var draw in tables.Draws) (draw.name, draw.confirm_message) = (tables.Text(language, $"draw_{draw.gasha_rare_id}"), confirm);
-        foreach (var draw in tables.FriendDraws) (draw.name, draw.confirm_message) = (tables.Text(language, $"friend_draw_{draw.gasha_friend_id}"), confirm);
-        foreach (var draw in tables.TicketDraws) (draw.name, draw.confirm_message) = (tables.Text(language, $"ticket_draw_{draw.gasha_g_ticket_id}"), confirm);
+        foreach (var draw in tables.Draws) (draw.name, draw.ticker, draw.confirm_message) = (Say($"draw_{draw.gasha_rare_id}"), Say($"draw_{draw.gasha_rare_id}_note"), confirm);
+        foreach (var draw in tables.FriendDraws) (draw.name, draw.ticker, draw.confirm_message) = (Say($"friend_draw_{draw.gasha_friend_id}"), Say($"friend_draw_{draw.gasha_friend_id}_note"), confirm);
+        foreach (var draw in tables.TicketDraws) (draw.name, draw.ticker, draw.confirm_message) = (Say($"ticket_draw_{draw.gasha_g_ticket_id}"), Say($"ticket_draw_{draw.gasha_g_ticket_id}_note"), confirm);
         start.m_gasha_rare = Index(tables.Draws, static draw => draw.gasha_rare_id);
         start.m_gasha_free = Index(tables.FreeDraws, static draw => draw.gasha_free_id);
         start.m_gasha_stepup = Index(tables.StepDraws, static draw => draw.gasha_stepup_id);
@@ -90,6 +90,8 @@ internal sealed partial class Api
         start.m_jewel_shop = Index(tables.Exchanges, static offer => offer.jewel_shop_id);
         start.m_jewel_shop_limited = Index(tables.LimitedExchanges, static offer => offer.jewel_shop_limited_id);
         (start.m_product, start.m_product_bonus) = (ProductsIn(language), BonusesIn(language));
+
+        string Say(string key) => tables.Text(language, key);
     }
 
     private OrderedDictionary<string, ProductData> ProductsIn(string language)

@@ -25,7 +25,7 @@ public sealed class EveryPageTests : WorldTest
     private static readonly (SceneList scene, TransitMode first)[] Places =
         [(SceneHome, Home_Home), (SceneMission, Mission_Story_Stage_Normal), (SceneFriend, Friend_Top_Support), (SceneLocation, Location_Top),
             (SceneMix, Mix_Top),
-            (SceneUnitMenu, UnitMenu_Top), (SceneUnit, Unit_Top), (SceneUnitDetail, UnitDetail_Status), (ScenePresentBox, PresentBox_Top), (SceneMailBox, MailBox_MailEdit),
+            (SceneUnitMenu, UnitMenu_Top), (SceneUnit, Unit_Top), (SceneUnitDetail, UnitDetail_Status), (ScenePresentBox, PresentBox_Top), (SceneMailBox, MailBox_MailEdit), (SceneGacha, Gasha_Top),
             (SceneOtherMenu, OtherMenu_Top), (SceneAchievements, Achievements_PageTopMenu), (ScenePanelMission, PanelMission_Top)];
 
     [Fact]

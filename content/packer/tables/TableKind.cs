@@ -69,6 +69,7 @@ internal sealed record TableKind(string Name, string Bundle, Type Record)
         Of<List<FriendData>>("helpers", ServerFolder + "helpers"),
         Of<List<MailData>>("first_letters", ServerFolder + "firstletters"),
         Of<List<ItemPackageData>>("draw_pools", ServerFolder + "drawpools"),
+        Of<List<BannerData>>("draw_banners", ServerFolder + "drawbanners"),
         Of<List<GashaRareData>>("draws", ServerFolder + "draws"),
         Of<List<GashaFreeData>>("free_draws", ServerFolder + "freedraws"),
         Of<List<GashaStepupData>>("step_draws", ServerFolder + "stepdraws"),

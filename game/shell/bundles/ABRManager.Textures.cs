@@ -44,6 +44,11 @@ public partial class ABRManager
         LoadTextureResourceCacheCoroutine($"unit/home/{imageId}", $"img_victory_{imageId}", succeeded);
 
     public IEnumerator LoadUnitGashaBgTextureCoroutine(int imageId, Action<Texture> succeeded) => LoadSingle(UnitGashaBg, imageId, succeeded);
+
+    /// <summary>What a drawn letter looks like, from 1 to 6 by how rare its sender is.</summary>
+    public IEnumerator LoadGashaLetterTextureCoroutine(int look, Action<Texture> succeeded) =>
+        LoadTextureResourceCacheCoroutine($"uxtexture/rare_{look:D2}.png", $"rare_{look:D2}.png", succeeded);
+
     public IEnumerator LoadMapObjTextureCoroutine(int mapObjImageId, Action<Texture> succeeded) => LoadSingle(TextureNamesType.MapObj, mapObjImageId, succeeded);
     public IEnumerator LoadHomeHelpTextureCoroutine(int imageId, Action<Texture> succeeded) => LoadSingle(HomeHelp, imageId, succeeded);
     public IEnumerator LoadHelpTextureCoroutine(int imageId, Action<Texture> succeeded) => LoadSingle(HomeHelp, imageId, succeeded);

@@ -64,7 +64,7 @@ public partial class SceneManager
     {
         var (last, common, story) = target switch
         {
-            SceneBoot or SceneTitle or SceneNotes or SceneConnect or SceneDownLoader or SceneOnDemand or SceneGashaView or SceneBattleResult =>
+            SceneBoot or SceneTitle or SceneNotes or SceneConnect or SceneDownLoader or SceneOnDemand or SceneGashaView or SceneGachaResult or SceneBattleResult =>
                 (true, false, false),
             SceneBattle or SceneSkillViewer => (false, false, true),
             SceneStoryPlayer => (false, true, true),

@@ -33,6 +33,7 @@ public partial class SceneManager
         } : null,
         nameof(SceneLeague) => League,
         nameof(SceneArena) => Arena,
+        nameof(SceneGashaView) => "bgm_7_gasha",
         nameof(SceneBattle) => BattleMusic(),
         nameof(SceneDownLoader) => ed.IsReloadAssetBundleFirst ? Title : null,
         nameof(SceneTitle) => Title,

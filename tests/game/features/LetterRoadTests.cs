@@ -1,0 +1,87 @@
+using Server;
+using Viewer;
+using static SelectGashaData;
+using static TransitMode;
+
+namespace Tests.Games;
+
+/// <summary>Sealed letters: from their banners to whoever has written, with a server that draws.</summary>
+public sealed class LetterRoadTests : WorldTest
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("players").FullName;
+    private readonly LocalServer server;
+    private readonly Visitor visitor;
+
+    private static ExternalData store => ExternalData.instance;
+
+    public LetterRoadTests()
+    {
+        server = LocalServer.Start(folder, hasEditors: true);
+        visitor = new Visitor(server.address);
+        visitor.Arrive("Hana");
+    }
+
+    public override void Dispose()
+    {
+        NextRun.Begin();
+        server.Dispose();
+        base.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    private static void Touch(string name)
+    {
+        string hindrance = Finger.Click(name, World.Step);
+        Assert.True(hindrance == null, hindrance);
+        World.Step(90);
+    }
+
+    private static void WaitFor(TransitMode mode)
+    {
+        AnsweringServer.StepUntil(() => (TransitMode)store.transitParamTo == mode && SceneManager.instance.GetNowSceneCache() is var scene && scene != null && scene.transitMode == mode);
+        World.Step(90);
+    }
+
+    [Fact]
+    public void TheDaysLetterIsOpenedOnce()
+    {
+        visitor.Go(SceneList.SceneGacha, Gasha_Top);
+        int place = store.GetGashaOffers().FindIndex(static offer => offer.type == GashaType.DailyFree), units = store.userInfo.playerData.u_chara.Count;
+        Touch($"small_banner(Clone):{place + 1}");
+        Touch("draw_button(Clone)");
+        WaitFor(Gasha_RareGashaConfirm);
+        Touch("open");
+        WaitFor(GashaView_Top);
+        var show = SceneManager.instance.GetPageManager<GashaViewPageManager>().gashaUXManager;
+        Touches.Press(0, new Vector2(375, 500)); // it isn't pulled far enough, and springs back
+        World.Step(5);
+        Touches.Move(0, new Vector2(375, 400));
+        World.Step(5);
+        Touches.Release(0, new Vector2(375, 400));
+        World.Step(300);
+        Assert.False(show.isEnd);
+        Touches.Press(0, new Vector2(375, 500));
+        World.Step(5);
+        Touches.Move(0, new Vector2(375, 200));
+        World.Step(5);
+        Touches.Release(0, new Vector2(375, 200));
+        World.Step(300);
+        WaitFor(GashaResult_Result);
+        Assert.Single(store.dropResultDataList);
+        Assert.Equal((units + 1, false), (store.userInfo.playerData.u_chara.Count + store.userInfo.playerData.u_chara_material.Count, store.GetGashaOffers().Exists(static offer => offer.type == GashaType.DailyFree)));
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void WhoCantPayIsTold()
+    {
+        visitor.Go(SceneList.SceneGacha, Gasha_Top);
+        Touch("draw_button(Clone):2"); // ten for 50 jewels
+        WaitFor(Gasha_RareGashaConfirm);
+        var page = SceneManager.instance.GetPageManager<GashaPageManager>();
+        Assert.Equal((false, true), (page.dataGashaConfirm.gashaOK.isActive, page.dataGashaConfirm.gashaNG.isActive));
+        Touch("backNG");
+        WaitFor(Gasha_Top);
+        Assert.Empty(errors);
+    }
+}
