@@ -23,6 +23,7 @@ public sealed class ViewStep : IPackStep
             // Texts name these; which of the two lists counts depends on the window that shows them.
             var named = Numbered("lotteries", 1).Concat(Enumerable.Range(0, 6).Select(rank => (101 + rank, $"prize_head_plate_{rank:D2}.png"))).ToList();
             output.AddNumbers("descriptiontexturelist", named);
+            output.AddNumbers("homehelptexturedatalist", Numbered("helps", 1));
             output.AddNumbers("achievementstexturelist", named);
             output.AddNumbers("commontexturelist", Numbered("notes", 100).Concat(Numbered("tips", 2100)));
         });
@@ -50,7 +51,7 @@ public sealed class ViewStep : IPackStep
         {
             case "banners": AddForEach(language => $"language/{language}/stringtextures/{file}", file); break;
             case "served": AddForEach(language => "banners/" + language, name); break;
-            case "lotteries": AddForEach(language => $"commontextures/{language}/download/{file}", file); break;
+            case "lotteries" or "helps": AddForEach(language => $"commontextures/{language}/download/{file}", file); break;
             case "tips": AddForEach(language => $"commontextures/{language}/boot/{file}", file); break;
             case "stories": output.AddTexture("stagebannerstoryimages/stagebannerstoryimages", name, picture); break;
             case "gaidens": output.AddTexture("stagebannergaidenlist/stagebannergaidenlist", name, picture); break;
@@ -62,7 +63,7 @@ public sealed class ViewStep : IPackStep
             case "modes":
                 using (var button = ModeButtons.Draw(name, picture)) output.AddSprite("resources", "home", "home_mode_" + name, button);
                 break;
-            default: throw kind.Error($"{kind.Word} is none of banners, served, stories, chapters, gaidens, notes, lotteries, guides, navigators, program, tips, modes");
+            default: throw kind.Error($"{kind.Word} is none of banners, served, stories, chapters, gaidens, notes, lotteries, helps, guides, navigators, program, tips, modes");
         }
 
         void AddForEach(Func<string, string> bundle, string asset)

@@ -36,7 +36,7 @@ public partial class TutorialPageManager
 
     public sealed partial class PageDescriptionDisplay(TutorialPageManager manager, Transform root) : PageDescriptionBase(manager, root)
     {
-        private const int LeastHeight = 340, MostHeight = 1040, Above = 66, Below = 130, Gap = 10;
+        private const int LeastHeight = 340, MostHeight = 1040, Above = 66, Below = 130, Gap = 10, Foot = 16;
 
         private readonly DataPageDescription data = manager.dataPageDescription;
         private DescriptionDisplayData descriptionData = new();
@@ -166,7 +166,7 @@ public partial class TutorialPageManager
                 made.transform.localPosition = new(0, y - made.height / 2f);
                 y -= made.height + (piece.objectType is ObjectType.Label or ObjectType.Texture or ObjectType.Space or ObjectType.Text ? 0 : Gap);
             }
-            int height = intDescriptionStyleValue("Height") is > 0 and var wanted ? wanted : (int)-y + Above + Below;
+            int height = intDescriptionStyleValue("Height") is > 0 and var wanted ? wanted : (int)-y + Foot + Above + Below;
             data.windowBg.height = Math.Clamp(height, LeastHeight, MostHeight);
             data.windowBg.UpdateAnchors();
             Place();
