@@ -15,6 +15,8 @@ internal sealed class Player
     public string country;
     public DateTime registered, lastLogin, staminaSince, energySince, leagueSince;
     public uint loginTotal, loginContinuity;
+    /// <summary>How many letters of his first days have come.</summary>
+    public uint loginLetters;
     public Welcome welcome = new();
     /// <summary>How often friends and others have taken his unit with them since he was last here, and what he gets for it.</summary>
     public uint helpedFriends, helpedOthers, helpPoints;

@@ -61,6 +61,8 @@ internal sealed partial class Tables(string content)
     public GDPRData Consent => consent.Value;
     public List<LoginBonusContinuityData> LoginRows => Own<LoginBonusContinuityData>("loginrows");
     public List<LoginBonusTotalData> LoginDays => Own<LoginBonusTotalData>("logindays");
+    /// <summary>One for each of a new player's first days; their messages are keys.</summary>
+    public List<PresentLoginCountDetailData> LoginLetters => Own<PresentLoginCountDetailData>("loginletters");
 
     /// <summary>Changes with every change of the packed content.</summary>
     public int Revision => revision.Value;

@@ -62,6 +62,7 @@ internal sealed partial class Api
         foreach (var campaign in tables.BonusUnits) start.m_special_attack_open[$"{campaign.special_attack_open_id}"] = campaign;
         foreach (var day in OpenLoginRow()) start.m_loginbonus_continuity[$"{day.login_count}"] = day;
         foreach (var day in OpenLoginDays()) start.m_loginbonus_total[$"{day.login_count}"] = day;
+        if (visit.player != null) OfferLetters(start, request.language, visit.player);
         foreach (var explanation in tables.Explanations) start.m_description_open[$"{explanation.description_open_id}"] = explanation;
         Offer(start, request.language);
         foreach (var banner in tables.HomeBanners)
@@ -100,7 +101,7 @@ internal sealed partial class Api
         return new ResAuth
         {
             ssid = session, box_hash = player.BoxHash, box_count = (uint)player.presents.Count,
-            friend_new_count = player.newFriends, friend_accept_count = (uint)player.askedBy.Count,
+            friend_new_count = player.newFriends, friend_accept_count = (uint)player.askedBy.Count, present_info = TellLetter(request, visit),
         };
     }
 

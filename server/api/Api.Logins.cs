@@ -19,12 +19,13 @@ internal sealed partial class Api
         {
             player.loginTotal++;
             player.loginContinuity = player.lastLogin == today.AddDays(-1) ? player.loginContinuity + 1 : 1;
-            player.lastLogin = today;
             PayOldAchievements(player);
             Count(visit, Deed.Day);
+            if (NextLetter(player) is { } letter && Pay(letter.item_package, "login_letter", letter.login_count)) player.loginLetters++;
             uint inRow = DayInRow(player);
             welcome.hasRowBonus = Pay(OpenLoginRow().Find(day => day.login_count == inRow)?.item_package, "login_row", player.loginContinuity);
             welcome.hasTotalBonus = Pay(OpenLoginDays().Find(day => day.login_count == player.loginTotal)?.item_package, "login_total", player.loginTotal);
+            player.lastLogin = today;
         }
         welcome.helpedFriends += player.helpedFriends;
         welcome.helpedOthers += player.helpedOthers;

@@ -66,6 +66,7 @@ internal sealed record TableKind(string Name, string Bundle, Type Record)
         Of<GDPRData>("consent", ServerFolder + "consent"),
         Of<List<LoginBonusContinuityData>>("login_rows", ServerFolder + "loginrows"),
         Of<List<LoginBonusTotalData>>("login_days", ServerFolder + "logindays"),
+        Of<List<PresentLoginCountDetailData>>("login_letters", ServerFolder + "loginletters"),
         Of<List<FriendData>>("helpers", ServerFolder + "helpers"),
         Of<List<MailData>>("first_letters", ServerFolder + "firstletters"),
         Of<List<ItemPackageData>>("draw_pools", ServerFolder + "drawpools"),

@@ -82,8 +82,9 @@ public sealed class View(Node source, SourceTree sources)
 
     private void DrawText(SKCanvas canvas, PictureWords words, SKBitmap picture)
     {
-        float edge = picture.Height * .14f, right = source.Number("room", picture.Width * .55f);
-        BrushTitle.Draw(canvas, words, words[source.Text("text")], new SKRect(edge + 8, edge, right, picture.Height - edge), BannerSky.Of(source).Letters);
+        // On a high picture the title has the upper part, where its first thing stands, too.
+        float height = source.Number("lower", picture.Height), edge = height * .14f, right = source.Number("room", picture.Width * .55f);
+        BrushTitle.Draw(canvas, words, words[source.Text("text")], new SKRect(edge + 8, edge, right, height - edge), BannerSky.Of(source).Letters);
     }
 
     private void DrawFigure(SKCanvas canvas, Node figure)

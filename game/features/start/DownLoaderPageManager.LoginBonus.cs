@@ -39,8 +39,34 @@ public partial class DownLoaderPageManager
 
         void Next()
         {
-            if (special.TryDequeue(out var present)) Give(ExternalData.PaymentItemType.SpecialLoginBonus, present, Next);
+            if (special.TryDequeue(out var present)) ShowSheet(present, Next);
             else CheckNormalLogin_ComebackLogin();
+        }
+    }
+
+    /// <summary>Its days stand on a sheet with a picture. One without days is given like any other present.</summary>
+    private void ShowSheet(PresentInfoData present, Action next)
+    {
+        var (head, days) = (ed.FindSpecialLoginBonusCountData(present.present_id), ed.FindSpecialLoginBonusCountDetailDataList(present.present_id));
+        if (head == null || days == null || !CommonManager.isInstance) Give(ExternalData.PaymentItemType.SpecialLoginBonus, present, next);
+        else if (string.IsNullOrEmpty(present.img_url)) Open(null);
+        else Load();
+
+        void Load() => StartRoutine(HttpConnect.instance.HttpDownLoad(present.img_url, Open, _ => cm.OpenConfirmDialog(CommonManager.ConfirmDialogType.NetworkConflict, close =>
+        {
+            close();
+            Load();
+        })));
+
+        void Open(Texture picture)
+        {
+            TransitPage(DownLoader_NewSpecialLoginBonus);
+            cm.OpenSpecialLoginBonusWindow(picture, present.login_count, head, days, () =>
+            {
+                PlaySelect();
+                cm.CloseDialog();
+                next();
+            });
         }
     }
 

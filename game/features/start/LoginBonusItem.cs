@@ -6,8 +6,8 @@ public class LoginBonusItem : LanguageUtil
 {
     private const float animationSpeed = 0.3f;
 
-    public PresentIconBase presentIconBase;
-    public UnitIconBase unitIconBase;
+    [Optional] public PresentIconBase presentIconBase;
+    [Optional] public UnitIconBase unitIconBase;
     public SceneObject get, noGet;
     public UISprite stamp;
     public UILabel dayLabel, numLabel;
@@ -16,7 +16,6 @@ public class LoginBonusItem : LanguageUtil
 
     public virtual void Initialize(bool isToday, bool isGet, string dayString, string itemPackage)
     {
-        this.isToday = isToday;
         var item = ItemPackageData.ReadAll(itemPackage).FirstOrDefault();
         bool isUnit = item is { type: (int)GameConfig.PresentItemType.Charactor };
         unitIconBase.sceneObject.SetActive(isUnit);
@@ -27,6 +26,12 @@ public class LoginBonusItem : LanguageUtil
             else presentIconBase.EditItemDataExceptNum(present);
             numLabel.text = $"x{present.num}";
         }
+        ShowDay(isToday, isGet, dayString);
+    }
+
+    protected void ShowDay(bool isToday, bool isGet, string dayString)
+    {
+        this.isToday = isToday;
         get.SetActive(isToday || isGet);
         noGet.SetActive(!isToday && !isGet);
         stamp.sceneObject.SetActive(isGet && !isToday);

@@ -35,6 +35,7 @@ public partial class CommonPageManager : ManagerPageBase
         AddDialogPages();
         AddAgreementPages();
         AddUnitQuestionPages();
+        AddSpecialLoginBonusPage();
         if (isCommonEnable) pageIn.Open();
         else pageOut.Open();
         isReady = sm.isCommonPage = true;

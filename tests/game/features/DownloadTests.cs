@@ -65,4 +65,11 @@ public sealed class DownloadTests : WorldTest
 
         static string Say(List<Net.LoginBonusContinuityData> days) => string.Join(' ', days.Select(static day => day.login_count));
     }
+
+    [Theory]
+    [InlineData(8, 8, 0)]
+    [InlineData(14, 1, 0)]
+    [InlineData(14, 6, 4)]
+    [InlineData(14, 13, 8)]
+    public void OfManyDaysTwoRowsAreShown(int days, int today, int first) => Assert.Equal(first, SpecialLoginBonusManager.GetFirstDay(days, today));
 }

@@ -1,0 +1,36 @@
+using Server;
+
+namespace Tests.Servers;
+
+/// <summary>The letters of a new player's first days.</summary>
+public sealed class LetterTests : ServedTest
+{
+    [Fact]
+    public void EachDayOfHisFirstTwoWeeksBringsOneUntilHeHasAll()
+    {
+        SignUp("Hana");
+        var seen = new List<int>();
+        // He stays away on the third day; the second call of a day brings nothing.
+        foreach (int day in (int[])[0, 1, 2, 2, 4, 5, 6, 7, 8, 9])
+        {
+            Clock.Ahead = TimeSpan.FromDays(day);
+            StartAgain();
+            seen.AddRange((ed.getLoginBonusPresentInfoDataList ?? []).Select(static letter => (int)letter.login_count));
+            MustAnswer(nm.Date);
+        }
+        Assert.Equal([1, 2, 3, 4, 5, 6, 7], seen);
+        MustAnswer(nm.BoxList);
+        var letters = ed.userInfo.boxListData.u_box.Values.Select(static present => present.message_title).Where(static note => note.StartsWith("Letter")).ToList();
+        Assert.Equal((8, "Letter of day 7"), (letters.Count, letters.LastOrDefault())); // the last one brings two things
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void AfterTwoWeeksThereAreNoMore()
+    {
+        SignUp("Hana");
+        Clock.Ahead = TimeSpan.FromDays(15);
+        StartAgain();
+        Assert.Null(ed.getLoginBonusPresentInfoDataList);
+    }
+}
