@@ -7,7 +7,8 @@ public partial class BattleCharaDetail : Component
 
     public UnitIconBase unitIcon;
     public UILabel charaName, charaName2, charaLevel, charaHp, charaAtk, charaSpe, charaCost, charaLuck, charaRange;
-    public UISprite[] abilities = [];
+    public List<UISprite> abilityList = [];
+    public List<PopupMsgButton> abilityButtons = [];
     public BattleEffectStatusManager effectStatusManager;
     public BattleCharaDetailTab[] tabs = [];
     public BattleCharaDetailSkillRow rowTemplate;
@@ -29,7 +30,7 @@ public partial class BattleCharaDetail : Component
         unitIcon.EditUnitData(data);
         charaName.text = ed.GetLanguageData(master.langId);
         charaName2.text = ed.GetLanguageData(master.langId2);
-        for (int i = 0; i < abilities.Length; i++) ShowAbility(abilities[i], master.abilityID.ElementAtOrDefault(i), i < data.ability_count);
+        ed.SetAbilityIconEnables(data.ability_count, master, abilityList, abilityButtons);
         ShowValues(data, unit, master);
         effectStatusManager.SetAllEffectStatuses(unit);
         techniques = [skill, secret, limited];
@@ -40,14 +41,6 @@ public partial class BattleCharaDetail : Component
     public void BattleUpdate()
     {
         if (openUnit != null) effectStatusManager.UpdateEffectStatuses(openUnit);
-    }
-
-    private static void ShowAbility(UISprite icon, uint id, bool isLearned)
-    {
-        icon.sceneObject.SetActive(id != 0);
-        if (id == 0) return;
-        icon.spriteName = ed.GetAbilityIconName(ed.GetAbilitySkill(id).iconType);
-        icon.color = isLearned ? ExternalData.COLOR_ABILITY_LEARN : ExternalData.COLOR_ABILITY_NOT_LEARN;
     }
 
     private void ShowValues(Net.CharaData data, CharacterUnit unit, Unit master)

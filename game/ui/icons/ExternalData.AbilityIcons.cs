@@ -13,13 +13,13 @@ public partial class ExternalData
             uint id = master.abilityID.ElementAtOrDefault(place);
             var (icon, button) = (icons[place], buttons[place]);
             icon.enabled = button.enabled = id != 0;
-            if (button.sceneObject.Get<BoxCollider>() is var collider && collider != null) collider.enabled = id != 0;
             if (id == 0) continue;
             var ability = GetAbilitySkill(id);
             icon.color = learned > place ? COLOR_ABILITY_LEARN : COLOR_ABILITY_NOT_LEARN;
             icon.spriteName = GetAbilityIconName(ability.iconType);
             (button.titleText, button.contentText) = (GetLanguageData(ability.nameLangId), GetLanguageData(ability.explanationLangId));
         }
+        if (buttons[0].GetAbove<HomeAbilityIconManager>() is var row && row != null) row.SetCollider();
     }
 
     /// <summary>In another colour once abilities have lowered it.</summary>

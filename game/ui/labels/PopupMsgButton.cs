@@ -37,7 +37,8 @@ public class Popup : LanguageUtil
         Title.transform.localPosition = new Vector3(0, (Bg.height - Title.height) / 2f - Rim);
         Des.transform.localPosition = new Vector3(0, (Des.height - Bg.height) / 2f + Rim);
         transform.localPosition = place + new Vector3(0, Above + Bg.height / 2f);
-        var most = new Vector3((VirtualWidth - Bg.width) / 2f, (VirtualHeight - Bg.height) / 2f);
+        float unit = (transform.ToWorld(new(1, 0)) - transform.position).x; // scenes are much smaller than their canvas
+        var most = new Vector3((VirtualWidth - Bg.width) / 2f, (VirtualHeight - Bg.height) / 2f) * unit;
         var stands = transform.position;
         transform.position = new Vector3(Math.Clamp(stands.x, -most.x, most.x), Math.Clamp(stands.y, -most.y, most.y), stands.z);
     }
