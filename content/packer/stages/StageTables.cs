@@ -59,7 +59,11 @@ internal sealed class StageTables(Cast cast)
         var background = new MapBgInfo { mapObjList = [new() { x = 10 * Cell, y = 11 * Cell, mapObjId = (int)picture }] };
         rocks.Add(id, NumberOf($"thing-{line.Text("rock")}"));
         background.envEffList = [Before($"near-{line.Text("like", line.Word)}"), .. Choose(weathers, line, "weathers")];
-        foreach (var effect in line.Children) background.mapGimmickList.Add(ReadEffect(effect));
+        foreach (var child in line.Children)
+        {
+            if (child.Word == "stands") background.mapObjList.Add(ReadStanding(child));
+            else background.mapGimmickList.Add(ReadEffect(child));
+        }
         Backgrounds.Add(id, background);
     }
 
@@ -86,6 +90,14 @@ internal sealed class StageTables(Cast cast)
         return id;
 
         MapObj Stone(int column, int row, bool isFlip) => new() { x = column * Cell, y = row * Cell, layer = (int)MapObj.Layer.Sort, mapObjId = rocks[field], isFlip = isFlip };
+    }
+
+    /// <summary>Something that moves, by its number in art/effects, and where its foot is.</summary>
+    private static MapObj ReadStanding(Node line)
+    {
+        float[] at = line.Numbers("at");
+        if (at.Length != 2 || line.Values.Count != 1 || !int.TryParse(line.Values[0], out int thing)) throw line.Error("stands NUMBER at=COLUMN,LINE");
+        return new() { x = (int)(at[0] * Cell), y = (int)(at[1] * Cell), layer = (int)MapObj.Layer.Sort, isSpriteAnim = true, mapObjId = thing };
     }
 
     /// <summary>Works on the whole field, or where the picture that it shows says; that stands on a chip of the layouts, or between some.</summary>
@@ -199,7 +211,9 @@ internal sealed class StageTables(Cast cast)
             mission.mapList.Add(mapId);
             if (ReadReward(map) is { } reward && reward.isSetParam()) mission.mapClearReward.Add(new() { mapId = (int)mapId, mapClearRewards = reward });
             if (ReadReward(map, "first_") is { } first && first.isSetParam()) firstClears.rewardList.Add(new() { mapId = mapId, reward = [first] });
-            need.mapObjIds.AddRange(Backgrounds[Maps[mapId].mapBgId].mapObjList.Select(thing => thing.mapObjId)
+            var standing = Backgrounds[Maps[mapId].mapBgId].mapObjList.ToLookup(thing => thing.isSpriteAnim, thing => thing.mapObjId);
+            need.bgSpriteIds.AddRange(standing[true].Except(need.bgSpriteIds));
+            need.mapObjIds.AddRange(standing[false]
                 .Concat(Backgrounds[Maps[mapId].mapBgId].envEffList.Select(weather => weather.mapObjId)).Except(need.mapObjIds));
             need.enemyUnitIds.AddRange(EnemySets[mapId].enemySet.Where(wave => !wave.isCommand).Select(wave => wave.id).Distinct().Except(need.enemyUnitIds));
         }

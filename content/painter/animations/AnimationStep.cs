@@ -19,7 +19,7 @@ public sealed class AnimationStep : IPackStep
         foreach (string folder in Folders)
         {
             yield return new PackJob($"animations/{folder}", artInputs, output =>
-                Pack(sources, output, $"uxsprite/{folder}", effect => effect.Folder == folder && !effect.IsBanner && !effect.IsGround && effect.Master == null, ArtThings.All()));
+                Pack(sources, output, $"uxsprite/{folder}", effect => effect.Folder == folder && !effect.IsBanner && !effect.IsGround && !effect.IsStanding && effect.Master == null, ArtThings.All()));
             foreach (string language in PictureWords.Languages)
                 yield return new PackJob($"animations/{folder}/{language}", artInputs, output =>
                     Pack(sources, output, $"language/{language}/uxsprite/{folder}_{language}", effect => effect.Folder == folder && effect.IsBanner,
@@ -27,6 +27,7 @@ public sealed class AnimationStep : IPackStep
         }
         yield return new PackJob("animations/arts", artInputs, output => PackArts(sources, output));
         yield return new PackJob("animations/ground", Inputs, output => PackGround(sources, output));
+        yield return new PackJob("animations/standing", artInputs, output => PackStanding(sources, output));
     }
 
     /// <summary>What lies on the field: a bundle for each folder, of which the game only loads what stands in its list.</summary>
@@ -36,6 +37,14 @@ public sealed class AnimationStep : IPackStep
         foreach (string folder in names.Select(name => name[..4]).Distinct())
             Pack(sources, output, $"sprite/gimmick/{folder}_gimmick", effect => effect.IsGround && effect.Name.StartsWith(folder), []);
         output.AddBytes("idlist/SpriteGimmickList", "SpriteGimmickList", Encoding.UTF8.GetBytes(string.Join('\n', names)));
+    }
+
+    /// <summary>What stands on fields and moves: a bundle for each.</summary>
+    private static void PackStanding(SourceTree sources, PackOutput output)
+    {
+        var names = EffectSource.ReadAll(sources).Where(effect => effect.IsStanding).Select(effect => effect.Name).ToList();
+        foreach (string name in names) Pack(sources, output, $"sprite/bg/sprite/{name}", effect => effect.IsStanding && effect.Name == name, ArtThings.All());
+        output.AddBytes("idlist/SpriteBgList", "SpriteBgList", Encoding.UTF8.GetBytes(string.Join('\n', names)));
     }
 
     /// <summary>What surrounds secret arts: a bundle for each of their masters.</summary>

@@ -20,6 +20,7 @@ namespace Content;
 ///   area at=0,0 size=220,130                                // where it works on whoever stands there
 ///   place baseline 0,-40                                  // whoever stands below this line is drawn before it
 /// </code>
+/// A "standing" thing has a number too, and stands on fields whose table names it (tables/stages.txt): its foot is at 0,0, and it never ends.
 /// Those of a battle are fetched together. Others say with whom they come: "effect ux_00001_levelup 1.2 folder=ux".
 /// </summary>
 public sealed class EffectSource
@@ -33,6 +34,7 @@ public sealed class EffectSource
     public float Length { get; }
     public bool IsBanner { get; }
     public bool IsGround { get; }
+    public bool IsStanding { get; }
 
     /// <summary>Those of one folder are packed together.</summary>
     public string Folder { get; }
@@ -49,10 +51,11 @@ public sealed class EffectSource
     {
         this.patterns = patterns;
         if (line.Values.Count != 2 || !float.TryParse(line.Values[1], out float length) || length <= 0) throw line.Error($"{line.Word} NAME SECONDS");
-        (Name, Length, IsBanner, IsGround) = (line.Values[0], length, line.Word == "banner", line.Word == "ground");
+        (Name, Length, IsBanner, IsGround, IsStanding) = (line.Values[0], length, line.Word == "banner", line.Word == "ground", line.Word == "standing");
         Folder = line.Text("folder", "system");
         if (line.Word == "art") Master = Name.Split('-')[0];
         if (IsGround) Name = int.TryParse(Name, out int number) ? $"{number:D7}_gimmick" : throw line.Error("ground NUMBER SECONDS");
+        if (IsStanding) Name = int.TryParse(Name, out int thing) ? $"{thing:D6}" : throw line.Error("standing NUMBER SECONDS");
         chance = new Random(Name.Sum(letter => letter * 31));
         Read(line, static text => text, (0, length), Vector2.zero);
     }
@@ -66,7 +69,7 @@ public sealed class EffectSource
         var effects = new List<EffectSource>();
         foreach (var line in lines.Where(line => line.Word != "pattern"))
         {
-            if (line.Word is not ("effect" or "banner" or "ground" or "art")) throw line.Error($"{line.Word} is neither effect, banner, ground, art nor pattern");
+            if (line.Word is not ("effect" or "banner" or "ground" or "standing" or "art")) throw line.Error($"{line.Word} is neither effect, banner, ground, standing, art nor pattern");
             effects.Add(new EffectSource(line, patterns));
         }
         return effects;

@@ -78,6 +78,7 @@ public partial class GameManager
             PlaySound(AudioManager.SE_Type.SE_SELECT_ENTRY_AUDIO);
             receiveInfo = null;
             gm.SetGimmickView(false);
+            gm.connectMng.Reset(); // pictures of bonds would cover the blow
         }
 
         // ---- what only players who fight together need ----------------------------------------------------------

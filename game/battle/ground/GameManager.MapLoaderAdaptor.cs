@@ -13,6 +13,7 @@ public partial class GameManager
         public Map map => grc.map;
         public uint prevMapBgId { get => maps.prevMapBgId; set => maps.prevMapBgId = value; }
         public SceneObject mapObjSortTextureTemplate => grc.mapObjSortTextureTemplate;
+        public SceneObject mapObjSortAnimTemplate => grc.mapObjSortAnimationTemplate;
         public Transform mapEffectBackRoot => grc.mapEffectBackRoot;
         public Transform mapInCharaRoot => grc.mapInCharaRoot;
         public List<MapObjSort> mapObjSorts => maps.mapObjSorts;

@@ -44,6 +44,7 @@ public partial class MapLoader(MapLoader.IDestinationAdaptor adaptor)
         yield return FetchPictures();
         yield return CreateMapObjBacks();
         yield return CreateMapObjSorts();
+        yield return CreateMapObjAnimations();
         yield return CreateEnvEffects();
         finished?.Invoke(before);
     }

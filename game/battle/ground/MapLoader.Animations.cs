@@ -1,0 +1,56 @@
+using System.Collections;
+using static GameUtility;
+
+/// <summary>What stands on a map and moves, and the bodies of bosses, who are part of it until they come.</summary>
+public partial class MapLoader
+{
+    private const float BehindUnits = 50;
+    private const int BelowGround = 50;
+
+    public partial interface IDestinationAdaptor
+    {
+        SceneObject mapObjSortAnimTemplate { get; }
+    }
+
+    /// <summary>The name of an animation.</summary>
+    public static string GetMapObjName(int mapObjId) => $"{mapObjId:D6}";
+
+    public IEnumerator CreateMapObjAnimations()
+    {
+        var things = adaptor.map.mapObjList.Where(static thing => thing is { isSpriteAnim: true, isEffect: false }
+            && (MapObj.Layer)thing.layer is MapObj.Layer.Sort or MapObj.Layer.FriendBoss or MapObj.Layer.FoeBoss).ToList();
+        if (things.Count == 0 || adaptor.mapObjSortAnimTemplate == null || SpriteResourceManager.isBare) yield break;
+        var resources = SpriteResourceManager.instance;
+        foreach (var thing in things) resources.Add_Bg(GetMapObjName(thing.mapObjId));
+        yield return resources.Load_Bg();
+        foreach (var thing in things) adaptor.mapObjSorts.Add(CreateAnimation(thing));
+    }
+
+    private MapObjSort CreateAnimation(MapObj thing)
+    {
+        var (root, isBoss) = (adaptor.mapInCharaRoot, (MapObj.Layer)thing.layer != MapObj.Layer.Sort);
+        var made = adaptor.mapObjSortAnimTemplate.Copy(root).Get<MapObjSort>();
+        var place = ConvertBossPosition(thing.x, thing.y);
+        (made.mapGimmickId, made.layer, made.format) = (thing.mapGimmickId, (MapObj.Layer)thing.layer, MapObj.Format.Animation);
+        (made.mapPosition, made.baseLine, made.isBackObj) = (place.FlipY(), thing.baseLine, thing.isBackMapObj);
+        made.transform.localPosition = new(place.x, place.y, isBoss ? BehindUnits : (place.y - thing.baseLine) / SystemConfig.virtualScreenHeight * cFieldYDepth);
+        made.transform.localScale = new(thing.isFlip ? -1 : 1, 1, 1);
+        made.spriteController = EffectSpriteCreate.CreateMapObj(GetMapObjName(thing.mapObjId));
+        if (made.spriteController != null) Start(made.spriteController, made, isBoss);
+        made.sceneObject.SetLayer(root.sceneObject.layer);
+        if (isBoss) made.sceneObject.SetActive(false); // it shows itself when the boss comes
+        return made;
+    }
+
+    private void Start(SpriteEffectController animation, MapObjSort made, bool isBoss)
+    {
+        var grc = adaptor.grc;
+        animation.transform.SetParent(made.transform);
+        (animation.transform.localPosition, animation.transform.localScale) = (Vector3.zero, Vector3.one);
+        animation.SetRenderQueue(made.isBackObj ? grc.panelBg.startingRenderQueue - BelowGround : grc.panelCenter.startingRenderQueue - (isBoss ? 1 : 0));
+        if (made.isBackObj || isBoss) animation.SetOrderLayer(made.isBackObj ? OrderLayer.Ground : OrderLayer.Back);
+        animation.SetActive(true);
+        int section = 0;
+        animation.PlayEffectLabelNext(ref section, loop: true, isRandomStart: true);
+    }
+}
