@@ -8,7 +8,8 @@ public partial class FriendPageManager
     {
         public UnitCardBase cardTemplate;
         public Transform unitDetailInfoAnchor;
-        public UILabel unitName, unitLevel;
+        public UnitDetailInfo unitDetailObject;
+        public UILabel unitName;
 
         internal UnitCardBase card;
     }
@@ -43,7 +44,7 @@ public partial class FriendPageManager
             var chara = ed.getHelperCharaData;
             var unit = ed.GetUnit(chara.chara_id, GameConfig.BattleMode.Normal);
             data.unitName.text = ed.GetLanguageData(unit.langId2);
-            data.unitLevel.text = $"{ed.GetLanguageData("common_name_84")} {chara.chara_level}";
+            data.unitDetailObject.Initialize(chara, UnitDetailInfo.UnitDetailType.Normal);
             manager.StartRoutine(ABRManager.instance.LoadUnitCardTextureCoroutine(unit.cardImageId, picture =>
             {
                 if (data.card == null) data.card = data.cardTemplate.Copy(data.unitDetailInfoAnchor);

@@ -10,6 +10,8 @@ public class LeagueFriendDetail : LanguageUtil
 
     public UILabel userNameLabel, userRankLabel, userIdLabel, userLastPlayTimeLabel, leagueRank, leagueRankPoint;
     public LeagueLeaguePlate leaguePlate;
+    public UnitDetailInfo unitDetailObject;
+    public UILabel unitName;
     public UIButton favoriteButton, requestButton, removeButton, requestCancelButton, receiveCancelButton, receiveOkButton;
     public UISprite userFavoriteSprite;
 
@@ -27,6 +29,8 @@ public class LeagueFriendDetail : LanguageUtil
         bool hasRanking = ed.GetOpenLeaguePeriodType == RTPvPChampSeasonData.SeasonType.Final;
         leagueRank.text = hasRanking ? string.Format(ed.GetLanguageData("common_name_423"), isPlayer ? friend.rtpvp2_ranking : Unknown) : ed.GetLanguageData("common_name_653");
         leagueRankPoint.text = string.Format(ed.GetLanguageData("system_664"), isPlayer ? friend.rtpvp2_ranking_pt : Unknown);
+        unitName.text = ed.GetUnitCodeNameLanguageData(friend.chara_id);
+        unitDetailObject.Initialize(friend.GetCharaData(), UnitDetailInfo.UnitDetailType.Normal);
         ResetFromCaller(caller, isPlayer);
     }
 
