@@ -3,12 +3,15 @@ public class HomeCharaInfo : Component
 {
     public SceneObject rareGrid;
     public List<UISprite> rareStar;
+    public RareShinyUXManager shiny;
 
     public void SetData(Unit unit)
     {
         rareGrid.SetActive(unit.rare < 90);
         string star = unit.rare == GameConfig.PlayShinyUXRarity ? UIManager.GetRareStarSpriteName(unit.type2)
             : unit.IsDegMixEnabled() ? GameConfig.RareIconNameGlimmax : GameConfig.RareIconNameEnable;
+        if (unit.rare == GameConfig.PlayShinyUXRarity) shiny.PlayShiny(RareShinyUXManager.ShinyPattern.HomeChara, 0, 0, null);
+        else shiny.StopUX();
         int most = ExternalData.instance.GetMaxEvoRareValue(unit.id);
         for (int i = 0; i < rareStar.Count; i++)
         {

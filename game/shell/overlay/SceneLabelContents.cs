@@ -13,6 +13,7 @@ public partial class SceneLabelContents : Component
     public UILabel unitName, unitSubName, unitNo;
     public SceneObject unitBg, rareGrid;
     public List<UISprite> rareStar;
+    public RareShinyUXManager shiny;
     public UIWidget helpButton;
 
     private string text = "", lngID = "";
@@ -56,6 +57,8 @@ public partial class SceneLabelContents : Component
         unitSubName.text = heading.charaSubName;
         unitNo.text = $"No.{heading.charaId}";
         rareGrid.SetActive(heading.rare < 90);
+        if (heading.rare == GameConfig.PlayShinyUXRarity) shiny.PlayShiny(RareShinyUXManager.ShinyPattern.CharaDetail, 0, 1, null);
+        else shiny.StopUX();
         if (heading.rare >= 90) return;
         var unit = ed.albumUnits.Values.FirstOrDefault(unit => unit.albumId == heading.charaId);
         string star = unit != null && unit.IsDegMixEnabled() ? GameConfig.RareIconNameGlimmax : GameConfig.RareIconNameEnable;

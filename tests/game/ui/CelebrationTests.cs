@@ -88,4 +88,22 @@ public sealed class CelebrationTests : WorldTest
         World.Step(2);
         Assert.True(isOver);
     }
+
+    [Fact]
+    public void ARareUnitShinesUntilItIsToldToStop()
+    {
+        int ends = 0;
+        var shiny = celebrations.sceneObject.Add<RareShinyUXManager>();
+        shiny.PlayShiny(RareShinyUXManager.ShinyPattern.HomeChara, 0, 0, () => ends++);
+        shiny.StopUX(); // before it has come
+        shiny.PlayShiny(RareShinyUXManager.ShinyPattern.CharaDetail, 0, 0, () => ends += 10);
+        StepUntil(() => shiny.IsPlay);
+        World.Step(600);
+        Assert.True(shiny.IsPlay);
+        Assert.Single(shiny.GetAllBelow<SSController>());
+        shiny.StopUX();
+        shiny.StopUX();
+        World.Step();
+        Assert.Equal((11, 0), (ends, shiny.GetAllBelow<SSController>().Count));
+    }
 }

@@ -1,0 +1,57 @@
+using System.Collections;
+
+/// <summary>The light around somebody of the rarest rank. It shines until it is told to stop.</summary>
+public sealed class RareShinyUXManager : Component
+{
+    public enum ShinyPattern { None, CharaDetail, HomeChara }
+
+    private const string SUB_FOLDER_PATH = "UX";
+
+    private SSController template, copy;
+    private Action endCallBack;
+    private int turn;
+
+    public bool IsPlay => copy != null && !copy.cachedSSYWPlayer.stop;
+
+    /// <param name="delay">In seconds.</param>
+    /// <param name="end">It was stopped, or there is nothing to shine.</param>
+    public void PlayShiny(ShinyPattern pattern, float delay, int sortingOrder, Action end)
+    {
+        StopUX();
+        endCallBack = end;
+        ABRManager.instance.StartRoutine(Play(++turn, pattern == ShinyPattern.HomeChara ? "ux_00025_shiny_chara" : "ux_00024_shiny_sato", delay, sortingOrder));
+    }
+
+    public void StopUX()
+    {
+        turn++; // what is still on its way comes too late
+        if (copy != null) Destroy(copy.sceneObject);
+        if (template != null) template.Free();
+        copy = template = null;
+        var end = endCallBack;
+        endCallBack = null;
+        end?.Invoke();
+    }
+
+    private IEnumerator Play(int wanted, string name, float delay, int sortingOrder)
+    {
+        SSController found = null;
+        yield return ABRManager.instance.LoadCommonUXSpriteCoroutine(name, SUB_FOLDER_PATH, loaded => found = loaded);
+        if (delay > 0) yield return new WaitSeconds(delay);
+        if (this == null || wanted != turn) yield break;
+        if (found == null)
+        {
+            StopUX();
+            yield break;
+        }
+        template = found;
+        copy = template.Copy(transform);
+        copy.transform.localPosition = new Vector3(0, 0, -1);
+        copy.SetLayer(sceneObject.layer);
+        copy.SetSortingOrder(sortingOrder);
+        copy.SetRenderQueue(UIPanel.FindOrAdd(transform, sceneObject.layer).startingRenderQueue + 50);
+        copy.cachedSSYWPlayer.Play(null, 0, false);
+    }
+
+    protected override void OnDestroyed() => StopUX();
+}
