@@ -90,22 +90,25 @@ public sealed class Particles : Renderer
 
     public void Emit(int count)
     {
-        for (int i = 0; i < count; i++)
+        for (int i = 0; i < count; i++) Emit(new Vector3(Dice.Range(-area.x, area.x) / 2, Dice.Range(-area.y, area.y) / 2), Color.white);
+    }
+
+    /// <summary>One that begins at a place of the object's space, in a colour of its own.</summary>
+    public void Emit(Vector3 place, Color colour)
+    {
+        var (sin, cos) = MathF.SinCos(Dice.Range(angle.x, angle.y) * MathF.PI / 180);
+        float quickness = Dice.Range(speed.x, speed.y);
+        var velocity = new Vector3(cos * quickness, sin * quickness);
+        Emit(new Particle
         {
-            var (sin, cos) = MathF.SinCos(Dice.Range(angle.x, angle.y) * MathF.PI / 180);
-            float quickness = Dice.Range(speed.x, speed.y);
-            var place = new Vector3(Dice.Range(-area.x, area.x) / 2, Dice.Range(-area.y, area.y) / 2);
-            var velocity = new Vector3(cos * quickness, sin * quickness);
-            Emit(new Particle
-            {
-                position = isInWorld ? transform.ToWorld(place) : place,
-                velocity = isInWorld ? transform.localToWorld.Direction(velocity) : velocity,
-                size = Dice.Range(size.x, size.y) * (isInWorld ? transform.worldScale.x : 1),
-                lifetime = Dice.Range(lifetime.x, lifetime.y),
-                rotation = Dice.Range(rotation.x, rotation.y),
-                spin = Dice.Range(spin.x, spin.y),
-            });
-        }
+            position = isInWorld ? transform.ToWorld(place) : place,
+            velocity = isInWorld ? transform.localToWorld.Direction(velocity) : velocity,
+            size = Dice.Range(size.x, size.y) * (isInWorld ? transform.worldScale.x : 1),
+            lifetime = Dice.Range(lifetime.x, lifetime.y),
+            rotation = Dice.Range(rotation.x, rotation.y),
+            spin = Dice.Range(spin.x, spin.y),
+            color = colour,
+        });
     }
 
     protected override void OnEnabled()

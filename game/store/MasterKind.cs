@@ -57,6 +57,7 @@ public sealed record MasterKind(string[] words, LoadCallback callback, bool isLo
         Table(homeHelpData2Params, (ed, table, done) => ed.SetHelpData(table, done)),
         Pictures(homeHelpTextureDataListParams, TextureNamesType.HomeHelp),
         Table(circleDataBinParams, (ed, table, done) => ed.SetCircleData(table, done)),
+        Table(nguiEffectListParams, (ed, table, done) => ed.SetEffects(table, done)),
         Table(ttpDataListParams, (ed, table, done) => ed.SetTtPData(table, done)),
         Table(aiDataBinParams, (ed, table, done) => ed.SetAIData(table, done)),
         Table(arenaListParams, (ed, table, done) => ed.SetPvPListData(table, done)),

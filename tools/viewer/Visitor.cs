@@ -42,6 +42,7 @@ internal sealed class Visitor(string server)
         WebviewPageManager.instance.CloseWebview();
         UIManager.instance.SetSelectStageData(0, ed.GetStageData(FirstStage), static () => { });
         UIManager.instance.SetSelectMissionData(FirstMission, null);
+        ed.SetSelectCharaData(ed.userInfo.playerData.u_chara.Values.First());
         Rest();
 
         System.Collections.IEnumerator Read()

@@ -28,6 +28,7 @@ public sealed class CardStep : IPackStep
                 Scenes.GetValueOrDefault(member.Key, Haunts.Any)(new CardStage(canvas, description));
                 canvas.Flush();
                 output.AddTexture($"card/{Name}{member.Id}.png", $"{Name}{member.Id}.png", card);
+                CardEffectStep.AddOutline(output, member, card);
             });
         }
     }

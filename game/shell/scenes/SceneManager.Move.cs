@@ -41,6 +41,7 @@ public partial class SceneManager
         if (!_isBack) AddBackSceneEvent(_param.scene);
         var left = GetNowSceneCache();
         if (left != null) left.SetActive(false);
+        EffectResourceManager.FreeInstanceEffect();
         if (ed.GetTransitModeDataList((TransitMode)_param.to) is { isResetStageData: true }) ed.ResetStageData();
         PlaySceneBGM(_param);
         if (!Enum.TryParse(_param.scene, out SceneList target)) target = None;

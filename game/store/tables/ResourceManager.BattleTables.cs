@@ -33,6 +33,8 @@ public partial class ResourceManager
 
     public static CardTrimmingController LoadCardTrimmingData(DataAsset asset) => ImportBytesData<CardTrimmingController>(asset);
 
+    public static EffectTypeList LoadEffects(DataAsset asset) => ImportBytesData<EffectTypeList>(asset);
+
     public static List<TtPData> LoadTtPDatas(DataAsset asset) => ImportBytesData<TtPDataList>(asset).TtPDatas;
 
     public static StageInfo LoadStageInfo(DataAsset asset) => ImportBytesData<StageInfo>(asset);

@@ -14,6 +14,9 @@ public partial class ResourceManager : SingleObject<ResourceManager>
     public GashaTicketList gashaTicketList = new();
     public GemLimitedList gemLimitedList = new();
     public MatchBonusReward matchBonus = new();
+    /// <summary>What moves over pictures, by their kind and its name.</summary>
+    public Dictionary<AssetType, Dictionary<string, CardEffectData>> effects = [];
+
     /// <summary>The particle effects of each card picture.</summary>
     public OrderedDictionary<int, List<TtPData>> ttpDatas = new();
     public EvoAbilityTree evoAbilityTree = new();

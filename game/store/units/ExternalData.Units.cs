@@ -46,6 +46,9 @@ public partial class ExternalData
     public void SetTrimmingCardData(DataAsset asset, Action<bool> finished = null) =>
         Load(asset, LoadCardTrimmingData, cards => rm.cardTrimmingDatas = cards, finished);
 
+    public void SetEffects(DataAsset asset, Action<bool> finished = null) =>
+        Load(asset, LoadEffects, effects => rm.effects[effects.type] = effects.list.ToDictionary(static effect => effect.name), finished);
+
     public void SetTtPData(DataAsset asset, Action<bool> finished = null) => Load(
         asset, LoadTtPDatas,
         effects => rm.ttpDatas = Index(effects.GroupBy(effect => effect.CardImageId), card => card.Key, card => card.ToList()), finished);

@@ -6,6 +6,14 @@ public class UnitCardBase : Component
 
     public UITexture cardTexture;
 
+    /// <summary>A card with all that moves on it.</summary>
+    public void Initialize(Texture picture, Unit unit)
+    {
+        Initialize(picture);
+        EffectResourceManager.instance.SetCardEffect((uint)unit.cardImageId, cardTexture);
+        sceneObject.GetOrAdd<UnitParticle>().Initialize(unit.id, unit.cardImageId, cardTexture);
+    }
+
     public void Initialize(Texture picture)
     {
         cardTexture.mainTexture = picture;

@@ -53,7 +53,7 @@ public partial class UnitDetail : LanguageUtil
         {
             if (unitCardBase == null) unitCardBase = cardTemplate.Copy(unitCardParent);
             unitCardBase.sceneObject.SetActive(picture != null);
-            if (picture != null) unitCardBase.Initialize(picture);
+            if (picture != null) unitCardBase.Initialize(picture, unitData);
         }
         loaded?.Invoke();
     }

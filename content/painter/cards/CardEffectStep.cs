@@ -1,0 +1,115 @@
+using SkiaSharp;
+
+namespace Content;
+
+/// <summary>
+/// What moves on the cards of those who are rare: light that wanders over the picture, stars, and sparks in the picture's own colours. The card itself gives
+/// its outline and its colours.
+/// </summary>
+public sealed class CardEffectStep : IPackStep
+{
+    private const int OutlineSize = 256, ColourGrid = 64, LeastRarity = 4, Wonder = 5;
+    private const string Sheen = "sheen", Stars = "stars", Spark = "card_spark";
+
+    public IEnumerable<PackJob> Plan(SourceTree sources)
+    {
+        yield return new PackJob("cards/effects", [Cast.Source, "content/painter/cards/CardEffectStep.cs", "game/records/units"], output =>
+        {
+            var rare = new Cast(sources).Characters.Where(static member => member.Rarity >= LeastRarity).ToList();
+            output.AddTable("nguieffect/datalist/effects_card.bytes", "effects_card.bytes", new EffectTypeList { type = AssetType.Card, list = [.. rare.Select(Wander)] });
+            output.AddTable("ttpbin/ttp.bytes", "ttp.bytes", new TtPDataList { TtPDatas = [.. rare.Select(Rise)] });
+        });
+        yield return new PackJob("cards/lights", ["content/painter/cards/CardEffectStep.cs", "content/painter/skin/kit"], output =>
+        {
+            Add(output, Sheen, DrawSheen);
+            Add(output, Stars, DrawStars);
+        });
+    }
+
+    /// <summary>Light wanders over the picture; the rarest have stars as well.</summary>
+    private static CardEffectData Wander(CastMember member)
+    {
+        float scale = (float)CardStage.Size / OutlineSize;
+        return new CardEffectData
+        {
+            name = $"card_{member.Id:D5}", mask = OutlineOf(member), blend1 = Sheen, blend2 = Stars,
+            param = new EffectParameter
+            {
+                blend1 = new BlendLayer
+                {
+                    on = true, blend = BlendLayer.BlendType.Add, color1 = new Color(1, 0.94f, 0.78f, 0.38f), color2 = new Color(1, 0.94f, 0.78f, 0),
+                    u = new EffectScroll { scalar = -0.16f }, efTrans = new GameUtility.SerializeVector4 { z = scale, w = scale },
+                },
+                blend2 = new BlendLayer
+                {
+                    on = member.Rarity >= Wonder, blend = BlendLayer.BlendType.Add, color1 = new Color(1, 0.98f, 0.9f), color2 = new Color(1, 0.98f, 0.9f, 0),
+                    v = new EffectScroll { scalar = -0.03f }, blink = new EffectScroll { type = EffectScroll.UVScroll.Sin, scalar = 0.4f },
+                    efTrans = new GameUtility.SerializeVector4 { z = scale, w = scale },
+                },
+            },
+        };
+    }
+
+    private static TtPData Rise(CastMember member) => new()
+    {
+        TtPId = (int)member.Id, CardImageId = (int)member.Id,
+        TtPParameter = new TtPParameter
+        {
+            ParticleName = "rising", EmissionRate = member.Rarity >= Wonder ? 26 : 12, UsePixelSourceColor = true, TtPType = TtPType.Add, TypeParameters = [Spark],
+        },
+    };
+
+    private static string OutlineOf(CastMember member) => $"card_{member.Id:D5}";
+
+    /// <summary>Where the card has a picture, and a few of its colours.</summary>
+    internal static void AddOutline(PackOutput output, CastMember member, SKBitmap card)
+    {
+        using var small = card.Resize(new SKImageInfo(OutlineSize, OutlineSize, SKColorType.Rgba8888, SKAlphaType.Premul), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        using var outline = new SKBitmap(new SKImageInfo(OutlineSize, OutlineSize, SKColorType.Rgba8888, SKAlphaType.Premul));
+        for (int y = 0; y < OutlineSize; y++)
+            for (int x = 0; x < OutlineSize; x++)
+            {
+                byte inside = small.GetPixel(x, y).Alpha;
+                outline.SetPixel(x, y, new SKColor(inside, inside, inside));
+            }
+        output.AddTexture($"nguieffect/maskimage/cardeffect/{OutlineOf(member)}", OutlineOf(member), outline);
+        using var colours = card.Resize(new SKImageInfo(ColourGrid, ColourGrid, SKColorType.Rgba8888, SKAlphaType.Premul), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        output.AddTexture($"ttp/ttpcardbin/ttpcard_{member.Id:D5}", $"ttpcard_{member.Id:D5}", colours);
+    }
+
+    private static void Add(PackOutput output, string name, Action<SKCanvas> draw)
+    {
+        using var picture = new SKBitmap(new SKImageInfo(OutlineSize, OutlineSize, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var canvas = new SKCanvas(picture);
+        canvas.Clear(SKColors.Transparent);
+        draw(canvas);
+        canvas.Flush();
+        output.AddTexture($"nguieffect/blendimage/{name}", name, picture);
+    }
+
+    /// <summary>Two slanted bands, which meet themselves at the picture's edges.</summary>
+    private static void DrawSheen(SKCanvas canvas)
+    {
+        foreach (var (at, width, strength) in new[] { (70f, 30f, 1f), (112f, 10f, .6f) })
+            for (int round = -2; round <= 2; round++)
+            {
+                float x = at + round * OutlineSize;
+                using var light = SKShader.CreateLinearGradient(new(x - width, 0), new(x + width, 0), [SKColors.White.Alpha(0), SKColors.White.Alpha(strength), SKColors.White.Alpha(0)], SKShaderTileMode.Clamp);
+                using var paint = new SKPaint { Shader = light, BlendMode = SKBlendMode.Plus };
+                canvas.Save();
+                canvas.Skew(-1, 0);
+                canvas.DrawRect(x - width, 0, 2 * width, OutlineSize, paint);
+                canvas.Restore();
+            }
+    }
+
+    private static void DrawStars(SKCanvas canvas)
+    {
+        var random = new Random(7);
+        for (int i = 0; i < 16; i++)
+        {
+            float x = 16 + 224 * random.NextSingle(), y = 16 + 224 * random.NextSingle(), reach = 4 + 9 * random.NextSingle(), waist = reach * .14f;
+            canvas.Fill(FormattableString.Invariant($"M{x} {y - reach}L{x + waist} {y - waist}L{x + reach} {y}L{x + waist} {y + waist}L{x} {y + reach}L{x - waist} {y + waist}L{x - reach} {y}L{x - waist} {y - waist}Z"), SKColors.White);
+        }
+    }
+}

@@ -1,0 +1,126 @@
+using static GameUtility;
+
+/// <summary>A picture, or another piece of a screen, over which something moves.</summary>
+public enum AssetType { Card, Icon, UX }
+
+/// <summary>The form in which the effects of a kind are packed.</summary>
+public class EffectTypeList
+{
+    public AssetType type;
+    public List<CardEffectData> list = [];
+}
+
+/// <summary>What moves over a picture: its own pictures by their names, cut out by a mask, and how each of its four layers moves.</summary>
+public class CardEffectData
+{
+    public string name = "", mask = "";
+    /// <summary>The layers' pictures.</summary>
+    public string blend1 = "", blend2 = "", blur = "", blend3 = "";
+    /// <summary>What shifts the points of a layer's picture.</summary>
+    public string blurEf1 = "", blurEf2 = "", blurEf3 = "";
+    public EffectParameter param = new();
+}
+
+public class EffectParameter
+{
+    public EffectHead head = new();
+    public BlendLayer blend1 = new(), blend2 = new();
+    public BlurLayer blur = new();
+    public BlendLayer blend3 = new();
+}
+
+public class EffectHead
+{
+    /// <summary>How far above their picture the layers lie.</summary>
+    public int depth = 1;
+}
+
+/// <summary>One layer: where it lies, and how its picture moves within it.</summary>
+public abstract class EffectLayer
+{
+    public enum UVType { Default, Polar, Rotate, Animation }
+
+    public bool on;
+    public float rotate;
+    public EffectScroll blink = new(), u = new(), v = new();
+    public UVType type;
+    /// <summary>The picture's scale and offset; for an animation the number of its frames, columns and rows.</summary>
+    public SerializeVector4 trans = new() { x = 1, y = 1 };
+    public SerializeVector4 clip = new() { x = 1, y = 1 };
+    public bool onBorder;
+    public SerializeVector4 border = new();
+    /// <summary>The layer's place and scale.</summary>
+    public SerializeVector4 efTrans = new() { z = 1, w = 1 };
+    public SerializeVector2 distortion = new();
+
+    private int columns => Math.Max(1, (int)trans.z);
+    private int rows => Math.Max(1, (int)trans.w);
+
+    /// <summary>The picture's scale and offset within the layer.</summary>
+    public Vector4 getTrans => type == UVType.Animation ? new Vector4(1f / columns, 1f / rows, v.offset, v.scalar) : trans.Get4();
+
+    /// <summary>How far the picture has moved, then the sine and the cosine of its turn.</summary>
+    public Vector4 GetUV(float time)
+    {
+        float across = u.ValueAt(time);
+        if (type == UVType.Animation)
+        {
+            int frame = (int)(across * trans.y);
+            return new Vector4((float)(frame % columns) / columns, -(float)((frame / columns + 1) % rows) / rows, 0, 1);
+        }
+        if (type != UVType.Rotate) return new Vector4(across, v.ValueAt(time), 0, 1);
+        var (sin, cos) = MathF.SinCos(across * MathF.Tau);
+        return new Vector4(0, 0, sin, cos);
+    }
+}
+
+/// <summary>A layer that mixes with what lies below.</summary>
+public class BlendLayer : EffectLayer
+{
+    public enum BlendType { Mix, Add, Mul, Sub }
+
+    public BlendType blend;
+    /// <summary>What becomes of the picture's white, and of its black.</summary>
+    public SerializeColor color1 = Color.white, color2 = Color.clear;
+}
+
+/// <summary>A layer that shows softly what lies below.</summary>
+public class BlurLayer : EffectLayer
+{
+    public enum PostType { None, Sepia, Monochrome }
+
+    /// <summary>Its opacity where its picture is white, and where it is black.</summary>
+    public float from = 1, to;
+    public PostType post;
+}
+
+/// <summary>A value that moves by itself.</summary>
+public class EffectScroll
+{
+    public enum UVScroll { Linear, Sin, Cos, SinArea, CosArea, Random }
+
+    public bool on = true;
+    public UVScroll type;
+    public float scalar, offset, span;
+
+    private float drawnAt = float.NegativeInfinity, drawn;
+
+    /// <param name="time">In seconds.</param>
+    public float ValueAt(float time)
+    {
+        if (!on) return 0;
+        if (type == UVScroll.Random && Math.Abs(time - drawnAt) > span) (drawnAt, drawn) = (time, offset + Dice.Range(0f, 1f) * scalar);
+        float way = offset + time * scalar;
+        return type switch
+        {
+            UVScroll.Sin => 0.5f + 0.5f * MathF.Sin(MathF.Tau * way),
+            UVScroll.Cos => 0.5f + 0.5f * MathF.Cos(MathF.Tau * way),
+            UVScroll.SinArea => Within(offset + 0.5f * span * MathF.Sin(MathF.Tau * time * scalar)),
+            UVScroll.CosArea => Within(offset + 0.5f * span * MathF.Cos(MathF.Tau * time * scalar)),
+            UVScroll.Random => Within(drawn),
+            _ => Within(way),
+        };
+    }
+
+    private static float Within(float value) => value - MathF.Floor(value);
+}

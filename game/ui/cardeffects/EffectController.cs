@@ -1,0 +1,126 @@
+/// <summary>
+/// Draws an effect over any number of widgets: four layers each, which move with the widget and go with it. What isn't loaded yet isn't seen.
+/// </summary>
+public sealed class EffectController : Component
+{
+    /// <summary>What fades away takes its effect off first.</summary>
+    private const float blendAlphaLimit = 0.8f;
+
+    private static readonly string[] Shaders = ["VJ/Effect/CustomEffectR", "VJ/Effect/CustomEffectG", "VJ/Effect/CustomBlur", "VJ/Effect/CustomEffectA"];
+
+    private readonly Material[] materials = [.. Shaders.Select(static shader => new Material(shader) { mainTexture = Texture.white })];
+    private readonly List<(UIImage Target, UITexture[] Layers)> spriteList = [];
+    private EffectParameter param;
+    private Texture mask;
+
+    private EffectLayer[] layers => [param.blend1, param.blend2, param.blur, param.blend3];
+
+    /// <summary>Nothing shows it any more.</summary>
+    public bool isUnused => !spriteList.Exists(static sprite => sprite.Target != null);
+
+    /// <summary>The widget's layers, the lowest first.</summary>
+    public UITexture[] SetEffect(UIImage widget)
+    {
+        int known = spriteList.FindIndex(sprite => sprite.Target == widget);
+        if (known >= 0) return spriteList[known].Layers;
+        var made = materials.Select((material, i) =>
+        {
+            var layer = new SceneObject(Shaders[i]) { layer = widget.sceneObject.layer }.Add<UITexture>();
+            layer.transform.SetParent(widget.transform);
+            (layer.transform.localPosition, layer.transform.localScale) = (Vector3.zero, Vector3.one);
+            layer.material = material;
+            layer.enabled = false;
+            return layer;
+        }).ToArray();
+        spriteList.Add((widget, made));
+        return made;
+    }
+
+    public bool RemoveEffect(UIImage widget)
+    {
+        int known = spriteList.FindIndex(sprite => sprite.Target == widget);
+        if (known < 0) return false;
+        foreach (var layer in spriteList[known].Layers)
+            if (layer != null) Destroy(layer.sceneObject);
+        spriteList.RemoveAt(known);
+        return true;
+    }
+
+    /// <param name="pictures">Those of the layers.</param>
+    /// <param name="shifts">What shifts their points; null for none.</param>
+    public void SetProperty(EffectParameter param, Texture mask, Texture[] pictures, Texture[] shifts)
+    {
+        (this.param, this.mask) = (param, mask);
+        for (int i = 0; i < materials.Length; i++)
+        {
+            materials[i].SetTexture("_Mask", mask);
+            materials[i].SetTexture("_Effect", pictures[i]);
+            materials[i].SetTexture("_BlurEf", shifts[i]);
+            Dress(materials[i], layers[i], shifts[i] != null);
+        }
+    }
+
+    /// <summary>What stays as it is.</summary>
+    private static void Dress(Material material, EffectLayer layer, bool isShifted)
+    {
+        material.SetKeyword("UV_POLAR", layer.type == EffectLayer.UVType.Polar);
+        material.SetKeyword("UV_BLUR", isShifted);
+        material.SetVector("_UVTrans", layer.getTrans);
+        material.SetVector("_Clip", layer.clip.Get4());
+        material.SetVector("_Border", layer.onBorder ? layer.border.BorderToTrans() : new Vector4(1, 1, 0, 0));
+        material.SetVector("_Distortion", layer is BlurLayer soft ? new Vector4(layer.distortion.x, layer.distortion.y, soft.from, soft.to) : layer.distortion.Get4());
+        if (layer is BlurLayer blur)
+        {
+            material.SetKeyword("SEPIA", blur.post == BlurLayer.PostType.Sepia);
+            material.SetKeyword("MONOCHROME", blur.post == BlurLayer.PostType.Monochrome);
+        }
+        if (layer is not BlendLayer blend) return;
+        material.SetColor("_Color1", blend.color1);
+        material.SetColor("_Color2", blend.color2);
+        material.blend = blend.blend switch
+        {
+            BlendLayer.BlendType.Add => (BlendFactor.SourceAlpha, BlendFactor.One),
+            BlendLayer.BlendType.Mul => (BlendFactor.Zero, BlendFactor.SourceColor),
+            BlendLayer.BlendType.Sub => (BlendFactor.Zero, BlendFactor.OneMinusSourceColor),
+            _ => (BlendFactor.SourceAlpha, BlendFactor.OneMinusSourceAlpha),
+        };
+    }
+
+    protected override void OnAfterFrame()
+    {
+        if (param == null) return;
+        for (int i = spriteList.Count - 1; i >= 0; i--)
+        {
+            if (spriteList[i].Target == null) spriteList.RemoveAt(i); // its layers have gone with it
+            else Follow(spriteList[i].Target, spriteList[i].Layers);
+        }
+        if (spriteList.Count == 0) return;
+        for (int i = 0; i < materials.Length; i++)
+        {
+            if (!layers[i].on) continue;
+            materials[i].SetVector("_UVScroll", layers[i].GetUV((float)Time.unscaledNow));
+            materials[i].SetFloat("_Blink", layers[i].blink.ValueAt((float)Time.unscaledNow));
+        }
+    }
+
+    private void Follow(UIImage target, UITexture[] shown)
+    {
+        bool isSeen = target.isActiveAndEnabled && target.mainTexture != null && target.finalAlpha > blendAlphaLimit;
+        for (int i = 0; i < shown.Length; i++)
+        {
+            var (layer, own) = (layers[i], shown[i]);
+            if (own.enabled != (isSeen && layer.on)) own.enabled = isSeen && layer.on;
+            if (!own.enabled) continue;
+            own.transform.localPosition = layer.efTrans.Get3() with { z = 0 };
+            own.transform.localScale = new Vector3(layer.efTrans.z, layer.efTrans.w, 1);
+            own.transform.localRotation = Quaternion.AboutZ(-layer.rotate);
+            own.SetSize(mask == null ? 2 : mask.width, mask == null ? 2 : mask.height);
+            own.depth = target.depth + 4 * param.head.depth + i;
+        }
+    }
+
+    protected override void OnDestroyed()
+    {
+        foreach (var material in materials) Destroy(material);
+    }
+}

@@ -1,0 +1,76 @@
+using System.Collections;
+
+/// <summary>Puts moving effects over pictures of cards and icons, and over other pieces of a screen. One controller serves all that show the same effect.</summary>
+public sealed class EffectResourceManager : SingleObject<EffectResourceManager>
+{
+    private const string Root = "nguieffect";
+
+    private readonly Dictionary<(AssetType, string), EffectController> cachedEffect = [];
+
+    private static Dictionary<AssetType, Dictionary<string, CardEffectData>> tables => ResourceManager.instance.effects;
+
+    /// <summary>All effects of a card: its main one, and those that come with it.</summary>
+    public List<UITexture> SetCardEffect(uint cardImageId, UIImage widget)
+    {
+        RemoveEffect(AssetType.Card, widget);
+        string main = $"card_{cardImageId:D5}";
+        if (GetEffect(AssetType.Card, main) == null) return [];
+        var names = tables[AssetType.Card].Keys.Where(name => name.StartsWith(main + "_", StringComparison.Ordinal)).Prepend(main);
+        return [.. names.SelectMany(name => GetEffect(AssetType.Card, name).SetEffect(widget))];
+    }
+
+    public UITexture[] SetIconEffect(uint iconId, UIImage widget) => SetOne(AssetType.Icon, $"icon_{iconId:D5}", widget);
+
+    public UITexture[] SetUXEffect(string name, UIImage widget) => SetOne(AssetType.UX, name, widget);
+
+    private UITexture[] SetOne(AssetType type, string name, UIImage widget)
+    {
+        RemoveEffect(type, widget);
+        var effect = GetEffect(type, name);
+        return effect == null ? [] : effect.SetEffect(widget);
+    }
+
+    public void RemoveEffect(AssetType type, UIImage widget)
+    {
+        foreach (var ((kind, _), effect) in cachedEffect)
+            if (kind == type && effect != null) effect.RemoveEffect(widget);
+    }
+
+    /// <summary>Null when there is none of the name. Its pictures may still be on their way.</summary>
+    public EffectController GetEffect(AssetType type, string name)
+    {
+        if (cachedEffect.TryGetValue((type, name), out var known) && known != null) return known;
+        if (!tables.TryGetValue(type, out var table) || !table.TryGetValue(name, out var data)) return null;
+        var made = new SceneObject(name).Add<EffectController>();
+        made.transform.SetParent(transform);
+        cachedEffect[(type, name)] = made;
+        StartRoutine(Load(made, type, data));
+        return made;
+    }
+
+    /// <summary>Lets go of effects that nothing shows any more.</summary>
+    public static void FreeInstanceEffect()
+    {
+        if (!isInstance) return;
+        foreach (var (key, effect) in instance.cachedEffect.ToList())
+        {
+            if (effect != null && !effect.isUnused) continue;
+            if (effect != null) Destroy(effect.sceneObject);
+            instance.cachedEffect.Remove(key);
+        }
+    }
+
+    private static IEnumerator Load(EffectController effect, AssetType type, CardEffectData data)
+    {
+        var found = new Dictionary<string, Texture> { [""] = null };
+        string[] pictures = [data.blend1, data.blend2, data.blur, data.blend3], shifts = [data.blurEf1, data.blurEf2, "", data.blurEf3];
+        foreach (string name in pictures.Concat(shifts).Append(data.mask).Distinct().Where(static name => name != ""))
+        {
+            bool isMask = name.StartsWith($"{type}_", StringComparison.OrdinalIgnoreCase);
+            string folder = isMask ? $"{Root}/maskimage/{type}effect" : $"{Root}/blendimage";
+            yield return ABRManager.instance.LoadTextureResourceCacheCoroutine($"{folder}/{name}".ToLowerInvariant(), name, texture => found[name] = texture);
+            if (!isMask && found[name] != Texture.white) found[name].wrap = TextureWrap.Repeat; // it moves on without end
+        }
+        if (effect != null) effect.SetProperty(data.param, found[data.mask], [.. pictures.Select(name => name == "" ? Texture.white : found[name])], [.. shifts.Select(name => found[name])]);
+    }
+}

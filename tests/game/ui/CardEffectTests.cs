@@ -1,0 +1,59 @@
+using static EffectLayer;
+using static EffectScroll;
+
+namespace Tests.Games;
+
+/// <summary>What moves on cards.</summary>
+public sealed class CardEffectTests : WorldTest
+{
+    [Theory]
+    [InlineData(UVScroll.Linear, 0.4f, 0.5f, 0, 2, 0.3f)] // 0.5 + 0.8, without the whole
+    [InlineData(UVScroll.Sin, 0.25f, 0, 0, 1, 1)]
+    [InlineData(UVScroll.Cos, 0.25f, 0, 0, 2, 0)]
+    [InlineData(UVScroll.SinArea, 0.25f, 0.1f, 0.4f, 3, 0.9f)] // 0.1 - 0.2, from the other end
+    public void AValueMovesByItself(UVScroll type, float scalar, float offset, float span, float time, float expected)
+    {
+        Assert.Equal(expected, new EffectScroll { type = type, scalar = scalar, offset = offset, span = span }.ValueAt(time), 4);
+        Assert.Equal(0, new EffectScroll { on = false, type = type, offset = 0.7f }.ValueAt(time));
+    }
+
+    [Theory]
+    [InlineData(0.5f, 0, 0)] // the fifth of eight frames, in four columns
+    [InlineData(0.3f, 0.5f, -0.5f)]
+    public void AnAnimationShowsFrameByFrame(float part, float x, float y)
+    {
+        var layer = new BlendLayer { type = UVType.Animation, trans = new() { y = 8, z = 4, w = 2 }, u = new() { offset = part } };
+        Assert.Equal((x, y, 1f), (layer.GetUV(0).x, layer.GetUV(0).y, layer.GetUV(0).w));
+        Assert.Equal((0.25f, 0.5f), (layer.getTrans.x, layer.getTrans.y));
+    }
+
+    [Fact]
+    public void OneEffectServesAllWhoShowItsCardAndGoesWithTheLast()
+    {
+        ResourceManager.instance.effects[AssetType.Card] = new[] { "card_00005", "card_00005_more", "card_00050" }.ToDictionary(static name => name, static name =>
+            new CardEffectData { name = name, param = new() { blend1 = new() { on = true } } });
+        var effects = EffectResourceManager.instance;
+        var cards = Enumerable.Range(0, 2).Select(static _ => new SceneObject("card").Add<UITexture>()).ToList();
+        foreach (var card in cards) card.mainTexture = Texture.white;
+        Assert.Equal(8, effects.SetCardEffect(5, cards[0]).Count);
+        var layers = effects.SetCardEffect(5, cards[1]);
+        Assert.Equal(2, effects.GetAllBelow<EffectController>().Count);
+        Assert.Empty(effects.SetCardEffect(6, new SceneObject("other").Add<UITexture>()));
+        World.Step(5);
+        Assert.True(layers[0].enabled && !layers[1].enabled);
+        cards[1].alpha = 0.8f;
+        World.Step();
+        Assert.False(layers[0].enabled);
+
+        LiveObject.Destroy(cards[0].sceneObject);
+        World.Step(2);
+        EffectResourceManager.FreeInstanceEffect();
+        World.Step();
+        Assert.Equal(2, effects.GetAllBelow<EffectController>().Count);
+        effects.SetCardEffect(50, cards[1]); // the same place shows somebody else
+        EffectResourceManager.FreeInstanceEffect();
+        World.Step();
+        Assert.Equal("card_00050", Assert.Single(effects.GetAllBelow<EffectController>()).name);
+        Assert.Empty(errors);
+    }
+}
