@@ -95,8 +95,7 @@ internal sealed partial class Api
     private long Luck(Food food, Unit learner)
     {
         if (food.own != null) return food.master.sameId == learner.sameId && food.master.langId2 == learner.langId2 ? food.own.luck : 0;
-        uint worth = tables.Parameters.m_luckUpItem.GetLuckUpItemValue(food.master.id);
-        return (worth == 0 && food.master.type3 == (int)CharaType.LuckUp ? 1 : worth) * food.num;
+        return (long)tables.Parameters.m_luckUpItem.GetLuckUpItemValue(food.master.id) * food.num;
     }
 
     /// <summary>Null when somebody isn't there, or has to stay.</summary>
@@ -136,7 +135,7 @@ internal sealed partial class Api
 
     // ---- new forms and higher limits ----------------------------------------------------------------------------
 
-    /// <summary>A new form begins at its first level, and keeps what was learned. Null when something is missing.</summary>
+    /// <summary>A new form keeps what was learned; only a step along the unit's own line begins at the first level again. Null when something is missing.</summary>
     private ItemSaveInfoData ChangeForm(CharaData unit, EvolveType way, Visit visit)
     {
         var master = tables.Unit(unit.chara_id);
@@ -149,7 +148,8 @@ internal sealed partial class Api
         };
         uint materials = (uint)recipe.Count(static id => id != 0), price = way == EvolveType.Evolve ? master.GetMaxLevel(0) * EVOLVE_COST : AwakeCost;
         if (next == 0 || unit.chara_level < master.GetMaxLevel(0) || !PayWith(visit.player, recipe, unit, materials * price, out var gains)) return null;
-        (unit.chara_id, unit.chara_level, unit.chara_exp) = (next, 1, 0);
+        (unit.chara_id, unit.chara_exp) = (next, 0);
+        unit.chara_level = way == EvolveType.Evolve ? 1 : Math.Min(unit.chara_level, tables.Unit(next).GetMaxLevel(unit));
         visit.player.record.u_chara_book.TryAdd($"{next}", new CharaBookData(next, 1));
         gains.Changes.u_chara[$"{unit.chara_no}"] = unit;
         gains.Changes.u_chara_book[$"{next}"] = visit.player.record.u_chara_book[$"{next}"];

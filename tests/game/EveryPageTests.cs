@@ -24,7 +24,7 @@ public sealed class EveryPageTests : WorldTest
     /// <summary>Where one comes through a battle, a purchase or a lost connection, other tests go.</summary>
     private static readonly (SceneList scene, TransitMode first)[] Places =
         [(SceneHome, Home_Home), (SceneMission, Mission_Story_Stage_Normal), (SceneFriend, Friend_Top_Support), (SceneLocation, Location_Top),
-            (SceneMix, Mix_Top),
+            (SceneMix, Mix_Top), (SceneEvolve, Evolve_Top),
             (SceneUnitMenu, UnitMenu_Top), (SceneUnit, Unit_Top), (SceneUnitDetail, UnitDetail_Status), (ScenePresentBox, PresentBox_Top), (SceneMailBox, MailBox_MailEdit), (SceneGacha, Gasha_Top),
             (SceneOtherMenu, OtherMenu_Top), (SceneAchievements, Achievements_PageTopMenu), (ScenePanelMission, PanelMission_Top)];
 

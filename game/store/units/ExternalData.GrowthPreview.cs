@@ -41,4 +41,18 @@ public partial class ExternalData
         for (; level < most && exp >= master.GetExp(level); level++) exp -= master.GetExp(level);
         return (level, level >= most ? 0 : (uint)exp);
     }
+
+    /// <summary>In its new form, or beyond its limit. Only a step along its own line begins at the first level again.</summary>
+    public CharaData GetCharaDataAfterChange(EvolveType type)
+    {
+        var chara = selectCharaData.Clone();
+        var master = GetMaster(chara.chara_id);
+        if (type == EvolveType.Exlimit) chara.exlimit_count++;
+        else
+        {
+            chara.chara_id = (uint)(type switch { EvolveType.Evolve => master.evoId, EvolveType.Glimmax => master.evo2Id, _ => master.degId });
+            chara.chara_level = type == EvolveType.Evolve ? 1 : Math.Min(chara.chara_level, GetMaster(chara.chara_id).GetMaxLevel(chara));
+        }
+        return chara;
+    }
 }

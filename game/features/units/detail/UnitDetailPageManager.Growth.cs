@@ -4,7 +4,7 @@ using static AudioManager;
 using static TransitMode;
 using static GameConfig;
 
-/// <summary>Who has grown is celebrated first. Then its page shows what has become of it: ability by ability, level by level. A tap hurries it on.</summary>
+/// <summary>Who has grown is celebrated first. Then its page shows what has become of it: ability by ability, level by level. A tap leads to the end of it.</summary>
 public partial class UnitDetailPageManager
 {
     private const float UnderJingle = 0.15f;
@@ -112,7 +112,6 @@ public partial class UnitDetailPageManager
         for (uint i = result.oldCharaData.ability_count; i < now.ability_count; i++) yield return Learn((int)i);
         if (result.GetMaxLuckAchievement()) yield return Celebrate(celebration.PlayLuckUpUX);
 
-        skip = false;
         // Many levels take hardly longer than a few.
         for (int frames = Math.Clamp(150 / (int)Math.Max(1, last - level), 5, 50); level < last; level++, from = 0)
         {

@@ -1,2 +1,75 @@
-/// <summary>Scouts awake, and go beyond their limits.</summary>
-public partial class EvolvePageManager : ManagerPageBase;
+using System.Collections;
+using Net;
+using static AudioManager;
+using static GameConfig;
+using static TransitMode;
+
+/// <summary>The selected unit takes a new form or goes beyond its limit. Each way that is open to it has a sheet of its own, side by side.</summary>
+public partial class EvolvePageManager : ManagerPageBase
+{
+    public Transform rootPageEvolveTop;
+    public EvolveSettingRollListAdviser rollListAdviser;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        SetParam(SceneList.SceneEvolve);
+    }
+
+    protected override void OnEnabled()
+    {
+        ed.isDisableTelop = false; // changes are allowed again
+        base.OnEnabled();
+    }
+
+    protected override IEnumerator OnStartRoutine()
+    {
+        while (!SceneManager.isInitializeCommon) yield return null;
+        pages.AddPage(new PageEvolveTop(this, rootPageEvolveTop));
+        OpenScene(Evolve_Top);
+    }
+
+    private sealed class PageEvolveTop(EvolvePageManager manager, Transform root) : PageBase(manager, root)
+    {
+        public override bool isOnTransitMode(TransitMode mode) => mode is >= Evolve_Top and <= RevertEvolve_RareConfirm;
+
+        /// <summary>A question that lies over the sheets leaves them as they are.</summary>
+        public override void Start()
+        {
+            base.Start();
+            if ((TransitMode)ed.transitParamTo is not (Evolve_Top or ExceedLimit_Top or GlimmaxEvolve_Top or RevertEvolve_Top)) return;
+            ed.isDisableTelop = false;
+            var chara = ed.selectCharaData;
+            manager.rollListAdviser.Initialize(chara.chara_id == 0 ? [] : ed.GetUnit(chara.chara_id, BattleMode.Normal).GetEvoSetList(ed.getSelectEvolveType), ed.getSelectEvolveType);
+        }
+    }
+
+    // ---- taps ---------------------------------------------------------------------------------------------------
+
+    public void OnClickLeftArrow() => Turn(-1);
+    public void OnClickRightArrow() => Turn(1);
+
+    private void Turn(int direction)
+    {
+        Play(SE_Type.SE_SELECT);
+        rollListAdviser.ImageMove(direction);
+    }
+
+    /// <summary>A seventh star is asked about first.</summary>
+    public void OnClickEvolveButton(EvolveSettingListItem item)
+    {
+        Play(SE_Type.SE_SELECT);
+        if (!ed.isEnableAction) return;
+        var chara = ed.selectCharaData;
+        ed.cacheEvolveType = item.evolveType;
+        if (item.evolveType != EvolveType.Evolve || !ed.IsNextEvolveRare7(chara.chara_id)) ed.OnClickNextEvolveIconYes();
+        else cm.pageManager.pageCharaListConfirm.Open([new CharaMaterialData(chara.chara_id, 1), new CharaMaterialData(ed.GetUnit(chara.chara_id, BattleMode.Normal).evoId, 1)], ed.GetLanguageData("common_name_248"),
+            ed.GetLanguageData(ed.IsGlimmax(chara.chara_id) ? "system_1247" : "system_1246"), static close =>
+            {
+                close();
+                ed.OnClickNextEvolveIconYes();
+            }, static close => close());
+    }
+
+    private static void Play(SE_Type sound) => am.SE_UI_play(sound, ed.getSEVolume, false);
+}

@@ -1,0 +1,44 @@
+using static GameConfig;
+
+/// <summary>The ways in which a unit can change, side by side. The one in the middle is what the player is about to do.</summary>
+public sealed class EvolveSettingRollListAdviser : RollListAdviser
+{
+    public EvolveSettingListItem itemTemplate;
+    public SceneObject leftArrow, rightArrow;
+
+    private List<EvolveSettingListItem> evolveSettingListItems = [];
+
+    /// <param name="first">The way that the page is for.</param>
+    public void Initialize(List<EvolveType> ways, EvolveType first)
+    {
+        foreach (var item in evolveSettingListItems) DestroyImmediate(item.sceneObject);
+        evolveSettingListItems = ways.ConvertAll(_ => itemTemplate.Copy(contents));
+        for (int i = 0; i < ways.Count; i++)
+        {
+            evolveSettingListItems[i].transform.localPosition = new Vector3(itemSize * i, 0);
+            evolveSettingListItems[i].SetDataEvolveSetting(ways[i]);
+        }
+        max = ways.Count;
+        initFlag = max > 0;
+        target = Math.Max(0, ways.IndexOf(first));
+        scrollViewScript.enabled = max > 1;
+        scrollViewScript.Halt();
+        scrollViewScript.InvalidateBounds();
+        scrollViewScript.MoveBy(new Vector3(-itemSize * target - scrollView.localPosition.x, 0));
+        Choose();
+    }
+
+    protected override void OnFrame()
+    {
+        int before = target;
+        base.OnFrame();
+        if (target != before) Choose();
+    }
+
+    private void Choose()
+    {
+        if (target < evolveSettingListItems.Count) ed.cacheEvolveType = evolveSettingListItems[target].evolveType;
+        leftArrow.SetActive(target > 0);
+        rightArrow.SetActive(target < max - 1);
+    }
+}

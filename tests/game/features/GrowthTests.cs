@@ -1,0 +1,149 @@
+using Net;
+using Server;
+using Speed;
+using Viewer;
+using static GameConfig;
+
+namespace Tests.Games;
+
+/// <summary>Units grow on their pages, against the real server.</summary>
+public sealed class GrowthTests : WorldTest
+{
+    private const uint Hibana = 10042, LanternImp = 20001, HornedMask = 20004, StoneGuard = 20008, EelRonin = 20009, FogRegent = 20010;
+
+    private readonly string folder = Directory.CreateTempSubdirectory("players").FullName;
+    private readonly LocalServer server;
+    private readonly Visitor visitor;
+
+    private static ExternalData store => ExternalData.instance;
+    private static NetworkManager nm => NetworkManager.instance;
+    private static TransitMode page => (TransitMode)store.transitParamTo;
+
+    public GrowthTests()
+    {
+        server = LocalServer.Start(folder, hasEditors: true);
+        visitor = new Visitor(server.address);
+        visitor.Arrive("Hana");
+    }
+
+    public override void Dispose()
+    {
+        (Time.scale, SpriteResourceManager.isBare) = (1, false);
+        NextRun.Begin();
+        server.Dispose();
+        base.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    private static void WaitFor(Func<bool> isThere, string what)
+    {
+        for (var end = DateTime.UtcNow.AddSeconds(60); !isThere(); Thread.Sleep(1))
+        {
+            World.Step();
+            Assert.True(DateTime.UtcNow < end, $"{what} doesn't come: {page}");
+        }
+    }
+
+    private static void Ask(Action<Action<CommonData>> call)
+    {
+        int status = 0;
+        call(answer => status = answer.status_code);
+        WaitFor(() => status != 0, "an answer");
+        Assert.Equal(200, status);
+    }
+
+    /// <summary>Wins somebody, and spirits that help.</summary>
+    private static CharaData Win(uint id, params (uint id, uint num)[] spirits)
+    {
+        var won = new OrderedDictionary<string, EventInfoData> { ["0"] = new() { type = (uint)PresentItemType.Charactor, num = 1, chara_id = id } };
+        foreach (var spirit in spirits) won[$"{won.Count}"] = new() { type = (uint)PresentItemType.Charactor, num = spirit.num, chara_id = spirit.id };
+        Ask(heard => nm.AddChara(won, heard));
+        Ask(heard => nm.ModItem((uint)PresentItemType.Coin, 500_000, heard));
+        return store.userCharas.Values.Last(own => own.chara_id == id);
+    }
+
+    private static void Touch(string name)
+    {
+        World.Step(60);
+        string hindrance = Finger.Click(name, World.Step);
+        Assert.True(hindrance == null, hindrance);
+    }
+
+    [Fact]
+    public void AUnitThatWasWonLearnsAndFightsWithItsNewStrength()
+    {
+        var before = Win(Hibana, (LanternImp, 6), (EelRonin, 1), (FogRegent, 1)).Clone();
+        store.SetSelectCharaData(before.chara_no);
+        store.AddSelectCharaData(LanternImp, (uint)CharaType.Mix, 0, 0);
+        store.selectCharaList[0].num = 6;
+        store.AddSelectCharaData(EelRonin, (uint)CharaType.AbilityUp, 0, 0);
+        store.AddSelectCharaData(FogRegent, (uint)CharaType.LuckUp, 0, 0);
+        visitor.Go(SceneList.SceneMix, TransitMode.Mix_Top);
+        var foretold = store.GetCharaDataAfterMix();
+        Assert.True(foretold.chara_level > 10, $"{foretold.chara_level}");
+        Touch("CbsMixStartButton");
+        Touch("CommonButton(Clone):2"); // rare ones are among them
+        WaitFor(() => page == TransitMode.UnitDetail_Status_Mix, "the grown unit");
+
+        var now = store.GetPlayerCharaData(before.chara_no);
+        Assert.Equal((foretold.ability_count, foretold.luck, foretold.plus_sp), (now.ability_count, now.luck, now.plus_sp));
+        Assert.Equal((1u, 2u), (now.ability_count, now.luck));
+        if (nm.growthData.growth_correction_type == 1) Assert.Equal((foretold.chara_level, foretold.chara_exp), (now.chara_level, now.chara_exp));
+        else Assert.True(now.chara_level >= foretold.chara_level);
+        var level = SceneManager.instance.GetPageManager<UnitDetailPageManager>().unitDetail.statusInfo.level;
+        Touch("growthNext"); // no need to wait for all of it
+        WaitFor(() => level.text == $"{now.chara_level}", "its new level on its page");
+        Touch("growthNext");
+        WaitFor(() => page == TransitMode.Mix_Top, "the next lesson");
+        Assert.Empty(store.selectCharaList);
+        Assert.Empty(errors);
+
+        int awaited = store.GetUnit(Hibana, BattleMode.Normal).GetHpWithPlusAndAbility(now.chara_level, now);
+        NextRun.Begin();
+        BareBattle.LoadTables();
+        int weak = StrengthInBattle(before), strong = StrengthInBattle(now);
+        Assert.Equal(awaited, strong);
+        Assert.True(strong > weak, $"{strong} {weak}");
+    }
+
+    private static int StrengthInBattle(CharaData unit)
+    {
+        const uint mission = 100101;
+        (SpriteResourceManager.isBare, Time.scale) = (true, 600);
+        BareBattle.Prepare(mission, 7, 1, unit.chara_id);
+        unit = unit.Clone();
+        unit.chara_no = 1;
+        store.userInfo.playerData.u_chara["1"] = unit;
+        BareBattle.Enter(mission, 7);
+        Assert.True(BareBattle.StepUntil(static () => BareBattle.Battle.GetPhase() == GameManager.Phase.Touch));
+        return BareBattle.Battle.GetAliveAllUnits().First(one => one.chara_id == unit.chara_id).maxHp;
+    }
+
+    [Fact]
+    public void AUnitBreaksItsLimitEvolvesAndReachesItsHighestForm()
+    {
+        var unit = Win(Hibana, (LanternImp, 9), (HornedMask, 9), (StoneGuard, 9));
+        Change(EvolveType.Exlimit, TransitMode.ExceedLimit_Top, TransitMode.UnitDetail_Status_ExceedLimit);
+        Change(EvolveType.Glimmax, TransitMode.Evolve_Top, TransitMode.UnitDetail_Status_GlimmaxEvolve);
+        Assert.Equal((1, 6), (Own().exlimit_count, store.GetUnit(Own().chara_id, BattleMode.Normal).rare));
+        Assert.Empty(errors);
+
+        CharaData Own() => store.GetPlayerCharaData(unit.chara_no);
+
+        void Change(EvolveType way, TransitMode top, TransitMode result)
+        {
+            var ready = Own().Clone();
+            ready.chara_level = store.GetUnit(ready.chara_id, BattleMode.Normal).GetMaxLevel(ready);
+            Ask(heard => nm.ModChara(new() { [$"{ready.chara_no}"] = ready }, heard));
+            store.SetSelectCharaData(ready.chara_no);
+            visitor.Go(SceneList.SceneEvolve, top);
+            Assert.Equal(way, store.cacheEvolveType);
+            var foretold = store.GetCharaDataAfterChange(way);
+            uint coins = store.getPlayerCoin - (way == EvolveType.Exlimit ? store.getExceedLimitCost : store.getEvolveCost(way));
+            Touch("start");
+            Touch("CommonButton(Clone):2"); // rare spirits leave for it
+            WaitFor(() => page == result, $"{result}");
+            Assert.Equal((foretold.chara_id, foretold.chara_level, foretold.exlimit_count, coins), (Own().chara_id, Own().chara_level, Own().exlimit_count, store.getPlayerCoin));
+        }
+    }
+}
