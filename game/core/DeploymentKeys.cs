@@ -15,6 +15,9 @@ public sealed class DeploymentKeys
     /// <summary>Hides the names under which battles are kept. A new one makes them unfindable.</summary>
     public string savedNameKey;
 
+    /// <summary>Under which crashes are reported; nowhere without one.</summary>
+    public string crashReportKey;
+
     /// <summary>What each version of the program shows the server.</summary>
     public OrderedDictionary<string, string> appAuthKey;
 

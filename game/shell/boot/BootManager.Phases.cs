@@ -111,6 +111,7 @@ public partial class BootManager
             project.CreateSystemTextManager();
             project.CreatePurchaseManager();
             project.CreateTutorialManager();
+            project.CreateServices();
             sm.LoadScene(SceneList.SceneNotes, Notes_Top, false, false, null);
             ChangePhase(Phase.Idle);
         }

@@ -41,6 +41,14 @@ public partial class ProjectManager : SingleObject<ProjectManager>
     public void CreateTutorialManager() => Make<TutorialManager>(nameof(TutorialManager));
     public void CreateWebviewManager() => Make<WebViewManager>(nameof(WebViewManager));
 
+    /// <summary>What the game tells services around it, and has the device tell the player.</summary>
+    public void CreateServices()
+    {
+        LocalNotificationManager.SetInstance();
+        PushNotificationManager.SetInstance();
+        CrashReportBehaviour.SetInstance();
+    }
+
     /// <summary>The boot begins anew: what lay over the scenes goes, and what was known of the player with it.</summary>
     public void DestroyManagers()
     {

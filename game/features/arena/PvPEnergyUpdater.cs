@@ -1,0 +1,18 @@
+/// <summary>All arena points are back, and the season is still open.</summary>
+public sealed class PvPEnergyUpdater() : BaseLocalNotificationUpdater(LocalNotificationManager.NotificationCategory.PvPEnagyMax, "common_name_808", "common_name_809")
+{
+    private static ExternalData ed => ExternalData.instance;
+
+    public override DateTime? Due
+    {
+        get
+        {
+            if (!ed.userInfo.isLocalPush || ed.userInfo.playerData?.u_status is not { } status || ed.getOpenPvPData is not { } season) return null;
+            double next = ed.userInfo.UpdatePvPEnergy();
+            if (ed.getPvPStamina >= GameConfig.PVP_STAMINA_MAX) return null;
+            double others = (double)status.pvp_energy_recovery_time * (GameConfig.PVP_STAMINA_MAX - 1 - ed.getPvPStamina);
+            var full = TimeUtility.GetNow().AddSeconds(next + others);
+            return full < season.ed_date ? full : null;
+        }
+    }
+}

@@ -1,0 +1,23 @@
+/// <summary>Says with each report of a crash where the player was, and in which country and language. Who he is stays out of it.</summary>
+public sealed class CrashReportBehaviour : SingleObject<CrashReportBehaviour>
+{
+    private static ExternalData ed => ExternalData.instance;
+
+    private uint page;
+
+    protected override void OnCreated()
+    {
+        Services.crashReports.Begin(DeploymentKeys.current.crashReportKey ?? "");
+        Services.crashReports.SetData("国", ed.userInfo.country_code);
+        Services.crashReports.SetData("言語", ed.languageName);
+    }
+
+    protected override void OnFrame()
+    {
+        if (page == ed.transitParamTo) return;
+        page = ed.transitParamTo;
+        Services.crashReports.SetData("遷移ID", $"{page}");
+    }
+
+    protected override void OnPaused(bool isPaused) => Services.crashReports.Pause(isPaused);
+}

@@ -1,0 +1,20 @@
+/// <summary>Makes the device known to the service that sends messages to players, and tells it what kind of player this is.</summary>
+public sealed class PushNotificationManager : SingleObject<PushNotificationManager>
+{
+    private static ExternalData ed => ExternalData.instance;
+
+    protected override void OnCreated()
+    {
+        var (push, info) = (Services.push, ed.playerParamInfo.getPushInfo);
+        push.Begin(info.applicationId, info.credentialId, $"{info.environment}", usesAdvertisingId: true);
+        push.Track("Launch", "");
+        foreach (var (tag, value) in new[]
+        {
+            ("Env", SystemConfig.isFinalRom ? "Release" : "Debug"), ("OSType", DeviceOptions.GetPlatformDir()), ("RomId", $"{SystemConfig.getRomId}"),
+            ("LastLogin", $"{TimeUtility.GetNowTime()}"), ("isActive", "1"), ("Lang", ed.languageName),
+        }) push.SetTag(tag, value);
+        SetPushNotification(ed.userInfo.isPush);
+    }
+
+    public static void SetPushNotification(bool isOn) => Services.push.SetTag("PushNotification", isOn ? "ON" : "OFF");
+}
