@@ -45,6 +45,7 @@ internal sealed partial class Tables(string content)
     public List<DadododAchievementsData> Achievements => achievements.Value;
     public List<StageOpenData> Openings => Own<StageOpenData>("stageopenings");
     public List<MissionLimitedUserData> MissionLimits => Own<MissionLimitedUserData>("missionlimits");
+    public List<MissionCampData> MissionCampaigns => Own<MissionCampData>("missioncampaigns");
     public List<JewelLimitedMissionStageMasterData> GemStages => Own<JewelLimitedMissionStageMasterData>("limitedgemstages");
     public List<AchievementOpenData> AchievementOpenings => achievementOpenings.Value;
     public List<DescriptionOpenData> Explanations => explanations.Value;
@@ -126,6 +127,7 @@ internal sealed partial class Tables(string content)
                     if (opening.group_ids == "") opening.group_ids = "1";
                     break;
                 case MissionLimitedUserData limit: limit.mission_limited_id = number; break;
+                case MissionCampData campaign: campaign.camp_mission_id = number; break;
                 case JewelLimitedMissionStageMasterData stage: stage.jewel_limited_mission_stage_id = number; break;
                 case BannerData banner:
                     (banner.banner_division, banner.sort_no) = ((ushort)GameConfig.BannerType.Home, number);

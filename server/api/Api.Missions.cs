@@ -69,7 +69,7 @@ internal sealed partial class Api
         if (!tables.Missions.TryGetValue(request.mission_id, out var mission)) return Refuse<ResStartSolo>(StatusCode.NotOpenMission);
         var refusal = FindObstacle(player, request.mission_id, mission);
         if (refusal != StatusCode.OK) return Refuse<ResStartSolo>(refusal);
-        if (!player.PayStamina((uint)mission.stamina)) return Refuse<ResStartSolo>(StatusCode.BadRequest);
+        if (!player.PayStamina(CostOf(request.mission_id, mission))) return Refuse<ResStartSolo>(StatusCode.BadRequest);
         player.Recover(tables); // a bar that was full begins to fill now
 
         (player.battle, uint[] sets) = Plan(request.mission_id, mission, player);
@@ -86,7 +86,7 @@ internal sealed partial class Api
         {
             hash = Convert.ToHexString(RandomNumberGenerator.GetBytes(16)), mission = id,
             team = [.. MembersOf(player.record.u_chara_team_mission.Values.First(static team => team.main_team_flag != 0))],
-            drops = [.. mission.mapList.Zip(sets, (map, set) => PlanDrops(map, tables.EnemySet(set), mission.missionDropComplete.dropUnits))],
+            drops = [.. mission.mapList.Zip(sets, (map, set) => PlanDrops(id, map, tables.EnemySet(set), mission.missionDropComplete.dropUnits))],
         }, sets);
     }
 
@@ -167,11 +167,11 @@ internal sealed partial class Api
     }
 
     /// <summary>Enemies are counted from 1, in the order of their set.</summary>
-    private DropUnitData PlanDrops(uint map, EnemySetData enemies, uint[] cards)
+    private DropUnitData PlanDrops(uint mission, uint map, EnemySetData enemies, uint[] cards)
     {
         uint[] known = [.. cards.Where(static card => card != 0)];
         var plan = Enumerable.Range(0, known.Length == 0 ? 0 : enemies.enemySet.Count)
-            .Where(place => enemies.enemySet[place] is { isCommand: false, isTarget: true } enemy && Random.Shared.Next(100) < (enemy.isBoss ? BossCardChance : CardChance)).ToList();
+            .Where(place => enemies.enemySet[place] is { isCommand: false, isTarget: true } enemy && Random.Shared.Next(100) < Raise(mission, MissionCampaignType.DropCampaign, enemy.isBoss ? BossCardChance : CardChance)).ToList();
         return new DropUnitData { map_id = map, enemy = [.. plan.Select(static place => (uint)place + 1)], ids = [.. plan.Select(_ => known[Random.Shared.Next(known.Length)])] };
     }
 }

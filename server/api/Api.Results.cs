@@ -19,17 +19,17 @@ internal sealed partial class Api
         player.battle = null;
         var gains = new Gains(player, tables);
 
-        player.AddExperience((uint)mission.exp, tables);
+        player.AddExperience(Raise(battle.mission, MissionCampaignType.ExpCampaign, mission.exp), tables);
         // The coins lay about on the field: the player has them, as far as there were so many.
         gains.Add([
-            new BoxData { type = (uint)PresentItemType.Coin, num = Math.Clamp(request.get_coin, (uint)mission.minCoin, (uint)mission.maxCoin) },
-            new BoxData { type = (uint)PresentItemType.FriendPoint, num = battle.friendPoints },
+            new BoxData { type = (uint)PresentItemType.Coin, num = Raise(battle.mission, MissionCampaignType.CoinCampaign, Math.Clamp(request.get_coin, (uint)mission.minCoin, (uint)mission.maxCoin)) },
+            new BoxData { type = (uint)PresentItemType.FriendPoint, num = Raise(battle.mission, MissionCampaignType.FriendPointCampaign, battle.friendPoints) },
         ]);
         ThankHelper(battle, visit);
         foreach (ulong number in battle.team)
         {
             if (!record.u_chara.TryGetValue($"{number}", out var unit)) continue;
-            Train(unit, (uint)mission.charaExp);
+            Train(unit, Raise(battle.mission, MissionCampaignType.CharaExpCampaign, mission.charaExp));
             gains.Changes.u_chara[$"{number}"] = unit;
         }
 

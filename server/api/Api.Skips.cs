@@ -14,7 +14,7 @@ internal sealed partial class Api
         var player = visit.player;
         if (!tables.Missions.TryGetValue(request.mission_id, out var mission)) return Refuse<ResSkip>(StatusCode.NotOpenMission);
         if (request.skip_count is 0 or > MostSkips || !player.record.u_mission_solo_clear.ContainsKey($"{request.mission_id}") ||
-            player.status.battle_skip_bill < request.skip_count || !player.PayStamina((uint)mission.stamina * request.skip_count)) return Refuse<ResSkip>(StatusCode.Conflict);
+            player.status.battle_skip_bill < request.skip_count || !player.PayStamina(CostOf(request.mission_id, mission) * request.skip_count)) return Refuse<ResSkip>(StatusCode.Conflict);
         player.status.battle_skip_bill -= request.skip_count;
 
         var answer = new ResSkip { battle_skip_list = new() };

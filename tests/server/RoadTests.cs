@@ -263,6 +263,21 @@ public sealed class RoadTests : ServedTest
     }
 
     [Fact]
+    public void CampaignsChangeWhatAMissionCostsAndPays()
+    {
+        const uint Ferry = 200201, Express = 200301;
+        SignUp("Hana");
+        MustAnswer(heard => nm.ModStamina(99, heard));
+        uint stamina = Status.stamina;
+        MustAnswer(heard => nm.StartSolo(Express, [], 0, 0, 0, 0, 0, 0, 0, heard));
+        Assert.Equal(stamina - (uint)ed.GetMissionInfo(Express).stamina / 2, Status.stamina);
+        uint coins = Status.coin;
+        MustAnswer(heard => nm.StartSolo(Ferry, [], 0, 0, 0, 0, 0, 0, 0, heard));
+        Assert.Equal(200, Win(ed.userInfo.hash));
+        Assert.Equal(coins + 2 * (uint)ed.GetMissionInfo(Ferry).maxCoin, Status.coin);
+    }
+
+    [Fact]
     public void MissionsOpenOneAfterTheOther()
     {
         SignUp("Hana");

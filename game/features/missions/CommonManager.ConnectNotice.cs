@@ -3,7 +3,8 @@ using static TransitMode;
 
 public partial class CommonManager
 {
-    private const float BelowTop = 288;
+    /// <summary>Over the tabs, so that the team and its mission can be read.</summary>
+    private const float NoticeY = -268;
 
     private static readonly TransitMode[] TeamPages =
     [
@@ -42,7 +43,7 @@ public partial class CommonManager
         Parentobject = null;
         if (!isPlayConnectSkillNoticeAnimation || vanguards.Count != 3 || connectSkillProducer == null) return;
         Parentobject = connectSkillProducer.Copy(CommonLayer.transform);
-        Parentobject.transform.localPosition = new(0, SystemConfig.virtualScreenHeight / 2 - BelowTop);
+        Parentobject.transform.localPosition = new(0, NoticeY);
         Parentobject.GetParameta(vanguards);
     }
 }

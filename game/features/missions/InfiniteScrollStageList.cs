@@ -64,7 +64,7 @@ public class InfiniteScrollStageListItem : InfiniteScrollItemBase
         am.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
         UIManager.instance.SetSelectStageData(listNo, stage.stageData, () =>
         {
-            if (isOpen) mpb.OpenStage(storyItem != null ? storyItem.rewardJewelInfo : eventItem.rewardJewelInfo);
+            if (isOpen) mpb.OpenStage();
             else mpb.OnClickNewsDisplayStageUI(stageOpenData);
         });
     }

@@ -27,6 +27,8 @@ public class MissionListItem : LanguageUtil
     public Transform dropNormalRoot, dropLuckRoot, dropBgRoot;
     public UISprite dropNormalCheckSprite, dropLuckCheckSprite;
     public UILabel dropCompleteNormalLabel, dropCompleteLuckLabel;
+    /// <summary>Everything that can be found here was found.</summary>
+    public SceneObject dropCompletePerfect;
     public SceneObject beginnerMark;
     public UIGrid ruleRoot;
     public MissionRuleIcon ruleIcon;
@@ -99,6 +101,7 @@ public class MissionListItem : LanguageUtil
         int targets = drops.dropUnits.Count(static unit => unit != 0), collected = found?.GetDropNormalFlagArray().Count(static flag => flag) ?? 0;
         bool hasLuck = drops.luckDropRewards.Count > 0, isLucky = found?.drop_luck_flag == true;
         dropBgRoot.sceneObject.SetActive(targets > 0 || hasLuck);
+        dropCompletePerfect.SetActive((targets > 0 || hasLuck) && collected == targets && isLucky == hasLuck);
         dropNormalRoot.sceneObject.SetActive(targets > 0);
         dropLuckRoot.sceneObject.SetActive(hasLuck);
         dropNormalRoot.localPosition = hasLuck ? DropLeft : DropAlone;

@@ -12,10 +12,10 @@ public partial class MissionPageManager
     public SceneObject rewradJewelObject;
     public UILabel rewradJewelLabel;
 
+    /// <summary>To the news about the stage, if there are any.</summary>
+    public SceneObject newsIcon;
     /// <summary>To the units that are worth more in this stage.</summary>
     public TokkouButton tokkouButton;
-
-    private ExternalData.RewardJewelInfo rewardJewelInfo;
 
     private sealed class PageMissions(MissionPageManager manager, Transform root) : PageBase(manager, root)
     {
@@ -33,6 +33,11 @@ public partial class MissionPageManager
             if (ed.GetStageData(category, ed.stageId) is not { } stage) return;
             bool isComingBack = shownStage == stage.id && (sm.isSceneBack || !Array.Exists(Kinds, kind => (uint)kind.missions == ed.transitParamTo));
             shownStage = stage.id;
+            if (category == StageCategory.SideStoryHard && !ed.CheckClearSideStoryStage(stage.id))
+            {
+                manager.TellNoStages(category);
+                return;
+            }
             bool isEvent = category is StageCategory.Event or StageCategory.Trial;
             ShowStage(stage, isEvent);
             manager.tokkouButton.Init(category, isEvent ? null : () => manager.stageBanner.SetBannertTransformByMissionSelect(false));
@@ -45,10 +50,17 @@ public partial class MissionPageManager
             manager.eventBanner.sceneObject.SetActive(isEvent);
             if (isEvent) manager.eventBanner.SetTypeMissionStage(stage);
             else manager.stageBanner.SetTypeMissionStage(stage);
-            var jewels = manager.rewardJewelInfo ??= ed.GetRewardJewelInfo(stage.missionList);
+            var jewels = ed.GetRewardJewelInfo(stage.missionList);
+            manager.newsIcon.SetActive(ed.GetOpenStage((uint)stage.id) is { news_id: not 0 });
             manager.rewradJewelObject.SetActive(jewels.clearCount < jewels.groupCount && jewels.jewelTotal > 0);
             manager.rewradJewelLabel.text = string.Format(ed.GetLanguageData("system_772"), jewels.jewelTotal);
         }
+    }
+
+    public void OnClickNewsIcon()
+    {
+        PlaySelect();
+        OnClickNewsDisplayStageUI(null);
     }
 
     /// <summary>Turns all rows: what is reached, the goals in words, and what they pay.</summary>

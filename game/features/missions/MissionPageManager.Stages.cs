@@ -7,7 +7,7 @@ using HardMissionState = UserInfo.HardMissionState;
 public partial class MissionPageManager
 {
     public InfiniteScrollStageList stageList;
-    public SceneObject missionModeNormalObject, missionModeHardObject, storyButtonObject, sideStoryButtonObject;
+    public SceneObject missionModeNormalObject, missionModeHardObject, storyButtonObject, sideStoryButtonObject, eventButtonObject, trialButtonObject;
 
     private sealed class PageStages(MissionPageManager manager, Transform root) : PageBase(manager, root)
     {
@@ -33,11 +33,7 @@ public partial class MissionPageManager
     });
 
     /// <summary>To the missions of the chosen stage.</summary>
-    public void OpenStage(ExternalData.RewardJewelInfo rewards)
-    {
-        rewardJewelInfo = rewards;
-        sm.TransitTo(PageOf(selectedCategory, true), null);
-    }
+    public void OpenStage() => sm.TransitTo(PageOf(selectedCategory, true), null);
 
     /// <summary>A stage has opened or closed while its list was looked at.</summary>
     public void ReloadEventStageList() => OpenStages(selectedCategory);
@@ -53,7 +49,7 @@ public partial class MissionPageManager
 
     private sealed class PageStoryTop(MissionPageManager manager, Transform root) : PageBase(manager, root)
     {
-        public override bool isOnTransitMode(TransitMode mode) => mode is >= Mission_Story_Top and <= Mission_Story_Mission_Hard
+        public override bool isOnTransitMode(TransitMode mode) => mode is >= Mission_Story_Top and <= Mission_Event_Mission_Trial
             or >= Mission_Story_Stage_SideStoryNormal and <= Mission_Story_Mission_SideStoryHard;
 
         public override void Start()
@@ -62,10 +58,13 @@ public partial class MissionPageManager
             bool isHard = manager.selectedCategory is StageCategory.StoryHard or StageCategory.SideStoryHard;
             bool isSide = manager.selectedCategory is StageCategory.SideStory or StageCategory.SideStoryHard;
             bool hasSide = (SystemConfig.isJapanRom ? ed.playerParamInfo.isJapanSideStory : ed.playerParamInfo.isOverseasSideStory) && ed.progressSideStoryStages.Count > 0;
+            bool isEvent = manager.selectedCategory == StageCategory.Event, isTrial = manager.selectedCategory == StageCategory.Trial, isStory = !isEvent && !isTrial;
             manager.missionModeNormalObject.SetActive(isHard);
-            manager.missionModeHardObject.SetActive(!isHard && (isSide ? ed.IsReleaseSideStoryHard() : ed.IsReleaseStoryHard()));
+            manager.missionModeHardObject.SetActive(isStory && !isHard && (isSide ? ed.IsReleaseSideStoryHard() : ed.IsReleaseStoryHard()));
             manager.storyButtonObject.SetActive(isSide);
-            manager.sideStoryButtonObject.SetActive(!isSide && hasSide);
+            manager.sideStoryButtonObject.SetActive(isStory && !isSide && hasSide);
+            manager.eventButtonObject.SetActive((isTrial || isStory && !isSide && !hasSide) && ed.getCategoryProgressList(StageCategory.Event).Count > 0);
+            manager.trialButtonObject.SetActive(isEvent && ed.getCategoryProgressList(StageCategory.Trial).Count > 0);
         }
 
         public override void Update()
@@ -87,6 +86,8 @@ public partial class MissionPageManager
 
     public void OnClickStoryButton() => Change(StageCategory.Story);
     public void OnClickSideStoryButton() => Change(StageCategory.SideStory);
+    public void OnClickEventButton() => Change(StageCategory.Event);
+    public void OnClickTrialButton() => Change(StageCategory.Trial);
 
     /// <summary>The same road, harder or easier.</summary>
     public void OnClickLevelChangeButton() => Change(selectedCategory switch

@@ -47,6 +47,10 @@ public partial class MissionPageManager : ManagerPageBase
         return isMissions ? kind.missions : kind.stages;
     }
 
+    /// <summary>Whose missions a page shows; null for any other page.</summary>
+    public static StageCategory? CategoryOf(TransitMode page) =>
+        Array.FindIndex(Kinds, kind => kind.missions == page) is >= 0 and var kind ? Kinds[kind].category : null;
+
     private void OpenStages(StageCategory category) => sm.TransitTo(PageOf(category, false), null);
 
     private static void PlaySelect() => am.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);

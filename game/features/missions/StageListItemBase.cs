@@ -24,8 +24,6 @@ public abstract class StageListItemBase : LanguageUtil
 
     [Optional] public CampaignItemController campaignController;
 
-    public ExternalData.RewardJewelInfo rewardJewelInfo { get; private set; }
-
     protected static Color Of(int red, int green, int blue) => new(red / 255f, green / 255f, blue / 255f);
 
     /// <summary>Other kinds keep the colours that they have.</summary>
@@ -53,7 +51,7 @@ public abstract class StageListItemBase : LanguageUtil
     private void SetClearReward(StageData stage)
     {
         if (rewardJewel == null) return;
-        rewardJewelInfo = ed.playerParamInfo.useStoryStageClearReaward ? ed.GetRewardJewelInfo(stage.missionList) : null;
+        var rewardJewelInfo = ed.playerParamInfo.useStoryStageClearReaward ? ed.GetRewardJewelInfo(stage.missionList) : null;
         bool hasJewels = rewardJewelInfo is { groupCount: > 0 };
         rewardJewel.sceneObject.SetActive(hasJewels);
         if (hasJewels) rewardJewel.SetState(rewardJewelInfo.jewelNow, rewardJewelInfo.jewelTotal);

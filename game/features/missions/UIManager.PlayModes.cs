@@ -33,6 +33,15 @@ public partial class UIManager
         else Go(SceneMission, MissionPageManager.PageOf(category, false));
     }
 
+    /// <summary>Nobody goes to the missions with a team that costs too much: he hears which one it is.</summary>
+    public static bool IsCostOver(TransitParam target)
+    {
+        int team = target.scene == nameof(SceneMission) ? ed.GetTeamCostOverDeckIndex() : 0;
+        if (team < 1) return false;
+        if (CommonManager.isInstance) cm.OpenConfirmDialog(CommonManager.ConfirmDialogType.TeamCostOver, static close => close(), team);
+        return true;
+    }
+
     // ---- ways to play -------------------------------------------------------------------------------------------
 
     /// <summary>Alone, with a helper. Those who can help are asked for when the last list is old.</summary>
@@ -125,7 +134,7 @@ public partial class UIManager
         if (CommonManager.isInstance)
         {
             cm.SetTransitMaskCollider(true);
-            cm.HeaderStaminaInfoUpdate(ed.GetMissionInfo(ed.missionId)?.stamina ?? 0, Load);
+            cm.HeaderStaminaInfoUpdate(ed.getSelectMissionStamina, Load);
         }
         else Load();
 

@@ -46,10 +46,12 @@ public partial class UIManager
         else LoadSceneFromString(banner.scene);
     }
 
-    /// <summary>Follows a link into the game.</summary>
+    /// <summary>Follows a link into the game. One to missions may name their stage.</summary>
     public void LoadSceneFromString(string link)
     {
-        if (TransitParam.GetSceneJumpParam(link) is { } target) sm.LoadScene(target, false, false);
+        if (TransitParam.GetSceneJumpParam(link) is not { } target || IsCostOver(target)) return;
+        if (target.data != 0 && MissionPageManager.CategoryOf((TransitMode)target.to) is { } category) OpenStages(category, (int)target.data);
+        else sm.LoadScene(target, false, false);
     }
 
     public static void OpenBrowser(string url)

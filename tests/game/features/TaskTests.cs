@@ -23,7 +23,6 @@ public sealed class TaskTests : WorldTest
         server = LocalServer.Start(folder);
         visitor = new Visitor(server.address);
         visitor.Arrive("Hana");
-        ed.userInfo.playerData.tutorial_id = 7; // who is still led sees no windows of tasks
     }
 
     public override void Dispose()

@@ -1,0 +1,21 @@
+using Net;
+using static GameConfig;
+
+namespace Server;
+
+/// <summary>What the campaigns of this moment change about a mission.</summary>
+internal sealed partial class Api
+{
+    private uint CostOf(uint id, MissionInfo mission) => Factor(id, MissionCampaignType.StaminaHalfCampaign) is null ? (uint)mission.stamina : (uint)mission.stamina / 2;
+
+    /// <summary>As much of something as the mission gives now.</summary>
+    private uint Raise(uint id, MissionCampaignType kind, long amount) => (uint)(amount * (Factor(id, kind) ?? 1));
+
+    /// <summary>Null without a campaign. Of several the first counts, as players are told.</summary>
+    private float? Factor(uint mission, MissionCampaignType kind)
+    {
+        var stage = tables.Stages.stages.SelectMany(static list => list.stageList).FirstOrDefault(stage => stage.missionList.Contains(mission));
+        return tables.MissionCampaigns.Find(campaign => campaign.camp_mission_type == (int)kind && campaign.op_date <= Clock.Now && Clock.Now <= campaign.ed_date &&
+            campaign.mission_stage_id_list.Split(',').Contains($"{stage?.id}"))?.correction / 1000f;
+    }
+}
