@@ -2,14 +2,18 @@ using Server;
 
 namespace Speed;
 
-/// <summary>Touches whatever can be touched, in no order, sometimes with the back key in between; and notes what the game complains of.</summary>
+/// <summary>
+/// Touches and pulls whatever can be touched, in no order, sometimes with the back key in between; and notes what the game complains of. The
+/// server stands still now and then, and comes back without its sessions.
+/// </summary>
 internal sealed class RestlessFinger(int seed)
 {
-    private const int LongestStuck = 600, OneInBack = 20, TouchesTold = 8;
+    private const int LongestStuck = 600, OneInBack = 20, OneInPull = 8, TouchesTold = 8;
+    private const int BetweenStops = 250, StopLength = 12;
 
     private readonly Random chance = new(seed);
     private readonly List<string> touched = [];
-    private readonly HashSet<string> complaints = [];
+    private readonly HashSet<string> complaints = [], places = [];
     private int stuck;
 
     private static SceneManager sm => SceneManager.instance;
@@ -20,19 +24,23 @@ internal sealed class RestlessFinger(int seed)
         Console.WriteLine($"{touches} touches, seed {seed}");
         string folder = Directory.CreateTempSubdirectory("restless").FullName;
         Folders.data = folder;
-        using (var server = LocalServer.Start(Path.Combine(folder, "server"), hasEditors: true))
+        var server = LocalServer.Start(Path.Combine(folder, "server"), hasEditors: true);
+        NetworkManager.ownServer = server.address;
+        var finger = new RestlessFinger(seed);
+        Log.heard += finger.Note;
+        Scenes.Load("SceneLauncher");
+        for (int i = 1; i <= touches && finger.stuck < LongestStuck; i++)
         {
-            NetworkManager.ownServer = server.address;
-            var finger = new RestlessFinger(seed);
-            Log.heard += finger.Note;
-            Scenes.Load("SceneLauncher");
-            for (int i = 0; i < touches && finger.stuck < LongestStuck; i++) finger.Touch();
-            Log.heard -= finger.Note;
-            if (finger.stuck >= LongestStuck) finger.Note(LogLevel.Error, $"nothing can be touched any more at {Where}");
-            touches = finger.complaints.Count;
+            if (i % BetweenStops == 0) server.Dispose();
+            if (i % BetweenStops == StopLength && i > BetweenStops) server = LocalServer.Start(Path.Combine(folder, "server"), new Uri(server.address).Port, hasEditors: true);
+            finger.Touch();
         }
+        Log.heard -= finger.Note;
+        if (finger.stuck >= LongestStuck) finger.Note(LogLevel.Error, $"nothing can be touched any more at {Where}");
+        Console.WriteLine($"\nseen: {string.Join(", ", finger.places.Order())}");
+        server.Dispose();
         Directory.Delete(folder, recursive: true);
-        return touches;
+        return finger.complaints.Count;
     }
 
     private static string Where => $"{sm.nowScene?.scene} {(sm.GetNowSceneCache() == null ? "" : sm.GetNowSceneCache().transitMode)}";
@@ -40,14 +48,20 @@ internal sealed class RestlessFinger(int seed)
     private void Touch()
     {
         Pass(chance.Next(1, 25));
+        places.Add(Where);
         var targets = World.FindAll<BoxCollider>().Select(static target => (target, at: PointOf(target)))
             .Where(static each => TouchTarget.At(each.at, out _) == each.target.sceneObject).ToList();
         stuck = targets.Count == 0 ? stuck + 1 : 0;
-        if (stuck > 0) return;
-        var (target, at) = targets[chance.Next(targets.Count)];
-        touched.Add($"{Where}: {target.sceneObject.path}");
+        var at = new Vector2(chance.Next(Screen.width), chance.Next(Screen.height)); // some scenes hear a finger anywhere
+        if (stuck == 0)
+        {
+            (var target, at) = targets[chance.Next(targets.Count)];
+            touched.Add($"{Where}: {target.sceneObject.path}");
+        }
         Touches.Press(0, at);
         Pass(chance.Next(1, 5));
+        if (chance.Next(OneInPull) == 0)
+            for (var way = new Vector2(chance.Next(-40, 40), chance.Next(-80, 80)); chance.Next(12) > 0; at += way, Pass(1)) Touches.Move(0, at);
         Touches.Release(0, at);
         if (chance.Next(OneInBack) > 0) return;
         touched.Add("back");
