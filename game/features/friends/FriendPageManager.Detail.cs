@@ -39,7 +39,12 @@ public partial class FriendPageManager
             base.Start();
             if (ed.friendListType == FriendListType.LeagueRecordMatching)
             {
-                if (sm.tempScene?.scene != nameof(SceneList.SceneFriendMenu)) (manager.friendDetailData, manager.caller) = (ed.selectFriendData, LeagueFriendDetail.Caller.MatchingList);
+                if (sm.tempScene?.scene != nameof(SceneList.SceneFriendMenu))
+                {
+                    (manager.friendDetailData, manager.caller) = (ed.selectFriendData, LeagueFriendDetail.Caller.MatchingList);
+                    CommonTips.TipsStringType = CommonTips.TipsChange.Friend_Tarnwold_Detail;
+                    if (CommonManager.isInstance) cm.SetCommonTips();
+                }
                 ed.searchFriend = ed.selectFriendData;
             }
             manager.leagueFriendDetail.SetFriendDetail(manager.friendDetailData, manager.caller);

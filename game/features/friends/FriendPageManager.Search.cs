@@ -29,7 +29,11 @@ public partial class FriendPageManager
         {
             var status = (StatusCode)answer.status_code;
             if (status == StatusCode.NoDataPlayerId) Tell(ConfirmDialogType.NothingSearchFriend);
-            else if (NetworkManager.IsConflictResponseOk(status)) OpenFriendDetail(ed.searchFriend, LeagueFriendDetail.Caller.SerchId);
+            else if (NetworkManager.IsConflictResponseOk(status))
+            {
+                CommonTips.TipsStringType = CommonTips.TipsChange.Friend_Other_Detail;
+                OpenFriendDetail(ed.searchFriend, LeagueFriendDetail.Caller.SerchId);
+            }
         });
     }
 

@@ -91,12 +91,16 @@ public class InfiniteScrollFriendListItem : InfiniteScrollItemBase
         switch (ed.friendListType)
         {
             case FriendListType.FriendSelect: TakeAlong(friend); break;
-            case FriendListType.List or FriendListType.FriendInviteMailList: Open(LeagueFriendDetail.Caller.FriendList); break;
-            case FriendListType.Request or FriendListType.ResultFriendRequest: Open(LeagueFriendDetail.Caller.RequestList); break;
-            case FriendListType.Accept: Open(LeagueFriendDetail.Caller.AcceptList); break;
+            case FriendListType.List or FriendListType.FriendInviteMailList: Open(LeagueFriendDetail.Caller.FriendList, CommonTips.TipsChange.Friend_List_Detail); break;
+            case FriendListType.Request or FriendListType.ResultFriendRequest: Open(LeagueFriendDetail.Caller.RequestList, CommonTips.TipsChange.Friend_Application_Detail); break;
+            case FriendListType.Accept: Open(LeagueFriendDetail.Caller.AcceptList, CommonTips.TipsChange.Frind_Approval_Detail); break;
         }
 
-        void Open(LeagueFriendDetail.Caller caller) => sm.GetPageManager<FriendPageManager>().OpenFriendDetail(friend, caller);
+        void Open(LeagueFriendDetail.Caller caller, CommonTips.TipsChange hint)
+        {
+            CommonTips.TipsStringType = hint;
+            sm.GetPageManager<FriendPageManager>().OpenFriendDetail(friend, caller);
+        }
     }
 
     private static void TakeAlong(FriendData friend)

@@ -22,6 +22,11 @@ public partial class CommonManager
         if (RequestCountBatch != null) RequestCountBatch.SetActive(ed.getAcceptListCount > 0 || nm.mail_new_count != 0);
     }
 
+    public CommonTips commonTips;
+
     /// <summary>The hint of the page that was asked for.</summary>
-    public void SetCommonTips() { }
+    public void SetCommonTips()
+    {
+        if (commonTips != null) commonTips.SetTipsValue((TransitMode)ed.transitParamTo);
+    }
 }

@@ -103,6 +103,7 @@ public sealed class FriendRoadTests : WorldTest
         Assert.Equal($"{publicId:#,0}", input.value);
         Touch("find");
         WaitFor(Friend_Detail);
+        Assert.Equal(store.GetLanguageData("ticker_40"), CommonManager.instance.commonTips.tips.text);
         Touch("request");
         Touch(Yes);
         ReadNotice();
