@@ -26,10 +26,13 @@ internal static class FilmStrips
                 controller.SetTexture(1, texture);
             });
         }
-        var masters = EffectSource.ReadAll(sources).Select(effect => effect.Master).ToHashSet();
         var cast = new Cast(sources).Everybody.ToList();
-        foreach (var member in cast.Where(member => masters.Contains(member.Key) && $"arts-{member.Key}".Contains(word)))
-            DrawArt(Path.Combine(folder, $"arts-{member.Key}.png"), member, cast.Find(target => target.Key == "drum_badger"), marks);
+        foreach (var (master, isSkill) in EffectSource.ReadAll(sources).Where(effect => effect.Master != null).Select(effect => (effect.Master, effect.IsSkill)).Distinct())
+        {
+            string name = $"{(isSkill ? "skills" : "arts")}-{master}";
+            var member = cast.Find(member => member.Key == master);
+            if (name.Contains(word)) DrawArt(Path.Combine(folder, name + ".png"), member, isSkill ? member.Id : MotionBook.SecretOf(member.Id), cast.Find(target => target.Key == "drum_badger"), marks);
+        }
         foreach (string bundle in (string[])["uxsprite/system", "language/en/uxsprite/system_en", "sprite/gimmick/0001_gimmick"])
         {
             int number = 0;
@@ -41,12 +44,12 @@ internal static class FilmStrips
         }
     }
 
-    /// <summary>A secret art as a phone shows it: the world behind, somebody whom it strikes, its master, what comes before him, and all with the camera's eye.</summary>
-    private static void DrawArt(string file, CastMember member, CastMember target, Texture marks)
+    /// <summary>A technique as a phone shows it: the world behind, somebody whom it strikes, its master, what comes before him, and all with the camera's eye.</summary>
+    private static void DrawArt(string file, CastMember member, uint technique, CastMember target, Texture marks)
     {
         const int CellWidth = 230, CellHeight = 350, Columns = 8, Rows = 4;
         const float Phone = 750;
-        string number = $"{MotionBook.SecretOf(member.Id)}";
+        string number = $"{technique:D5}";
         World.Clear();
         SceneObject MotionOf(CastMember of, string ending) =>
             Bundle.OpenPacked($"sprite/unit/mockanimations/{MotionBook.BodyOf(of.Id):D4}").LoadAll<SceneObject>().First(motion => motion.name.EndsWith(ending));
@@ -66,9 +69,11 @@ internal static class FilmStrips
         }
         var master = Figure(member, number);
         var struck = Figure(target, "00001");
-        struck.show = master.cachedSSYWPlayer.animeData.userdata.Any(command => command.data == "hide"); // or he helps, and strikes nobody
+        struck.show = master.cachedSSYWPlayer.animeData.userdata.Any(command => command.data.StartsWith("stop")); // or he helps, and strikes nobody
         master.OnStringEvent = command => struck.show = command == "show" || (command != "hide" && struck.show);
-        SSController[] layers = [Play(Load<SceneObject>($"sprite/effect/{number}_effect", $"{number}B_effect")), struck, master, Play(Load<SceneObject>($"sprite/effect/{number}_effect", $"{number}_effect"))];
+        var around = Bundle.OpenPacked($"sprite/effect/{number}_effect");
+        SSController Layer(string name) => around.Has<SceneObject>(name) ? Play(around.Load<SceneObject>(name)) : null;
+        SSController[] layers = [.. new[] { Layer(number + "B_effect"), struck, master, Layer(number + "_effect") }.Where(layer => layer != null)];
         var eye = master.partList.Find(part => part.name == Body.Camera).transform;
         using var surface = SKSurface.Create(new SKImageInfo(CellWidth * Columns, CellHeight * Rows));
         surface.Canvas.Clear(new SKColor(0xc9, 0xbc, 0x94));

@@ -25,7 +25,12 @@ public sealed class AnimationStep : IPackStep
                     Pack(sources, output, $"language/{language}/uxsprite/{folder}_{language}", effect => effect.Folder == folder && effect.IsBanner,
                         ArtThings.All().Concat(Banners.WordsIn(new PictureWords(sources, language)))));
         }
-        yield return new PackJob("animations/arts", artInputs, output => PackArts(sources, output));
+        var cast = new Cast(sources).Everybody.ToList();
+        var arts = EffectSource.ReadAll(sources).Where(effect => effect.Master != null).Select(layer =>
+            (Layer: layer, Master: cast.Find(member => member.Key == layer.Master) ?? throw new PackException(EffectSource.Sources, 1, $"{layer.Master} isn't in the cast"))).ToList();
+        foreach (var master in arts.Select(art => art.Master).Distinct()) yield return new PackJob($"animations/arts/{master.Key}", artInputs, output => PackArts(sources, output, master));
+        yield return new PackJob("animations/arts", artInputs, output =>
+            output.AddBytes("idlist/SpriteEffectList", "SpriteEffectList", Encoding.UTF8.GetBytes(string.Join('\n', arts.Select(art => NameOf(art.Master, art.Layer))))));
         yield return new PackJob("animations/ground", Inputs, output => PackGround(sources, output));
         yield return new PackJob("animations/standing", artInputs, output => PackStanding(sources, output));
     }
@@ -47,20 +52,16 @@ public sealed class AnimationStep : IPackStep
         output.AddBytes("idlist/SpriteBgList", "SpriteBgList", Encoding.UTF8.GetBytes(string.Join('\n', names)));
     }
 
-    /// <summary>What surrounds secret arts: a bundle for each of their masters.</summary>
-    private static void PackArts(SourceTree sources, PackOutput output)
+    /// <summary>What surrounds somebody's techniques: a bundle for his skill, and one for his secret art.</summary>
+    private static void PackArts(SourceTree sources, PackOutput output, CastMember master)
     {
-        var cast = new Cast(sources).Everybody.ToList();
-        var names = new List<string>();
-        foreach (var layers in EffectSource.ReadAll(sources).Where(effect => effect.Master != null).GroupBy(effect => effect.Master))
-        {
-            var master = cast.Find(member => member.Key == layers.Key) ?? throw new PackException(EffectSource.Sources, 1, $"{layers.Key} isn't in the cast");
-            string number = $"{MotionBook.SecretOf(master.Id):D5}";
-            Pack(sources, output, $"sprite/effect/{number}_effect", effect => effect.Master == master.Key, ArtThings.All(), effect => number + (effect.Name == master.Key ? "" : "B") + "_effect");
-            names.AddRange(layers.Select(layer => number + (layer.Name == master.Key ? "" : "B") + "_effect"));
-        }
-        output.AddBytes("idlist/SpriteEffectList", "SpriteEffectList", Encoding.UTF8.GetBytes(string.Join('\n', names)));
+        foreach (var layers in EffectSource.ReadAll(sources).Where(effect => effect.Master == master.Key).GroupBy(effect => effect.IsSkill))
+            Pack(sources, output, $"sprite/effect/{NumberOf(master, layers.Key)}_effect", effect => effect.Master == master.Key && effect.IsSkill == layers.Key, ArtThings.All(), layer => NameOf(master, layer));
     }
+
+    private static string NumberOf(CastMember master, bool isSkill) => $"{(isSkill ? master.Id : MotionBook.SecretOf(master.Id)):D5}";
+
+    private static string NameOf(CastMember master, EffectSource layer) => $"{NumberOf(master, layer.IsSkill)}{(layer.IsBehind ? "B" : "")}_effect";
 
     private static void Pack(SourceTree sources, PackOutput output, string bundle, Func<EffectSource, bool> isWanted, IEnumerable<Piece> more, Func<EffectSource, string> nameOf = null)
     {

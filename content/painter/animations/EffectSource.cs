@@ -13,7 +13,7 @@ namespace Content;
 ///   use shine in=0.5,1 colour=gold                        // lines that are shared: "pattern shine", with $colour within
 /// </code>
 /// A "banner" is an effect with brushed words: there is one for every language. A "ground" lies on the field and has a number: the first
-/// digits are its folder's, the last three its own. It goes on until its label, and ends after it. An "art" surrounds somebody's secret art and has
+/// digits are its folder's, the last three its own. It goes on until its label, and ends after it. An "art" surrounds somebody's secret art and a "skill" his skill, and has
 /// his name; one with "-behind" lies behind everybody. Ahead of him is to the right.
 /// <code>
 /// ground 1001 3
@@ -39,8 +39,14 @@ public sealed class EffectSource
     /// <summary>Those of one folder are packed together.</summary>
     public string Folder { get; }
 
-    /// <summary>Whose secret art it surrounds; null for the others.</summary>
+    /// <summary>Whose technique it surrounds; null for the others.</summary>
     public string Master { get; }
+
+    /// <summary>It belongs to his skill, and not to his secret art.</summary>
+    public bool IsSkill { get; }
+
+    /// <summary>It lies behind everybody.</summary>
+    public bool IsBehind { get; }
     public List<(Vector2 At, Vector2 Size, float Turn)> Areas { get; } = [];
     public List<EffectFlight> Flights { get; } = [];
     public List<(float Time, string Name)> Labels { get; } = [];
@@ -53,7 +59,8 @@ public sealed class EffectSource
         if (line.Values.Count != 2 || !float.TryParse(line.Values[1], out float length) || length <= 0) throw line.Error($"{line.Word} NAME SECONDS");
         (Name, Length, IsBanner, IsGround, IsStanding) = (line.Values[0], length, line.Word == "banner", line.Word == "ground", line.Word == "standing");
         Folder = line.Text("folder", "system");
-        if (line.Word == "art") Master = Name.Split('-')[0];
+        IsSkill = line.Word == "skill";
+        if (IsSkill || line.Word == "art") (Master, IsBehind) = (Name.Split('-')[0], Name.EndsWith("-behind"));
         if (IsGround) Name = int.TryParse(Name, out int number) ? $"{number:D7}_gimmick" : throw line.Error("ground NUMBER SECONDS");
         if (IsStanding) Name = int.TryParse(Name, out int thing) ? $"{thing:D6}" : throw line.Error("standing NUMBER SECONDS");
         chance = new Random(Name.Sum(letter => letter * 31));
@@ -69,7 +76,7 @@ public sealed class EffectSource
         var effects = new List<EffectSource>();
         foreach (var line in lines.Where(line => line.Word != "pattern"))
         {
-            if (line.Word is not ("effect" or "banner" or "ground" or "standing" or "art")) throw line.Error($"{line.Word} is neither effect, banner, ground, standing, art nor pattern");
+            if (line.Word is not ("effect" or "banner" or "ground" or "standing" or "art" or "skill")) throw line.Error($"{line.Word} is neither effect, banner, ground, standing, art, skill nor pattern");
             effects.Add(new EffectSource(line, patterns));
         }
         return effects;
