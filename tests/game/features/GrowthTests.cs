@@ -146,4 +146,20 @@ public sealed class GrowthTests : WorldTest
             Assert.Equal((foretold.chara_id, foretold.chara_level, foretold.exlimit_count, coins), (Own().chara_id, Own().chara_level, Own().exlimit_count, store.getPlayerCoin));
         }
     }
+
+    [Fact]
+    public void ASkillIsShownAndThePlayerComesBack()
+    {
+        store.SetLongPressCharaDataDetail(store.userCharas.Values.First());
+        visitor.Go(SceneList.SceneUnitDetail, TransitMode.UnitDetail_Status);
+        Touch("skillTab");
+        Touch("watch");
+        WaitFor(static () => page == TransitMode.SkillViewer_PageSkillView, "the skill");
+        WaitFor(static () => World.FindAll<SpriteUnitController>().Count == 2, "the two who show it");
+        WaitFor(static () => page == TransitMode.UnitDetail_Status, "the unit's page");
+        World.Step(60);
+        Assert.Equal(1ul, store.getDatailCharaData.chara_no);
+        Assert.Empty(World.FindAll<SpriteUnitController>());
+        Assert.Empty(errors);
+    }
 }

@@ -68,8 +68,12 @@ public class UnitDetailMenuScrollListItem : LanguageUtil
     public UILabel skillNameLabel, useChakuraLabel, chakuraPtLabel, skillInfoLabel;
     public TextureString skillNotesTexture;
 
+    private Unit setUnit;
+    private UseAttackType skillType;
+
     public void InitializeItem(Unit unit, UseAttackType skillType, int awakenType)
     {
+        (setUnit, this.skillType) = (unit, skillType);
         uint skill = skillType switch { UseAttackType.Skill => unit.skillId, UseAttackType.Secret => unit.sSkillId, _ => unit.sSkillId_2 };
         skillNameLabel.text = ed.GetLanguageData(ed.GetSkill(skill)?.langNameID ?? "");
         skillInfoLabel.text = ed.GetSkillInfoText(skill);
@@ -81,5 +85,14 @@ public class UnitDetailMenuScrollListItem : LanguageUtil
         if (!isLater) return;
         skillNotesTexture.SetTexture(GameConfig.AwakenTextureNameDictionary[awakenType]);
         (frameSprite.color, skillInfoLabel.color) = (frameGrayColor, skillInfoGrayColor);
+    }
+
+    /// <summary>A later form shows what it will be able to do.</summary>
+    public void OnClickSkillViewerButton()
+    {
+        AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+        if (skillType == UseAttackType.Secret) UIManager.instance.OnClickStartSSkillViewer(setUnit);
+        else if (skillType == UseAttackType.Limited) UIManager.instance.OnClickStartLSkillViewer(setUnit);
+        else UIManager.instance.OnClickStartSkillViewer();
     }
 }
