@@ -12,6 +12,17 @@ public partial class CharacterUnit : BattleSpeedIcon.IconAccessor
     /// <summary>Its face, where somebody wants to copy it.</summary>
     public UIWidget getIcon => battleGauge == null ? null : battleGauge.charaIcon;
 
+    /// <param name="texture">Lies over the face of who is bound in a league battle.</param>
+    public void LeagueInitGauge(Texture texture)
+    {
+        if (battleGauge != null) battleGauge.LeagueInit(texture);
+    }
+
+    public void LeagueUpdateGauge(float turnRate)
+    {
+        if (battleGauge != null) battleGauge.LeagueUpdate(this, turnRate);
+    }
+
     public void SetIconColor(Color color)
     {
         if (battleGauge != null) battleGauge.SetIconColor(color);

@@ -38,6 +38,9 @@ public partial class HpBar : Component
         (this.hp, this.maxHp) = (hp, maxHp);
     }
 
+    /// <summary>It shows them, or is on its way there.</summary>
+    public bool Shows(int hp, int maxHp) => (hp, maxHp) == (this.hp, this.maxHp);
+
     public void SetAlertHP(int life) => alertLife = life;
 
     public void SetProgressColor(Color color) => hpGaugeTexture.color = baseColor = color;

@@ -85,6 +85,25 @@ public sealed class OrderTests : WorldTest
     }
 
     [Fact]
+    public void APlaceTellsWhatALeagueNeedsToKnow()
+    {
+        first.ChangeLeagueLayout(alertHp: 10);
+        first.front.hide.itemAtkUp = new() { level = 2, turn = 3, value = 0.2f };
+        first.LeagueUpdate();
+        World.Step(40);
+        var icons = first.frame.GetAllBelow<BattleBuffIcon>(true);
+        Assert.Equal([(true, 2), (false, 0)], icons.Select(static icon => (icon.active, icon.rank)));
+        Assert.Equal(2, icons[0].options.Count(static arrow => arrow.enabled));
+        var bars = first.frame.GetAllBelow<HpBar>(true);
+        Assert.Equal([true, false], bars.Select(static bar => bar.hpText.sceneObject.isActive)); // nobody is behind
+        Assert.Equal($"{first.front.hp}", bars[0].hpText.text);
+        first.front.hide.itemAtkUp.Reset();
+        first.LeagueUpdate();
+        Assert.False(icons[0].active);
+        Assert.Empty(errors);
+    }
+
+    [Fact]
     public void IconsRunAlongTheTrackAndLeaveIt()
     {
         var templates = battle.container.leagueTemplateContainer;
