@@ -117,9 +117,17 @@ internal sealed class Window : IDisposable
 
     private static void ListenToKeys()
     {
+        for (int struck; (struck = Raylib.GetKeyPressed()) != 0;)
+        {
+            int place = Array.FindIndex(KeysOfTheGame, known => known.native == (KeyboardKey)struck);
+            if (place < 0) continue;
+            var (native, key) = KeysOfTheGame[place];
+            Keys.Press(key);
+            if (!Raylib.IsKeyDown(native) && !Raylib.IsKeyReleased(native)) Keys.Release(key); // so short that nobody has seen it down
+        }
         foreach (var (native, key) in KeysOfTheGame)
         {
-            if (Raylib.IsKeyPressed(native) || Raylib.IsKeyPressedRepeat(native)) Keys.Press(key);
+            if (Raylib.IsKeyPressedRepeat(native)) Keys.Press(key);
             if (Raylib.IsKeyReleased(native)) Keys.Release(key);
         }
         for (int typed; (typed = Raylib.GetCharPressed()) != 0;) Keys.Type(char.ConvertFromUtf32(typed));

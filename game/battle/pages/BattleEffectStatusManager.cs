@@ -9,6 +9,8 @@ public class BattleEffectStatusManager : Component
     public BattleEffectStatus effectTemplate;
     public SceneObject popupWindow;
     public UILabel popupTitle, popupText;
+    /// <summary>Stands there while nothing works on the unit.</summary>
+    public UILabel nothing;
 
     private readonly UseObjectList<BattleEffectStatus> icons = new();
     private (IBuff buff, int turns)[] shown = [];
@@ -26,6 +28,7 @@ public class BattleEffectStatusManager : Component
     public void SetAllEffectStatuses(CharacterUnit unit)
     {
         shown = Active(unit);
+        nothing.enabled = shown.Length == 0;
         icons.creator ??= () => effectTemplate.Copy(transform);
         icons.Begin();
         foreach (var (buff, _) in shown) icons.Get().SetEffectStatus(buff);
