@@ -11,7 +11,8 @@ public static class Portraits
     /// <summary>The same after a battle that was won.</summary>
     public static SKBitmap Victory(FigureDescription description) => Whole(description, FigureView.Victory, Expression.Shout);
 
-    private static SKBitmap Whole(FigureDescription description, FigureView view, Expression face)
+    /// <summary>The whole figure in the pose of another picture.</summary>
+    public static SKBitmap Whole(FigureDescription description, FigureView view, Expression face)
     {
         const int width = 750, height = 1000, margin = 14;
         var usual = new Framing(default, 2.15f, 0, face);

@@ -6,7 +6,7 @@ namespace Content;
 /// A picture put together from what is drawn already: a cut from a place or a calm sky, figures and sprites before it, and a title.
 /// <code>
 /// img_story_banner_2 size=690,210 place=field-road columns=760 top=228
-///   figure dota at=505,316 height=285            // its feet
+///   figure dota at=505,316 height=285 pose=card  // its feet; as it is in another picture
 ///   sprite item_jewel_icon at=300,60 size=80     // its middle
 /// img_event_banner_00001 size=512,130 sky=night text=view_lanterns
 ///   figure akari at=430,70 size=.6               // the middle of its head, as in its cut-in
@@ -96,7 +96,8 @@ public sealed class View(Node source, SourceTree sources)
             DrawActor(canvas, figure, new FigureDescription(Node.Parse(file, sources.ReadText(file))));
             return;
         }
-        using var portrait = Portraits.Home(new FigureDescription(Node.Parse(file, sources.ReadText(file))));
+        using var portrait = Portraits.Whole(new FigureDescription(Node.Parse(file, sources.ReadText(file))),
+            figure.Has("pose") ? figure.Choice<FigureView>("pose") : FigureView.Home, figure.Has("face") ? figure.Choice<Expression>("face") : Expression.Normal);
         var (x, foot) = At(figure);
         float scale = figure.Number("height") / portrait.Height, width = portrait.Width * scale;
         if (figure.Has("stands")) DrawShadow(canvas, x, foot - .016f * portrait.Height * scale, width * .26f);
@@ -127,7 +128,7 @@ public sealed class View(Node source, SourceTree sources)
     {
         string name = sprite.Values.FirstOrDefault();
         var piece = SkinStep.Pieces(pictograms).Select(entry =>
-            entry.Piece).Concat(Sparks.All(pictograms)).Concat(SummonParts.All(pictograms)).FirstOrDefault(piece => piece.Name == name)
+            entry.Piece).Concat(Sparks.All(pictograms)).Concat(SummonParts.All(pictograms)).Concat(ArtThings.All()).FirstOrDefault(piece => piece.Name == name)
             ?? throw sprite.Error($"there is no sprite {name}");
         var (x, y) = At(sprite);
         float scale = sprite.Number("size", piece.Width) / piece.Width;
