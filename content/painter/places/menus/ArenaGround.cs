@@ -54,7 +54,32 @@ public static class ArenaGround
         Ring(picture);
         Flags(picture);
         picture.Darken(Rgb(0x9a70a8), (x, y) => .4f * Math.Clamp((y - 1000) / 500, 0, 1));
+        Crowd(picture);
         picture.Finish(1.1f, 1.05f);
+    }
+
+    /// <summary>We have found a place in the second row.</summary>
+    private static void Crowd(PaperTheatre picture)
+    {
+        foreach (var (row, foot, size, colour, core) in new (float[], float, float, uint, uint)[] { ([-80, 88, 664, 830], 1400, .8f, 0x6e3a58, 0xf0a070), ([-20, 770], 1480, 1, 0x4a2748, 0xe89a70) })
+            picture.Cut(canvas =>
+            {
+                foreach (float x in row) canvas.At(x, foot, size, () =>
+                {
+                    canvas.Fill(Along((-104, 160), (-96, -40), (-52, -112), (0, -126), (52, -112), (96, -40), (104, 160)), Rgb(colour));
+                    canvas.Fill(Oval(0, -176, 60, 56), Rgb(colour));
+                    foreach (int side in (int[])[-1, 1]) canvas.Fill(Points((side * 58, -176), (side * 62, -262), (side * 8, -224)), Rgb(colour));
+                });
+            }, Paper.Near with { Core = Rgb(core), Ink = 0, Rim = 3 });
+        picture.Cut(canvas =>
+        {
+            var random = new Random(5);
+            for (int k = 0; k < 60; k++)
+            {
+                float x = random.Between(Left, Right), y = random.Between(600, 1180), r = random.Between(4, 8);
+                canvas.Fill(Points((x - r, y), (x, y - r * .7f), (x + r, y + r * .2f), (x - r * .2f, y + r * .8f)), random.Choose(Vermilion, Indigo, Gold, White));
+            }
+        }, Paper.Thing with { Lift = 5, Bevel = 0 });
     }
 
     private static void Ring(PaperTheatre picture)

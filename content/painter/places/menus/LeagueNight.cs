@@ -67,6 +67,37 @@ public static class LeagueNight
         foreach (var (x, y, size, _) in hung) picture.Glow(Rgb(0xff8f3a), .6f, x, y + size / 2, size * 1.7f);
         picture.Cut(canvas => hung.ForEach(lamp => Lantern(canvas, lamp.X, lamp.Y, lamp.Size, lamp.Colour)), Paper.Thing with { Lift = 7 });
         foreach (var (x, y, size, _) in hung) picture.Glow(Rgb(0xffc070), .3f, x, y + size / 2, size * .8f);
+        Ridge(picture);
         picture.Finish(1.1f, 1.05f);
+    }
+
+    /// <summary>The roof that we sit on, and those who had the same idea.</summary>
+    private static void Ridge(PaperTheatre picture)
+    {
+        picture.Cut(canvas =>
+        {
+            foreach (var (x, size, side) in new[] { (76f, 1f, 1f), (664, .82f, -1), (-60, .9f, 1) })
+                canvas.Flipped(x, 1196, size * side, () =>
+                {
+                    var coat = Rgb(0x171433);
+                    canvas.Stroke(coat, (-30, -6, 13), (-58, -20, 12), (-64, -56, 10), (-48, -76, 6));
+                    canvas.Fill([.. Along((-38, 4), (-36, -40), (-12, -66), (4, -70)), .. Points((0, -104), (16, -92), (34, -92), (50, -106)), .. Along((50, -70), (38, -50), (34, -20), (36, 4))], coat);
+                    foreach (int eye in (int[])[17, 36]) canvas.Fill(Oval(eye, -77, 4.6f, 5.4f), Rgb(0xf0d860));
+                });
+        }, Paper.Thing with { Lift = 7, Rim = 2, Core = Rgb(0xc98fa8) });
+        picture.Cut(canvas =>
+        {
+            canvas.Fill(Box(Left - 10, 1192, Width + 20, Foot - 1180), 1192, Foot, (0, Rgb(0x3a3a72)), (1, Rgb(0x1d1c44)));
+            canvas.Fill(Box(Left - 10, 1192, Width + 20, 22), Rgb(0x5a5a9a));
+            for (int row = 0; row < 4; row++)
+                for (float x = Left - 20 + row % 2 * 32; x < Right + 40; x += 64)
+                {
+                    float y = 1250 + row * 76;
+                    canvas.Fill(Box(x - 22, y - 36, 44, 70), Rgb(row % 2 == 0 ? 0x34346cu : 0x2c2c5eu));
+                    canvas.Circle(x, y + 34, 23, Rgb(0x1a1940));
+                    canvas.Circle(x - 1, y + 32, 18, Rgb(0x4c4c8c));
+                    canvas.Circle(x - 1, y + 32, 7, Rgb(0x2a2a5c));
+                }
+        }, Paper.Ground with { Core = Rgb(0xc98fa8), Lift = 10, Ink = 1.4f });
     }
 }

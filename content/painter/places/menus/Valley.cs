@@ -61,6 +61,23 @@ public static class Valley
         picture.Cut(canvas => canvas.Stroke(Rgb(0xf4e6bc), (560, 976, 6), (520, 1000, 12), (560, 1040, 18), (620, 1076, 26), (560, 1130, 40), (420, 1190, 60), (330, 1280, 100), (360, 1420, 160), (340, 1560, 220)), Paper.Far with { Lift = 0 });
         picture.Stand(1106, canvas => PostHouse(canvas, 656, 1108, .62f), Paper.Flat);
         picture.Mist(Haze, 960, 1240, Foot, .25f);
+        Near(picture);
         picture.Finish(1.04f, 1.02f);
     });
+
+    /// <summary>The corners that we look out between; pages leave them free.</summary>
+    private static void Near(PaperTheatre picture)
+    {
+        picture.Stand(1204, canvas => Lamp(canvas, 56, 1204, 178), Paper.Flat, .5f);
+        picture.Cut(canvas =>
+        {
+            var random = new Random(3);
+            foreach (var (x, y, reach, petals) in new (float, float, float, uint)[] { (40, 1216, 90, 0xfffaf0), (716, 1196, 80, 0xf6c85a), (-70, 1190, 70, 0xf6b8b0), (830, 1230, 80, 0xfffaf0), (40, 1330, 130, 0xf6c85a), (720, 1330, 130, 0xf6b8b0), (30, 1470, 150, 0xfffaf0), (730, 1470, 150, 0xf6c85a) })
+            {
+                float size = 34 + 40 * (y - 1180) / 300;
+                for (int k = 0; k < 16; k++) Tuft(canvas, x + random.Between(-1, 1) * reach, y + random.Between(-.2f, .2f) * reach, size * random.Between(.7f, 1.2f), Rgb(0x7fa05c), k);
+                for (int k = 0; k < 7; k++) Flower(canvas, x + random.Between(-.9f, .9f) * reach, y - size * random.Between(.5f, 1.1f), size * random.Between(.2f, .3f), Rgb(petals));
+            }
+        }, Paper.Thing with { Lift = 6 });
+    }
 }

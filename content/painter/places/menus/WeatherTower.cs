@@ -31,6 +31,22 @@ public static class WeatherTower
         Bank(picture, 1070, Rgb(0xf3f4e8), 5);
         Bank(picture, 1170, Rgb(0xfbf6ea), 8);
         Bank(picture, 1280, Rgb(0xf3ead8), 11);
+        // Treetops and a stair come out of the clouds.
+        picture.Cut(canvas =>
+        {
+            foreach (var (x, tall, seed) in new[] { (-70f, 330f, 2), (52, 250, 3), (140, 190, 4), (604, 200, 5), (700, 270, 6), (836, 340, 7) }) Cedar(canvas, x, 1420, tall, Rgb(0x4f8a86), seed);
+        }, Paper.Far with { Rim = 3, Lift = 8, Shade = .6f });
+        picture.Cut(canvas =>
+        {
+            for (int step = 0; step < 9; step++)
+            {
+                float y = 1190 + step * 26 + step * step, half = 60 + step * 13;
+                canvas.Inked(Box(375 - half, y, 2 * half, 20 + step * 2), Mix(Rgb(0xe8dcc4), Rgb(0xc4b8b0), step % 2), 1.4f);
+            }
+            foreach (int side in (int[])[-1, 1]) StoneLantern(canvas, 375 + side * 118, 1262, .8f);
+        }, Paper.Thing with { Lift = 6 });
+        foreach (int side in (int[])[-1, 1]) picture.Glow(Rgb(0xffc070), .5f, 375 + side * 118, 1196, 70);
+        Bank(picture, 1330, Rgb(0xfff8ea), 11);
         picture.Cut(canvas =>
         {
             Crane(canvas, 610, 470, .6f);
