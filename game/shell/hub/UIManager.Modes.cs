@@ -1,8 +1,7 @@
-using Net;
 using static SceneList;
 using static TransitMode;
 
-/// <summary>Where the modes' buttons and the banners lead.</summary>
+/// <summary>Where the modes' buttons lead.</summary>
 public partial class UIManager
 {
     /// <summary>The league match that begins is one against the computer.</summary>
@@ -37,21 +36,6 @@ public partial class UIManager
         {
             if (CommonManager.isInstance) cm.SetTransitMaskCollider(isOn);
         }
-    }
-
-    /// <summary>Only known scenes and web addresses are followed.</summary>
-    public void OnClickHomeBanner(BannerData banner)
-    {
-        if (!string.IsNullOrEmpty(banner.url)) OpenBrowser(banner.url);
-        else LoadSceneFromString(banner.scene);
-    }
-
-    /// <summary>Follows a link into the game. One to missions may name their stage.</summary>
-    public void LoadSceneFromString(string link)
-    {
-        if (TransitParam.GetSceneJumpParam(link) is not { } target || IsCostOver(target)) return;
-        if (target.data != 0 && MissionPageManager.CategoryOf((TransitMode)target.to) is { } category) OpenStages(category, (int)target.data);
-        else sm.LoadScene(target, false, false);
     }
 
     public static void OpenBrowser(string url)

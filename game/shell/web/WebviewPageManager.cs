@@ -86,7 +86,7 @@ public partial class WebviewPageManager : ManagerPageBase
     private void GoIntoGame(TransitParam target)
     {
         Hide();
-        sm.LoadScene(target, false, false);
+        um.LoadSceneFromTransitParam(target);
     }
 
     // ---- coming back --------------------------------------------------------------------------------------------
