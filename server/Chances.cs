@@ -14,7 +14,8 @@ internal sealed class Chances(Tables tables)
         {
             var rare = tables.Draws.Find(draw => draw.gasha_rare_id == (kind == "gashagticket" ? tables.TicketDraws.Find(draw => draw.gasha_g_ticket_id == id)?.gasha_rare_id ?? 0 : id));
             uint? pool = kind == "gashafriend" ? tables.FriendDraws.Find(draw => draw.gasha_friend_id == id)?.gasha_type : rare?.gasha_type;
-            if (tables.DrawPools.Find(units => units.id == pool) is not { } units) return null;
+            if (pool == null) return null;
+            var units = tables.PoolOf(pool.Value);
             long all = units.weight.Sum(static weight => weight);
             var page = new StringBuilder();
             foreach (var group in units.chara_id.Zip(units.weight, (id, weight) => (unit: tables.Unit(id), weight)).GroupBy(static one => one.unit.rare).OrderByDescending(static group => group.Key))

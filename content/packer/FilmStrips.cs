@@ -33,12 +33,12 @@ internal static class FilmStrips
             var member = cast.Find(member => member.Key == master);
             if (name.Contains(word)) DrawArt(Path.Combine(folder, name + ".png"), member, isSkill ? member.Id : MotionBook.SecretOf(member.Id), cast.Find(target => target.Key == "drum_badger"), marks);
         }
-        foreach (string bundle in (string[])["uxsprite/system", "language/en/uxsprite/system_en", "sprite/gimmick/0001_gimmick"])
+        foreach (string bundle in (string[])["uxsprite/system", "language/en/uxsprite/system_en", "sprite/gimmick/0001_gimmick", "uxsprite/gasha", "language/en/uxsprite/gasha_en"])
         {
             int number = 0;
             foreach (var effects in Bundle.OpenPacked(bundle).LoadAll<SceneObject>().Chunk(RowsOfEffects))
             {
-                string name = $"effects-{(bundle.StartsWith("language") ? "words" : bundle.StartsWith("sprite") ? "ground" : "plain")}-{++number}";
+                string name = $"effects-{(bundle.Contains("gasha") ? bundle.StartsWith("language") ? "letters" : "draws" : bundle.StartsWith("language") ? "words" : bundle.StartsWith("sprite") ? "ground" : "plain")}-{++number}";
                 if (name.Contains(word)) Draw(Path.Combine(folder, name + ".png"), BelowEffect, effects.Select(effect => (effect, (SSYWData)null)).ToList(), ShowPortraits);
             }
         }
@@ -98,7 +98,12 @@ internal static class FilmStrips
     private static void ShowPortraits(SSController controller)
     {
         if (controller.cellTextures.Length == 1) return;
-        string kind = controller.cellList.Exists(cell => cell.size.x == cell.size.y && cell.mapId < EffectPortrait.Slots) ? "chain" : "cutin";
+        if (controller.cellTextures.Length > EffectPortrait.Portraits + 1)
+        {
+            for (int slot = 0; slot < controller.cellTextures.Length - 1; slot++) controller.SetTexture(slot, Load<Texture>($"uxtexture/rare_{slot % 6 + 1:D2}.png", $"rare_{slot % 6 + 1:D2}.png"));
+            return;
+        }
+        string kind = controller.cellList.Exists(cell => cell.size.x == cell.size.y && cell.mapId < EffectPortrait.Portraits) ? "chain" : "cutin";
         uint[] cast = [10013, 10014, 10113];
         for (int slot = 0; slot < cast.Length; slot++) controller.SetTexture(slot, Load<Texture>($"cutin/{cast[slot]}_cutin", $"{cast[slot]}_{kind}"));
     }

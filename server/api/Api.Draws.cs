@@ -47,7 +47,7 @@ internal sealed partial class Api
     /// <summary>Some of a pool, by their weights. The last ones are sure to be of its rarest.</summary>
     private List<BoxData> Choose(uint pool, uint count, uint sure)
     {
-        var units = tables.DrawPools.Find(units => units.id == pool) ?? throw new InvalidDataException($"there is no pool {pool} to draw from");
+        var units = tables.PoolOf(pool);
         int rarest = units.chara_id.Max(id => tables.Unit(id).rare);
         return Enumerable.Range(0, (int)count).Select(place =>
         {

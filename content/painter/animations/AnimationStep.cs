@@ -8,10 +8,10 @@ namespace Content;
 /// </summary>
 public sealed class AnimationStep : IPackStep
 {
-    private static readonly string[] Folders = ["system", "ux", "drop"];
+    private static readonly string[] Folders = ["system", "ux", "drop", "gasha"];
 
     private static readonly string[] Inputs = [EffectSource.Sources, Pictograms.Folder, PictureWords.Source, "content/painter/animations", "content/painter/effects",
-        "content/painter/motions", "content/painter/skin", "content/painter/strokes", "engine/clips", "engine/drawing", "engine/layouts", "engine/objects", "game/figures"];
+        "content/painter/motions", "content/painter/skin", "content/painter/strokes", "content/painter/summon", "engine/clips", "engine/drawing", "engine/layouts", "engine/objects", "game/figures"];
 
     public IEnumerable<PackJob> Plan(SourceTree sources)
     {
@@ -67,7 +67,7 @@ public sealed class AnimationStep : IPackStep
     {
         var effects = EffectSource.ReadAll(sources).Where(isWanted).ToList();
         var pictograms = Pictograms.Read(sources);
-        var pieces = Sparks.All(pictograms).Concat(Banners.Sweeps()).Concat(Banners.Countdown()).Concat(Powers.InBattle(pictograms)).Concat(more).ToDictionary(piece => piece.Name);
+        var pieces = Sparks.All(pictograms).Concat(Banners.Sweeps()).Concat(Banners.Countdown()).Concat(Powers.InBattle(pictograms)).Concat(SummonParts.All(pictograms)).Concat(more).ToDictionary(piece => piece.Name);
         var flights = effects.SelectMany(effect => effect.Flights).Where(flight => EffectPortrait.Find(flight.Part.Piece) == null).ToList();
         foreach (var flight in flights)
             if (!pieces.ContainsKey(flight.Part.Piece)) throw flight.Part.Error($"there is no picture {flight.Part.Piece}");

@@ -11,7 +11,7 @@ internal static class EffectAnimation
         // Figures look to the left.
         if (effect.Master != null) player.transform.localScale = new Vector3(-1, 1, 1);
         var pieces = effect.Flights.Select(flight => flight.Part.Piece).Distinct().ToList();
-        int own = pieces.Exists(piece => EffectPortrait.Find(piece) != null) ? EffectPortrait.Slots : 0;
+        int own = pieces.Max(static piece => EffectPortrait.Find(piece)?.Slots ?? 0);
         controller.cellTextures = [.. new Texture[own], NamedTexture(texture)];
         controller.cellList = [.. pieces.Select((piece, number) => Cell(piece, number, own, sheet))];
 

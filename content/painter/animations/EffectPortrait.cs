@@ -1,22 +1,32 @@
 namespace Content;
 
-/// <summary>A picture that the game puts into an effect: portraits have the first textures of an effect for themselves.</summary>
+/// <summary>A picture that the game puts into an effect: these have the first textures of an effect for themselves.</summary>
 /// <param name="Slot">The place of its texture.</param>
-internal sealed record EffectPortrait(int Slot, Vector2 Size)
+/// <param name="Slots">How many places its kind needs.</param>
+/// <param name="Area">Where it stands on its texture.</param>
+internal sealed record EffectPortrait(int Slot, int Slots, Rect Area, Vector2 Texture)
 {
-    public const int Slots = 3;
+    public const int Portraits = 3;
 
-    /// <summary>"portrait0" is as wide as a cut-in, "bust0" a square, "card0" the largest; null for all other names.</summary>
+    /// <summary>
+    /// "portrait0" is as wide as a cut-in, "bust0" a square, "card0" the largest. The letters of a draw share a texture with their seals:
+    /// "drawn0" and "drawnseal0". All other names are null.
+    /// </summary>
     public static EffectPortrait Find(string piece)
     {
-        foreach (var (name, size) in new[] { ("portrait", new Vector2(1334, 500)), ("bust", new Vector2(500, 500)), ("card", new Vector2(1024, 1024)) })
-            if (piece.StartsWith(name) && int.TryParse(piece[name.Length..], out int slot) && slot is >= 0 and < Slots) return new EffectPortrait(slot, size);
-        return null;
+        Vector2 letters = new(512, 512);
+        return Of("portrait", Portraits, Whole(1334, 500)) ?? Of("bust", Portraits, Whole(500, 500)) ?? Of("card", Portraits, Whole(1024, 1024))
+            ?? Of("drawn", 10, (new(0, 0, 512, 340), letters)) ?? Of("drawnseal", 10, (new(0, 340, 170, 170), letters));
+
+        EffectPortrait Of(string name, int slots, (Rect Area, Vector2 Texture) picture) =>
+            piece.StartsWith(name) && int.TryParse(piece[name.Length..], out int slot) && slot >= 0 && slot < slots ? new(slot, slots, picture.Area, picture.Texture) : null;
+
+        static (Rect, Vector2) Whole(float width, float height) => (new(0, 0, width, height), new(width, height));
     }
 
     public SSCell Cell(int number)
     {
-        var cell = new SSCell { mapId = Slot, cellId = number, name = $"portrait{Slot}", size = Size, pixelSize = Size };
+        var cell = new SSCell { mapId = Slot, cellId = number, name = $"portrait{Slot}", size = new(Area.width, Area.height), pos = new(Area.x, Area.y), pixelSize = Texture };
         cell.Calculate();
         return cell;
     }

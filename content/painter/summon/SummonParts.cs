@@ -21,6 +21,12 @@ public static class SummonParts
             canvas.Fill($"M12 12H{Width - 12}L{Width / 2} 190Z", Palette.Dark(Inside).Alpha(.5f));
         }),
         Part("letter_pocket", Width, Height, Pocket),
+        Part("letter_closed", Width, Height, canvas =>
+        {
+            canvas.Inked(Cut.Card(0, 0, Width, Height, 12), Inside, 5);
+            Pocket(canvas);
+            Flap(canvas, Tint.Paper, Tint.Shade, 1);
+        }),
         Part("letter_flap", Width, 220, canvas => Flap(canvas, Tint.Paper, Tint.Shade, 1)),
         Part("letter_flap_open", Width, 220, canvas => Flap(canvas, Inside, Palette.Dark(Inside), -1)),
         Part("sheet", 500, 330, canvas => Sheet(canvas, pictograms)),

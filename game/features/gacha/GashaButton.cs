@@ -1,42 +1,107 @@
-/// <summary>Opens letters for a price. The red card belongs to several at once.</summary>
+using Net;
+using static SelectGashaData;
+
+/// <summary>One way to draw: so many units for such a price. It carries the whole draw, and hands it to the page that asks once more.</summary>
 public sealed class GashaButton : LanguageUtil
 {
-    public UILabel one, several, useJewel, limitGashaCount;
-    public SceneObject ten, limitGashaBg;
+    private const uint Many = 10;
+
+    private static readonly Color Ink = new(0.165f, 0.125f, 0.11f);
+
+    public SceneObject ten, jewelSprits, bonusSprites, limitGashaBg, stepBg;
+    public UILabel one, useJewel, bonusLabel, limitGashaCount, stepgashaLabel;
+    /// <summary>What is paid with.</summary>
     public UISprite icon;
 
-    private SelectGashaData way;
-    private GashaPageManager manager;
+    private GashaOffer offer;
+    private SelectGashaData playGashaData;
 
-    public void Initialize(SelectGashaData way, GashaPageManager manager)
+    /// <summary>For jewels.</summary>
+    /// <param name="isLimited">It can only be drawn so often.</param>
+    public void InitializeRareGasha(GashaOffer offer, GashaRareData draw, bool isMulti, bool isLimited, uint ticketGashaId = 0)
     {
-        (this.way, this.manager) = (way, manager);
-        bool isSeveral = way.play_count > 1;
-        ten.SetActive(isSeveral);
-        one.sceneObject.SetActive(!isSeveral);
-        one.text = several.text = string.Format(ed.GetLanguageData("letters_open"), way.play_count);
-        icon.spriteName = IconOf(way);
-        useJewel.text = PriceText();
-        var left = ed.GetGashaLimit(way);
-        limitGashaBg.SetActive(left != null);
-        if (left != null) limitGashaCount.text = string.Format(ed.GetLanguageData("system_629"), left);
+        uint price = isMulti ? draw.continuity_consume_num : draw.once_consume_num;
+        Show(offer, new SelectGashaData
+        {
+            gasha_type = draw.gasha_rare_type, gasha_id = draw.gasha_rare_id, gasha_stepup_id = offer.step?.gasha_stepup_id ?? 0, gasha_free_id = offer.free?.gasha_free_id ?? 0,
+            play_count = isMulti ? draw.continuity_count : 1u, body = draw.confirm_message, used = price, total = ed.getPlayerJewel,
+            bonus_flag = draw.bonus_flag, bonus_count = draw.bonus_count, ticket_gasha_id = ticketGashaId,
+        }, $"{price}");
+        if (draw.first_free_flag != 0 && draw.first_free_count != 0)
+        {
+            bonusSprites.SetActive(true);
+            bonusLabel.text = $"{ed.GetLanguageData("letters_free")}: {draw.first_free_count}";
+        }
+        if (isLimited) SetLimitGashaCount(draw);
+        if (offer.step is { } step) ShowStep(ed.GetGashaUserStepupData(step.gasha_stepup_id), step.gasha_rare_ids.Length);
+        if (offer.free is { } free) ShowStep(ed.GetFreeGashaUserRotationNum(free.gasha_free_id), free.rotation_num);
     }
 
-    /// <summary>Of tickets one sees how many there are: they are few.</summary>
-    private string PriceText()
+    /// <summary>For the points that friends leave.</summary>
+    public void InitializeFriendGasha(GashaOffer offer, uint count) => Show(offer, new SelectGashaData
     {
-        if (way.used == 0 || ed.IsFirstFree(way)) return ed.GetLanguageData("letters_free");
-        if (way.currency != GameConfig.PresentItemType.GashaTicket) return $"{way.used:#,0}";
-        uint held = ed.GetGashaTicketPossess(way.g_ticket_id);
-        return (held < way.used ? $"[FF0000]{held}[-]" : $"{held}") + $"/{way.used}";
+        gasha_type = (int)GashaType.Friend, gasha_id = offer.id, play_count = count, body = offer.friend.confirm_message,
+        used = offer.friend.once_consume_num * count, total = (uint)ed.getFriendPoint,
+    }, $"{offer.friend.once_consume_num * count}", "friendpoint_icon");
+
+    /// <summary>For tickets. Who has too few of them sees it.</summary>
+    public void InitializeTicketGasha(GashaOffer offer, GashaTicketSheet sheet, bool isGold)
+    {
+        uint held = ed.GetGashaTicketPossess(sheet.type_g_ticket_id);
+        Show(offer, new SelectGashaData
+        {
+            gasha_type = (int)GashaType.Ticket, gasha_id = offer.id, body = offer.ticket.confirm_message, used = sheet.type_once_consume_num, total = held,
+            g_ticket_id = sheet.type_g_ticket_id, is_gold = isGold,
+        }, $"{(held < sheet.type_once_consume_num ? $"[FF8060]{held}[-]" : held)}/{sheet.type_once_consume_num}", ed.GetGashaTicketSmallIconName(sheet.type_g_ticket_id));
     }
 
-    public static string IconOf(SelectGashaData way) => way.currency switch
+    private void Show(GashaOffer offer, SelectGashaData draw, string price, string payment = null)
     {
-        GameConfig.PresentItemType.FriendPoint => "sb_item_friendpoint_icon",
-        GameConfig.PresentItemType.GashaTicket => ed.GetGashaTicketSmallIconName(way.g_ticket_id),
-        _ => "sb_item_jewel_icon",
-    };
+        (this.offer, playGashaData) = (offer, draw);
+        one.text = string.Format(ed.GetLanguageData("letters_open"), draw.play_count);
+        one.color = draw.play_count < Many ? Ink : Color.white;
+        ten.SetActive(draw.play_count >= Many);
+        useJewel.text = price;
+        if (payment != null) icon.spriteName = payment;
+        bonusSprites.SetActive(false);
+        limitGashaBg.SetActive(false);
+        stepBg.SetActive(false);
+    }
 
-    public void OnClick() => manager.OpenConfirm(way);
+    private void SetLimitGashaCount(GashaRareData draw)
+    {
+        int? rest = (GashaType)draw.gasha_rare_type switch
+        {
+            GashaType.EventOneMulti or GashaType.Single => ed.isPlayRareLimitGashaCount(draw),
+            GashaType.DailySingle or GashaType.DailyEventOneMulti => ed.isPlayRareDayliyGashaCount(draw),
+            GashaType.DailyFree => 1,
+            _ => null,
+        };
+        limitGashaBg.SetActive(rest > 0);
+        limitGashaCount.text = string.Format(ed.GetLanguageData("system_629"), rest);
+    }
+
+    private void ShowStep(int done, int steps)
+    {
+        steps = Math.Max(steps, 1);
+        stepBg.SetActive(true);
+        stepgashaLabel.text = $"{done % steps + 1}/{steps}";
+    }
+
+    /// <summary>A draw that has gone meanwhile stays where it is.</summary>
+    public void OnClickSelectGasha()
+    {
+        if (playGashaData == null) return;
+        AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+        uint id = playGashaData.gasha_id;
+        bool isThere = (GashaType)playGashaData.gasha_type switch
+        {
+            GashaType.Friend => ed.IsFriendGashaData(id),
+            GashaType.Ticket => ed.IsTicketGashaData(id),
+            _ => ed.IsRareGashaData(id),
+        };
+        if (!isThere) return;
+        ed.selectGashaData = playGashaData;
+        GashaPageManager.OpenConfirm((GashaType)playGashaData.gasha_type);
+    }
 }

@@ -1,101 +1,50 @@
 using Net;
-using static CommonManager;
+using static AudioManager;
 using static SelectGashaData;
 using static TransitMode;
 
-/// <summary>What it costs, and what the player has. Then the letter is opened.</summary>
+/// <summary>The question before a draw, and the draw.</summary>
 public partial class GashaPageManager
 {
     [Serializable]
     public class DataGashaConfirm
     {
-        public UILabel titleNum, body, NumberOfTimes, useJewelNum, totalJewelNum, error_;
-        public UISprite useIcon, totalIcon;
-        public SceneObject gashaOK, gashaNG;
-        public UIButton shop;
+        public UILabel body, useJewelNum, totalJewelNum, error_, NumberOfTimes;
+        public UISprite price, purse;
+        /// <summary>With enough to pay, and without.</summary>
+        public SceneObject gashaOK, gashaNG, gashaTokkouButton, shopButton;
     }
 
     public DataGashaConfirm dataGashaConfirm = new();
 
-    /// <summary>Opens the page of its kind.</summary>
-    public void OpenConfirm(SelectGashaData way)
+    private static SelectGashaData chosen => ed.selectGashaData;
+    private static GashaType kind => (GashaType)chosen.gasha_type;
+
+    /// <summary>Every kind of draw has a page of its own, so that headings and ways back differ; what stands on them is the same.</summary>
+    public static void OpenConfirm(GashaType kind) => sm.LoadScene(SceneList.SceneGacha, kind switch
     {
-        Play(AudioManager.SE_Type.SE_SELECT);
-        ed.selectGashaData = way;
-        sm.TransitTo((GashaType)way.gasha_type switch
-        {
-            GashaType.Friend => Gasha_FriendGashaConfirm,
-            GashaType.Ticket => Gasha_TicketGashaConfirm,
-            GashaType.Event or GashaType.EventOneMulti => Gasha_EventGashaConfirm,
-            _ => Gasha_RareGashaConfirm,
-        }, null);
-    }
-
-    public void OnClickBackGashaConfirm()
-    {
-        Play(AudioManager.SE_Type.SE_CANCEL_AUDIO);
-        sm.TransitTo(Gasha_Top, null);
-    }
-
-    public void OnClickMoveShop()
-    {
-        Play(AudioManager.SE_Type.SE_SELECT);
-        sm.LoadScene(SceneList.SceneShop, Shop_MenuTop, false, false, null);
-    }
-
-    // ---- opening ------------------------------------------------------------------------------------------------
-
-    public void OnClickGashaStart()
-    {
-        var way = ed.selectGashaData;
-        var type = (GashaType)way.gasha_type;
-        if (sm.isConnectOpen || sm.isTransitMaskCollider || UIManager.instance.CheckCharaListFull(null)) return;
-        if (ed.IsChangeTokkou(type, way.gasha_id)) TellBonusEnded();
-        else if (ed.IsOpenEndTokkouNoticeDialog(way)) ed.OpenEndTokkouNoticeDialog();
-        else Draw(way, type);
-    }
-
-    /// <summary>What he wants to draw for isn't worth more any longer.</summary>
-    private static void TellBonusEnded() => cm.OpenConfirmDialog(ConfirmDialogType.EndTokkouTerm, static close =>
-    {
-        close();
-        sm.LoadScene(SceneList.SceneHome, Home_Home, false, false, null);
-    });
-
-    private static void Draw(SelectGashaData way, GashaType type)
-    {
-        switch (type)
-        {
-            case GashaType.Friend: nm.FriendGasha(way.gasha_id, way.play_count, way.used, Take); break;
-            case GashaType.Ticket: nm.TicketGasha((ushort)way.gasha_id, way.g_ticket_id, (ushort)way.used, Take); break;
-            case GashaType.Rare: nm.RareGasha(way.gasha_id, way.play_count, way.used, Take); break;
-            case GashaType.Tutorial: nm.TutorialGasha(way.gasha_id, way.play_count, way.used, Take); break;
-            case GashaType.Stepup: nm.StepUpGasha(way.gasha_stepup_id, way.gasha_id, way.play_count, way.used, Take); break;
-            case GashaType.DailyFree: nm.FreeGasha(way.gasha_free_id, way.gasha_id, Take); break;
-            default: nm.EventGasha(way.gasha_id, way.play_count, way.used, Take); break;
-        }
-
-        void Take(CommonData answer)
-        {
-            if (!NetworkManager.IsGashaResponseOk((StatusCode)answer.status_code, true)) return;
-            if (way.currency == GameConfig.PresentItemType.Jewel) ed.deletefirstFreeGashaCount(way.gasha_id);
-            Play(AudioManager.SE_Type.SE_MODE_CHANGE_AUDIO);
-            sm.LoadScene(SceneList.SceneGashaView, GashaView_Top, false, false, null);
-        }
-    }
+        GashaType.Friend => Gasha_FriendGashaConfirm,
+        GashaType.Ticket => Gasha_TicketGashaConfirm,
+        GashaType.Event or GashaType.EventOneMulti or GashaType.DailySingle or GashaType.DailyEventOneMulti or GashaType.Single => Gasha_EventGashaConfirm,
+        _ => Gasha_RareGashaConfirm,
+    }, false, false, null);
 
     private sealed class PageGashaConfirm(GashaPageManager manager, Transform root) : PageBase(manager, root)
     {
-        private readonly DataGashaConfirm data = manager.dataGashaConfirm;
-
         public override bool isOnTransitMode(TransitMode mode) => mode is >= Gasha_FriendGashaConfirm and <= Gasha_TicketGashaConfirm;
 
         public override void Start()
         {
             base.Start();
-            Fill(ed.selectGashaData);
+            manager.ShowChosen();
             ed.SetConfirmPageFlag(true);
-            GrantAddition();
+            if (kind != GashaType.Friend && !TutorialManager.instance.isTutorialPlay && !ed.isGachaAddtionEventInfoData) IsEndNoticed();
+        }
+
+        public override void Update()
+        {
+            base.Update();
+            if (isOn && isOnChanged) manager.ShowAddition();
         }
 
         public override void End()
@@ -103,25 +52,90 @@ public partial class GashaPageManager
             base.End();
             ed.SetConfirmPageFlag(false);
         }
+    }
 
-        private void Fill(SelectGashaData way)
+    private void ShowChosen()
+    {
+        var (data, draw) = (dataGashaConfirm, chosen);
+        bool isFree = ed.GetRareGashaData(draw.gasha_id) is { first_free_flag: not 0, first_free_count: > 0 } && kind is not (GashaType.Friend or GashaType.Ticket);
+        var (held, unit, lack, icon) = kind switch
         {
-            uint price = ed.IsFirstFree(way) ? 0 : way.used, purse = ed.getPlayerConsumePointMaxCap(way.currency, way.g_ticket_id);
-            data.titleNum.text = way.name;
-            data.body.text = way.body;
-            data.NumberOfTimes.text = string.Format(ed.GetLanguageData("letters_open"), way.play_count);
-            data.useJewelNum.text = price == 0 ? "-" : $"{price:#,0}";
-            data.totalJewelNum.text = $"{purse:#,0}";
-            data.useIcon.spriteName = data.totalIcon.spriteName = GashaButton.IconOf(way);
-            data.error_.text = ed.GetLanguageData(way.currency switch
+            GashaType.Friend => (ed.getFriendPoint, "common_name_80", "system_270", "friendpoint_icon"),
+            GashaType.Ticket => (ed.GetGashaTicketPossess(draw.g_ticket_id), "system_653", "system_654", ed.GetGashaTicketSmallIconName(draw.g_ticket_id)),
+            _ => (ed.getPlayerJewel, "comnon_name_469", "system_269", "sb_item_jewel_icon"),
+        };
+        data.NumberOfTimes.text = string.Format(ed.GetLanguageData("letters_open"), draw.play_count);
+        data.body.text = draw.body;
+        data.useJewelNum.text = $"{(isFree ? "-" : draw.used)} {ed.GetLanguageData(unit)}";
+        data.totalJewelNum.text = $"{held} {ed.GetLanguageData(unit)}";
+        data.price.spriteName = data.purse.spriteName = icon;
+        bool canPay = isFree || held >= draw.used;
+        data.gashaOK.SetActive(canPay);
+        data.gashaNG.SetActive(!canPay);
+        data.error_.text = ed.GetLanguageData(lack);
+        data.shopButton.SetActive(kind is not (GashaType.Friend or GashaType.Ticket));
+        data.gashaTokkouButton.SetActive(kind != GashaType.Friend && !TutorialManager.instance.isTutorialPlay);
+    }
+
+    public void OnClickMoveShop()
+    {
+        Play(SE_Type.SE_SELECT);
+        sm.LoadScene(SceneList.SceneShop, Shop_MenuTop, false, false, null);
+    }
+
+    public void OnClickBackGashaConfirm()
+    {
+        Play(SE_Type.SE_CANCEL_AUDIO);
+        sm.LoadScene(SceneList.SceneGacha, Gasha_Top, false, false, null);
+    }
+
+    // ---- the draw -----------------------------------------------------------------------------------------------
+
+    private static bool IsEnableGashaAction() => !um.CheckCharaListFull(null) && !sm.isConnectOpen && !sm.isTransitMaskCollider;
+
+    /// <summary>Who draws for a bonus unit hears first when its time is over.</summary>
+    public void OnClickGashaStart()
+    {
+        if (!IsEnableGashaAction()) return;
+        if (kind != GashaType.Friend)
+        {
+            if (ed.IsChangeTokkou(kind, chosen.gasha_id))
             {
-                GameConfig.PresentItemType.FriendPoint => "system_270",
-                GameConfig.PresentItemType.GashaTicket => "system_654",
-                _ => "system_269",
-            });
-            data.gashaOK.SetActive(purse >= price);
-            data.gashaNG.SetActive(purse < price);
-            data.shop.isEnabled = Scenes.Exists(nameof(SceneList.SceneShop));
+                ed.SetTokkouTermDialogFlag(true);
+                OpenTokkouTermDialog();
+                return;
+            }
+            if (IsEndNoticed()) return;
         }
+        ed.isDisableBeginnerAchievement = true;
+        Send();
+    }
+
+    private static void Send()
+    {
+        var (draw, id) = (chosen, chosen.gasha_id);
+        switch (kind)
+        {
+            case GashaType.Friend: nm.FriendGasha(id, draw.play_count, draw.used, static answer => Receive(answer, true)); break;
+            case GashaType.Ticket: nm.TicketGasha((ushort)id, draw.g_ticket_id, (ushort)draw.used, static answer => Receive(answer, !ed.IsExistOpenTicketGasha(TimeUtility.GetNow()))); break;
+            case GashaType.Rare: nm.RareGasha(id, draw.play_count, draw.used, ReceivePaid); break;
+            case GashaType.Tutorial: nm.TutorialGasha(id, draw.play_count, draw.used, ReceivePaid); break;
+            case GashaType.Stepup: nm.StepUpGasha(draw.gasha_stepup_id, id, draw.play_count, draw.used, ReceivePaid); break;
+            case GashaType.DailyFree: nm.FreeGasha(draw.gasha_free_id, id, ReceivePaid); break;
+            case not GashaType.None: nm.EventGasha(id, draw.play_count, draw.used, ReceivePaid); break;
+        }
+    }
+
+    private static void ReceivePaid(CommonData answer)
+    {
+        if (answer.status_code == (int)StatusCode.OK) ed.deletefirstFreeGashaCount(chosen.gasha_id);
+        Receive(answer, true);
+    }
+
+    private static void Receive(CommonData answer, bool isTicketListOver)
+    {
+        if (!NetworkManager.IsGashaResponseOk((StatusCode)answer.status_code, isTicketListOver)) return;
+        Play(SE_Type.SE_MODE_CHANGE_AUDIO);
+        sm.LoadScene(SceneList.SceneGashaView, GashaView_Top, false, false, null);
     }
 }

@@ -1,33 +1,23 @@
 using System.Collections;
-using static CommonManager;
+using static AudioManager;
 using static SelectGashaData;
 using static TransitMode;
 
-/// <summary>Where letters are opened: somebody has written each of them, and comes along.</summary>
+/// <summary>Where letters are opened: the draws that are open now, one below the other, and above them their small banners to choose from.</summary>
 public partial class GashaPageManager : ManagerPageBase
 {
-    [Serializable]
-    public class DataPageGashaTop
-    {
-        public GashaBanner bannerPrefab;
-        public GashaButton buttonPrefab;
-        public Transform bannerListContents, JewelButton;
-        public GashaSlides slides;
-        public UILabel titleLabel, timeLabel, tickerLabel;
-        public UIButton GashaNewsButton_, gashaTokkouButton;
-        public SceneObject nothing, offer;
-    }
-
-    private const int BannerWidth = 240, ButtonWidth = 360;
+    private const float SlideAway = 1000, SlideSeconds = 0.2f;
 
     public Transform rootPageGashaTop, rootPageGashaConfirm;
-    public DataPageGashaTop dataPageGashaTop = new();
+    public SceneObject topArrowButton, bottomArrowButton;
+    public GashaBannerRollListAdviser bannerRollListAdviser;
+    public RollListAdviser drawList;
+    public BannerGashaBase bannerTemplate;
+    public GashaListItem rowTemplate;
 
-    private readonly List<GashaBanner> banners = [];
-    private List<GashaOffer> offers = [];
-    private int chosen;
-
-    private GashaOffer offer => offers[chosen];
+    private readonly List<GashaListItem> gashaListItem = [];
+    private UIOperator slide;
+    private bool isMove;
 
     protected override void OnCreated()
     {
@@ -40,102 +30,17 @@ public partial class GashaPageManager : ManagerPageBase
         while (!SceneManager.isInitializeCommon) yield return null;
         pages.AddPage(new PageGashaTop(this, rootPageGashaTop));
         pages.AddPage(new PageGashaConfirm(this, rootPageGashaConfirm));
+        isWaitOpenTermDialog = false;
+        ed.SetTokkouTermDialogFlag(false);
+        ed.SetGashaTokkouDialogFlag(false);
+        ed.SetConfirmPageFlag(false);
+        ed.SetGashaOtherDialogFlag(false);
+        slide = drawList.sceneObject.GetOrAdd<UIOperator>();
+        SetGashaData();
         OpenScene(Gasha_Top);
     }
 
-    private static void Play(AudioManager.SE_Type sound) => am.SE_UI_play(sound, ed.getSEVolume, false);
-
-    // ---- what is offered ----------------------------------------------------------------------------------------
-
-    private void ShowOffers()
-    {
-        offers = ed.GetGashaOffers();
-        foreach (var old in banners) Destroy(old.sceneObject);
-        banners.Clear();
-        var data = dataPageGashaTop;
-        for (int i = 0; i < offers.Count; i++)
-        {
-            var banner = data.bannerPrefab.Copy(data.bannerListContents);
-            banner.transform.localPosition = new Vector3((i - 1) * BannerWidth, 0);
-            banner.Initialize(offers[i], i, this);
-            banners.Add(banner);
-            ed.SetGashaTokkouInfo(offers[i].id, offers[i].type);
-        }
-        data.nothing.SetActive(offers.Count == 0);
-        data.offer.SetActive(offers.Count > 0);
-        if (offers.Count > 0) Choose(FindWanted());
-    }
-
-    /// <summary>Whoever leads the player here may have said to which letters.</summary>
-    private int FindWanted()
-    {
-        if (ed.FriendGashaTartgetId > 0) return Math.Max(0, offers.FindLastIndex(static offer => offer.type == GashaType.Friend));
-        var wanted = ed.GetGashaTartgetIdList;
-        int found = offers.FindIndex(offer => wanted.Contains((int)offer.id));
-        return found >= 0 ? found : Math.Min(chosen, offers.Count - 1);
-    }
-
-    public void OnClickBanner(int number)
-    {
-        Play(AudioManager.SE_Type.SE_SELECT);
-        Choose(number);
-    }
-
-    private void Choose(int number)
-    {
-        chosen = number;
-        var data = dataPageGashaTop;
-        for (int i = 0; i < banners.Count; i++) banners[i].SetGashaBannerFrame(i == number);
-        data.titleLabel.text = offer.name;
-        data.tickerLabel.text = offer.ticker;
-        data.timeLabel.text = TimeUtility.IsStandingEvent(offer.end) ? "" : string.Format(ed.GetLanguageData("system_425"), $"{TimeUtility.CalcTimeDifference(offer.end):yyyy/MM/dd HH:mm}");
-        data.slides.Initialize(offer);
-        data.GashaNewsButton_.isEnabled = offer.newsId != 0;
-        data.gashaTokkouButton.isEnabled = BonusUnits().Count > 0;
-        foreach (var old in data.JewelButton) Destroy(old.sceneObject);
-        for (int i = 0; i < offer.ways.Length; i++)
-        {
-            var button = data.buttonPrefab.Copy(data.JewelButton);
-            button.transform.localPosition = new Vector3((i - (offer.ways.Length - 1) / 2f) * ButtonWidth, 0);
-            button.Initialize(offer.ways[i], this);
-        }
-    }
-
-    // ---- what can be read about it ------------------------------------------------------------------------------
-
-    public void OnClickGashaDetail()
-    {
-        Play(AudioManager.SE_Type.SE_SELECT);
-        var web = WebviewPageManager.instance;
-        if (web == null) return;
-        if (offer.type == GashaType.Friend) web.OpenFriendGashaDetailWebview(offer.id);
-        else if (offer.type == GashaType.Ticket) web.OpenTicketGashaDetailWebview(offer.id);
-        else web.OpenRareGashaDetailWebview(offer.id);
-    }
-
-    public void OnClickNewsDisplay()
-    {
-        Play(AudioManager.SE_Type.SE_SELECT);
-        if (WebviewPageManager.instance != null) WebviewPageManager.instance.OpenNewsDetailWebview(offer.newsId);
-    }
-
-    public void OnClickGashaTokkouButton()
-    {
-        Play(AudioManager.SE_Type.SE_SELECT);
-        ed.tokkouStageInChara = BonusUnits();
-        cm.OpenTokkouCharaListWithStage(true);
-    }
-
-    /// <summary>Those who may come, and are worth more somewhere at the moment.</summary>
-    private List<ExternalData.TokkouCharaWithStage> BonusUnits() =>
-        ed.GetGashaTokkouList(offer.type).GetValueOrDefault(offer.id) is { } named ? ed.GetTokkouStageInChara().FindAll(unit => named.IsContainIdTokkouChara(unit.unit.id)) : [];
-
-    public void OnClickAgreementButton()
-    {
-        Play(AudioManager.SE_Type.SE_SELECT);
-        cm.AgreementConfirmOpen(ed.GetLanguageData("system_588"), cm.CloseDialog);
-    }
-
+    /// <summary>Links and answers still name a page of their own for tickets; their draws stand among the others.</summary>
     private sealed class PageGashaTop(GashaPageManager manager, Transform root) : PageBase(manager, root)
     {
         public override bool isOnTransitMode(TransitMode mode) => mode is Gasha_Top or TicketGasha_Top;
@@ -143,23 +48,114 @@ public partial class GashaPageManager : ManagerPageBase
         public override void Start()
         {
             base.Start();
-            manager.ShowOffers();
-            GrantAddition();
+            manager.CenterOnTarget();
         }
 
-        /// <summary>An offer ends while the player looks at it.</summary>
         public override void Update()
         {
             base.Update();
-            var now = TimeUtility.GetNow();
-            if (isOn && manager.offers.Exists(offer => offer.end < now)) manager.ShowOffers();
+            if (!isOn) return;
+            if (isOnChanged) manager.ShowAddition();
+            manager.WatchRows();
         }
     }
 
-    /// <summary>What came on top of the last draw.</summary>
-    private static void GrantAddition()
+    // ---- the list -----------------------------------------------------------------------------------------------
+
+    private void SetGashaData()
     {
-        if (!ed.isGachaAddtionEventInfoData || !CommonManager.isInstance) return;
-        cm.OpenPaymentDialog(ExternalData.PaymentItemType.GashaAdditionEvent, ed.GetLanguageData("letters_addition"), ed.GachaAddtionEventInfoData, cm.CloseDialog);
+        foreach (var old in gashaListItem) DestroyImmediate(old.sceneObject);
+        gashaListItem.Clear();
+        var offers = GashaOffer.FindOpen();
+        var list = drawList.scrollView.Get<UIScrollView>();
+        foreach (var offer in offers)
+        {
+            var row = rowTemplate.Copy(drawList.contents);
+            row.transform.localPosition = new Vector3(0, -gashaListItem.Count * drawList.itemSize);
+            row.gasha_no = gashaListItem.Count;
+            gashaListItem.Add(row);
+            row.Initialize(offer, list);
+        }
+        list.InvalidateBounds();
+        bannerRollListAdviser.Fill(bannerTemplate, offers, OnClickBanner);
+        CenterOnTarget();
     }
+
+    /// <summary>Whoever comes back from a draw, or by a link to it, finds it in the middle.</summary>
+    private void CenterOnTarget()
+    {
+        var ids = ed.GetGashaTartgetIdList;
+        int friend = ed.FriendGashaTartgetId;
+        int row = friend > 0 ? gashaListItem.FindIndex(row => row.offer.kind == GashaType.Friend && row.offer.id == friend)
+            : ids.Select(id => gashaListItem.FindIndex(row => row.offer.kind != GashaType.Friend && row.offer.id == id)).FirstOrDefault(static row => row >= 0, -1);
+        if (row < 0 && drawList.max == gashaListItem.Count) return;
+        drawList.Initialize(Math.Max(row, 0));
+        drawList.target = Math.Max(row, 0);
+    }
+
+    /// <summary>A draw that has ended leaves: the list goes aside and comes back without it.</summary>
+    private void WatchRows()
+    {
+        int center = drawList.target;
+        topArrowButton.SetActive(center > 0);
+        bottomArrowButton.SetActive(center < gashaListItem.Count - 1);
+        bannerRollListAdviser.SelectGashaBanner(center);
+        foreach (var row in gashaListItem) row.SetIndex(center);
+        if (isMove || gashaListItem.TrueForAll(static row => row.offer.isOpen)) return;
+        isMove = true;
+        StartRoutine(Renew());
+    }
+
+    private IEnumerator Renew()
+    {
+        var list = drawList.transform;
+        for (int way = 0; way < 2; way++)
+        {
+            float x = way == 0 ? SlideAway : 0;
+            TweenPosition.Begin(list.sceneObject, SlideSeconds, new Vector3(x, list.localPosition.y));
+            yield return new WaitSeconds(SlideSeconds);
+            if (way == 0) SetGashaData();
+        }
+        isMove = false;
+    }
+
+    /// <summary>The first tap on a small banner brings it to the middle, the second its draw.</summary>
+    private void OnClickBanner(int index)
+    {
+        if (bannerRollListAdviser.isCenterItem(index)) drawList.SetCenterChild(index);
+        else bannerRollListAdviser.SetCenterChild(index);
+    }
+
+    public void OnClickTopArrowButton() => Turn(-1);
+    public void OnClickBottomArrowButton() => Turn(1);
+
+    private void Turn(int direction)
+    {
+        Play(SE_Type.SE_SELECT);
+        int next = drawList.target + direction;
+        if (next >= 0 && next < gashaListItem.Count) drawList.SetCenterChild(next);
+    }
+
+    // ---- what lies over it --------------------------------------------------------------------------------------
+
+    public void OnClickAgreementButton()
+    {
+        Play(SE_Type.SE_SELECT);
+        ed.SetGashaOtherDialogFlag(true);
+        cm.AgreementConfirmOpen(ed.GetLanguageData("system_588"), static () =>
+        {
+            ed.SetGashaOtherDialogFlag(false);
+            cm.AgreementClose();
+        });
+    }
+
+    /// <summary>What the last draw has brought on top.</summary>
+    private void ShowAddition()
+    {
+        if (!ed.isGachaAddtionEventInfoData) return;
+        ed.SetGashaOtherDialogFlag(true);
+        cm.OpenPaymentDialog(ExternalData.PaymentItemType.GashaAdditionEvent, ed.GetLanguageData("letters_addition"), ed.GachaAddtionEventInfoData, static () => ed.SetGashaOtherDialogFlag(false));
+    }
+
+    private static void Play(SE_Type sound) => am.SE_UI_play(sound, ed.getSEVolume, false);
 }

@@ -1,7 +1,7 @@
 using System.Collections;
 using static TransitMode;
 
-/// <summary>Who has written. A last touch leads back to the letters.</summary>
+/// <summary>Who was drawn, card by card.</summary>
 public partial class GashaResultPageManager : ManagerPageBase
 {
     public Transform rootPageGashaResult;
@@ -20,20 +20,35 @@ public partial class GashaResultPageManager : ManagerPageBase
         OpenScene(GashaResult_Result);
     }
 
-    private sealed class PageGashaResult(GashaResultPageManager manager, Transform root) : PageBase(manager, root)
+    private sealed class PageGashaResult : PageBase
     {
+        private readonly DropViewController dvc;
+
+        public PageGashaResult(GashaResultPageManager manager, Transform root) : base(manager, root)
+        {
+            dvc = manager.dropView;
+            dvc.SetFirstExit(true);
+            dvc.SetExitCallback(() =>
+            {
+                um.ExitGashaEvent();
+                dvc.Close();
+            });
+        }
+
         public override bool isOnTransitMode(TransitMode mode) => mode == GashaResult_Result;
 
         public override void Start()
         {
             base.Start();
-            manager.dropView.SetFirstExit(true);
-            manager.dropView.SetExitCallback(() =>
-            {
-                UIManager.instance.ExitGashaEvent();
-                manager.dropView.Close();
-            });
-            manager.dropView.Initialize();
+            am.BGMPlay("bgm_1_menu_home", ed.getBgmVolume, true);
+            dvc.Initialize();
+            if (CommonManager.isInstance) cm.pageManager.dataPageCommon.FooterColliderEnable(true);
+        }
+
+        public override void End()
+        {
+            base.End();
+            if (CommonManager.isInstance) cm.pageManager.dataPageCommon.FooterColliderEnable(false);
         }
     }
 }

@@ -1,169 +1,213 @@
 using System.Collections;
+using static SSYWPlayer;
 
 /// <summary>
-/// A letter in the night. The player pulls its cord until the seal breaks; the more cranes fly out, the rarer is somebody who has written.
-/// Then everybody's own letter comes, in the colour of his rarity.
+/// The show of a draw. The player pulls a letter's cord until its seal breaks; it opens with a promise, and lets out a letter for each who comes.
+/// What doesn't load is left out: a draw that is paid always leads on.
 /// </summary>
-public sealed class GashaUXManager : LanguageUtil
+public sealed class GashaUXManager : Component
 {
-    private const int Ways = 4, LettersInRow = 5;
+    private enum Phase { standby, sync, start, pull, branch, drop, end }
 
-    /// <summary>How far the cord gives, and how fast it goes back in a second.</summary>
-    private const float Reach = 200, Return = 3.33f;
+    private enum BranchPattern { None, First, Second, Secret }
 
-    public Transform letter, pull, letters;
-    public UISprite cord, seal, sealLeft, sealRight, flap, flapOpen, beam;
-    public SceneObject hint, hanging;
-    public List<UISprite> cranes = [];
-    public UITexture letterPrefab;
+    private sealed record PlayLabel(string from, string to);
 
-    private readonly List<UITexture> shown = [];
-    private Sequence show;
-    private float pulled;
-    private bool canSkip;
+    private const float cPullMaxHeight = 200, cPullStartLimit = 1084, cPullCancelTime = 1 / 0.3f;
+    private const int MostDrops = 10, OverPanel = 100;
+    private const string cSubFolder = "Gasha";
 
+    private static readonly PlayLabel start = new("", "wait_start"), wait = new("wait_start", "wait_end"), loop = new("loop", "loop_end"), shoot = new("shoot", "shoot_end"),
+        secret = new("003", "003_end"), whole = new("", "");
+
+    private static readonly PlayLabel[] Branches = [new("none", "none_end"), new("none", "001_end"), new("none", "002_end"), new("none", "002_end")];
+
+    private readonly Dictionary<int, Texture> rareTextures = [];
+    private SSController startPrefab, effectPrefab, branchPrefab, dropPrefab, sprite, child;
+    private Phase phase;
+    private PlayLabel last;
+    private BranchPattern branch;
+    private float pullT, catchY;
+    private bool pullS;
+
+    private static ExternalData ed => ExternalData.instance;
     private static InputManager input => InputManager.getInstance;
 
-    /// <summary>All letters are there, or the player didn't want to wait.</summary>
-    public bool isEnd { get; private set; }
+    public bool isEnd => phase == Phase.end;
+
+    /// <summary>The letter hangs there until somebody pulls.</summary>
+    public bool isWaiting => phase == Phase.pull;
+
+    private bool isPlay => sprite != null && !player.stop;
+    private SSYWPlayer player => sprite.cachedSSYWPlayer;
+
+    /// <summary>How rare somebody is, as the letters tell it: from 0 to 5.</summary>
+    public static int GetDropRarityIndex(int rare) => Math.Clamp(rare - 2, 0, 5);
 
     public void StartPlay()
     {
-        (isEnd, canSkip, pulled) = (false, false, 0);
-        int rarest = ed.dropResultDataList.Select(static drop => drop.unit.rare).DefaultIfEmpty(1).Max();
+        Refresh();
+        phase = Phase.sync;
+        StartRoutine(Prepare());
+    }
+
+    public void End() => Refresh();
+
+    private void Refresh()
+    {
+        if (sprite != null) Destroy(sprite.sceneObject);
+        (sprite, child, last, phase) = (null, null, null, Phase.standby);
+    }
+
+    // ---- what it needs ------------------------------------------------------------------------------------------
+
+    private IEnumerator Prepare()
+    {
+        CommonManager.instance.ConnectOpen();
+        var drops = ed.dropResultDataList;
+        int highest = drops.Count == 0 ? 0 : drops.Max(static drop => drop.unit.rare);
         var specs = ed.playerParamInfo.GashaSpecList;
-        var spec = specs.Take(Math.Max(rarest, 1)).LastOrDefault(static spec => spec.All > 0) ?? new GashaSpec();
-        show = new Sequence(Tell(spec.GetSpecType()));
+        int spec = specs.Length == 0 ? 0 : (int)specs[Math.Clamp(highest - 1, 0, specs.Length - 1)].GetSpecType();
+        branch = (BranchPattern)(spec % 4);
+
+        var abr = ABRManager.instance;
+        yield return abr.LoadLanguageUXSpriteCoroutine("01_start", cSubFolder, found => startPrefab = found);
+        yield return abr.LoadCommonUXSpriteCoroutine("03_effect", cSubFolder, found => effectPrefab = found);
+        yield return abr.LoadLanguageUXSpriteCoroutine(spec < 4 ? "02_branch00" : "02_branch01", cSubFolder, found => branchPrefab = found);
+        yield return abr.LoadCommonUXSpriteCoroutine(drops.Count > 1 ? "02_drop10" : "02_drop01", cSubFolder, found => dropPrefab = found);
+        foreach (int index in drops.Select(static drop => GetDropRarityIndex(drop.unit.rare)).Distinct())
+            yield return abr.LoadGashaLetterTextureCoroutine(index + 1, picture => rareTextures[index] = picture);
+        CommonManager.instance.ConnectClose();
+        AudioManager.instance.BGMPlay("bgm_7_gasha", ed.getBgmVolume, true);
+        SetSprite(startPrefab, true);
+        PlaySprite(start, false);
+        phase = Phase.start;
     }
 
-    protected override void OnFrame()
+    private void SetSprite(SSController template, bool hasEffect = false)
     {
-        if (show == null || isEnd) return;
-        if (canSkip && input != null && input.isTouch_End) isEnd = true;
-        else show.Step();
+        if (sprite != null) Destroy(sprite.sceneObject);
+        (sprite, child, last) = (null, null, null);
+        if (template == null) return;
+        sprite = Make(template, transform);
+        player.offsetFrame = 1;
+        if (!hasEffect || effectPrefab == null) return;
+        child = Make(effectPrefab, transform);
+        child.show = false;
     }
 
-    private IEnumerator Tell(int way)
+    private SSController Make(SSController template, Transform parent)
     {
-        Lay();
-        hint.SetActive(true);
-        yield return AwaitPull();
-        hint.SetActive(false);
-        Sound("SE_88_char_open");
-        yield return Over(0.45f, Break);
-        canSkip = true;
-        // The last ways are those of the rarest.
-        beam.color = way < Ways ? Color.white : new Color(1, 0.8f, 0.45f);
-        yield return Over(0.35f, Open);
-        for (int i = 0; i < Math.Min(way % Ways, cranes.Count); i++)
+        var made = template.Copy(parent);
+        (made.transform.localPosition, made.transform.localScale) = (Vector3.zero, Vector3.one);
+        made.SetLayer((int)GameConfig.ObjectLayer.AppMainLayer);
+        made.SetRenderQueue(GetAbove<UIPanel>().startingRenderQueue + OverPanel);
+        made.OnStringEvent += SpriteUserData;
+        return made;
+    }
+
+    /// <summary>Commands that an animation passes: sounds.</summary>
+    private static void SpriteUserData(string text)
+    {
+        foreach (string command in text.Split(';'))
+            if (command.Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries) is [var word, var cue, ..] && word.Equals("se", StringComparison.OrdinalIgnoreCase))
+                AudioManager.instance.SEPlay(cue, ed.getSEVolume, false);
+    }
+
+    /// <summary>The same section again goes on as it is.</summary>
+    private void PlaySprite(PlayLabel label, bool isEndless)
+    {
+        if (sprite == null || label == last) return;
+        last = label;
+        (player.startLabel, player.endLabel) = (label.from, label.to);
+        player.Play(null, isEndless ? 0 : 1, false);
+        if (child == null) return;
+        child.show = label == loop;
+        if (child.show) child.cachedSSYWPlayer.Play(null, 0, false);
+    }
+
+    // ---- what happens -------------------------------------------------------------------------------------------
+
+    protected override void OnAfterFrame()
+    {
+        bool isHurried = phase is Phase.branch or Phase.drop && input.isTouch_End;
+        switch (phase)
         {
-            var crane = cranes[i];
-            Sound("SE_2_menu_fix");
-            yield return Over(0.5f, time => Fly(crane, time, cranes.IndexOf(crane) % 2 == 0 ? -1 : 1));
+            case Phase.start when !isPlay:
+                PlaySprite(wait, true);
+                (pullT, phase) = (-1, Phase.pull);
+                break;
+            case Phase.pull: Pull(); break;
+            case Phase.branch when !isPlay && branch == BranchPattern.Secret && last == Branches[(int)branch]: PlaySprite(secret, false); break;
+            case Phase.branch when !isPlay: Drop(); break;
+            case Phase.drop when !isPlay: phase = Phase.end; break;
         }
-        yield return Over(0.5f + 0.09f * shown.Count, Rise);
-        yield return Over(0.9f, static _ => { });
-        isEnd = true;
+        if (isHurried) phase = Phase.end;
     }
 
-    private void Lay()
+    private void Pull()
     {
-        foreach (var old in shown) Destroy(old.sceneObject);
-        shown.Clear();
-        foreach (var drop in ed.dropResultDataList)
+        if (sprite == null)
         {
-            var own = letterPrefab.Copy(letters);
-            shown.Add(own);
-            own.alpha = 0;
-            StartRoutine(ABRManager.instance.LoadGashaLetterTextureCoroutine(Math.Clamp(drop.unit.rare - 1, 1, 6), picture => own.mainTexture = picture));
+            Break();
+            return;
         }
-        foreach (var part in (UISprite[])[sealLeft, sealRight, beam, .. cranes]) part.alpha = 0;
-        (seal.alpha, flap.transform.localScale, flapOpen.transform.localScale) = (1, Vector3.one, new Vector3(1, 0, 1));
-        hanging.SetActive(true);
-        Pull(0);
-    }
-
-    // ---- the cord -----------------------------------------------------------------------------------------------
-
-    private IEnumerator AwaitPull()
-    {
-        float caught = 0;
-        while (true)
+        float y = input.TouchPos.y;
+        switch (input.Action)
         {
-            if (input == null || input.isTouch_None) pulled = Math.Max(0, pulled - Return * Time.delta);
-            else if (input.isTouch_Touch) caught = input.TouchPos.y - Reach * pulled;
-            else if (input.isTouch_End && pulled >= 1) yield break;
-            else pulled = Math.Clamp((input.TouchPos.y - caught) / Reach, 0, 1.2f);
-            Pull(pulled);
-            yield return null;
+            case TouchAction.None:
+                Relax();
+                pullS = false;
+                break;
+            case TouchAction.Touch or TouchAction.Hold or TouchAction.Move when !pullS || input.isTouch_Touch:
+                pullS = true;
+                catchY = y - cPullMaxHeight * Math.Clamp(pullT, 0, 1); // a new finger goes on where the last one let go
+                break;
+            case TouchAction.Hold or TouchAction.Move when catchY > cPullStartLimit: Relax(); break;
+            case TouchAction.Hold or TouchAction.Move: pullT = Math.Max(0, (y - catchY) / cPullMaxHeight); break;
+            case TouchAction.End when catchY is > 0 and <= cPullStartLimit && y - catchY >= cPullMaxHeight:
+                Break();
+                return;
         }
+        Follow();
     }
 
-    private void Pull(float share)
+    private void Relax() => pullT = Math.Max(-1, pullT - cPullCancelTime * Time.delta);
+
+    /// <summary>The cord hangs on the finger.</summary>
+    private void Follow()
     {
-        pull.localPosition = pull.localPosition with { y = -share * Reach * 0.7f };
-        cord.height = (int)(cordLength + share * Reach * 0.7f);
-        letter.localEulerAngles = new Vector3(0, 0, share * MathF.Sin((float)Time.unscaledNow * 40) * 1.6f);
-    }
-
-    private int cordLength => field == 0 ? field = cord.height : field;
-
-    // ---- what comes of it ---------------------------------------------------------------------------------------
-
-    private void Break(float time)
-    {
-        letter.localEulerAngles = Vector3.zero;
-        hanging.SetActive(false);
-        seal.alpha = 0;
-        foreach (var (half, side) in new[] { (sealLeft, -1), (sealRight, 1) })
+        bool isPulled = pullT is >= 0 and <= 1;
+        player.SetPlayType(isPulled ? PlayType.Lerp : PlayType.Normal);
+        if (isPulled)
         {
-            half.alpha = 1 - time * time;
-            half.transform.localPosition = seal.transform.localPosition + new Vector3(side * (20 + 190 * time), 120 * time - 420 * time * time);
-            half.transform.localEulerAngles = new Vector3(0, 0, -side * 70 * time);
+            player.SetLerpT(pullT);
+            if (child != null) child.cachedSSYWPlayer.playSpeed = pullT + 1;
         }
+        else player.playSpeed = 1;
+        PlaySprite(isPulled ? loop : pullT < 0 ? wait : shoot, true);
     }
 
-    private void Open(float time)
+    private void Break()
     {
-        flap.transform.localScale = new Vector3(1, Math.Max(0, 1 - 2 * time), 1);
-        flapOpen.transform.localScale = new Vector3(1, Math.Max(0, 2 * time - 1), 1);
-        beam.alpha = Math.Max(0, 2 * time - 1);
+        SetSprite(branchPrefab);
+        PlaySprite(Branches[(int)branch], false);
+        phase = Phase.branch;
     }
 
-    private static void Fly(UISprite crane, float time, int side)
+    private void Drop()
     {
-        crane.alpha = Math.Min(1, 4 * time) * Math.Min(1, 4 - 4 * time);
-        crane.transform.localPosition = new Vector3(side * 330 * time, 40 + 520 * time * (1.4f - 0.4f * time));
-        crane.transform.localScale = new Vector3(side * (0.5f + time), 0.5f + time, 1);
+        SetSprite(dropPrefab);
+        PlaySprite(whole, false);
+        phase = Phase.drop;
+        var drops = ed.dropResultDataList;
+        for (int i = 0; i < drops.Count && i < MostDrops && sprite != null; i++)
+            if (rareTextures.TryGetValue(GetDropRarityIndex(drops[i].unit.rare), out var picture)) sprite.SetTexture(i, picture);
     }
 
-    private void Rise(float time)
+    protected override void OnDestroyed()
     {
-        float seconds = time * (0.5f + 0.09f * shown.Count);
-        for (int i = 0; i < shown.Count; i++)
-        {
-            float own = GameUtility.EaseOutQuart(Math.Clamp((seconds - 0.09f * i) / 0.5f, 0, 1));
-            shown[i].alpha = Math.Min(1, own * 3);
-            shown[i].transform.localPosition = Vector3.Lerp(Vector3.zero, PlaceOf(i), own);
-            shown[i].transform.localScale = Vector3.one * (shown.Count == 1 ? 2 * own : own);
-        }
+        foreach (var template in new[] { startPrefab, effectPrefab, branchPrefab, dropPrefab })
+            if (template != null) template.Free();
     }
-
-    private Vector3 PlaceOf(int number)
-    {
-        int inRow = Math.Min(shown.Count - number / LettersInRow * LettersInRow, LettersInRow);
-        return new Vector3((number % LettersInRow - (inRow - 1) / 2f) * 142, 470 - number / LettersInRow * 112);
-    }
-
-    private static IEnumerator Over(float seconds, Action<float> pose)
-    {
-        for (float time = 0; time < seconds; time += Time.delta)
-        {
-            pose(time / seconds);
-            yield return null;
-        }
-        pose(1);
-    }
-
-    private static void Sound(string name) => AudioManager.instance.SEPlay(name, ed.getSEVolume, false);
 }

@@ -1,7 +1,7 @@
 using System.Collections;
 using static TransitMode;
 
-/// <summary>A letter as it is opened.</summary>
+/// <summary>A draw as it happens.</summary>
 public partial class GashaViewPageManager : ManagerPageBase
 {
     public Transform rootPageGashaViewTop;
@@ -22,14 +22,15 @@ public partial class GashaViewPageManager : ManagerPageBase
 
     private sealed class PageGashaViewTop(GashaViewPageManager manager, Transform root) : PageBase(manager, root)
     {
-        private bool isLeft;
+        private bool isEnd;
 
         public override bool isOnTransitMode(TransitMode mode) => mode == GashaView_Top;
 
         public override void Start()
         {
             base.Start();
-            isLeft = false;
+            InputManager.Create();
+            Lock(true);
             ed.isDisableBeginnerAchievement = false;
             manager.gashaUXManager.StartPlay();
         }
@@ -37,9 +38,21 @@ public partial class GashaViewPageManager : ManagerPageBase
         public override void Update()
         {
             base.Update();
-            if (!isOn || isLeft || !manager.gashaUXManager.isEnd) return;
-            isLeft = true;
+            if (isEnd || !manager.gashaUXManager.isEnd) return;
+            isEnd = true;
             sm.LoadScene(SceneList.SceneGachaResult, GashaResult_Result, false, false, null);
+        }
+
+        public override void End()
+        {
+            base.End();
+            manager.gashaUXManager.End();
+            Lock(false);
+        }
+
+        private static void Lock(bool isLocked)
+        {
+            if (CommonManager.isInstance) cm.pageManager.dataPageCommon.FooterColliderEnable(isLocked);
         }
     }
 }

@@ -42,17 +42,31 @@ public sealed class LetterRoadTests : WorldTest
         World.Step(90);
     }
 
+    /// <summary>In the game's time, while pictures arrive in theirs.</summary>
+    private static void StepUntil(Func<bool> isDone)
+    {
+        for (int i = 0; i < 5000 && !isDone(); i++)
+        {
+            Thread.Sleep(1);
+            World.Step();
+        }
+        Assert.True(isDone());
+    }
+
     [Fact]
     public void TheDaysLetterIsOpenedOnce()
     {
         visitor.Go(SceneList.SceneGacha, Gasha_Top);
-        int place = store.GetGashaOffers().FindIndex(static offer => offer.type == GashaType.DailyFree), units = store.userInfo.playerData.u_chara.Count;
-        Touch($"small_banner(Clone):{place + 1}");
-        Touch("draw_button(Clone)");
+        int place = GashaOffer.FindOpen().FindIndex(static offer => offer.kind == GashaType.DailyFree), units = store.userInfo.playerData.u_chara.Count;
+        string banner = $"small_banner(Clone):{place + 1}";
+        Touch(banner); // it comes to the middle,
+        Touch(banner); // and then its letters
+        Touch("draw_button(Clone):3"); // after those of the first
         WaitFor(Gasha_RareGashaConfirm);
-        Touch("open");
+        Touch("start");
         WaitFor(GashaView_Top);
         var show = SceneManager.instance.GetPageManager<GashaViewPageManager>().gashaUXManager;
+        StepUntil(() => show.isWaiting);
         Touches.Press(0, new Vector2(375, 500)); // it isn't pulled far enough, and springs back
         World.Step(5);
         Touches.Move(0, new Vector2(375, 400));
@@ -65,10 +79,10 @@ public sealed class LetterRoadTests : WorldTest
         Touches.Move(0, new Vector2(375, 200));
         World.Step(5);
         Touches.Release(0, new Vector2(375, 200));
-        World.Step(300);
+        StepUntil(() => (TransitMode)store.transitParamTo == GashaResult_Result);
         WaitFor(GashaResult_Result);
         Assert.Single(store.dropResultDataList);
-        Assert.Equal((units + 1, false), (store.userInfo.playerData.u_chara.Count + store.userInfo.playerData.u_chara_material.Count, store.GetGashaOffers().Exists(static offer => offer.type == GashaType.DailyFree)));
+        Assert.Equal((units + 1, false), (store.userInfo.playerData.u_chara.Count + store.userInfo.playerData.u_chara_material.Count, GashaOffer.FindOpen().Exists(static offer => offer.kind == GashaType.DailyFree)));
         Assert.Empty(errors);
     }
 
@@ -80,7 +94,7 @@ public sealed class LetterRoadTests : WorldTest
         WaitFor(Gasha_RareGashaConfirm);
         var page = SceneManager.instance.GetPageManager<GashaPageManager>();
         Assert.Equal((false, true), (page.dataGashaConfirm.gashaOK.isActive, page.dataGashaConfirm.gashaNG.isActive));
-        Touch("backNG");
+        Touch("cancel");
         WaitFor(Gasha_Top);
         Assert.Empty(errors);
     }

@@ -1,0 +1,64 @@
+/// <summary>Small banners, one for each draw. They turn by themselves; the one whose draw is looked at has a rim.</summary>
+public sealed class GashaBannerRollListAdviser : RollListAdviser
+{
+    [NotKept] public List<BannerGashaBase> banners = [];
+
+    private float patience, rested;
+
+    public void Fill(BannerGashaBase template, List<GashaOffer> offers, Action<int> chosen)
+    {
+        foreach (var old in banners) DestroyImmediate(old.sceneObject);
+        banners.Clear();
+        for (int i = 0; i < offers.Count; i++)
+        {
+            banners.Add(template.Copy(contents));
+            banners[i].Initialize(offers[i], i, chosen);
+        }
+        patience = ed.playerParamInfo.gashaBannerTime;
+        contents.Get<UIWrapContent>().Arrange();
+        Initialize(0);
+        scrollViewScript.enabled = max > 1;
+    }
+
+    public bool isCenterItem(int index) => max > 0 && target == index;
+
+    public void SelectGashaBanner(int index)
+    {
+        for (int i = 0; i < banners.Count; i++) banners[i].SetGashaBannerFrame(i == index);
+    }
+
+    protected override void OnFrame()
+    {
+        int before = target;
+        base.OnFrame();
+        if (target != before || scrollViewScript.isDragging) rested = 0;
+        if (max < 2 || (rested += Time.unscaledDelta) < patience) return;
+        rested = 0;
+        ImageMove(1);
+    }
+}
+
+/// <summary>One of them, with what kind of draw it is.</summary>
+public sealed class BannerGashaBase : LanguageUtil
+{
+    public UITexture uiTexture;
+    public UISprite frame;
+    public SceneObject titleBG;
+    public UILabel title;
+
+    private Action<int> callback;
+    private int index;
+
+    public void Initialize(GashaOffer offer, int index, Action<int> callback)
+    {
+        (this.index, this.callback) = (index, callback);
+        if (ed.banners.IsCache(offer.topBannerId)) uiTexture.mainTexture = ed.banners[offer.topBannerId];
+        string kind = ed.playerParamInfo.GashaCategoryNameLangId.ElementAtOrDefault((int)offer.category);
+        titleBG.SetActive(!string.IsNullOrEmpty(kind));
+        title.text = string.IsNullOrEmpty(kind) ? "" : ed.GetLanguageData(kind);
+    }
+
+    public void SetGashaBannerFrame(bool isChosen) => frame.sceneObject.SetActive(isChosen);
+
+    public void OnClickGashaBanner() => callback(index);
+}

@@ -1,0 +1,79 @@
+using Net;
+using static GameConfig;
+using static SelectGashaData;
+
+/// <summary>Somebody who can come with a draw: his card before his home, and what he will be worth once he is grown.</summary>
+public sealed class GashaCharaDetail : GashaSlide
+{
+    public UnitCardBase unitCardBase;
+    public UITexture backdrop;
+    public UILabel charaName, charaName2, fieldInfo, hp, attack, range;
+    public UISprite attribute1, attribute2;
+    public List<UISprite> rares;
+    /// <summary>What only fighters have.</summary>
+    public SceneObject battleValues;
+    /// <summary>He is worth more in some stage now.</summary>
+    public SceneObject tokkouText;
+
+    private Unit unit;
+    private GashaOffer offer;
+
+    public void Initialize(Unit unit, GashaOffer offer)
+    {
+        (this.unit, this.offer) = (unit, offer);
+        charaName.text = ed.GetLanguageData(unit.langId);
+        charaName2.text = ed.GetLanguageData(unit.langId2);
+        uint level = unit.GetMaxLevel();
+        hp.text = $"{unit.GetHp(level):N0}";
+        attack.text = $"{unit.GetAtk(level):N0}";
+        range.text = ed.GetCircleData(unit.circleNormalId) is { id: not 0 } reach ? ed.GetLanguageData(reach.langId) : "";
+        fieldInfo.text = ed.GetFieldSkillInfoText(unit.fieldSkillId);
+        battleValues.SetActive(unit.CanBattle);
+        Show(attribute1, unit.attr);
+        Show(attribute2, unit.attr2);
+        ShowStars();
+        bool canHaveBonus = offer.kind is not (GashaType.Friend or GashaType.Tutorial or GashaType.None);
+        tokkouText.SetActive(canHaveBonus && ed.GetLatestValidTokkouCharaIds().Contains(unit.id));
+    }
+
+    protected override void OnStart()
+    {
+        if (unit == null) return;
+        StartRoutine(ABRManager.instance.LoadUnitCardTextureCoroutine(unit.cardImageId, picture =>
+        {
+            if (unitCardBase == null) return;
+            unitCardBase.Initialize(picture);
+            unitCardBase.ReflectTrimming(ExternalData.rm.GetCardTrimming((int)unit.id, TrimmingCardType.Gasha));
+        }));
+        StartRoutine(ABRManager.instance.LoadUnitGashaBgTextureCoroutine(unit.gashaBgImageId_2 != 0 ? (int)unit.gashaBgImageId_2 : unit.gashaBgImageId, picture =>
+        {
+            if (backdrop != null) backdrop.mainTexture = picture;
+        }));
+    }
+
+    private static void Show(UISprite icon, int attribute)
+    {
+        icon.sceneObject.SetActive(attribute > 0);
+        if (attribute > 0) icon.spriteName = mainAttrIconLargeNameList[attribute];
+    }
+
+    private void ShowStars()
+    {
+        int most = ed.GetMaxEvoRareValue(unit.id);
+        for (int i = 0; i < rares.Count; i++)
+        {
+            rares[i].enabled = i < most;
+            rares[i].spriteName = i < unit.rare ? UIManager.GetRareStarSpriteName(unit.type2) : RareIconNameDisable;
+        }
+    }
+
+    /// <summary>Shows him as the player would get him. The way back leads to this draw.</summary>
+    public void OnClickDetailButton()
+    {
+        AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+        ed.SetSelectCharaData(new CharaData(unit));
+        if (offer.kind == GashaType.Friend) ed.FriendGashaTartgetId = (int)offer.id;
+        else ed.AddGashaTartgetId = (int)offer.id;
+        SceneManager.instance.LoadScene(SceneList.SceneUnitDetail, TransitMode.UnitDetail_Status_Gasha_Top, false, false, null);
+    }
+}

@@ -1,0 +1,124 @@
+using Net;
+using static AudioManager;
+using static SelectGashaData;
+
+/// <summary>A row of the page of draws: its banner, who can come, until when, and the ways to draw.</summary>
+public sealed class GashaListItem : LanguageUtil
+{
+    private const float ButtonWidth = 360;
+
+    public UILabel timeLabel, tickerLabel, titleLabel;
+    public GashaDetailRollListAdviser rollListAdviser;
+    public Transform JewelButton;
+    public SceneObject GashaNewsButton_, gashaTokkouButton;
+
+    public GashaButton drawButton;
+    public BannerRareGashaBase bannerTemplate;
+    public GashaCharaDetail charaTemplate;
+
+    public GashaOffer offer { get; private set; }
+
+    /// <summary>Its place in the list.</summary>
+    public int gasha_no { get; set; }
+
+    private WebviewPageManager web => WebviewPageManager.instance;
+
+    public void Initialize(GashaOffer offer, UIScrollView list)
+    {
+        this.offer = offer;
+        titleLabel.text = offer.name;
+        tickerLabel.text = offer.ticker;
+        timeLabel.text = TimeUtility.IsStandingEvent(offer.to) ? ""
+            : string.Format(ed.GetLanguageData("system_425"), TimeUtility.CalcTimeDifference(offer.to).ToString("yyyy/MM/dd HH:mm"));
+
+        bannerTemplate.Copy(rollListAdviser.contents).Initialize(offer.frontBannerId);
+        foreach (var unit in offer.FindUnits()) charaTemplate.Copy(rollListAdviser.contents).Initialize(unit, offer);
+        rollListAdviser.scroller = list;
+        AddButtons();
+        GashaNewsButton_.SetActive(offer.newsId != 0);
+        if (offer.kind is not GashaType.Friend) ed.SetGashaTokkouInfo(offer.id, offer.kind);
+    }
+
+    // ---- ways to draw -------------------------------------------------------------------------------------------
+
+    private void AddButtons()
+    {
+        switch (offer.kind)
+        {
+            case GashaType.Friend:
+                Add().InitializeFriendGasha(offer, 1);
+                Add().InitializeFriendGasha(offer, 10);
+                break;
+            case GashaType.Ticket: AddTicketButtons(); break;
+            case GashaType.Stepup or GashaType.EventOneMulti or GashaType.DailyEventOneMulti: AddPaid(true, true); break;
+            case GashaType.DailyFree: AddPaid(offer.rare.continuity_consume_num > 1, true); break;
+            case GashaType.Single or GashaType.DailySingle: AddPaid(false, true); break;
+            default:
+                AddPaid(false, false);
+                if (offer.rare.continuity_flag != 0) AddPaid(true, false);
+                break;
+        }
+        for (int i = 0, count = JewelButton.childCount; i < count; i++) JewelButton.GetChild(i).localPosition = new Vector3((i - (count - 1) / 2f) * ButtonWidth, 0);
+    }
+
+    private GashaButton Add() => drawButton.Copy(JewelButton);
+
+    private void AddPaid(bool isMulti, bool isLimited) => Add().InitializeRareGasha(offer, offer.rare, isMulti, isLimited);
+
+    /// <summary>With two kinds of tickets the dearer draw stands first. With one kind jewels may do instead.</summary>
+    private void AddTicketButtons()
+    {
+        var sheets = offer.ticket.GetSheets();
+        if (sheets.Count > 1)
+        {
+            Add().InitializeTicketGasha(offer, sheets[1], false);
+            Add().InitializeTicketGasha(offer, sheets[0], true);
+            return;
+        }
+        foreach (var sheet in sheets) Add().InitializeTicketGasha(offer, sheet, true);
+        if (offer.ticket.IsUseJewelTicketGasha() && ed.GetRareGashaData(offer.ticket.gasha_rare_id) is { gasha_rare_id: not 0 } draw)
+            Add().InitializeRareGasha(offer, draw, false, false, offer.id);
+    }
+
+    // ---- in the list --------------------------------------------------------------------------------------------
+
+    /// <summary>Only the one in the middle shows its units by itself; the others wait with their banner.</summary>
+    public void SetIndex(int center) => rollListAdviser.SetPlay(center == gasha_no);
+
+    // ---- taps ---------------------------------------------------------------------------------------------------
+
+    public void OnClickLeftArrow() => Turn(-1);
+    public void OnClickRightArrow() => Turn(1);
+
+    private void Turn(int direction)
+    {
+        Select();
+        rollListAdviser.ResetMoveTime();
+        rollListAdviser.ImageMove(direction);
+    }
+
+    public void OnClickGashaDetail()
+    {
+        Select();
+        switch (offer.kind)
+        {
+            case GashaType.Friend: web.OpenFriendGashaDetailWebview(offer.id); break;
+            case GashaType.Ticket: web.OpenTicketGashaDetailWebview(offer.id); break;
+            default: web.OpenRareGashaDetailWebview(offer.id); break;
+        }
+    }
+
+    public void OnClickNewsDisplay()
+    {
+        Select();
+        if (offer.newsId != 0) web.OpenNewsDetailWebview(offer.newsId);
+    }
+
+    public void OnClickGashaTokkouButton()
+    {
+        Select();
+        UIManager.instance.OpenGashaTokkouList(offer.kind, offer.id);
+    }
+
+    private static void Select() => AudioManager.instance.SE_UI_play(SE_Type.SE_SELECT, ed.getSEVolume, false);
+}

@@ -1,0 +1,75 @@
+using static CommonManager;
+using static SelectGashaData;
+
+/// <summary>Some draws bring units that are worth more for a while. Who looks at one learns at once when that is over.</summary>
+public partial class GashaPageManager
+{
+    /// <summary>It is due, but something else is open.</summary>
+    private bool isWaitOpenTermDialog;
+
+    private int beforeTarget;
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        CheckNowGashaListItem();
+    }
+
+    private static bool isBusy => sm.isConnectOpen || sm.isTransitMaskCollider || ed.IsOpenOtherDialog();
+
+    private void CheckNowGashaListItem()
+    {
+        if (gashaListItem.Count == 0 || !CommonManager.isInstance || cm.isOpenNetworkErrorDialogOpen || TutorialManager.instance.isTutorialPlay) return;
+        if (drawList.target != beforeTarget)
+        {
+            beforeTarget = drawList.target;
+            if (isWaitOpenTermDialog) ed.SetTokkouTermDialogFlag(isWaitOpenTermDialog = false); // it was about another one
+        }
+        if (!isWaitOpenTermDialog)
+        {
+            if (ed.isViewTokkouTermDialog || ed.isViewGashaTokkouDialog || beforeTarget >= gashaListItem.Count) return;
+            var looked = gashaListItem[beforeTarget].offer;
+            if (!(ed.isViewConfirmPage ? ed.IsChangeTokkou(kind, chosen.gasha_id) : ed.IsChangeTokkou(looked.kind, looked.id))) return;
+            ed.SetTokkouTermDialogFlag(true);
+        }
+        isWaitOpenTermDialog = isBusy;
+        if (!isWaitOpenTermDialog) OpenTokkouTermDialog();
+    }
+
+    /// <summary>It leads home; whoever comes back finds the list as it is now.</summary>
+    private static void OpenTokkouTermDialog()
+    {
+        if (TutorialManager.isInstance && TutorialManager.instance.IsOpenDescriptionPage()) TutorialManager.instance.tpm.OnClickDescriptionEvent();
+        cm.OpenConfirmDialog(ConfirmDialogType.EndTokkouTerm, static close =>
+        {
+            close();
+            sm.LoadScene(SceneList.SceneHome, TransitMode.Home_Home, false, false, null);
+            ed.SetTokkouTermDialogFlag(false);
+        });
+    }
+
+    private static bool IsEndNoticed()
+    {
+        if (!ed.IsOpenEndTokkouNoticeDialog(chosen)) return false;
+        ed.OpenEndTokkouNoticeDialog();
+        return true;
+    }
+
+    public void OnClickConfirmTokkouButton()
+    {
+        Play(AudioManager.SE_Type.SE_SELECT);
+        um.OpenGashaTokkouList(kind, chosen.gasha_id);
+    }
+}
+
+public partial class UIManager
+{
+    /// <summary>The bonus units that a draw can bring, with the stages in which they are worth more.</summary>
+    public void OpenGashaTokkouList(GashaType kind, uint id)
+    {
+        var named = ed.GetGashaTokkouList(kind).GetValueOrDefault(id);
+        ed.tokkouStageInChara = named == null || !named.IsExistTokkou() ? [] : ed.GetTokkouStageInChara().FindAll(unit => named.IsContainIdTokkouChara(unit.unit.id));
+        if (ed.tokkouStageInChara.Count > 0) cm.OpenTokkouCharaListWithStage(true);
+        else cm.OpenConfirmDialog(ConfirmDialogType.NotExistEmissionTokkou, static close => close());
+    }
+}
