@@ -67,6 +67,7 @@ internal sealed class Visitor(string server)
         ed.missionResultData.beforeCharas = team;
         var found = ed.teamUnits.Values.Take(FoundCards).Select((unit, i) => KeyValuePair.Create($"{i}", new EventInfoData(0, 1, 1, new CharaData(unit.id))));
         ed.SetCharaDropResultDatas(new(found), isGasha: false);
+        ed.limitedTavolenDropDatas.Set(new() { ["1"] = new(0, 2, (uint)GameConfig.PresentItemType.Gem_Limited, 0, 1) }, null, null);
     }
 
     /// <summary>Has won the chosen mission, and can skip it.</summary>

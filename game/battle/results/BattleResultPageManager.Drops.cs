@@ -14,6 +14,7 @@ public partial class BattleResultPageManager
         public DropCompleteController dropCompleteController;
         public UIGrid buttonsGrid;
         public SceneObject nothing, limitedTimes;
+        public LimitedTavolenList limitedGems;
         public UIButton rematchButton, nextMissionButton;
         public UILabel remainCount;
     }
@@ -70,8 +71,27 @@ public partial class BattleResultPageManager
             yield return collection.OpenBox(Introduction(data));
             if (ed.IsDropCompleted(ed.missionId) && ed.ExistCurrentDropCompleteRewards() && !DropCompleteController.IsNormalDropSkipped)
                 yield return Grant(PaymentItemType.DropComplete, ed.currentDropCompleteRewards.ConvertAll(static reward => reward.boxData));
+            yield return ShowLimitedGems();
             yield return Describe();
             OfferWays(ed.GetMissionPlayMode() == MissionPlayMode.Solo);
+        }
+
+        /// <summary>One window after another, for as many kinds as were given.</summary>
+        private IEnumerator ShowLimitedGems()
+        {
+            while (ed.limitedTavolenDropDatas.canOpen && CommonManager.isInstance)
+            {
+                var mode = ed.GetMissionPlayMode();
+                var items = LimitedTavolenList.CreateItemDatas(ed.limitedTavolenDropDatas, mode != MissionPlayMode.Solo, mode == MissionPlayMode.MultiHost, MultiplayManager.instance.leftPlayerIdList.Count == 0);
+                bool isSeen = items.Count == 0;
+                if (!isSeen)
+                {
+                    Play(AudioManager.SE_Type.SE_SPACIAL_REWARD);
+                    cm.OpenNested1Window(data.limitedGems, LimitedTavolenList.WindowWidth, LimitedTavolenList.GetWindowHeight(items.Count), "result_gems", () => isSeen = true).SetItems(items);
+                }
+                while (!isSeen) yield return null;
+                ed.limitedTavolenDropDatas = ed.limitedTavolenDataQueue.TryDequeue(out var next) ? next : new();
+            }
         }
 
         /// <summary>The end of some stages is explained, once.</summary>

@@ -59,4 +59,17 @@ public sealed class ResultPageTests : WorldTest
         Assert.Equal((7u, 85u, 2u), (total.limitedCoins[7].num, total.limitedCoins[7].total_num, total.gashaTickets[9]));
         Assert.Equal(0, InfiniteScrollBattleSkipDropInfoList.CreateTotalRewardData([]).listNo);
     }
+
+    [Theory]
+    [InlineData(false, true, true, 0)]
+    [InlineData(true, false, true, 0, 2)]
+    [InlineData(true, true, true, 0, 1, 2)]
+    [InlineData(true, true, false, 0, 1)]
+    public void LimitedGemsAreGivenForWhatABattleWas(bool isMulti, bool isHost, bool isEveryoneThere, params int[] kinds)
+    {
+        OrderedDictionary<string, EventInfoData> Gems(uint num) => new() { ["1"] = new(0, num, (uint)GameConfig.PresentItemType.Gem_Limited, 0, 1) };
+        var drops = new ExternalData.LimitedTavolenDropData { jewel_limited_clear = Gems(1), jewel_limited_host = Gems(2), jewel_limited_allclear = Gems(3) };
+        var items = LimitedTavolenList.CreateItemDatas(drops, isMulti, isHost, isEveryoneThere);
+        Assert.Equal(kinds.Select(static kind => ((LimitedTavolenList.DropType)kind, (uint)kind + 1)), items.Select(static item => (item.kind, item.gems.num)));
+    }
 }
