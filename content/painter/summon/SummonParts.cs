@@ -60,14 +60,14 @@ public static class SummonParts
 
     /// <summary>
     /// What the letters of a draw look like when they have come: the game puts one of six pictures on every letter, by how rare its
-    /// sender is. All have the same cells: the letter at the upper left (512 x 340), below it its seal (170 x 170), its light and a spark.
+    /// sender is, in the colours of portraits' frames. All have the same cells: the letter at the upper left (512 x 340), below it its seal (170 x 170), its light and a spark.
     /// </summary>
     public static SKBitmap Rare(Pictograms pictograms, int index)
     {
         var (paper, edge, wax, glow) = new[]
         {
-            (Tint.Shade, Tint.AshDark, Tint.Note, Tint.Paper), (new(0xc4, 0xd6, 0x9a), Tint.Moss, Tint.MossDark, Tint.MossLight),
-            (new(0xa9, 0xc3, 0xe4), Tint.Indigo, Tint.IndigoDark, Tint.IndigoLight), (new(0xcd, 0xb2, 0xda), Tint.Plum, Tint.PlumDark, Tint.PlumLight),
+            (new(0xc4, 0xd6, 0x9a), Tint.Moss, Tint.MossDark, Tint.MossLight), (new(0xa9, 0xc3, 0xe4), Tint.Indigo, Tint.IndigoDark, Tint.IndigoLight),
+            (new(0xcd, 0xb2, 0xda), Tint.Plum, Tint.PlumDark, Tint.PlumLight), (new(0xe6, 0xbf, 0x9c), Tint.Copper, Tint.CopperDark, Tint.CopperLight),
             (Tint.GoldLight, Tint.Gold, Tint.GoldDark, Tint.GoldLight), (Tint.Paper, Tint.Vermilion, Tint.VermilionDark, new(0xff, 0xb4, 0x8c)),
         }[index];
         var picture = new SKBitmap(512, 512, SKColorType.Rgba8888, SKAlphaType.Premul);
