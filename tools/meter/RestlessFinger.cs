@@ -3,7 +3,7 @@ using Server;
 namespace Speed;
 
 /// <summary>
-/// Touches and pulls whatever can be touched, in no order, sometimes with the back key in between; and notes what the game complains of. The
+/// Touches and pulls whatever can be touched, first what it knows least, sometimes with the back key in between; and notes what the game complains of. The
 /// server stands still now and then, and comes back without its sessions.
 /// </summary>
 internal sealed class RestlessFinger(int seed)
@@ -13,6 +13,7 @@ internal sealed class RestlessFinger(int seed)
 
     private readonly Random chance = new(seed);
     private readonly List<string> touched = [];
+    private readonly Dictionary<string, int> times = [];
     private readonly HashSet<string> complaints = [], places = [];
     private int stuck;
 
@@ -55,8 +56,10 @@ internal sealed class RestlessFinger(int seed)
         var at = new Vector2(chance.Next(Screen.width), chance.Next(Screen.height)); // some scenes hear a finger anywhere
         if (stuck == 0)
         {
-            (var target, at) = targets[chance.Next(targets.Count)];
-            touched.Add($"{Where}: {target.sceneObject.path}");
+            (var target, at) = targets.MinBy(each => times.GetValueOrDefault(NameOf(each.target)) * chance.NextSingle());
+            string name = NameOf(target);
+            times[name] = times.GetValueOrDefault(name) + 1;
+            touched.Add(name);
         }
         Touches.Press(0, at);
         Pass(chance.Next(1, 5));
@@ -69,6 +72,8 @@ internal sealed class RestlessFinger(int seed)
         Pass(2);
         Keys.Release(Key.Back);
     }
+
+    private static string NameOf(BoxCollider target) => $"{Where}: {target.sceneObject.path}";
 
     private static Vector2 PointOf(BoxCollider target) =>
         Camera.Seeing(target.sceneObject.layer) is { } camera ? camera.ToScreen(target.transform.ToWorld(target.center)) : new Vector2(-1, -1);

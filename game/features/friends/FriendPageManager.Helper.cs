@@ -32,8 +32,8 @@ public partial class FriendPageManager
         public override void Start()
         {
             base.Start();
-            if (!ed.isChangeHelperCharaNo) Show();
-            else nm.CharaSupport(ed.helperCharaNo, answer =>
+            Show(); // the one whom friends know so far
+            if (ed.isChangeHelperCharaNo) nm.CharaSupport(ed.helperCharaNo, answer =>
             {
                 if (manager.isActiveAndEnabled && NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) Show();
             });
