@@ -55,6 +55,12 @@ public sealed class StoppedServerTests : WalkingTest
         var player = ExternalData.instance.userInfo.playerData;
         Assert.Equal(("Hana", 200000001ul, 3000u), (player.player_name, player.public_id, player.u_status.coin));
         AssertNothingCameTwice();
+
+        SettleAtHome();
+        GoToDeparture();
+        Touch("MissionStartButtonSolo");
+        WaitFor(() => GameManager.instance != null && GameManager.instance.isAlreadyOndemand, "the battle");
+        Assert.Equal(17u, player.u_status.stamina);
         (isPatient, road.losesFirst) = (false, BreakingRoad.Loss.None);
         int presents = 0;
         NetworkManager.instance.BoxList(_ => presents = ExternalData.instance.userInfo.boxListData.u_box.Count);

@@ -55,4 +55,31 @@ public abstract class WalkingTest : WorldTest
         Assert.True(hindrance == null, hindrance);
         World.Step(10);
     }
+
+    /// <summary>Closes the windows that come by themselves on a new player's first visit.</summary>
+    protected void SettleAtHome()
+    {
+        WaitFor(() => WebviewPageManager.instance.isOpenWebview, "the news");
+        WebviewPageManager.instance.OnClickWebviewClose();
+        WaitFor(() => TutorialManager.instance.IsOpenDescriptionPage(), "the beginner's tasks");
+        World.Step(30);
+        Touch("closeBtn");
+        WaitFor(() => UIManager.instance.isEndHomePopupAction, "the end of the windows");
+        World.Step(60);
+    }
+
+    /// <summary>From home to the first mission, with the first helper.</summary>
+    protected void GoToDeparture()
+    {
+        Touch("bg");
+        WaitFor(SceneList.SceneMission, TransitMode.Mission_Story_Stage_Normal);
+        Touch("stage_row(Clone)");
+        WaitFor(SceneList.SceneMission, TransitMode.Mission_Story_Mission_Normal);
+        Touch("mission_row(Clone)");
+        WaitFor(SceneList.SceneMission, TransitMode.Mission_PlayMode);
+        Touch("soloButton");
+        WaitFor(SceneList.SceneFriend, TransitMode.Friend_Top_Support);
+        Touch("friend_row(Clone)");
+        WaitFor(SceneList.SceneLocation, TransitMode.Location_Top_mission_Solo_Setting);
+    }
 }

@@ -83,23 +83,8 @@ public sealed class WholeRoadTests : WalkingTest
         WaitFor(() => sm.GetPageManager<HomeManager>().dataPageHome.turnTable.GetChildCount == 1, "the leader's picture");
         Assert.Empty(errors);
 
-        WaitFor(() => WebviewPageManager.instance.isOpenWebview, "the news");
-        WebviewPageManager.instance.OnClickWebviewClose();
-        WaitFor(() => TutorialManager.instance.IsOpenDescriptionPage(), "the beginner's tasks");
-        World.Step(30);
-        Touch("closeBtn");
-        WaitFor(() => UIManager.instance.isEndHomePopupAction, "the end of the windows");
-        World.Step(60);
-        Touch("bg");
-        WaitFor(SceneList.SceneMission, TransitMode.Mission_Story_Stage_Normal);
-        Touch("stage_row(Clone)");
-        WaitFor(SceneList.SceneMission, TransitMode.Mission_Story_Mission_Normal);
-        Touch("mission_row(Clone)");
-        WaitFor(SceneList.SceneMission, TransitMode.Mission_PlayMode);
-        Touch("soloButton");
-        WaitFor(SceneList.SceneFriend, TransitMode.Friend_Top_Support);
-        Touch("friend_row(Clone)");
-        WaitFor(SceneList.SceneLocation, TransitMode.Location_Top_mission_Solo_Setting);
+        SettleAtHome();
+        GoToDeparture();
         Assert.True(ExternalData.instance.userInfo.isFriendData);
         foreach (var (scene, page) in ((SceneList, TransitMode)[])[(SceneList.SceneFriend, TransitMode.Friend_Top_Support),
             (SceneList.SceneMission, TransitMode.Mission_PlayMode), (SceneList.SceneMission, TransitMode.Mission_Story_Mission_Normal),
