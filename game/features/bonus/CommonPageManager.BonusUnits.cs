@@ -29,25 +29,30 @@ public partial class CommonPageManager
         public UILabel validPlace;
     }
 
-    public Transform rootPageTokkouCharaListWindow, rootPageTokkouCharaDetailWindow, rootPageTokkouCharaStageWindow;
+    public Transform rootPageTokkouCharaListWindow, rootPageTokkouCharaDetailWindow, rootPageTokkouCharaStageWindow, rootPageGashaTokkouCharaListWindow;
     public DataPageTokkouCharaList dataPageTokkouCharaList = new();
     public DataPageTokkouCharaDetail dataPageTokkouCharaDetail = new();
     public DataPageTokkouCharaStage dataPageTokkouCharaStage = new();
 
+    public InfScrlTCharaForGashaList gashaTokkouCharaList;
+
     public PageTokkouCharaList pageTokkouCharaList { get; private set; }
     public PageTokkouCharaDetail pageTokkouCharaDetail { get; private set; }
     public PageTokkouCharaStage pageTokkouCharaStage { get; private set; }
+    public PageGashaTokkouCharaList pageGashaTokkouCharaList { get; private set; }
 
     private void AddBonusPages()
     {
         pages.AddPage(pageTokkouCharaList = new(this, rootPageTokkouCharaListWindow));
         pages.AddPage(pageTokkouCharaDetail = new(this, rootPageTokkouCharaDetailWindow));
         pages.AddPage(pageTokkouCharaStage = new(this, rootPageTokkouCharaStageWindow));
+        pages.AddPage(pageGashaTokkouCharaList = new(this, rootPageGashaTokkouCharaListWindow));
     }
 
     public void OnClickTokkouCharaBackButton() => GoBack(pageTokkouCharaList);
     public void OnCLickTokkouCharaDtailBackButton() => GoBack(pageTokkouCharaDetail);
     public void OnClickTokkouCharaStageBackButton() => GoBack(pageTokkouCharaStage);
+    public void OnClickGashaTokkouCharaListBackButton() => GoBack(pageGashaTokkouCharaList);
     public void OnClickTokkouCharaDetailRightArrow() => Turn(1);
     public void OnClickTokkouCharaDetailLeftArrow() => Turn(-1);
 
@@ -225,12 +230,41 @@ public partial class CommonPageManager
             else cm.OpenTokkouCharaListWithStage(false);
         }
     }
+
+    /// <summary>Whoever is worth more somewhere and may come out of a letter.</summary>
+    public sealed class PageGashaTokkouCharaList(CommonPageManager manager, Transform root) : BonusPage(manager, root)
+    {
+        private SelectGashaData.GashaType selectGashaType;
+        private uint selectGashaId;
+
+        public override bool isOnTransitMode(TransitMode mode) => mode == Common_TokkouGashaCharaListWithStage;
+
+        public void Open(SelectGashaData.GashaType type, uint id)
+        {
+            (selectGashaType, selectGashaId) = (type, id);
+            ed.SetGashaTokkouDialogFlag(true);
+            manager.TransitPage(Common_TokkouGashaCharaListWithStage);
+        }
+
+        public override void Start()
+        {
+            base.Start();
+            manager.gashaTokkouCharaList.Initialize(ed.gashaTokkouCharas, selectGashaType, selectGashaId);
+        }
+
+        public override void Close()
+        {
+            ed.SetGashaTokkouDialogFlag(false);
+            Leave();
+        }
+    }
 }
 
 public partial class CommonManager
 {
     public void OpenTokkouCharaListWithDetail(bool isInitialize) => pageManager.pageTokkouCharaList.Open(TransitMode.Common_TokkouCharaListWithDetail, isInitialize);
     public void OpenTokkouCharaListWithStage(bool isInitialize) => pageManager.pageTokkouCharaList.Open(TransitMode.Common_TokkouCharaListWithStage, isInitialize);
+    public void OpenTokkouGashaCharaListWithStage(SelectGashaData.GashaType type, uint id) => pageManager.pageGashaTokkouCharaList.Open(type, id);
     public void OpenTokkouCharaDetail(TokkouInfoWithDate info, int listNo) => pageManager.pageTokkouCharaDetail.Open(info, listNo);
     public void OpenNewsTokkouCharaDetail(TokkouInfoWithDate info) => pageManager.pageTokkouCharaDetail.Open(info, -1);
     public void OpenTokkouCharaStage(TokkouCharaWithStage chara) => pageManager.pageTokkouCharaStage.Open(chara, false);

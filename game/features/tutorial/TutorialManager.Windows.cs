@@ -11,7 +11,6 @@ public partial class TutorialManager
     public bool IsOpenDescriptionPage() => tpm != null && tpm.isOpenDescriptionDisplay;
     public bool IsOpenAchievementPage() => tpm != null && tpm.transitMode == TransitMode.Tutorial_BeginnerAchievement;
     public bool IsOpenAchievementRewardConfirm() => false;
-    public bool IsReserveAchievementTelop() => false;
 
     /// <summary>True if the page has news to show.</summary>
     public bool PlayNewsDisplayEvent() => isFree && tpm.OpenNewsWindow(ed.transitParam);

@@ -38,8 +38,12 @@ public partial class CommonManager : ICallOverlay
 
     void ICallOverlay.ReleaseBackButton() => sm.SetTransitBackButton(false);
 
-    void ICallOverlay.AnnounceAchievements(List<uint> ids) => 
-        ed.userInfo.AddGetAchievements(ids.ConvertAll(static id => new AchievementKeyData(id, false)));
+    void ICallOverlay.AnnounceAchievements(List<uint> ids)
+    {
+        var keys = ids.ConvertAll(static id => new AchievementKeyData(id, false));
+        ed.userInfo.AddGetAchievements(keys);
+        if (TutorialManager.isInstance && TutorialManager.instance.tpm != null) TutorialManager.instance.tpm.AddAchievementTelop(keys);
+    }
 
     void ICallOverlay.AllowFriendRequest() => UIManager.instance.isFinishLeagueResultFriendRequest = false;
 }

@@ -11,6 +11,8 @@ public partial class ExternalData
     public List<TokkouInfoWithDate> tokkouCharaInStage = [];
     /// <summary>All bonus units with their stages.</summary>
     public List<TokkouCharaWithStage> tokkouStageInChara = [];
+    /// <summary>Those of them that the chosen gacha gives.</summary>
+    public List<TokkouCharaWithStage> gashaTokkouCharas = [];
     private TokkouStageWithDate cacheIsExistTokkou;
 
     public void SetSpecialAttackData(DataAsset asset, Action<bool> finished = null) =>

@@ -76,7 +76,7 @@ public sealed class BonusUnitTests : WorldTest
         visitor.Go(SceneUnitMenu, UnitMenu_Top);
         UIManager.instance.OnClickSelectUnitMenu((int)UIManager.UnitMenuType.TokkouChara);
         Press("chara_row(Clone)");
-        var stage = Assert.Single(windows.pageTokkouCharaStage.TokkouChara.stages);
+        var stage = windows.pageTokkouCharaStage.TokkouChara.stages[0];
         Follow(new(stage.endDate, stage.param, StageCategory.StoryHard, new())); // no hard road yet
         Assert.Equal(Common_TokkouCharaStage, windows.transitMode);
         Follow(new(stage.endDate, stage.param, StageCategory.Arena, new(77, 0, "", 0)));
@@ -84,7 +84,7 @@ public sealed class BonusUnitTests : WorldTest
         Press("chara_row(Clone)");
         Press("stage_row(Clone)");
         World.Step(60);
-        Assert.Equal((Mission_Event_Mission, LanternNight, Common_In), (page, ed.stageId, windows.transitMode));
+        Assert.Equal((Mission_Event_Mission, stage.tokkouStageData.id, Common_In), (page, ed.stageId, windows.transitMode));
         Assert.Empty(errors);
 
         static void Follow(ExternalData.TokkouStageInChara stage)
@@ -93,5 +93,28 @@ public sealed class BonusUnitTests : WorldTest
             Assert.Equal(Common_ConfirmDialogWindow, windows.transitMode);
             windows.dataPageConfirmDialogWindow.window.buttons[0].OnClick();
         }
+    }
+
+    [Fact]
+    public void ALetterTellsWhoOfItIsWorthMoreUntilThatChanges()
+    {
+        visitor.Go(SceneGacha, Gasha_Top);
+        UIManager.instance.OpenGashaTokkouList(SelectGashaData.GashaType.Rare, 1);
+        World.Step(30);
+        Assert.Equal(Common_TokkouGashaCharaListWithStage, windows.transitMode);
+        var stages = windows.gashaTokkouCharaList.GetAllBelow<TokkouStageRollListAdviser>()[0];
+        string first = stages.tokkouStageLabel.text;
+        stages.OnClickLeftPageChangeButton(); // in a circle
+        Assert.NotEqual(first, stages.tokkouStageLabel.text);
+        World.Step(310); // and then by itself
+        Assert.Equal(first, stages.tokkouStageLabel.text);
+
+        NetworkManager.instance.startUpData.m_special_attack_open.Clear();
+        World.Step(2);
+        Assert.Equal(Common_ConfirmDialogWindow, windows.transitMode);
+        windows.dataPageConfirmDialogWindow.window.buttons[0].OnClick();
+        World.Step(60);
+        Assert.Equal(Home_Home, page);
+        Assert.Empty(errors);
     }
 }

@@ -112,4 +112,22 @@ public sealed class TaskTests : WorldTest
         Assert.False(ed.isPanelMissionActive);
         Assert.Empty(errors);
     }
+
+    [Fact]
+    public void WhatWasJustDoneIsToldOneAfterTheOther()
+    {
+        visitor.Go(SceneHome, Home_Home);
+        var guide = TutorialManager.instance.tpm;
+        guide.AddAchievementTelop([new(2001, false), new(11000, false), new(2003, false)]); // a whole board celebrates by itself
+        var told = new List<string>();
+        for (int i = 0; i < 900; i++)
+        {
+            World.Step();
+            string text = guide.dataPagePanelMissionTelop.messageLabel.text;
+            if (guide.transitMode == Tutorial_PanelMissionTelop && !told.Contains(text)) told.Add(text);
+        }
+        Assert.Equal([ed.GetAchievementTitle(ed.GetAchievementsData(new(2001, false))), ed.GetAchievementTitle(ed.GetAchievementsData(new(2003, false)))], told);
+        Assert.Equal(Tutorial_None, guide.transitMode);
+        Assert.Empty(errors);
+    }
 }

@@ -1,0 +1,52 @@
+using static ExternalData;
+using static SelectGashaData;
+
+/// <summary>The bonus units that a letter can bring; whoever loses a stage first comes first. The player hears when one of their campaigns ends meanwhile.</summary>
+public sealed class InfScrlTCharaForGashaList : InfiniteScrollRows<TokkouCharaWithStage, InfScrlTCharaForGashaListItem>
+{
+    private GashaType selectGashaType = GashaType.None;
+    private uint selectGashaId;
+
+    public void Initialize(List<TokkouCharaWithStage> units, GashaType type, uint id)
+    {
+        (selectGashaType, selectGashaId) = (type, id);
+        SetRecords([.. units.OrderBy(static unit => unit.GetPreviousLimitTokkokuTime()).ThenByDescending(static unit => unit.unit.id)], true);
+    }
+
+    protected override void ShowRecord(InfScrlTCharaForGashaListItem row, TokkouCharaWithStage unit) => row.listItem.SetItem(unit);
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (!ed.isViewTokkouTermDialog && ed.IsChangeTokkou(selectGashaType, selectGashaId) && !sm.isConnectOpen && !sm.isTransitMaskCollider) TellEnded();
+    }
+
+    private static void TellEnded()
+    {
+        ed.SetTokkouTermDialogFlag(true);
+        CommonManager.instance.OpenConfirmDialog(CommonManager.ConfirmDialogType.EndTokkouTerm, static close =>
+        {
+            close();
+            sm.LoadScene(SceneList.SceneHome, TransitMode.Home_Home, false, false, null);
+            ed.SetTokkouTermDialogFlag(false);
+        });
+    }
+}
+
+public sealed class InfScrlTCharaForGashaListItem : InfiniteScrollItemBase
+{
+    public GashaTCharaListItem listItem;
+}
+
+/// <summary>A unit with its stages, one at a time.</summary>
+public partial class GashaTCharaListItem : LanguageUtil
+{
+    public TCharaListItem unit;
+    public TokkouStageRollListAdviser stages;
+
+    public void SetItem(TokkouCharaWithStage chara)
+    {
+        unit.SetItem(chara.unit, chara.validTokkou);
+        stages.SetRollList([.. chara.stages.Order(new TokkouStageInChara.MissionSorter())]);
+    }
+}
