@@ -1,2 +1,39 @@
-/// <summary>Plays a story.</summary>
-public partial class StoryPageManager : ManagerPageBase;
+using System.Collections;
+using static TransitMode;
+
+/// <summary>A story before or after a mission, and the way on from it.</summary>
+public partial class StoryPageManager : ManagerPageBase
+{
+    public Transform rootPageTop;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        SetParam(SceneList.SceneStoryPlayer);
+    }
+
+    protected override IEnumerator OnStartRoutine()
+    {
+        while (!SceneManager.isInitializeCommon) yield return null;
+        pages.AddPage(new PageTop(this, rootPageTop));
+        OpenScene(StoryPlayer_Top);
+    }
+
+    private sealed class PageTop(ManagerPageBase manager, Transform root) : PageBase(manager, root)
+    {
+        public override bool isOnTransitMode(TransitMode mode) => mode == StoryPlayer_Top;
+
+        public override void Start()
+        {
+            base.Start();
+            var story = ed.missionStoryData;
+            Action goOn = story?.type == (int)GameConfig.StoryMode.Epilogue ? ShowResult : Fight;
+            if (story == null || story.story_id == 0) goOn();
+            else StoryManager.instance.StartStory((int)story.story_id, goOn);
+        }
+
+        private static void ShowResult() => sm.LoadScene(SceneList.SceneBattleResult, BattleResult_MainRewardPrepare, false, false, null);
+
+        private static void Fight() => sm.LoadScene(SceneList.SceneBattle, Battle_Main, false, false, null);
+    }
+}

@@ -27,8 +27,8 @@ public partial class ABRManager
         ResourceLoadPackingCoroutine<SceneObject>(assetPath, assetName, "", isCache, isKeep, isRetry,
             template => succeeded?.Invoke(template.Get<SSController>()), failed);
 
-    public IEnumerator LoadObfuscatedStoryCoroutine(uint story_id, Action<Transform> succeeded) =>
-        LoadObfuscatedTransformCoroutine($"story/mission_story_{story_id}.prefab", $"mission_story_{story_id}.prefab", true, false, true, succeeded, null);
+    public IEnumerator LoadObfuscatedStoryCoroutine(uint story_id, Action<Transform> succeeded, Action<string> failed) =>
+        LoadObfuscatedTransformCoroutine($"story/mission_story_{story_id}.prefab", $"story/mission_story_{story_id}", true, false, true, succeeded, failed);
 
     // ---- one record of many -------------------------------------------------------------------------------------
 

@@ -84,6 +84,8 @@ public partial class CommonManager
         if (time == 0) end += () => curtain.localPosition = new Vector3(x, 0, z);
     }
 
+    public bool isTransitionMoving => TransitionWipe != null && (TransitionWipe.isWipeIn || TransitionWipe.isWipeOut);
+
     public void TransitionDisable()
     {
         if (TransitionWipe != null) TransitionWipe.sceneObject.SetActive(false);

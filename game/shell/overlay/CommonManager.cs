@@ -6,6 +6,9 @@ public partial class CommonManager : SingleObject<CommonManager>
     /// <summary>Layers over the scenes, from below: scenery, bars and windows, stories, covers and questions.</summary>
     [Optional] public SceneObject LastLayer, CommonLayer, StoryLayer, SystemLayer;
 
+    /// <summary>Where stories are played.</summary>
+    [Optional] public Transform storyPlayerEvent;
+
     /// <summary>The cover; it can be seen as long as its colour isn't clear.</summary>
     [Optional] public UISprite systemFadeSprite;
 
