@@ -84,6 +84,7 @@ internal sealed class Stage(SourceTree sources, Options options)
             if (options.Name.EndsWith(nameof(SceneList.SceneBattleResult))) visitor.Win();
             if (page is TransitMode.Location_BattleSkip_Top) visitor.GetTickets();
             var scene = Enum.Parse<SceneList>(Path.GetFileName(options.Name));
+            if (scene == SceneList.SceneBattle) visitor.Fight();
             if (page is TransitMode.BattleResult_TrialReward or >= TransitMode.BattleResult_TowerFirstClearReward and <= TransitMode.BattleResult_TowerGetCharaExp)
             {
                 visitor.Go(scene, TransitMode.BattleResult_FirstMeeting);

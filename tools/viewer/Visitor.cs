@@ -70,6 +70,18 @@ internal sealed class Visitor(string server)
         ed.limitedTavolenDropDatas.Set(new() { ["1"] = new(0, 2, (uint)GameConfig.PresentItemType.Gem_Limited, 0, 1) }, null, null);
     }
 
+    /// <summary>Sets out with a helper, up to his first turn.</summary>
+    public void Fight()
+    {
+        ed.SetMissionPlayMode(ExternalData.MissionPlayMode.Solo);
+        ed.battleMode = GameConfig.BattleMode.Normal;
+        Ask(nm.SupportList);
+        ed.userInfo.friendData = nm.supportListData.support_list.Values.First();
+        Go(SceneList.SceneLocation, TransitMode.Location_Top_mission_Solo_Setting);
+        UIManager.instance.OnClickSelectMissionStageSolo();
+        WaitFor(() => GameManager.instance != null && GameManager.instance.GetPhase() == GameManager.Phase.Touch, "the first turn");
+    }
+
     /// <summary>Has won the chosen mission, and can skip it.</summary>
     public void GetTickets()
     {
