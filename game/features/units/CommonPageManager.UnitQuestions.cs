@@ -36,6 +36,7 @@ public partial class CommonPageManager
                 icon.transform.localScale = IconScale;
                 if (chara == null) icon.SetEject(false);
                 else icon.EditUnitData(chara, isCollider: true, isLongPress: true);
+                icon.isSelectable = false; // it is only looked at, whatever a tap means on the page below
             }
             grid.Reposition();
         }

@@ -86,6 +86,12 @@ public partial class UnitPageManager : ManagerPageBase
             SetUnitIcons();
         }
 
+        public override void Update()
+        {
+            base.Update();
+            if (isOnChanged && isOn && CommonManager.isInstance) cm.CharaNextStepWindow();
+        }
+
         /// <param name="hasMaterials">Else only units can be chosen here.</param>
         public void SetListCategory(UnitListCategory category, bool hasMaterials)
         {

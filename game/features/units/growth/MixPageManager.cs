@@ -56,6 +56,12 @@ public partial class MixPageManager : ManagerPageBase
             UpdateParam();
         }
 
+        public override void Update()
+        {
+            base.Update();
+            if (isOnChanged && isOn && CommonManager.isInstance) cm.CharaNextStepWindow();
+        }
+
         /// <summary>Whoever can't teach the present unit is forgotten, and so is whoever has left.</summary>
         public void UpdateParam()
         {
