@@ -101,6 +101,13 @@ public static partial class OnDemandManager
         }
     }
 
+    /// <summary>What the server announces on each page.</summary>
+    public static List<BannerData> GetBannerDatas_ToGashaBanner() => ed.GetDivisionBannsers(BannerType.GashaBanner);
+    public static List<BannerData> GetBannerDatas_ToGashaTopBanner() => ed.GetDivisionBannsers(BannerType.GashaTopBanner);
+    public static List<BannerData> GetBannerDatas_ToEventMissionBanner() => ed.GetDivisionBannsers(BannerType.EventMission);
+    public static List<BannerData> GetBannerDatas_ToTowerBanner() => ed.GetDivisionBannsers(BannerType.TowerMission);
+    public static List<BannerData> GetBannerDatas_ToLeagueBanner() => ed.GetDivisionBannsers(BannerType.League);
+
     // ---- what each page shows -----------------------------------------------------------------------------------
 
     private static List<AssetBundleAssetData> FindBundles(OnDemandType type) => GetAssetBundleAssetDatas(type switch
