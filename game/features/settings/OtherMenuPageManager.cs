@@ -41,18 +41,7 @@ public partial class OtherMenuPageManager : ManagerPageBase
         OpenScene(OtherMenu_Top);
     }
 
-    private void Add(Transform root, Action started, params TransitMode[] own) => pages.AddPage(new Page(this, root, started, own));
-
-    private sealed class Page(OtherMenuPageManager manager, Transform root, Action started, TransitMode[] own) : PageBase(manager, root)
-    {
-        public override bool isOnTransitMode(TransitMode mode) => own.Contains(mode);
-
-        public override void Start()
-        {
-            base.Start();
-            started?.Invoke();
-        }
-    }
+    private void Add(Transform root, Action started, params TransitMode[] own) => pages.AddPage(new PlainPage(this, root, started, own));
 
     private static void OpenSettings()
     {

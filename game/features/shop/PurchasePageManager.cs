@@ -1,15 +1,102 @@
-/// <summary>The windows in which jewels are bought.</summary>
+using System.Collections;
+using static AudioManager;
+using static TransitMode;
+
+/// <summary>The windows in which jewels are bought. They lie over the shop and over battles, whose pages open them and are left by their buttons.</summary>
 public partial class PurchasePageManager : ManagerPageBase
 {
-    public void ClosePurchase() { }
+    public Transform rootPageParentAgreePaymentConfirm, rootPageJewellPurchase, rootPageAgeConfirm, rootPageAgeReconfirm, rootPageAgeError, rootPageAgeRegistryComplete;
+    public InfiniteScrollJewellPurchaseList jewellPurchaseList;
 
-    // Over a battle. None of them opens until it is built: the player is asked once more whether he goes on.
-    public void OpenAgeConfirm() => AskAgain();
-    public void OpenAgeReconfirm() => AskAgain();
-    public void OpenAgeError() => AskAgain();
-    public void OpenAgeRegistryComplete() => AskAgain();
-    public void OpenJewelPurchaseBattle() => AskAgain();
-    public void OpenParentAgreePaymentConfirm() => AskAgain();
+    private static bool isBattle => sm.GetPageManager<BattlePageManager>() != null;
 
-    private static void AskAgain() => sm.TransitTo(TransitMode.Battle_ContinueConfirm, null);
+    protected override IEnumerator OnStartRoutine()
+    {
+        while (!SceneManager.isInitializeCommon) yield return null;
+        pages.AddPage(new PageJewellPurchase(this, rootPageJewellPurchase));
+        Add(rootPageParentAgreePaymentConfirm, null, Purchase_ParentAgreePaymentConfirm);
+        Add(rootPageAgeConfirm, ShowLimits, Purchase_AgeConfirm);
+        Add(rootPageAgeReconfirm, null, Purchase_AgeReconfirm);
+        Add(rootPageAgeError, null, Purchase_AgeError);
+        Add(rootPageAgeRegistryComplete, null, Purchase_AgeRegistryComplete);
+        TransitPage(Purchase_None);
+        isReady = true;
+    }
+
+    private void Add(Transform root, Action started, TransitMode own) => pages.AddPage(new PlainPage(this, root, started, own));
+
+    public void OpenAgeConfirm() => TransitPage(Purchase_AgeConfirm);
+    public void OpenAgeReconfirm() => TransitPage(Purchase_AgeReconfirm);
+    public void OpenAgeError() => TransitPage(Purchase_AgeError);
+    public void OpenAgeRegistryComplete() => TransitPage(Purchase_AgeRegistryComplete);
+    public void OpenParentAgreePaymentConfirm() => TransitPage(Purchase_ParentAgreePaymentConfirm);
+    public void OpenJewelPurchase() => TransitPage(Purchase_JewellPurchase);
+    public void OpenJewelPurchaseBattle() => TransitPage(Purchase_JewellPurchaseBattle);
+
+    public void ClosePurchase()
+    {
+        if (isReady) TransitPage(Purchase_None);
+    }
+
+    /// <summary>What was bought may have changed the prices.</summary>
+    public void UpdateItems() => jewellPurchaseList.Initialize(nm.storeProductList);
+
+    private static void Go(TransitMode shop, TransitMode battle, SE_Type sound = SE_Type.SE_SELECT)
+    {
+        am.SE_UI_play(sound, ed.getSEVolume, false);
+        sm.TransitTo(isBattle ? battle : shop, null);
+    }
+
+    public void OnClickToShopTop() => Go(Shop_MenuTop, Battle_ContinueConfirm, SE_Type.SE_CANCEL_AUDIO);
+
+    public void OnClickAgreementButton()
+    {
+        am.SE_UI_play(SE_Type.SE_SELECT, ed.getSEVolume, false);
+        cm.AgreementConfirmOpen(ed.GetLanguageData("system_589"), static () => cm.CloseDialog());
+    }
+
+    // ---- the products -------------------------------------------------------------------------------------------
+
+    private sealed class PageJewellPurchase(PurchasePageManager manager, Transform root) : PageBase(manager, root)
+    {
+        public override bool isOnTransitMode(TransitMode mode) => mode is >= Purchase_JewellPurchase and <= Purchase_JewellPaymentBonus;
+
+        public override void Start()
+        {
+            base.Start();
+            pm.IsPurchaseOpen = true;
+            cm.ConnectOpen();
+            pm.RequestProductData(nm.GetProductIdList(), Receive);
+        }
+
+        private void Receive(List<StoreProduct> products)
+        {
+            if (!pm.IsPurchaseOpen) return; // the player has gone on
+            if (products is not { Count: > 0 })
+            {
+                cm.ConnectClose();
+                manager.TellOfferEnded();
+                return;
+            }
+            nm.SetStoreProductListData(products);
+            pm.RestorePurchases(() =>
+            {
+                cm.ConnectClose();
+                manager.UpdateItems();
+            });
+        }
+
+        public override void End()
+        {
+            base.End();
+            pm.IsPurchaseOpen = false;
+        }
+    }
+
+    /// <summary>There is nothing to buy, or not any more.</summary>
+    public void TellOfferEnded() => cm.OpenConfirmDialog(CommonManager.ConfirmDialogType.CloseRookieProduct, static close =>
+    {
+        close();
+        sm.TransitTo(isBattle ? Battle_ContinueConfirm : Shop_MenuTop, null);
+    });
 }

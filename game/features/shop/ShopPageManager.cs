@@ -1,2 +1,115 @@
-/// <summary>The shops.</summary>
-public partial class ShopPageManager : ManagerPageBase;
+using System.Collections;
+using static TransitMode;
+
+/// <summary>The shop: what jewels do for the player himself, and the ways to jewels and to the exchange.</summary>
+public partial class ShopPageManager : ManagerPageBase
+{
+    private const int ArenaPoints = 2, LimitedShop = 8;
+
+    public Transform rootPageShopMenuTop;
+    public InfiniteScrollMenuList list;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        SetParam(SceneList.SceneShop);
+    }
+
+    protected override IEnumerator OnStartRoutine()
+    {
+        while (!SceneManager.isInitializeCommon) yield return null;
+        pages.AddPage(new PageShopMenuTop(this, rootPageShopMenuTop));
+        // Where jewels are bought stands over this scene and over battles alike.
+        Add(static () => pm.ppm.OpenAgeConfirm(), Shop_AgeConfirm);
+        Add(static () => pm.ppm.OpenAgeReconfirm(), Shop_AgeReconfirm);
+        Add(static () => pm.ppm.OpenAgeError(), Shop_AgeError);
+        Add(static () => pm.ppm.OpenAgeRegistryComplete(), Shop_AgeRegistryComplete);
+        Add(static () => um.ToJewelPurchase(), Shop_CheckJewellPurchase);
+        Add(static () => pm.ppm.OpenJewelPurchase(), Shop_JewellPurchase);
+        Add(static () => pm.ppm.OpenParentAgreePaymentConfirm(), Shop_ParentAgreePaymentConfirm);
+        Add(RecoverStamina, Shop_StaminaRecovery);
+        Add(RecoverArenaPoints, Shop_RecoverArenaPoint);
+        Add(static () => um.CheckJewellPurchaseDialog(null), Shop_StaminaRecoveryJewelError, Shop_RecoverArenaPointJewelError);
+        AddPlacePages();
+        OpenScene(Shop_MenuTop);
+    }
+
+    private void Add(Action started, params TransitMode[] own) => pages.AddPage(new PlainPage(this, null, started, own));
+
+    private static void BackToMenu() => sm.TransitTo(Shop_MenuTop, null);
+
+    /// <summary>Tells something; the button leads back to the menu.</summary>
+    private static void Tell(CommonManager.ConfirmDialogType text, params object[] values) => cm.OpenConfirmDialog(text, static close =>
+    {
+        close();
+        BackToMenu();
+    }, values);
+
+    /// <summary>It stays below the questions that its rows ask.</summary>
+    private sealed class PageShopMenuTop(ShopPageManager manager, Transform root) : PageBase(manager, root)
+    {
+        private DateTime limitedEnd;
+
+        public override bool isOnTransitMode(TransitMode mode) =>
+            mode is Shop_MenuTop or >= Shop_StaminaRecovery and <= Shop_RecoverArenaPointJewelError or Shop_UnitListExtendConfirm or Shop_FriendListExtendConfirm;
+
+        public override void Start()
+        {
+            base.Start();
+            ShowMenu();
+        }
+
+        /// <summary>The shop for limited coins closes while the player looks on.</summary>
+        public override void Update()
+        {
+            base.Update();
+            if (isOn && limitedEnd != default && limitedEnd < TimeUtility.GetNow()) ShowMenu();
+        }
+
+        private void ShowMenu()
+        {
+            var offers = nm.GetTavolenProductLimitedCount();
+            limitedEnd = ed.getReleaseGemLimitedOpenList.Where(coin => offers.GetValueOrDefault((ushort)coin) > 0)
+                .Select(static coin => nm.startUpData.m_jewel_limited_open[$"{coin}"].expire_date).Append(default).Max();
+            bool isLimitedOpen = offers[0] > 0 && limitedEnd > TimeUtility.GetNow();
+            if (!isLimitedOpen) limitedEnd = default;
+            manager.list.Initialize(ed.playerParamInfo.getShopMenuDataList.OrderBy(static row => row.sortNo).ThenBy(static row => row.menuId)
+                .Where(row => row.menuId switch { ArenaPoints => ed.isExsistOpenPvP, LimitedShop => isLimitedOpen, _ => true }));
+        }
+    }
+}
+
+/// <summary>A row of the shop. One behind which nothing is sold is grey.</summary>
+public sealed class ShopMenuListItem : MenuListItem
+{
+    private const int Exchange = 5, LimitedExchange = 8;
+
+    private static readonly GameConfig.JewelShopType[] Shops = [GameConfig.JewelShopType.Tavolen, GameConfig.JewelShopType.Trial, GameConfig.JewelShopType.League];
+
+    public UIButton button;
+
+    /// <summary>A shop has something that wasn't there the last time.</summary>
+    protected override long newCount => menuId switch
+    {
+        Exchange => IsNew(GameConfig.JewelShopType.Tavolen),
+        LimitedExchange => IsNew(GameConfig.JewelShopType.Limited),
+        _ => 0,
+    };
+
+    protected override string Show(long count) => ed.GetLanguageData("shop_new");
+
+    private static long IsNew(GameConfig.JewelShopType shop) => NetworkManager.instance.IsNewProductsExistAtTavolenShop((ushort)shop) ? 1 : 0;
+
+    protected override void ShowCampaigns()
+    {
+        base.ShowCampaigns();
+        button.isEnabled = menuId switch
+        {
+            Exchange => Shops.Any(static shop => NetworkManager.instance.GetTavolenProductList(shop).Count > 0) && Scenes.Exists(nameof(SceneList.SceneTavolen)),
+            LimitedExchange => NetworkManager.instance.GetTavolenProductLimitedCount()[0] > 0 && Scenes.Exists(nameof(SceneList.SceneTavolen)),
+            _ => true,
+        };
+    }
+
+    public void OnClickSelectShopMenu() => UIManager.instance.OnClickSelectShopMenu((UIManager.ShopMenuType)menuId);
+}

@@ -1,17 +1,118 @@
+using Net;
+using static CommonManager;
 using static ExternalData;
+using static NetworkManager;
+using static SceneList;
 using static TransitMode;
 
-/// <summary>The ways to the shop for jewels.</summary>
+/// <summary>The ways to the shop for jewels, and what happens when one is bought there.</summary>
 public partial class UIManager
 {
-    /// <summary>In the midst of a battle. The server tells first what is for sale; who may buy depends on the player's age.</summary>
-    public void ToBattleJewelPurchase() => nm.Productcheck(static answer =>
+    /// <summary>The server tells first what is for sale; who may buy depends on the player's age.</summary>
+    public void ToJewelPurchase() => CheckProducts(static page => Go(SceneShop, page), Shop_AgeConfirm, Shop_ParentAgreePaymentConfirm, Shop_JewellPurchase);
+
+    /// <summary>The same in the midst of a battle.</summary>
+    public void ToBattleJewelPurchase() => CheckProducts(static page => sm.TransitTo(page, null), Battle_Shop_AgeConfirm, Battle_Shop_ParentAgreePaymentConfirm, Battle_Shop_JewellPurchase);
+
+    private static void CheckProducts(Action<TransitMode> go, TransitMode unknownAge, TransitMode young, TransitMode products) => nm.Productcheck(answer =>
     {
-        if (NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) sm.TransitTo(ed.getBirthdayCondition switch
+        if (IsConflictResponseOk((StatusCode)answer.status_code)) go(ed.getBirthdayCondition switch
         {
-            BirthdayCondition.None => Battle_Shop_AgeConfirm,
-            BirthdayCondition.UnderTwenty => Battle_Shop_ParentAgreePaymentConfirm,
-            _ => Battle_Shop_JewellPurchase,
-        }, null);
+            BirthdayCondition.None => unknownAge,
+            BirthdayCondition.UnderTwenty => young,
+            _ => products,
+        });
     });
+
+    /// <summary>Where jewels are needed and there are none.</summary>
+    /// <param name="_">The question says all that there is to do.</param>
+    public void CheckJewellPurchaseDialog(Action _) => cm.OpenCommonDialog(CommonDialogType.JewelPurchase, close =>
+    {
+        close();
+        ToJewelPurchase();
+    }, static close =>
+    {
+        close();
+        sm.BackAction();
+    });
+
+    // ---- one purchase -------------------------------------------------------------------------------------------
+
+    /// <summary>Asks the server, lets the store take the money, and shows the server its receipt. Whatever ends it is told, and leads back to where it began.</summary>
+    public void OnClickSelectPurchase(string productId)
+    {
+        bool isShop = sm.GetSceneCache(SceneShop) != null;
+        var (scene, error, success) = isShop ? (SceneShop, Shop_MenuTop, Shop_JewellPurchase) : (SceneBattle, Battle_ContinueConfirm, Battle_ContinueConfirm);
+        cm.ConnectOpen();
+        Play(AudioManager.SE_Type.SE_SELECT);
+        if (!isShop && sm.GetSceneCache(SceneBattle) == null) End(ConfirmDialogType.ShopPurchaseError);
+        else nm.AndroidCheck(productId, nm.GetProductLimitId((ushort)ed.getPlayerAge), answer =>
+        {
+            if (IsAccepted(answer)) Services.store.Buy(productId, nm.androidCheckData.token, Verify, Finish);
+        });
+
+        void Verify(StoreStatus status, StorePurchase purchase)
+        {
+            if (status != StoreStatus.Succeeded) End(ConfirmDialogType.ShopPurchaseCancel);
+            else nm.AndroidVerify(purchase.data, purchase.signature, answer =>
+            {
+                if (IsAccepted(answer)) Services.store.Consume(purchase.productId);
+            });
+        }
+
+        void Finish(StoreStatus status, StorePurchase purchase)
+        {
+            switch (status)
+            {
+                case StoreStatus.Cancelled: End(ConfirmDialogType.ShopPurchaseCancel); break;
+                case StoreStatus.Failed: End(ConfirmDialogType.ShopPurchaseError); break;
+                case StoreStatus.ConsumeFailed: cm.ConnectClose(); break; // it is brought again with the next look into the shop
+                default:
+                    if (nm.GetStoreProductData(productId) is { } product)
+                        AttributionManager.PurchaseEvent(ed.playerParamInfo.GetTrackEventToken("purchase"), productId, product.priceMicros, product.currency);
+                    cm.ConnectClose();
+                    cm.OpenConfirmDialog(ConfirmDialogType.ShopPurchaseSuccess, close =>
+                    {
+                        close();
+                        pm.ppm.UpdateItems();
+                        Go(scene, success);
+                    });
+                    break;
+            }
+        }
+
+        bool IsAccepted(CommonData answer)
+        {
+            var status = (StatusCode)answer.status_code;
+            if (status == StatusCode.OK) return true;
+            if (status == StatusCode.Conflict)
+            {
+                cm.ConnectClose();
+                cm.OpenConfirmDialog(ConfirmDialogType.GameDataUpdate, static close =>
+                {
+                    Go(SceneBoot, Boot_Top);
+                    close();
+                });
+            }
+            else End(status switch
+            {
+                StatusCode.ClosedJewelShopItem => ConfirmDialogType.ClosedJewelShopItem,
+                StatusCode.ExceedPurchaseLimit => ConfirmDialogType.ExceedPurchaseLimit,
+                StatusCode.ExceedStoneLimit => ConfirmDialogType.ExceedStoneLimit,
+                StatusCode.ServiceUnavailableShopPurchase => ConfirmDialogType.Maintenance,
+                _ => ConfirmDialogType.ShopPurchaseError,
+            });
+            return false;
+        }
+
+        void End(ConfirmDialogType text)
+        {
+            cm.ConnectClose();
+            cm.OpenConfirmDialog(text, close =>
+            {
+                close();
+                Go(scene, error);
+            });
+        }
+    }
 }

@@ -18,6 +18,12 @@ public partial class AttributionManager : SingleObject<AttributionManager>
         if (eventToken != "") Services.attribution.Track(eventToken);
     }
 
+    /// <summary>Somebody has paid.</summary>
+    public static void PurchaseEvent(string eventToken, string productId, long priceMicros, string currency)
+    {
+        if (eventToken != "") Services.attribution.Track(eventToken, new Dictionary<string, string> { ["transaction"] = productId, ["price_micros"] = $"{priceMicros}", ["currency"] = currency });
+    }
+
     public enum GDPRTrackingType { AdTargeting, Analytics, All }
 
     /// <summary>What the player has allowed, and what not.</summary>

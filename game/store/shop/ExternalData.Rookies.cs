@@ -3,7 +3,7 @@ using Net;
 /// <summary>Offers for players who have just begun.</summary>
 public partial class ExternalData
 {
-    private static readonly TimeSpan RookieTime = TimeSpan.FromDays(3);
+    public static readonly TimeSpan RookieTime = TimeSpan.FromDays(3);
 
     public DateTime GetTutorialEndDate => userInfo.playerData?.tutorial_end_date ?? default;
 

@@ -1,0 +1,124 @@
+using Net;
+
+/// <summary>Jewels that are for sale: those products that the store knows and the server offers.</summary>
+public sealed class InfiniteScrollJewellPurchaseList : InfiniteScrollRows<StoreProduct, JewellPurchaseListItem>
+{
+    public void Initialize(List<StoreProduct> products) =>
+        SetRecords([.. NetworkManager.instance.GetProductDataList().Where(static offer => NetworkManager.instance.IsOpenProductItem(offer.product_id, false))
+            .Select(offer => products.Find(product => product.id == offer.platform_product_id)).Where(static product => product != null)], true);
+
+    protected override void ShowRecord(JewellPurchaseListItem row, StoreProduct product) => row.SetData(product);
+}
+
+/// <summary>So many jewels for such a price, with what comes on top.</summary>
+public sealed class JewellPurchaseListItem : InfiniteScrollItemBase
+{
+    private const float BonusSeconds = 2;
+
+    public new UILabel name;
+    public UILabel price, bonusCountLabel, bonusDetailLabel, timerLabel;
+    public PresentIconBase presentIconBase, bonusItemIconBase;
+    public UnitIconBase bonusUnitIconBase;
+    public SceneObject campaign, saleCmpaign, bonusCountObject, detailObject, purcahseLimit, rookie;
+    public UIButton buy;
+
+    private StoreProduct product;
+    private ProductData offer;
+    private List<BoxData> bonuses = [];
+    private (bool, bool, bool) campaigns;
+    private int bonusItemIdx;
+    private double nextBonus;
+
+    private static NetworkManager nm => NetworkManager.instance;
+
+    /// <summary>What runs for the product: a bonus, or a sale of it or instead of it.</summary>
+    private (bool, bool, bool) campaignsNow => (nm.IsOpenBonusParentProductData(offer.product_id), nm.IsOpenSaleProductData(offer.product_id), nm.IsOpenSaleChildProductData(offer.product_id));
+
+    public void SetData(StoreProduct product)
+    {
+        this.product = product;
+        offer = nm.GetMasterProductItemData(product.id) ?? new ProductData();
+        name.text = offer.name;
+        presentIconBase.EditJewelPurchaseItem(offer.icon_id);
+        campaigns = campaignsNow;
+
+        var regular = nm.GetMasterProductData(offer.sale_parent_product_id) is { } parent ? nm.GetStoreProductData(parent.platform_product_id) : null;
+        bool isSale = regular != null && campaigns.Item2;
+        price.text = isSale ? $"[A08060]{PriceOf(regular)}[-] {PriceOf(product)}" : PriceOf(product);
+        saleCmpaign.SetActive(isSale);
+
+        int rest = isSale ? nm.GetProductSALECount(offer.product_id) : nm.GetPurchaseBonusCountList(offer.product_id).FirstOrDefault()?.bonusCount ?? 0;
+        bonusCountObject.SetActive(rest > 0);
+        bonusCountLabel.text = string.Format(ed.GetLanguageData("common_name_538"), rest);
+
+        var all = nm.GetPurchaseBonusList(offer.product_id);
+        bonuses = [.. all.OrderBy(static bonus => bonus.sort_no)];
+        detailObject.SetActive(all.Count > 0);
+        campaign.SetActive(all.Count > 0);
+        bonusItemIdx = 0;
+        ShowBonus();
+
+        bool isAllowed = ed.userInfo.product_limit_lift_flag != 0 || nm.IsProductLimit((uint)(product.priceMicros / 1_000_000), (ushort)ed.getPlayerAge);
+        purcahseLimit.SetActive(!isAllowed);
+        buy.isEnabled = isAllowed;
+        rookie.SetActive(offer.rookie_flag != 0);
+    }
+
+    /// <summary>At home everything is free.</summary>
+    private static string PriceOf(StoreProduct product) => product.priceMicros == 0 ? ed.GetLanguageData("letters_free") : ExternalData.getPurchaseItemPriceCurrencyCode(product);
+
+    private void ShowBonus()
+    {
+        if (bonuses.Count == 0) return;
+        nextBonus = Time.unscaledNow + BonusSeconds;
+        var bonus = bonuses[bonusItemIdx];
+        bool isUnit = bonus.ItemType == GameConfig.PresentItemType.Charactor;
+        bonusUnitIconBase.sceneObject.SetActive(isUnit);
+        bonusItemIconBase.sceneObject.SetActive(!isUnit);
+        if (isUnit) bonusUnitIconBase.EditUnitData(bonus.chara_id);
+        else bonusItemIconBase.EditItemData(bonus);
+        string[] lines = bonus.message_detail.Split('\n');
+        bonusDetailLabel.text = (bonusItemIdx < lines.Length ? lines[bonusItemIdx] : bonus.message_detail).Replace("%d", $"{bonuses.Count}");
+        bonusItemIdx = (bonusItemIdx + 1) % bonuses.Count;
+    }
+
+    protected override void OnFrame()
+    {
+        if (bonuses.Count > 1 && Time.unscaledNow >= nextBonus) ShowBonus();
+        if (offer is { rookie_flag: not 0 }) CountDown();
+    }
+
+    /// <summary>What beginners are offered ends some days after their first lessons.</summary>
+    private void CountDown()
+    {
+        if (ed.IsRookieProductOpenDate()) timerLabel.text = ed.GetRemainTimeText(ed.GetTutorialEndDate + ExternalData.RookieTime);
+        else
+        {
+            offer = null;
+            PurchaseManager.instance.ppm.TellOfferEnded();
+        }
+    }
+
+    /// <summary>A campaign has begun or ended since the list was made: the price isn't what the player sees.</summary>
+    private bool IsUpdateCampaignData()
+    {
+        if (offer == null || campaignsNow == campaigns) return false;
+        CommonManager.instance.OpenConfirmDialog(CommonManager.ConfirmDialogType.ShopCampaignUpdate, static close =>
+        {
+            close();
+            SceneManager.instance.BackAction();
+        });
+        return true;
+    }
+
+    public void OnClickSelectPurchase()
+    {
+        if (!IsUpdateCampaignData()) UIManager.instance.OnClickSelectPurchase(product.id);
+    }
+
+    public void OnClickSelectPurchaseDetail()
+    {
+        am.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+        if (!IsUpdateCampaignData()) CommonManager.instance.OpenPaymentDialog(ExternalData.PaymentItemType.Purchase_Bonus, ed.GetLanguageData("system_630"), bonuses, static () => CommonManager.instance.CloseDialog());
+    }
+}

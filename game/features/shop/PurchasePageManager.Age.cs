@@ -1,0 +1,57 @@
+using System.Globalization;
+using static TransitMode;
+using static AudioManager;
+
+/// <summary>Where the law asks for it, who buys tells first when he was born, and whoever isn't grown up asks his parents.</summary>
+public partial class PurchasePageManager
+{
+    private const int GrownUp = 20;
+
+    public UIInput inputBirthday;
+    public UILabel productLimitAgeLabel, productLimitPriceLabel, productLimitCenterLabel, labelBirthday_Year, labelBirthday_Month, completeMessage;
+
+    private void ShowLimits()
+    {
+        var columns = nm.GetProductLimitText();
+        (productLimitAgeLabel.text, productLimitPriceLabel.text, productLimitCenterLabel.text) = (columns[0], columns[1], columns[2]);
+    }
+
+    public void OnClickAgeConfirm()
+    {
+        string birthday = inputBirthday.value;
+        if (!ed.checkBirthday(birthday))
+        {
+            Go(Shop_AgeError, Battle_Shop_AgeError);
+            return;
+        }
+        labelBirthday_Year.text = birthday[..4] + ed.GetLanguageData("comnon_name_470");
+        labelBirthday_Month.text = birthday[4..6] + ed.GetLanguageData("comnon_name_471");
+        Go(Shop_AgeReconfirm, Battle_Shop_AgeReconfirm);
+    }
+
+    public void OnClickAgeReconfirm()
+    {
+        ed.SaveAgeConfirm(DateTime.ParseExact(inputBirthday.value, "yyyyMMdd", CultureInfo.InvariantCulture));
+        completeMessage.text = $"{ed.GetLanguageData("system_239")}\n{labelBirthday_Year.text} {labelBirthday_Month.text}\n{ed.GetLanguageData("system_240")}";
+        Go(Shop_AgeRegistryComplete, Battle_Shop_AgeRegistryComplete);
+    }
+
+    public void OnClickRecounfirmBack() => Go(Shop_AgeConfirm, Battle_Shop_AgeConfirm, SE_Type.SE_CANCEL_AUDIO);
+    public void OnClickAgeErrorComfirm() => Go(Shop_AgeConfirm, Battle_Shop_AgeConfirm);
+
+    public void OnClickAgeCompleteComfirm()
+    {
+        if (ed.getPlayerAge < GrownUp) Go(Shop_ParentAgreePaymentConfirm, Battle_Shop_ParentAgreePaymentConfirm);
+        else OnClickParentAgreement();
+    }
+
+    public void OnClickParentAgreement() => Go(Shop_JewellPurchase, Battle_Shop_JewellPurchase);
+    public void OnClickParentAgreementNG() => Go(Shop_MenuTop, Battle_ContinueConfirm);
+
+    public void OnClickUserPolicy()
+    {
+        am.SE_UI_play(SE_Type.SE_SELECT, ed.getSEVolume, false);
+        if (SystemConfig.isJapanRom) cm.AgreementOpen(ed.GetAgreementData(), cm.AgreementClose);
+        else UIManager.OpenOwnPage(ed.playerParamInfo.agreementURL);
+    }
+}

@@ -1,0 +1,80 @@
+using Net;
+using static AudioManager;
+using static CommonManager;
+using static TransitMode;
+
+/// <summary>More room for units or friends: five places for a jewel.</summary>
+public partial class ShopPageManager
+{
+    private const int PlacesOfJewel = 5;
+
+    private sealed record Places(MultiSelectDialogType counter, CommonDialogType question, ConfirmDialogType full, ConfirmDialogType done, TransitMode choice, TransitMode confirm, TransitMode noJewel,
+        Func<uint> size, Func<uint> limit, Action<Action<CommonData>, uint> send);
+
+    private static readonly Places
+        units = new(MultiSelectDialogType.ShopCharaListExtend, CommonDialogType.CharaExtendConfirm, ConfirmDialogType.ShopCharaListLimit, ConfirmDialogType.ShopCharaListApply,
+            Shop_UnitListExtend, Shop_UnitListExtendConfirm, Shop_UnitListExtendJewelError,
+            static () => ed.getCharaListMax, static () => ed.getCharaListLimit, static (heard, steps) => nm.ShopCharaList(heard, steps)),
+        friends = new(MultiSelectDialogType.ShopFriendListExtend, CommonDialogType.FriendExtendConfirm, ConfirmDialogType.ShopFriendListLimit, ConfirmDialogType.ShopFriendListApply,
+            Shop_FriendListExtend, Shop_FriendListExtendConfirm, Shop_FriendListExtendJewelError,
+            static () => ed.getFriendListMax, static () => nm.startUpData.friend_list_max_cap, static (heard, steps) => nm.ShopFriendList(heard, steps));
+
+    private void AddPlacePages()
+    {
+        foreach (var places in new[] { units, friends })
+        {
+            Add(() => Choose(places), places.choice);
+            Add(() => Ask(places), places.confirm);
+            Add(() => OfferJewels(places), places.noJewel);
+        }
+    }
+
+    /// <summary>Less than a step is no room.</summary>
+    private static bool IsFull(Places places) => places.size() + PlacesOfJewel > places.limit();
+
+    private static void Choose(Places places)
+    {
+        if (IsFull(places)) Tell(places.full);
+        else if (ed.getPlayerJewel == 0) sm.TransitTo(places.confirm, null);
+        else cm.OpenMultiSelectDialog(places.counter, _ => sm.TransitTo(places.confirm, null), static () =>
+        {
+            cm.CloseDialog();
+            BackToMenu();
+        });
+    }
+
+    private static void Ask(Places places)
+    {
+        if (IsFull(places))
+        {
+            Tell(places.full);
+            return;
+        }
+        bool canPay = ed.getPlayerJewel > 0;
+        uint steps = canPay ? (uint)Math.Max(1, cm.pageManager.pageMultiSelectWindow.count) : 1;
+        cm.OpenCommonDialog(places.question, close =>
+        {
+            close();
+            if (!canPay) sm.TransitTo(places.noJewel, null);
+            else places.send(answer =>
+            {
+                if (answer.status_code == (int)StatusCode.OK) Tell(places.done, places.size());
+            }, steps);
+        }, close =>
+        {
+            am.SE_UI_play(SE_Type.SE_CANCEL_AUDIO, ed.getSEVolume, false);
+            close();
+            sm.TransitTo(canPay ? places.choice : Shop_MenuTop, null);
+        }, steps, places.limit(), places.size(), places.size() + PlacesOfJewel * steps);
+    }
+
+    private static void OfferJewels(Places places) => cm.OpenCommonDialog(CommonDialogType.JewelPurchase, static close =>
+    {
+        close();
+        um.ToJewelPurchase();
+    }, close =>
+    {
+        close();
+        sm.TransitTo(places.confirm, null);
+    });
+}

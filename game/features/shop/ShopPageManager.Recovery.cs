@@ -1,0 +1,50 @@
+using static CommonManager;
+using static NetworkManager;
+using static TransitMode;
+
+/// <summary>Strength for a jewel: for missions, or for the arena.</summary>
+public partial class ShopPageManager
+{
+    private const int StaminaPrice = 1, MostArenaPoints = 5;
+
+    private static void RecoverStamina()
+    {
+        if (ed.getStamina >= ed.getMaxStamina)
+        {
+            Tell(ConfirmDialogType.StaminaRecoveryFull);
+            return;
+        }
+        cm.OpenCommonDialog(CommonDialogType.ShopStaminaRecoveryConfirm, static _ =>
+        {
+            if (ed.getPlayerJewel == 0) sm.TransitTo(Shop_StaminaRecoveryJewelError, null);
+            else nm.Stamina(static answer =>
+            {
+                if (answer.status_code == (int)StatusCode.OK) Tell(ConfirmDialogType.StaminaRecoveryComplete);
+                else if (answer.status_code == (int)StatusCode.FullStamina) Tell(ConfirmDialogType.StaminaRecoveryFull);
+            });
+        }, Leave, StaminaPrice);
+    }
+
+    private static void RecoverArenaPoints()
+    {
+        if (ed.getPvPStamina >= MostArenaPoints) Tell(ConfirmDialogType.PvPRecoveryFull);
+        else if (!ed.isExsistOpenPvP) Tell(ConfirmDialogType.NoOpenPvP);
+        else cm.OpenCommonDialog(CommonDialogType.Shop_PvPRecoveryConfirm, static close =>
+        {
+            close();
+            // A point may have come back while he thought about it.
+            if (ed.getPvPStamina >= MostArenaPoints) Tell(ConfirmDialogType.PvPRecoveryFull);
+            else if (ed.getPlayerJewel == 0) sm.TransitTo(Shop_RecoverArenaPointJewelError, null);
+            else nm.PvPEnergy(static answer =>
+            {
+                if (answer.status_code == (int)StatusCode.OK) Tell(ConfirmDialogType.PvPStaminaRecoveryComplete);
+            });
+        }, Leave);
+    }
+
+    private static void Leave(Action close)
+    {
+        close();
+        BackToMenu();
+    }
+}

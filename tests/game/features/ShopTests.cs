@@ -1,0 +1,81 @@
+using Server;
+using Viewer;
+using static SceneList;
+using static TransitMode;
+
+namespace Tests.Games;
+
+/// <summary>The shop, with a server behind it and a store that asks for nothing.</summary>
+public sealed class ShopTests : WorldTest
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("players").FullName;
+    private readonly LocalServer server;
+    private readonly Visitor visitor;
+
+    private static ExternalData store => ExternalData.instance;
+    private static CommonPageManager windows => CommonManager.instance.pageManager;
+
+    public ShopTests()
+    {
+        server = LocalServer.Start(folder, hasEditors: true);
+        visitor = new Visitor(server.address);
+        visitor.Arrive("Hana");
+    }
+
+    public override void Dispose()
+    {
+        NextRun.Begin();
+        server.Dispose();
+        base.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    private static void Touch(string name)
+    {
+        World.Step(40);
+        string hindrance = Finger.Click(name, World.Step);
+        Assert.True(hindrance == null, hindrance);
+    }
+
+    private static void WaitFor(TransitMode window) => AnsweringServer.StepUntil(() => windows.transitMode == window);
+
+    [Fact]
+    public void JewelsAreBoughtAndMakeRoom()
+    {
+        var (jewels, places) = (store.getPlayerJewel, store.getCharaListMax);
+        visitor.Go(SceneShop, Shop_MenuTop);
+        UIManager.instance.ToJewelPurchase();
+        AnsweringServer.StepUntil(() => PurchaseManager.instance.ppm.transitMode == Purchase_JewellPurchase && !SceneManager.instance.isConnectOpen);
+        Touch("buy");
+        WaitFor(Common_ConfirmDialogWindow);
+        Assert.Equal(jewels + 5, store.getPlayerJewel);
+        Assert.Empty(Services.store.owned);
+
+        SceneManager.instance.UseBackKeyCallback();
+        World.Step(60);
+        visitor.Go(SceneShop, Shop_UnitListExtend);
+        WaitFor(Common_MultiselectWindow);
+        SceneManager.instance.TransitTo(Shop_UnitListExtendConfirm, null);
+        WaitFor(Common_DialogWindow);
+        Touch("rootPageDialogWindow/CommonButton(Clone):2");
+        AnsweringServer.StepUntil(() => store.getCharaListMax > places);
+        Assert.Equal((jewels + 4, places + 5), (store.getPlayerJewel, store.getCharaListMax));
+        Assert.Empty(errors);
+    }
+
+    /// <summary>The game ended between payment and delivery; one that the server refuses doesn't hold up the other.</summary>
+    [Fact]
+    public void WhatWasPaidIsBroughtWithTheNextLook()
+    {
+        uint jewels = store.getPlayerJewel;
+        Services.store.Begin(DeploymentKeys.current.KEY32);
+        Services.store.Buy("jewels_30", "somebody else's", static (_, _) => { }, null);
+        ExternalData.nm.AndroidCheck("jewels_5", 0, static _ => Services.store.Buy("jewels_5", ExternalData.nm.androidCheckData.token, static (_, _) => { }, null));
+        AnsweringServer.StepUntil(static () => Services.store.owned.Count == 2);
+        bool isDone = false;
+        PurchaseManager.instance.RestorePurchases(() => isDone = true);
+        AnsweringServer.StepUntil(() => isDone);
+        Assert.Equal((jewels + 5, "jewels_30"), (store.getPlayerJewel, Assert.Single(Services.store.owned).productId));
+        Services.store.Consume("jewels_30");
+    }
+}
