@@ -83,31 +83,29 @@ public partial class HomeManager
         private IEnumerator LoadCard(CharaData chara)
         {
             Texture picture = null;
-            yield return ABRManager.instance.LoadUnitCardTextureCoroutine(ed.GetUnit(chara.chara_id, GameConfig.BattleMode.Normal).cardImageId, loaded => picture = loaded);
+            var unit = ed.GetUnit(chara.chara_id, GameConfig.BattleMode.Normal);
+            yield return ABRManager.instance.LoadUnitCardTextureCoroutine(unit.cardImageId, loaded => picture = loaded);
             if (!isOn) yield break; // the player has left meanwhile
             var place = new SceneObject("card") { layer = data.turnTable.sceneObject.layer };
             place.transform.parent = data.turnTable.transform;
-            Stand(picture, place.transform, "Shadow");
-            Stand(picture, place.transform, "Card");
+            var shadow = Stand(picture, place.transform, "Shadow");
+            shadow.cardTexture.color = Color.black;
+            shadow.transform.localPosition += new Vector3(-7, 1);
+            Stand(picture, place.transform, "Card").Initialize(picture, unit);
             data.turnCharas[data.turnTable.GetChildCount] = chara;
             data.turnTable.AddTrans(place.Add<UIWidget>());
         }
 
-        private void Stand(Texture picture, Transform place, string name)
+        private UnitCardBase Stand(Texture picture, Transform place, string name)
         {
-            bool isShadow = name == "Shadow";
             var card = data.unitCardBase.Copy(place).Get<UnitCardBase>();
             card.name = name;
             card.Initialize(picture);
-            if (isShadow)
-            {
-                card.cardTexture.color = Color.black;
-                card.transform.localPosition += new Vector3(-7, 1);
-            }
             data.unitCardBases.Add(card);
+            return card;
         }
 
-        /// <summary>The pictures on the table take their place's shade, and lie before those that stand further back.</summary>
+        /// <summary>The pictures on the table take their place's shade, and lie before those that stand further back. Sparks rise only from the first.</summary>
         private void ArrangeCards()
         {
             foreach (var card in data.unitCardBases)
@@ -117,6 +115,7 @@ public partial class HomeManager
                 bool isShadow = card.cardTexture.color == Color.black;
                 if (!isShadow) card.cardTexture.color = place.color;
                 card.cardTexture.depth = -2 * place.depth + (isShadow ? 20 : 21);
+                if (!isShadow && card.Get<UnitParticle>() is var sparks && sparks != null) sparks.enabled = place.color == Color.white;
             }
         }
 
