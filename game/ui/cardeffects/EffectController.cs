@@ -13,7 +13,7 @@ public sealed class EffectController : Component
     private EffectParameter param;
     private Texture mask;
 
-    private EffectLayer[] layers => [param.blend1, param.blend2, param.blur, param.blend3];
+    private EffectLayer[] layers = [];
 
     /// <summary>Nothing shows it any more.</summary>
     public bool isUnused => !spriteList.Exists(static sprite => sprite.Target != null);
@@ -50,7 +50,7 @@ public sealed class EffectController : Component
     /// <param name="shifts">What shifts their points; null for none.</param>
     public void SetProperty(EffectParameter param, Texture mask, Texture[] pictures, Texture[] shifts)
     {
-        (this.param, this.mask) = (param, mask);
+        (this.param, this.mask, layers) = (param, mask, [param.blend1, param.blend2, param.blur, param.blend3]);
         for (int i = 0; i < materials.Length; i++)
         {
             materials[i].SetTexture("_Mask", mask);

@@ -64,6 +64,16 @@ public sealed class UnitParticle : Component
     private static bool IsAbout(Color colour, TtPParameter look) => Math.Abs(colour.r - look.EmitFromColor.r) <= look.RedTolerance &&
         Math.Abs(colour.g - look.EmitFromColor.g) <= look.GreenTolerance && Math.Abs(colour.b - look.EmitFromColor.b) <= look.BlueTolerance;
 
+    /// <summary>Where the card is drawn.</summary>
+    private static int FindQueue(UITexture card)
+    {
+        if (card.panel == null) return 0;
+        var batches = card.panel.batches;
+        for (int i = 0; i < batches.Count; i++)
+            if (batches[i].texture == card.mainTexture) return batches[i].queue;
+        return card.panel.startingRenderQueue;
+    }
+
     protected override void OnFrame()
     {
         if (emitters.Count == 0) return;
@@ -72,7 +82,7 @@ public sealed class UnitParticle : Component
             DeleteParticle();
             return;
         }
-        int queue = card.panel == null ? 0 : card.panel.batches.FirstOrDefault(batch => batch.texture == card.mainTexture)?.queue ?? card.panel.startingRenderQueue;
+        int queue = FindQueue(card);
         for (int i = 0; i < emitters.Count && cells.Count > 0; i++)
         {
             var (sparks, look) = emitters[i];
