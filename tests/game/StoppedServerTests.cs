@@ -59,13 +59,27 @@ public sealed class StoppedServerTests : WalkingTest
         SettleAtHome();
         GoToDeparture();
         Touch("MissionStartButtonSolo");
-        WaitFor(() => GameManager.instance != null && GameManager.instance.isAlreadyOndemand, "the battle");
+        WaitFor(SceneList.SceneBattle, TransitMode.Battle_Main);
+        WaitFor(static () => GameManager.instance.GetPhase() == GameManager.Phase.Touch, "his first turn");
         Assert.Equal(17u, player.u_status.stamina);
+        sm.GetPageManager<BattlePageManager>().ClearBattleExit(); // he has won
+        WaitFor(static () => SceneManager.IsExsistNowScene(SceneList.SceneBattleResult), "what it brings");
+        uint won = (uint)ExternalData.instance.missionResultData.getCoin;
+        Assert.True(won > 0);
+        Assert.Equal(3000u + won, CoinsAtTheServer());
         (isPatient, road.losesFirst) = (false, BreakingRoad.Loss.None);
         int presents = 0;
         NetworkManager.instance.BoxList(_ => presents = ExternalData.instance.userInfo.boxListData.u_box.Count);
         WaitFor(() => presents > 0, "the box");
-        Assert.Equal(2, presents); // the day's
+        Assert.Equal(5, presents); // the day's two, and one for each goal of the mission
+    }
+
+    private uint CoinsAtTheServer()
+    {
+        bool isTold = false;
+        NetworkManager.instance.Player(_ => isTold = true);
+        WaitFor(() => isTold, "the player's record");
+        return ExternalData.instance.userInfo.playerData.u_status.coin;
     }
 
     private bool isPatient;

@@ -73,7 +73,7 @@ public partial class GashaPageManager
         data.gashaOK.SetActive(canPay);
         data.gashaNG.SetActive(!canPay);
         data.error_.text = ed.GetLanguageData(lack);
-        data.shopButton.SetActive(kind is not (GashaType.Friend or GashaType.Ticket));
+        data.shopButton.SetActive(kind is not (GashaType.Friend or GashaType.Ticket) && Scenes.Exists(nameof(SceneList.SceneShop)));
         data.gashaTokkouButton.SetActive(kind != GashaType.Friend && !TutorialManager.instance.isTutorialPlay);
     }
 
