@@ -20,6 +20,13 @@ public partial class GameManager
         container.lifeGauge.SetLife(hp, maxHp);
     }
 
+    /// <summary>The arena scales what its opponents can bear. Counted in whole numbers, as 33 % of 1000 are 330.</summary>
+    public static void SetPvPParamLife(Counter hp, Counter maxHp)
+    {
+        var rate = ExternalData.instance.PvPParamData?.arenaHp ?? 100;
+        hp.value = maxHp.value = (int)((long)rate * maxHp.value / 100);
+    }
+
     /// <summary>Shows a change of HP before it is true: of the player's side, and of the other.</summary>
     public void SimulateHp(CharacterUnit unit, int change) => container.lifeGauge.Simulate(Seen(unit, change));
 
@@ -123,4 +130,6 @@ public partial class GameManager
     public void ContinueBattle() => bpMng.ContinueBattle();
 
     public void FailedBattleExit() => bpMng.FailedBattleExit();
+
+    public void DrawBattleExit() => bpMng.DrawBattleExit();
 }

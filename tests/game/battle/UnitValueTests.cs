@@ -54,6 +54,19 @@ public sealed class UnitValueTests : WorldTest
         return unit;
     }
 
+    [Theory]
+    [InlineData(150, 1500)]
+    [InlineData(33, 330)]
+    public void TheArenaScalesItsOpponentsHp(int rate, int expected)
+    {
+        var before = store.PvPParamData;
+        store.PvPParamData = new() { arenaHp = rate };
+        Counter hp = new(7), maxHp = new(1000);
+        GameManager.SetPvPParamLife(hp, maxHp);
+        store.PvPParamData = before;
+        Assert.Equal((expected, expected), (hp.value, maxHp.value));
+    }
+
     [Fact]
     public void ATeamSharesItsHp()
     {
