@@ -162,4 +162,27 @@ public sealed class GrowthTests : WorldTest
         Assert.Empty(World.FindAll<SpriteUnitController>());
         Assert.Empty(errors);
     }
+
+    [Fact]
+    public void ABondTellsWhoOfThePlayersUnitsWouldDo()
+    {
+        store.SetLongPressCharaDataDetail(store.userCharas.Values.First());
+        visitor.Go(SceneList.SceneUnitDetail, TransitMode.UnitDetail_Status);
+        Touch("passiveTab");
+        Touch("ConnectSkillButton");
+        Touch("connect_skill(Clone):1");
+        var window = World.FindAll<UnitDetailTabUnitWindowHeader>().Single();
+        uint bond = store.GetUnit(store.getDatailCharaData.chara_id, BattleMode.Normal).connectSkills[0];
+        foreach (int attribute in store.GetConnectSkillData(bond).stateParam)
+        {
+            var shown = window.list.GetAllBelow<UnitIconBase>().Select(static icon => icon.charaNo).Where(static unit => unit != 0);
+            Assert.Equal(store.userCharas.Values.Where(own => store.GetUnit(own.chara_id, BattleMode.Normal).attr == attribute).Select(static own => own.chara_no).Order(), shown.Order());
+            Touch("rightArrow");
+        }
+        Touch("CommonButton(Clone)");
+        World.Step(60);
+        Assert.Empty(World.FindAll<UnitDetailTabUnitWindowHeader>());
+        Assert.Single(World.FindAll<UnitDetailConnectSkillWindowHeader>());
+        Assert.Empty(errors);
+    }
 }

@@ -130,8 +130,11 @@ public partial class UnitDetail : LanguageUtil
     {
         if (ed.isTutorialOpen || !CommonManager.isInstance) return;
         Play();
-        CommonManager.instance.OpenNested1Window(connectSkillWindow, 700, 750, "system_850").SetHeader(unitData, charaData);
+        OpenConnectSkills();
     }
+
+    private void OpenConnectSkills() =>
+        CommonManager.instance.OpenNested1Window(connectSkillWindow, 700, 750, "system_850").SetHeader(unitData, charaData, OpenConnectSkills);
 
     private static void Play() => AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_TAB_CHOICE, ed.getSEVolume, false);
 }

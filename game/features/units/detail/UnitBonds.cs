@@ -1,0 +1,200 @@
+using Net;
+using static GameConfig;
+
+/// <summary>A unit's bonds: whom they need, and what they bring. Each leads to a list of the player's units that would do.</summary>
+public class UnitDetailConnectSkillWindowHeader : LanguageUtil
+{
+    private const int Width = 700, Height = 880;
+
+    public UnitIconBase unitIcon;
+    public UnitDetailConnectSkillAffiliationIcon affiliationIconPrefab;
+    public UIGrid grid;
+    public InfiniteScrollCommonConnectSkillList list;
+    public SceneObject noneText;
+    public UnitDetailTabUnitWindowHeader unitsWindow;
+
+    private Action reopen;
+
+    /// <param name="reopen">Shows this window again after a list.</param>
+    public void SetHeader(Unit unit, CharaData chara, Action reopen)
+    {
+        this.reopen = reopen;
+        unitIcon.EditUnitData(chara);
+        unitIcon.SetBoxCollider(false);
+        foreach (uint company in unit.charaTypes)
+            if (company != 0) affiliationIconPrefab.Copy(grid.transform).SetAffiliationIcon(company, OpenCompany);
+        grid.Reposition();
+        uint[] skills = [.. unit.connectSkills.Where(static skill => skill != 0)];
+        list.Initialize(skills, OpenSkill);
+        noneText.SetActive(skills.Length == 0);
+    }
+
+    private void OpenCompany(uint company)
+    {
+        if (ed.GetUnitTypeDataList(company) is { } data) Open(data.typeNameLangID).SetCompany(company);
+    }
+
+    private void OpenSkill(uint id)
+    {
+        if (ed.GetConnectSkillData(id) is { } skill) Open(skill.nameLangId).SetHeader(skill);
+    }
+
+    private UnitDetailTabUnitWindowHeader Open(string title)
+    {
+        AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+        return CommonManager.instance.OpenNested1Window(unitsWindow, Width, Height, title, reopen);
+    }
+}
+
+public class UnitDetailConnectSkillAffiliationIcon : LanguageUtil
+{
+    public UISprite iconSprite;
+
+    private uint company;
+    private Action<uint> chosen;
+
+    public void SetAffiliationIcon(uint company, Action<uint> chosen)
+    {
+        (this.company, this.chosen) = (company, chosen);
+        if (ed.GetUnitTypeDataList(company) is { } data) iconSprite.spriteName = data.typeSpriteName;
+    }
+
+    public void OnClickAffiliationIcon() => chosen(company);
+}
+
+public class InfiniteScrollCommonConnectSkillList : InfiniteScrollRows<uint, CommonConnectSkillListItem>
+{
+    private Action<uint> chosen;
+
+    public void Initialize(IReadOnlyList<uint> skills, Action<uint> chosen)
+    {
+        this.chosen = chosen;
+        SetRecords(skills, true);
+    }
+
+    protected override void ShowRecord(CommonConnectSkillListItem row, uint skill) => row.SetItem(skill, chosen);
+}
+
+public class CommonConnectSkillListItem : InfiniteScrollItemBase
+{
+    public UILabel titleLabel, stateLabel, detailLabel;
+
+    private uint id;
+    private Action<uint> chosen;
+
+    public void SetItem(uint id, Action<uint> chosen)
+    {
+        (this.id, this.chosen) = (id, chosen);
+        var skill = ed.GetConnectSkillData(id);
+        titleLabel.text = skill == null ? "" : ed.GetLanguageData(skill.nameLangId);
+        stateLabel.text = skill == null ? "" : ed.GetLanguageData(skill.stateExplantionLangId);
+        detailLabel.text = ed.GetConnectSkillEffectString(id);
+    }
+
+    public void OnClickRow() => chosen(id);
+}
+
+/// <summary>The player's units that a bond asks for: a page for each reach, attribute or company that would do.</summary>
+public class UnitDetailTabUnitWindowHeader : LanguageUtil
+{
+    private const int ByRange = 1, ByAttribute = 2, ByCompany = 3;
+    private const int AllBut = 3;
+
+    private static readonly uint[] Ranges = [1, 2, 3, 8];
+
+    public UILabel stateLabel, tabLabel;
+    public PageDots dots;
+    public SceneObject leftArrow, rightArrow, noneText;
+    public InfiniteScrollCommonUnitList list;
+
+    private int stateType, tabIndex;
+    private uint[] stateParams = [];
+
+    public void SetHeader(ConnectSkill skill)
+    {
+        uint[] named = [.. skill.stateParam.Where(static value => value != 0).Select(static value => (uint)value)];
+        Show(ed.GetLanguageData(skill.stateExplantionLangId), skill.stateType, skill.limited == AllBut ? [.. AllOf(skill.stateType).Except(named)] : named);
+    }
+
+    public void SetCompany(uint company) => Show(ed.GetLanguageData("common_name_727"), ByCompany, [company]);
+
+    private static IEnumerable<uint> AllOf(int stateType) => stateType switch
+    {
+        ByRange => Ranges,
+        ByAttribute => Enumerable.Range(1, ed.stateTypeAttributeLanguageId.Length - 1).Select(static value => (uint)value),
+        ByCompany => ed.GetUnitTypeIdList(),
+        _ => [],
+    };
+
+    private void Show(string state, int stateType, uint[] stateParams)
+    {
+        (this.stateType, this.stateParams, tabIndex) = (stateType, stateParams, 0);
+        stateLabel.text = state;
+        dots.SetCount(stateParams.Length);
+        leftArrow.SetActive(stateParams.Length > 1);
+        rightArrow.SetActive(stateParams.Length > 1);
+        ShowTab();
+    }
+
+    private void ShowTab()
+    {
+        uint value = stateParams.ElementAtOrDefault(tabIndex);
+        dots.Light(tabIndex);
+        tabLabel.text = NameOf(value);
+        var units = ed.userCharas.Values.Where(chara => ed.GetUnit(chara.chara_id, BattleMode.Normal) is { cost: > 0 } unit && Fits(unit, value)).ToList();
+        list.Initialize(units);
+        noneText.SetActive(units.Count == 0);
+    }
+
+    private string NameOf(uint value) => stateType switch
+    {
+        ByRange => ed.GetLanguageData(ed.stateTypeRangeLanguegeIds[value]),
+        ByAttribute => ed.GetLanguageData(ed.stateTypeAttributeLanguageId[value]),
+        ByCompany when ed.GetUnitTypeDataList(value) is { } company => ed.GetLanguageData(company.typeNameLangID),
+        _ => "",
+    };
+
+    private bool Fits(Unit unit, uint value) => stateType switch
+    {
+        ByRange => unit.circleNormalId == value,
+        ByAttribute => unit.attr == value,
+        ByCompany => unit.charaTypes.Contains(value),
+        _ => false,
+    };
+
+    public void OnClickTabLeftButton() => Turn(-1);
+
+    public void OnClickTabRightButton() => Turn(1);
+
+    private void Turn(int step)
+    {
+        AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+        tabIndex = (tabIndex + step + stateParams.Length) % stateParams.Length;
+        ShowTab();
+    }
+}
+
+/// <summary>Units to be seen, not chosen, four in a row.</summary>
+public class InfiniteScrollCommonUnitList : InfiniteScrollRows<CharaData[], InfiniteScrollItemCommonUnitList>
+{
+    private const int Columns = 4;
+
+    public void Initialize(IEnumerable<CharaData> charas) => SetRecords([.. charas.OrderBy(static chara => ed.GetUnit(chara.chara_id, BattleMode.Normal).albumId).Chunk(Columns)], true);
+
+    protected override void ShowRecord(InfiniteScrollItemCommonUnitList row, CharaData[] charas) => row.SetUnits(charas);
+}
+
+public class InfiniteScrollItemCommonUnitList : InfiniteScrollItemBase
+{
+    public List<UnitIconBase> icons = [];
+
+    public void SetUnits(CharaData[] charas)
+    {
+        for (int i = 0; i < icons.Count; i++)
+        {
+            if (i < charas.Length) icons[i].EditUnitData(charas[i]);
+            else icons[i].SetEject(false);
+            icons[i].SetBoxCollider(false);
+        }
+    }
+}
