@@ -1,2 +1,212 @@
-/// <summary>The shop that takes coins.</summary>
-public partial class TavolenPageManager : ManagerPageBase;
+using System.Collections;
+using Net;
+using static AudioManager;
+using static GameConfig;
+using static TransitMode;
+using Product = InfiniteScrollTavolenListItem.Product;
+
+/// <summary>The exchange: a shop for each kind of coin that the player earns, and one for each limited coin that is out now.</summary>
+public partial class TavolenPageManager : ManagerPageBase
+{
+    /// <param name="coin">Which limited coin it takes; 0 for the others.</param>
+    private sealed record Shop(TransitMode page, TransitMode confirm, JewelShopType type, PresentItemType pays, ushort coin = 0)
+    {
+        public List<JewelShopListData> products => coin == 0 ? nm.GetTavolenProductList(type) : nm.GetTavolenProductLimitedList(coin);
+    }
+
+    private static readonly Shop[] CoinShops =
+    [
+        new(Shop_TavolenTop, Shop_TavolenBuyConfirm, JewelShopType.Tavolen, PresentItemType.Gem),
+        new(Shop_TrialCoinTop, Shop_TrialCoinBuyConfirm, JewelShopType.Trial, PresentItemType.Gem_Rare),
+        new(Shop_LeagueCoinTop, Shop_LeagueCoinBuyConfirm, JewelShopType.League, PresentItemType.Gem_Special),
+    ];
+
+    private static readonly TransitMode[] LimitedPages =
+    [
+        Shop_LimitedCoinFirst, Shop_LimitedCoinSecond, Shop_LimitedCoinThird, Shop_LimitedCoinFourth, Shop_LimitedCoinFifth,
+        Shop_LimitedCoinSix, Shop_LimitedCoinSeven, Shop_LimitedCoinEight, Shop_LimitedCoinNine, Shop_LimitedCoinTen,
+    ];
+
+    public Transform rootPageTavolenContents, rootPageTavolenBuyConfirm;
+    public InfiniteScrollTavolenList scrollList;
+    public TavolenTabButton tabTemplate;
+    public UIGrid tabGrid;
+    public UILabel pointValue, timeLimit;
+    public UISprite pointIcon;
+    public SceneObject attributes;
+    public List<UISprite> attributeButtons;
+
+    private readonly List<TavolenTabButton> tabButtons = [];
+    private List<Shop> shops = [];
+    private Shop shop;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        SetParam(SceneList.SceneTavolen);
+    }
+
+    protected override IEnumerator OnStartRoutine()
+    {
+        while (!SceneManager.isInitializeCommon) yield return null;
+        pages.AddPage(new PageTavolenShopContents(this, rootPageTavolenContents));
+        pages.AddPage(new PageTavolenBuyConfirm(this, rootPageTavolenBuyConfirm));
+        OpenScene(Shop_TavolenTop);
+    }
+
+    private static void Play(SE_Type sound) => am.SE_UI_play(sound, ed.getSEVolume, false);
+
+    // ---- shops --------------------------------------------------------------------------------------------------
+
+    /// <summary>Those of the same kind as the page that is wanted, as far as they sell something.</summary>
+    private static List<Shop> FindShops(TransitMode page) => page <= Shop_LeagueCoinBuyConfirm
+        ? [.. CoinShops.Where(shop => shop.products.Count > 0)]
+        : [.. ed.getReleaseGemLimitedOpenList.Take(LimitedPages.Length).Select(static (coin, i) =>
+            new Shop(LimitedPages[i], Shop_LimitedCoinConfirm, JewelShopType.Limited, PresentItemType.Gem_Limited, (ushort)coin))];
+
+    private sealed class PageTavolenShopContents(TavolenPageManager manager, Transform root) : PageBase(manager, root)
+    {
+        public override bool isOnTransitMode(TransitMode mode) => mode is >= Shop_TavolenTop and <= Shop_LimitedCoinTen;
+
+        public override void Start()
+        {
+            base.Start();
+            var page = (TransitMode)ed.transitParamTo;
+            if (CoinShops.Any(shop => shop.confirm == page) || page == Shop_LimitedCoinConfirm) return; // it stays below the question
+            manager.shops = FindShops(page);
+            manager.Show(manager.shops.Find(shop => shop.page == page) ?? manager.shops.FirstOrDefault());
+        }
+
+        /// <summary>The last offer may end while the player looks on.</summary>
+        public override void Update()
+        {
+            base.Update();
+            if (isOn && manager.shop != null && manager.shop.products.Count == 0) manager.TellClosed();
+        }
+    }
+
+    private void TellClosed()
+    {
+        shop = null;
+        cm.OpenConfirmDialog(CommonManager.ConfirmDialogType.TavolenCloseItem, static close =>
+        {
+            close();
+            sm.LoadScene(SceneList.SceneShop, Shop_MenuTop, false, false, null);
+        });
+    }
+
+    private void Show(Shop chosen)
+    {
+        shop = chosen;
+        if (shop == null)
+        {
+            TellClosed();
+            return;
+        }
+        ShowTabs();
+        ShowPurse();
+        ShowProducts();
+        bool isNew = false;
+        foreach (var product in shop.products)
+            isNew |= shop.coin == 0 ? ed.userInfo.AddSawJewelShopItems(product.jewel_shop_id) : ed.userInfo.AddSawJewelLimitedShopItems(product.jewel_shop_id);
+        if (isNew) ed.userInfo.Save();
+    }
+
+    /// <summary>A single shop needs none.</summary>
+    private void ShowTabs()
+    {
+        foreach (var old in tabButtons) DestroyImmediate(old.sceneObject);
+        tabButtons.Clear();
+        foreach (var other in shops.Count > 1 ? shops : [])
+        {
+            var tab = tabTemplate.Copy(tabGrid.transform);
+            tabButtons.Add(tab);
+            bool isUnseen = other != shop && other.products.Exists(product => other.coin == 0 ? !ed.userInfo.IsSawJewelShopItems(product.jewel_shop_id) : !ed.userInfo.IsSawJewelLimitedShopItems(product.jewel_shop_id));
+            tab.SetState(other.pays, other.coin, other == shop, isUnseen, () => OnClickPageTab(other));
+        }
+        tabGrid.Reposition();
+    }
+
+    private void OnClickPageTab(Shop chosen)
+    {
+        if (chosen == shop) return;
+        Play(SE_Type.SE_SELECT);
+        sm.TransitTo(chosen.page, null);
+    }
+
+    private void ShowPurse()
+    {
+        pointIcon.spriteName = GetPointItemIconName(shop.pays, shop.coin);
+        pointValue.text = $"{ed.getPlayerConsumePointMaxCap(shop.pays, shop.coin):#,0}";
+        var end = ed.getReleaseGemLimitedOpenData(shop.coin)?.expire_date;
+        timeLimit.text = end == null || TimeUtility.IsStandingEvent(end.Value) ? "" : string.Format(ed.GetLanguageData("system_425"), $"{TimeUtility.CalcTimeDifference(end.Value):yyyy/MM/dd HH:mm}");
+    }
+
+    // ---- products -----------------------------------------------------------------------------------------------
+
+    /// <summary>Which units the player wants to see, by their attributes. Each shop remembers it.</summary>
+    private List<bool> attributeFilter
+    {
+        get
+        {
+            var filters = ed.userInfo.pointShopFilter ??= new();
+            if (!filters.TryGetValue($"{(int)shop.page}", out var filter)) filters[$"{(int)shop.page}"] = filter = [.. attributeButtons.Select(static _ => true)];
+            return filter;
+        }
+    }
+
+    private void ShowProducts()
+    {
+        var products = Arrange(shop.products);
+        attributes.SetActive(products.Exists(static product => AttributeOf(product) > 0));
+        for (int i = 0; i < attributeButtons.Count; i++) attributeButtons[i].color = attributeFilter[i] ? Color.white : Color.grey;
+        scrollList.Initialize([.. products.Where(product => AttributeOf(product) is var attribute && (attribute == 0 || attributeFilter[attribute - 1]))], OnClickSelectProduct);
+    }
+
+    private static int AttributeOf(Product product) =>
+        product.getItemData.ItemType == PresentItemType.Charactor ? ed.GetUnit(product.getItemData.chara_id.FirstOrDefault(), BattleMode.Normal)?.attr ?? 0 : 0;
+
+    /// <summary>An offer stands in its product's place and shows what that costs. One that the player has used up leaves it to the product again.</summary>
+    public static List<Product> Arrange(List<JewelShopListData> rows)
+    {
+        var products = rows.Select(static (row, i) => new Product(i, row)).Where(static product => product.saleParentId == 0 || product.isSale).ToList();
+        foreach (var offer in products.FindAll(static product => product.saleParentId != 0))
+        {
+            if (products.Find(product => product.shopId == offer.saleParentId) is not { } parent) continue;
+            offer.consumeItemData = parent.consumeItemData;
+            products.Remove(parent);
+        }
+        return products;
+    }
+
+    /// <summary>Only this one, or all of them.</summary>
+    private void Filter(Predicate<int> isShown)
+    {
+        Play(SE_Type.SE_SELECT);
+        for (int i = 0; i < attributeButtons.Count; i++) attributeFilter[i] = isShown(i);
+        ed.userInfo.Save();
+        ShowProducts();
+    }
+
+    public void OnClickFilterAttribute(UISprite pressed) => Filter(i => attributeButtons[i] == pressed);
+    public void OnClickAllFilter() => Filter(static _ => true);
+}
+
+/// <summary>The way to another shop of the exchange.</summary>
+public sealed class TavolenTabButton : Component
+{
+    public UISprite icon, frame;
+    public SceneObject badgeObject;
+
+    private Action clicked;
+
+    public void SetState(PresentItemType coin, uint id, bool isChosen, bool hasNews, Action clicked)
+    {
+        this.clicked = clicked;
+        icon.spriteName = GetPointItemIconName(coin, id);
+        frame.sceneObject.SetActive(isChosen);
+        badgeObject.SetActive(hasNews);
+    }
+
+    public void OnClick() => clicked();
+}

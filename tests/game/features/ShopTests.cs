@@ -63,6 +63,34 @@ public sealed class ShopTests : WorldTest
         Assert.Empty(errors);
     }
 
+    [Fact]
+    public void CoinsAreExchanged()
+    {
+        bool isGiven = false;
+        ExternalData.nm.ModItem((uint)GameConfig.PresentItemType.Gem, 100, _ => isGiven = true);
+        AnsweringServer.StepUntil(() => isGiven);
+        visitor.Go(SceneTavolen, Shop_TavolenTop);
+        Touch("buyButton"); // a thousand coins for 30
+        AnsweringServer.StepUntil(static () => (TransitMode)store.transitParamTo == Shop_TavolenBuyConfirm);
+        Touch("more");
+        Touch("yes");
+        WaitFor(Common_ConfirmDialogWindow);
+        Assert.Equal((40u, TransitMode.Shop_TavolenTop), (store.getPlayerConsumePointUnlimit(GameConfig.PresentItemType.Gem, 0), (TransitMode)store.transitParamTo));
+        Assert.Empty(errors);
+    }
+
+    /// <summary>Of an offer and its product only one stands in the list.</summary>
+    [Fact]
+    public void AnOfferTakesItsProductsPlaceUntilItIsUsedUp()
+    {
+        var product = new JewelShopListData { jewel_shop_id = 7, shop_type = 1, consume_item_package = """[{"type":3,"num":30}]""", get_item_package = """[{"type":6,"num":1}]""" };
+        var offer = new JewelShopListData { jewel_shop_id = 8, shop_type = 1, get_item_package = product.get_item_package, consume_item_package = """[{"type":3,"num":20}]""", sale_flag = 1, sale_parent_jewel_shop_id = 7, get_count = 1 };
+        var shown = Assert.Single(TavolenPageManager.Arrange([product, offer]));
+        Assert.Equal((8u, 30u, 20u), (shown.shopId, shown.consumeItemData.num, shown.practicalNum));
+        store.userInfo.playerData.u_jewel_shop["8"] = new() { get_count = 1 };
+        Assert.Equal(7u, Assert.Single(TavolenPageManager.Arrange([product, offer])).shopId);
+    }
+
     /// <summary>The game ended between payment and delivery; one that the server refuses doesn't hold up the other.</summary>
     [Fact]
     public void WhatWasPaidIsBroughtWithTheNextLook()

@@ -1,0 +1,71 @@
+using static GameConfig;
+using Product = InfiniteScrollTavolenListItem.Product;
+
+/// <summary>What a shop of the exchange has.</summary>
+public sealed class InfiniteScrollTavolenList : InfiniteScrollRows<Product, TavolenListItem>
+{
+    private Action<Product> chosen;
+
+    public void Initialize(List<Product> products, Action<Product> chosen)
+    {
+        this.chosen = chosen;
+        SetRecords(products, false);
+    }
+
+    protected override void ShowRecord(TavolenListItem row, Product product) => row.SetData(product, chosen);
+}
+
+/// <summary>A thing, what it costs, how many are left, and how long.</summary>
+public sealed class TavolenListItem : InfiniteScrollItemBase
+{
+    public UILabel productName, needPoint, stockNumber, releaseEndTime;
+    public UISprite pointMark;
+    public SceneObject newMark, recommendMark, soldOut, limitedObject;
+    public UnitIconBase unitIconBase;
+    public PresentIconBase presentItemIconBase;
+    public UIButton buyButton;
+
+    private Product product;
+    private Action<Product> chosen;
+
+    private DateTime end => product.isSale ? product.saleEndTime : product.releaseEndTime;
+
+    /// <param name="chosen">Null for one that is only looked at.</param>
+    public void SetData(Product product, Action<Product> chosen)
+    {
+        (this.product, this.chosen) = (product, chosen);
+        var price = product.consumeItemData;
+        uint coin = price.ItemType == PresentItemType.Gem_Limited ? price.id : 0;
+        productName.text = product.itemName;
+        pointMark.spriteName = GetPointItemIconName(price.ItemType, coin);
+        needPoint.text = product.isSale && price.num != product.practicalNum ? $"[A08060]{price.num:#,0}[-] → {product.practicalNum:#,0}" : $"{product.practicalNum:#,0}";
+
+        int left = ed.GetRemainTavolenItem(product);
+        bool isCounted = product.isLimitedNumber || product.isSale && product.stockNumberBySale > 0, isSoldOut = isCounted && left == 0;
+        stockNumber.text = isCounted ? string.Format(ed.GetLanguageData("common_name_554"), "", "", left, "") : "";
+        soldOut.SetActive(isSoldOut);
+        newMark.SetActive(chosen != null && product.isNew && !isSoldOut);
+        recommendMark.SetActive(chosen != null && product.isLimitedTime);
+        buyButton.sceneObject.SetActive(chosen != null);
+        buyButton.isEnabled = !isSoldOut && ed.getPlayerConsumePointUnlimit(price.ItemType, coin) >= product.practicalNum;
+        limitedObject.SetActive(!TimeUtility.IsStandingEvent(end));
+
+        bool isUnit = product.getItemData.ItemType == PresentItemType.Charactor;
+        unitIconBase.sceneObject.SetActive(isUnit);
+        presentItemIconBase.sceneObject.SetActive(!isUnit);
+        if (isUnit) unitIconBase.EditUnitData(product.getItemData.chara_id.FirstOrDefault());
+        else presentItemIconBase.EditItemData(product.getItemData.ItemType, product.getItemData.SeqId, product.getItemData.num, 0);
+    }
+
+    protected override void OnFrame()
+    {
+        if (product == null || !limitedObject.isActiveSelf) return;
+        releaseEndTime.text = ed.GetRemainTime(end);
+        if (!ed.IsCloseDateTime(end) || soldOut.isActiveSelf) return;
+        soldOut.SetActive(true);
+        newMark.SetActive(false);
+        buyButton.isEnabled = false;
+    }
+
+    public void OnClickSelectProduct() => chosen?.Invoke(product);
+}
