@@ -47,8 +47,20 @@ public partial class HomeManager
         public override void Update()
         {
             base.Update();
-            if (isOn && isOnChanged && !ed.isNowTutorialPlay) um.POPUP_StartQueues();
+            if (isOn && isOnChanged && !ed.isNowTutorialPlay && !TellsStory()) um.POPUP_StartQueues();
             ArrangeCards();
+        }
+
+        /// <summary>A stage that has opened may call from home with a story. It is told once, and leads there.</summary>
+        private static bool TellsStory()
+        {
+            if (ed.GetEventDemoInfo(Home_Home) is not { } call || !ed.IsOpenStage(call.param.data) || ed.userInfo.isPlayedEventDemo(call.param.data, call.demoId)) return false;
+            StoryManager.instance.StartStory((int)call.demoId, () =>
+            {
+                ed.EventDemoOnFinish(call.param.data, call.demoId);
+                um.LoadSceneFromTransitParam(call.param);
+            });
+            return true;
         }
 
         private static UIManager um => UIManager.instance;
