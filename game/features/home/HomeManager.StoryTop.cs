@@ -43,6 +43,19 @@ public partial class HomeManager
             base.Start();
             manager.storyChoice.Show(StageCategory.Story, StageCategory.StoryHard, ed.progressHardStages.Count == 0);
             manager.sideStoryChoice.Show(StageCategory.SideStory, StageCategory.SideStoryHard, !ed.CheckClearSideStoryStage());
+            PointBeginners();
+        }
+
+        /// <summary>The signs of this page belong to its four ways, in their order.</summary>
+        private void PointBeginners()
+        {
+            var signs = ed.beginnerSignDataList.FindAll(static sign => sign.categoryId == (int)BeginnerSignAsset.categoryType.storyMode);
+            SceneObject[] ways = [manager.storyChoice.normal, manager.storyChoice.hard, manager.sideStoryChoice.normal, manager.sideStoryChoice.hard];
+            foreach (var (way, sign) in ways.Zip(signs))
+            {
+                um.DestroyChildObject(way.transform, BeginnerSignAsset.GetBeginnerMarkPrefabName());
+                if (sign.isEnabld) um.CreateBeginnerIcon(way.transform, sign.signPosX, sign.signPosY, manager.beginnerIconPrefab);
+            }
         }
     }
 }
@@ -55,7 +68,9 @@ public sealed class HomeStoryChoice : Component
     public UILabel flavorText;
     public UIWidget picture;
     public StageBannerLoader stageBannerLoader;
-    public SceneObject newIcon, hardNewIcon, hardLock;
+    public SceneObject normal, hard, newIcon, hardNewIcon, hardLock;
+    /// <summary>On the picture of a stage that is announced.</summary>
+    public SceneObject newChapter;
 
     private List<StageData> pickups = [];
     private StageCategory category;
@@ -87,6 +102,7 @@ public sealed class HomeStoryChoice : Component
         {
             shown = now;
             flavorText.text = ed.GetLanguageData(pickups[now].flavorTextLangId);
+            newChapter.SetActive(pickups[now].preview);
             stageBannerLoader.LoadIconTexture(category, pickups[now].imageId);
         }
         float place = time % Seconds;

@@ -1,37 +1,79 @@
+using Net;
 using static CommonManager;
+using static ExternalData;
+using static GameConfig;
 using static TransitMode;
 
-/// <summary>A mission that broke off, because the program was closed, can go on where it stood.</summary>
+/// <summary>A battle that broke off, because the program was closed, can go on where it stood. One of the league is only reported.</summary>
 public partial class DownLoaderPageManager
 {
-    /// <summary>The server is asked first whether it is still open.</summary>
+    private static readonly Dictionary<MissionPlayMode, (NetworkManager.RejoinType type, CommonDialogType question, CommonDialogType giveUp)> Rejoins = new()
+    {
+        [MissionPlayMode.Solo] = (NetworkManager.RejoinType.mission, CommonDialogType.MissionRejoin, CommonDialogType.MissionRejoinConfirm),
+        [MissionPlayMode.PvP] = (NetworkManager.RejoinType.pvp, CommonDialogType.PvPRejoin, CommonDialogType.PvPRejoinConfirm),
+        [MissionPlayMode.Tower] = (NetworkManager.RejoinType.sroad, CommonDialogType.TowerRejoin, CommonDialogType.TowerRejoinConfirm),
+    };
+
     private void CheckRejoinPage()
     {
-        if (ed.IsAvailableMilestone() && ed.GetMissionPlayMode() == ExternalData.MissionPlayMode.Solo && CommonManager.isInstance)
-            nm.RejoinMission(ed.userInfo.hash, _ => AskToRejoin(), _ => ToHome());
+        var player = ed.userInfo;
+        bool isOpen = !string.IsNullOrEmpty(player.hash) && player.isMatchingHash;
+        switch (ed.GetMissionPlayMode())
+        {
+            case MissionPlayMode.League when isOpen && ed.isExistOpenLeague: ReportLeagueBattle(); break;
+            case MissionPlayMode.FriendBattle when isOpen: ReportFriendBattle(); break;
+            case var mode when Rejoins.ContainsKey(mode): CheckTitleReward(() => Rejoin(mode)); break;
+            default: CheckTitleReward(ToHome); break;
+        }
+    }
+
+    /// <summary>The server is asked first whether the battle is still open.</summary>
+    private static void Rejoin(MissionPlayMode mode)
+    {
+        if (ed.IsAvailableMilestone() && CommonManager.isInstance) nm.Rejoin(ed.userInfo.hash, Rejoins[mode].type, _ => AskToRejoin(mode), static _ => ToHome());
         else ToHome();
     }
 
-    private static void AskToRejoin() => cm.OpenCommonDialog(CommonDialogType.MissionRejoin, static close =>
+    private static void AskToRejoin(MissionPlayMode mode) => cm.OpenCommonDialog(Rejoins[mode].question, static close =>
     {
         close();
         ed.userInfo.selectMissionData.SetInterrupted(true);
         sm.LoadScene(SceneList.SceneBattle, Battle_Main, false, false, null);
-    }, static close =>
+    }, close =>
     {
         close();
-        AskToGiveUp();
+        AskToGiveUp(mode);
     });
 
-    private static void AskToGiveUp() => cm.OpenCommonDialog(CommonDialogType.MissionRejoinConfirm, static close =>
+    private static void AskToGiveUp(MissionPlayMode mode) => cm.OpenCommonDialog(Rejoins[mode].giveUp, close =>
     {
         close();
-        ToHome();
-    }, static close =>
+        GiveUp(mode);
+    }, close =>
     {
         close();
-        AskToRejoin();
+        AskToRejoin(mode);
     });
+
+    /// <summary>A mission is simply left. An arena battle is lost, and of the tower there is a result.</summary>
+    private static void GiveUp(MissionPlayMode mode)
+    {
+        var battle = BattleInterruptedData.Load();
+        if (mode == MissionPlayMode.PvP) nm.Result(ed.userInfo.hash, (uint)PvPResultType.Lose, ed.damageTo, ed.damageFrom, (short)battle.currentTurn, static _ => ToHome());
+        else if (mode != MissionPlayMode.Tower) ToHome();
+        else
+        {
+            ed.interruptedEnemySets = [.. ed.userInfo.enemySets];
+            nm.GiveUpSRoad(ed.userInfo.hash, battle.GetUsedTowerTeam(), battle.GetTowerAnalysis(), (ushort)TowerGiveupType.Interrupt, (ushort)battle.map.mapIndex, answer =>
+            {
+                if (!NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) return;
+                ed.missionId = battle.map.missionId;
+                (ed.sroadResultData.beforeCharas, ed.sroadResultData.clearMap, ed.sroadResultData.maxHit, ed.sroadResultData.denyContinue) = ([.. battle.startUnits], battle.map.mapIndex, battle.maxCombo, true);
+                BattleInterruptedData.Destroy();
+                sm.LoadScene(SceneList.SceneBattleResult, BattleResult_MainRewardPrepare, false, false, null);
+            });
+        }
+    }
 
     private static void ToHome() => sm.LoadScene(SceneList.SceneHome, Home_Home, false, false, null);
 }

@@ -131,14 +131,24 @@ public partial class ExternalData
                 static () => NetworkManager.overlay?.LoadScene(SceneList.SceneBoot, TransitMode.Boot_Top));
             return Enumerable.Range(0, LeagueTeamSize).Select(_ => new CharaData()).ToArray();
         }
-        var team = Enumerable.Range(0, LeagueTeamSize).Select(place => Member(player, place)).ToArray();
-        otherLeagueTeam = new()
-        {
-            playerID = player.id, playerName = player.GetUserName(language), playerRank = player.rank, titleId = player.titleId, titlePoint = player.titlePoint,
-            seasonId = getCurrentLeagueSeasonId, totalLevel = (uint)player.chara_level.Sum(level => level), teamCharacters = team,
-        };
-        return team;
+        otherLeagueTeam = TeamOf(player);
+        return otherLeagueTeam.teamCharacters;
     }
+
+    /// <summary>The player has met the computer's player with that id, or nobody of the computer's.</summary>
+    public bool SetComputerOpponent(ulong playerId)
+    {
+        if (ComputerPlayers.Find(player => player.id == playerId) is not { } player) return false;
+        otherLeagueTeam = TeamOf(player);
+        return true;
+    }
+
+    private LeagueTeam TeamOf(RTPvPChampCPUData player) => new()
+    {
+        playerID = player.id, playerName = player.GetUserName(language), playerRank = player.rank, titleId = player.titleId, titlePoint = player.titlePoint,
+        seasonId = getCurrentLeagueSeasonId, totalLevel = (uint)player.chara_level.Sum(level => level),
+        teamCharacters = [.. Enumerable.Range(0, LeagueTeamSize).Select(place => Member(player, place))],
+    };
 
     private CharaData Member(RTPvPChampCPUData player, int place)
     {

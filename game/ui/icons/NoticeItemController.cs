@@ -3,7 +3,7 @@ public class NoticeItemController : Component
 {
     private const float Turn = 1.5f;
 
-    public UISprite tokkouIcon, cSkillIcon, glimmaxIcon, revertIcon, luckAblityIcon;
+    public UISprite tokkouIcon, cSkillIcon, glimmaxIcon, revertIcon, luckIcon, abilityIcon;
 
     private readonly List<UISprite> items = [];
     private double since;
@@ -12,7 +12,8 @@ public class NoticeItemController : Component
     public void SetCSkillIcon(bool isActive) => Set(cSkillIcon, isActive);
     public void SetGlimmaxIcon(bool isActive) => Set(glimmaxIcon, isActive);
     public void SetRevertIcon(bool isActive) => Set(revertIcon, isActive);
-    public void SetLuckAblityIcon(bool isActive) => Set(luckAblityIcon, isActive);
+    public void SetLuck(bool isLuckUp) => Set(luckIcon, isLuckUp);
+    public void SetAbility(bool isAbilityUp) => Set(abilityIcon, isAbilityUp);
 
     private void Set(UISprite badge, bool isActive)
     {

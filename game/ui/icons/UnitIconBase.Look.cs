@@ -60,7 +60,8 @@ public partial class UnitIconBase
         SetSortLabel(look.label);
         SetFavoriteFriend(look.isFavoriteFriend);
         noticeItemController.SetCSkillIcon(false);
-        noticeItemController.SetLuckAblityIcon(look.isLuckUp || look.isAbilityUp);
+        noticeItemController.SetLuck(look.isLuckUp);
+        noticeItemController.SetAbility(look.isAbilityUp);
         noticeItemController.SetGlimmaxIcon(look.isEvoGlimmax);
         noticeItemController.SetRevertIcon(look.isEvoRevert);
         SetDisableColor(look.isGrey);

@@ -31,6 +31,29 @@ public sealed class DownloadTests : WorldTest
     }
 
     [Fact]
+    public void ABattleOfFriendsThatBrokeOffIsReportedAsLeft()
+    {
+        using var server = new AnsweringServer(static (path, _) => path switch
+        {
+            "api/rtpvp2/practiceresult.json" => new NetworkManager.ResRtPvP2PracticeResult { status_code = 200 },
+            _ => new NetworkManager.ResDetail { status_code = 200, player_detail_list = new() { ["8"] = new() { player_id = 8, player_name = "Ada" } } },
+        });
+        SceneManager.GoWithoutOverlay();
+        ExternalData.SetInstance();
+        var player = ed.userInfo;
+        (player.hash, player.isMatchingHash, player.playerData) = ("h", true, new() { tutorial_id = 7, u_status = new() });
+        var opponent = player.opponentPlayerData;
+        (opponent.opponentId, opponent.opponentCharaId, opponent.opponentCharaLv) = (8, 10013, 5);
+        ed.SetMissionPlayMode(ExternalData.MissionPlayMode.FriendBattle);
+        new SceneObject("downloads").Add<DownLoaderPageManager>().CheckSpecialLoginBonus();
+        AnsweringServer.StepUntil(static () => ed.otherLeagueTeam?.playerID == 8);
+        var report = server.Asked[0];
+        Assert.Equal(("api/rtpvp2/practiceresult.json", (int)GameConfig.LeagueResultType.Lose, (int)GameConfig.LeagueGiveupType.Disconnect),
+            (report.path, (int)report.body["result"], (int)report.body["giveup_type"]));
+        Assert.Equal(("", "Ada"), (player.hash, ed.otherLeagueTeam.playerName));
+    }
+
+    [Fact]
     public void TipsGoRoundInACircleWithTheirDots()
     {
         ExternalData.SetInstance();

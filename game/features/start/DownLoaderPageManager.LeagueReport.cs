@@ -1,0 +1,106 @@
+using Net;
+using static CommonManager;
+using static ExternalData;
+using static GameConfig;
+using static TransitMode;
+
+/// <summary>A league battle doesn't wait for anybody: what broke off counts as lost, unless it was decided before.</summary>
+public partial class DownLoaderPageManager
+{
+    /// <summary>While a league is open it may owe the player something for his title.</summary>
+    private static void CheckTitleReward(Action next)
+    {
+        if (!ed.isExistOpenLeague) next();
+        else nm.RtPvP2CheckTitleReward(answer =>
+        {
+            if (!NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) return;
+            ed.ChangeSeasonLeagueMatchingPoint();
+            next();
+        });
+    }
+
+    /// <summary>A lost battle was left, whatever the player had said.</summary>
+    private static (LeagueResultType result, LeagueGiveupType giveup) TakeOutcome()
+    {
+        var kept = ed.userInfo.opponentPlayerData;
+        var result = kept.leagueResultType == 0 ? LeagueResultType.Lose : (LeagueResultType)kept.leagueResultType;
+        bool isLost = result == LeagueResultType.Lose;
+        ed.leagueResultData = ed.GetLeagueResultData(result, isLost);
+        return (result, isLost ? LeagueGiveupType.Disconnect : (LeagueGiveupType)kept.giveupType);
+    }
+
+    private static void ReportLeagueBattle()
+    {
+        var player = ed.userInfo;
+        if (player.opponentPlayerData.seasonId != ed.getCurrentLeagueSeasonId)
+        {
+            cm.OpenConfirmDialog(ConfirmDialogType.UpdateSeason_AppStart, static close =>
+            {
+                close();
+                ed.DeleteLeagueResultData();
+                CheckTitleReward(ToHome);
+            });
+            return;
+        }
+        var (turn, combo) = (player.opponentPlayerData.turn, player.opponentPlayerData.combo);
+        var (result, giveup) = TakeOutcome();
+        nm.RtPvP2Result(player.hash, (uint)result, (uint)giveup, turn, combo, ed.GetLeagueResultInfo(true), answer =>
+        {
+            if (!IsLeagueOk(answer)) return;
+            if (player.rtpvp2Data is not { } standing)
+            {
+                CheckTitleReward(ToHome);
+                return;
+            }
+            var data = ed.leagueResultData;
+            (data.preRankPoint, data.preTitlePoint, data.preRanking, data.preTitleId) = (standing.ranking_pt, standing.title_pt, standing.ranking, standing.title_id);
+            FindOpponent();
+        });
+    }
+
+    private static void ReportFriendBattle()
+    {
+        ed.isFriendBattle = true;
+        var (result, giveup) = TakeOutcome();
+        nm.RtPvP2PracticeResult(ed.userInfo.hash, (uint)result, (uint)giveup, answer =>
+        {
+            if (!IsLeagueOk(answer)) return;
+            ed.myLeagueTeam = LeagueTeam.ConvertLeagueTeamData(ed);
+            ed.myLeagueTeam.seasonId = ed.selectedSeasonId;
+            ed.isExistFriendBattleInterruptData = true;
+            FindOpponent();
+        });
+    }
+
+    private static bool IsLeagueOk(CommonData answer) => NetworkManager.IsLeagueResponseOk((StatusCode)answer.status_code, false, false);
+
+    /// <summary>The result shows who it was.</summary>
+    private static void FindOpponent()
+    {
+        var opponent = ed.userInfo.opponentPlayerData.Clone();
+        ed.DeleteLeagueResultData();
+        if (!opponent.isExistPlayerData || ed.SetComputerOpponent(opponent.opponentId)) ToLeagueResult();
+        else nm.Detail(opponent.opponentId, answer =>
+        {
+            if (!NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) return;
+            ed.otherLeagueTeam = new();
+            if (nm.detailData.player_detail_list?.Values.FirstOrDefault() is { } player) ed.otherLeagueTeam = new()
+            {
+                playerID = player.player_id, playerName = player.player_name, playerRank = player.player_rank, titlePoint = player.rtpvp2_title_pt,
+                titleId = player.rtpvp2_title_id, frameId = player.rtpvp2_frame_id, teamCharacters = [opponent.GetCharaData()],
+            };
+            ToLeagueResult();
+        });
+    }
+
+    private static void ToLeagueResult()
+    {
+        if (!Scenes.Exists(nameof(SceneList.SceneLeagueResult))) ToHome();
+        else sm.LoadScene(SceneList.SceneLeagueResult, ed.leagueResultData.battleKind switch
+        {
+            LeagueBattleKind.TutorialBattle => LeagueResult_TutorialBattle,
+            LeagueBattleKind.FriendBattle => LeagueResult_FriendBattle,
+            _ => LeagueResult_PlayerRankExp,
+        }, false, false, null);
+    }
+}
