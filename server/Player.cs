@@ -34,6 +34,7 @@ internal sealed class Player
     /// <summary>Payments that have brought their jewels.</summary>
     public HashSet<string> orders = [];
     public OpenBattle battle;
+    public ArenaStanding arena = new();
     /// <summary>He isn't offered twice in a row.</summary>
     public ulong lastHelper;
 
@@ -114,12 +115,18 @@ internal sealed class Player
     /// <summary>How many he has of a kind that is only counted.</summary>
     public uint StockOf(uint id) => record.u_chara_material.GetValueOrDefault($"{id}")?.num ?? 0;
 
-    public bool PayStamina(uint points)
+    public bool PayStamina(uint points) => Pay(ref status.stamina, ref status.stamina_over, points);
+
+    /// <summary>Each arena battle costs a point.</summary>
+    public bool PayArenaEnergy() => Pay(ref status.pvp_energy, ref status.pvp_energy_over, 1);
+
+    /// <summary>What the player has beyond a full bar goes first.</summary>
+    private static bool Pay(ref uint bar, ref uint over, uint points)
     {
-        if (status.stamina + status.stamina_over < points) return false;
-        uint over = Math.Min(points, status.stamina_over);
-        status.stamina_over -= over;
-        status.stamina -= points - over;
+        if (bar + over < points) return false;
+        uint first = Math.Min(points, over);
+        over -= first;
+        bar -= points - first;
         return true;
     }
 
@@ -162,4 +169,23 @@ internal sealed class OpenBattle
     /// <summary>How often he went on for a jewel.</summary>
     public int continues;
     public DropUnitData[] drops = [];
+}
+
+/// <summary>What the server remembers of a player in the arena. His points stand in his record.</summary>
+internal sealed class ArenaStanding
+{
+    /// <summary>The round in which he was last there, counted in months.</summary>
+    public int round;
+    public OrderedDictionary<string, PvPOpponentPhantomData> phantoms = new();
+    /// <summary>By arena, how its last round ended for him, and which one that was.</summary>
+    public OrderedDictionary<string, PastArena> past = new();
+    /// <summary>The battle that has begun, and against whom.</summary>
+    public string battle;
+    public ulong opponent;
+}
+
+internal sealed class PastArena
+{
+    public int round;
+    public PvPRankingData end;
 }

@@ -36,6 +36,8 @@ internal sealed partial class Tables(string content)
         .ConvertAll(static explanation => new DescriptionOpenData { description_open_id = explanation.id, op_date = Always, ed_date = Never }));
     private readonly Lazy<List<TokkouCharaData>> bonusUnits = new(() => Read<SerializeListData<SpecialAttackData>>(content, "specialattackdatabin/specialattackdata.bytes").datas
         .Where(static campaign => campaign.isEnable != 0).Select(static (campaign, index) => new TokkouCharaData((uint)index + 1, (uint)campaign.specialId, Always, Never)).ToList());
+    private readonly Lazy<List<ArenaList>> arenas = new(() => Read<ArenaListBin>(content, "arenadatabin/arenalist.bytes").arenaLists);
+    private readonly Lazy<List<ArenaPhantomData>> phantoms = new(() => Read<List<ArenaPhantomData>>(content, "arenadatabin/arenaphantomdata.bytes").FindAll(static phantom => phantom.isEnable));
     private readonly Lazy<GDPRData> consent = new(() => ReadOwn<GDPRData>(content, "consent"));
 
     public PlayerParamInfo Parameters => parameters.Value;
@@ -51,6 +53,12 @@ internal sealed partial class Tables(string content)
     public List<DescriptionOpenData> Explanations => explanations.Value;
     /// <summary>When which units are worth more.</summary>
     public List<TokkouCharaData> BonusUnits => bonusUnits.Value;
+    public List<ArenaList> Arenas => arenas.Value;
+    public List<ArenaPhantomData> Phantoms => phantoms.Value;
+    /// <summary>Their rewards in every arena.</summary>
+    public List<PvPPhantomRewardData> PhantomRewards => Own<PvPPhantomRewardData>("phantomrewards");
+    /// <summary>The computer's players in the arena.</summary>
+    public List<PvPRankingData> ArenaPlayers => Own<PvPRankingData>("arenaplayers");
     /// <summary>They stand in for players whom nobody has met yet.</summary>
     public List<FriendData> Helpers => Own<FriendData>("helpers");
     /// <summary>They wait for every new player.</summary>

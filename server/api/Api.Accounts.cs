@@ -66,6 +66,7 @@ internal sealed partial class Api
         if (visit.player != null) OfferLetters(start, request.language, visit.player);
         foreach (var explanation in tables.Explanations) start.m_description_open[$"{explanation.description_open_id}"] = explanation;
         Offer(start, request.language);
+        OpenArenas(start);
         foreach (var banner in tables.HomeBanners)
         {
             (banner.banner_img_url, banner.crc) = pictures.Locate(visit.address, request.language ?? "", $"home_banner_{banner.banner_id}");

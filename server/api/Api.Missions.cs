@@ -31,7 +31,8 @@ internal sealed partial class Api
         });
         foreach (var type in Enum.GetValues<RejoinType>())
             Add(new RejoinRequestBodyData(type), (request, visit) =>
-                type == RejoinType.mission && IsOpen(visit.player, request.hash) ? new CommonData() : Refuse<CommonData>(StatusCode.Conflict), false, true);
+                (type == RejoinType.mission && IsOpen(visit.player, request.hash)) || (type == RejoinType.pvp && IsArenaBattle(visit.player, request.hash)) ? new CommonData()
+                    : Refuse<CommonData>(StatusCode.Conflict), false, true);
     }
 
     private static bool IsOpen(Player player, string hash) => player.battle != null && player.battle.hash == hash;

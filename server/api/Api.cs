@@ -56,6 +56,7 @@ internal sealed partial class Api
         AddMail();
         AddShops();
         AddDraws();
+        AddArena();
         if (hasEditors) AddEditors();
     }
 

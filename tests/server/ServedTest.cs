@@ -41,7 +41,7 @@ public abstract class ServedTest : WorldTest
         Load("language/en/unitdata/unitlist.bytes", ed.SetUnitList);
     }
 
-    private static void Load(string bundle, Action<DataAsset, Action<bool>> set) =>
+    protected static void Load(string bundle, Action<DataAsset, Action<bool>> set) =>
         Assert.True(Data.TableRoad.Load(set, Bundle.OpenPacked(bundle).Load<DataAsset>(Path.GetFileName(bundle))));
 
     protected void Start()

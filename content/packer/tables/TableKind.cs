@@ -69,6 +69,8 @@ internal sealed record TableKind(string Name, string Bundle, Type Record)
         Of<List<LoginBonusTotalData>>("login_days", ServerFolder + "logindays"),
         Of<List<PresentLoginCountDetailData>>("login_letters", ServerFolder + "loginletters"),
         Of<List<FriendData>>("helpers", ServerFolder + "helpers"),
+        Of<List<PvPRankingData>>("arena_players", ServerFolder + "arenaplayers"),
+        Of<List<PvPPhantomRewardData>>("phantom_rewards", ServerFolder + "phantomrewards"),
         Of<List<MailData>>("first_letters", ServerFolder + "firstletters"),
         Of<List<ItemPackageData>>("draw_pools", ServerFolder + "drawpools"),
         Of<List<BannerData>>("draw_banners", ServerFolder + "drawbanners"),

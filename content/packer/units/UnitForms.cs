@@ -71,8 +71,8 @@ internal sealed class UnitForms(UnitGrowth growth, SkillBook skills, IReadOnlyCo
         var line = skills.Find(member) ?? throw member.Error($"has no skills in {SkillBook.Source}");
         foreach (var (own, id) in skills.Own[member.Id])
         {
-            if (own.Word == "skill") unit.skillId = id;
-            else if (own.Word == "secret") unit.sSkillId = id;
+            if (own.Word == "skill") unit.skillId = unit.skillIdPvP = id;
+            else if (own.Word == "secret") unit.sSkillId = unit.sSkillIdPvP = id;
             else if (own.Word != "limited") throw own.Error($"{own.Word} is none of skill, secret, limited");
             else if (unit.rare == Rarest) (unit.sSkillId_2, unit.sSkillVoice_2) = (id, unit.sSkillVoice);
         }

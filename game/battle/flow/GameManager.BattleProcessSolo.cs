@@ -11,7 +11,7 @@ public partial class GameManager
         private const int Places = 3, FriendsPlace = 4;
 
         /// <summary>For each place the unit in front and the one behind.</summary>
-        private CharaData[] myDeck = [];
+        protected CharaData[] myDeck = [];
         /// <summary>The first battle of all, and its end has begun.</summary>
         private bool isInAppGame, inAppFinish;
 
@@ -21,17 +21,23 @@ public partial class GameManager
             var container = gm.container;
             container.battleTowerManager.sceneObject.SetActive(false);
             container.networkTimer.sceneObject.SetActive(false);
+            CreatePlaces(true);
+            container.autoIcon.sceneObject.SetActive(isAutoMode);
+            container.speedIcon.sceneObject.SetActive(isAutoMode);
+        }
+
+        /// <param name="hasBack">Somebody may stand behind the first.</param>
+        protected void CreatePlaces(bool hasBack)
+        {
             _deck = new BuddyUnit[Places];
             for (int i = 0; i < Places; i++)
             {
-                var buddy = _deck[i] = gm.CreateBuddyUnit<CharacterUnit>(container.unitFrameParents[i], true);
+                var buddy = _deck[i] = gm.CreateBuddyUnit<CharacterUnit>(gm.container.unitFrameParents[i], hasBack);
                 buddy.SetHp(gm.GetHP, gm.GetMaxHP);
                 buddy.SetSimulateHP(gm.SimulateHp);
                 buddy.SetNumber(i);
                 buddy.frame.SetPlayerNumber(0);
             }
-            container.autoIcon.sceneObject.SetActive(isAutoMode);
-            container.speedIcon.sceneObject.SetActive(isAutoMode);
         }
 
         public override void InterruptedSetUp() => CheckInterruptedData(ReadTeam);
@@ -48,10 +54,16 @@ public partial class GameManager
             gm.mapManager.CreateWaveList();
             saved?.map.Reflect(gm.mapManager);
             if (myDeck.Length == 0) myDeck = Array.ConvertAll(ed.getCurrentTeamAddFriendCharaDatas, chara => chara?.Clone());
+            yield return SetUpTeam(saved, BattleMode.Normal);
+        }
+
+        /// <param name="saved">The battle that goes on, or null.</param>
+        protected IEnumerator SetUpTeam(BattleInterruptedData saved, BattleMode mode)
+        {
             yield return PreLoadThumbnailIconTexture(myDeck);
             for (int i = myDeck.Length - 1; i >= 0; i--)
             {
-                if (myDeck[i] != null) SetUpUnit(i, saved?.deck.ElementAtOrDefault(i / 2));
+                if (myDeck[i] != null) SetUpUnit(i, saved?.deck.ElementAtOrDefault(i / 2), mode);
             }
             for (int i = Places - 1; i >= 0; i--) PairUp(_deck[i], saved != null);
             if (saved == null) yield break;
@@ -63,10 +75,10 @@ public partial class GameManager
             }
         }
 
-        private void SetUpUnit(int place, BattleInterruptedData.InterruptedBuddy saved)
+        private void SetUpUnit(int place, BattleInterruptedData.InterruptedBuddy saved, BattleMode mode)
         {
             var (buddy, isFront) = (_deck[place / 2], place % 2 == 0);
-            var unit = SetUnitData(isFront ? buddy.front : buddy.back, myDeck[place], BattleMode.Normal, place == FriendsPlace);
+            var unit = SetUnitData(isFront ? buddy.front : buddy.back, myDeck[place], mode, place == FriendsPlace && mode == BattleMode.Normal);
             LoadUnit(unit);
             if (saved == null) return;
             saved.GetUnit(isFront).Reflect(unit, true, ref gm.unitCurrentUniqueId);

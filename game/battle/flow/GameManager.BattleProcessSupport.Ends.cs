@@ -10,8 +10,10 @@ public partial class GameManager
         {
             if (CheckAllDefenderDestroy()) phase = Phase.RefreshGameOver;
             else if (!CheckAllAttackerDestroy()) phase = next;
-            else phase = gm.mapManager.ExistNextMap() ? Phase.NextFloor : Phase.RefreshGameClear;
+            else phase = hasNextMap ? Phase.NextFloor : Phase.RefreshGameClear;
         }
+
+        protected virtual bool hasNextMap => gm.mapManager.ExistNextMap();
 
         protected virtual bool CheckAllDefenderDestroy() => gm.currentHP.value < 1;
 

@@ -179,7 +179,7 @@ public partial class GameManager
             foreach (var unit in allUnits) unit.CheckAlive();
         }
 
-        protected void MissionTurnIncrement()
+        protected virtual void MissionTurnIncrement()
         {
             gm.AddSubAchivement((int)GameConfig.SubMissionConditionType.TurnCount, 1);
             _missionTurn++;
@@ -236,13 +236,13 @@ public partial class GameManager
 
         // ---- who comes ------------------------------------------------------------------------------------------
 
-        protected void CreateEnemyAtTurnStart()
+        protected virtual void CreateEnemyAtTurnStart()
         {
             if (!isInterruptedSetUp) gm.mapManager.CreateEnemyAtTurnStart();
         }
 
-        protected void CreateEnemyAtTurnNextStart() => gm.mapManager.CreateEnemyAtTurnStart();
+        protected virtual void CreateEnemyAtTurnNextStart() => gm.mapManager.CreateEnemyAtTurnStart();
 
-        protected void CreateEnemyAtTurnNextEnd() => gm.mapManager.CreateEnemyAtTurnEnd();
+        protected virtual void CreateEnemyAtTurnNextEnd() => gm.mapManager.CreateEnemyAtTurnEnd();
     }
 }

@@ -52,7 +52,7 @@ public partial class GameManager
         AddLoadRoutine(StartLoad());
     }
 
-    private IBattleProcessAccessor CreateProcess() => new BattleProcessSolo();
+    private IBattleProcessAccessor CreateProcess() => battleMode == BattleMode.PvP ? new BattleProcessPvE() : new BattleProcessSolo();
 
     /// <summary>The resident camera around the game's picture has nothing to do while a battle fills the window.</summary>
     private static void SetFrameCamera(bool isOn)

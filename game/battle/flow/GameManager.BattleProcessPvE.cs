@@ -1,0 +1,155 @@
+using System.Collections;
+using Net;
+using static GameConfig;
+
+public partial class GameManager
+{
+    /// <summary>
+    /// The arena: against a team that somebody has left there. It shares its HP, as the player's does, and whoever has more of it when the turns
+    /// run out has won.
+    /// </summary>
+    public sealed class BattleProcessPvE : BattleProcessSolo
+    {
+        private static readonly Vector2 ToTheLeft = new(-1, 0);
+
+        private readonly Counter pvpEmHP = new(), pvpEmMaxHP = new();
+        private string PvPEnemyPlayerName = "";
+        /// <summary>The opponent's units.</summary>
+        private CharaData[] pvpDatas = [];
+        /// <summary>The opponent, when it is a phantom.</summary>
+        private ulong phantomId;
+        private int pvpTurn, uniqueId;
+
+        private static BattleNetworkTimer netTimer => instance.container.networkTimer;
+
+        protected override bool hasNextMap => false;
+
+        // ---- who fights -----------------------------------------------------------------------------------------
+
+        public override void Initialize()
+        {
+            var container = gm.container;
+            container.battleTowerManager.sceneObject.SetActive(false);
+            CreatePlaces(false);
+            if (!CheckInterruptedData(ReadSides)) gm.mapManager.SetRandomMap();
+            pvpTurn = gm.interruptedData?.turn ?? ed.PvPParamData?.arenaTurn ?? new ArenaParamData().arenaTurn;
+            container.vsLifeGauge.SetPvPMode(true, PvPEnemyPlayerName);
+            container.vsLifeGauge.sceneObject.SetActive(true);
+            container.vsLifeGauge.SetLife(pvpEmHP, pvpEmMaxHP);
+            netTimer.sceneObject.SetActive(true);
+            netTimer.ChangeClockLayout();
+            netTimer.warningCount = GameUtility.cPvPWarningTurn;
+            netTimer.UpdateCount(pvpTurn);
+            foreach (var buddy in _deck) buddy.frame.SetPlayerNumber(0);
+        }
+
+        public override void InterruptedSetUp() { }
+
+        /// <summary>The start of the battle has left here who meets.</summary>
+        private void ReadSides(BattleInterruptedData saved)
+        {
+            (PvPEnemyPlayerName, myDeck, phantomId) = (saved.enemyPlayerName ?? "", saved.startUnits, saved.phantomId);
+            pvpDatas = [.. saved.startEnemies.Where(static chara => chara is { chara_id: not 0 })];
+        }
+
+        public override void InterruptedInternal(BattleInterruptedData data) =>
+            (data.turn, data.enemyPlayerName, data.startUnits, data.startEnemies, data.phantomId) = (pvpTurn, PvPEnemyPlayerName, myDeck, pvpDatas, phantomId);
+
+        public override IEnumerator StartUp()
+        {
+            gm.clearMng.clearEffectCall = () => gm.CreateEffect(BattleEffects.Victory);
+            gm.failedMng.FailedEffectCall = () => gm.CreateEffect(BattleEffects.Defeat);
+            if (myDeck.Length == 0) myDeck = Array.ConvertAll(ed.getCurrentPvPTeamAddFriendCharaDatas, static chara => chara?.Clone());
+            yield return SetUpTeam(gm.interruptedData, BattleMode.PvP);
+            gm.unitPvPLength = pvpDatas.Length;
+            foreach (var chara in pvpDatas)
+            {
+                var unit = ed.GetUnit(chara.chara_id, BattleMode.PvP);
+                UnitSpriteCreate.instance.AddLoadList(GameUtility.OrderCreate(unit, [ed.GetSkill(unit.skillIdPvP), ed.GetSkill(unit.sSkillIdPvP), ed.GetSkill(unit.getBattleLimitedIdPvP())]));
+            }
+        }
+
+        public override void LoadEnd()
+        {
+            DeployFloorUnits(_deck);
+            if (isInterruptedSetUp) BringBackEnemies();
+            gm.SetupAutoPlayPlate();
+        }
+
+        private void BringBackEnemies()
+        {
+            var saved = gm.interruptedData.enemies;
+            var enemies = pvpDatas.Take(saved.Length).Select(chara => EmitEmUnit(chara, default)).ToArray();
+            ScaleLife();
+            for (int i = 0; i < enemies.Length; i++) saved[i].Reflect(enemies[i], true, ref gm.unitCurrentUniqueId);
+        }
+
+        // ---- the other side -------------------------------------------------------------------------------------
+
+        protected override void CreateEnemyAtTurnStart()
+        {
+            if (isInterruptedSetUp) return;
+            for (int i = 0; i < pvpDatas.Length; i++) EmitEmUnit(pvpDatas[i], PlaceOf(i));
+            ScaleLife();
+        }
+
+        protected override void CreateEnemyAtTurnNextStart() { }
+
+        protected override void CreateEnemyAtTurnNextEnd() { }
+
+        /// <summary>Its entrance, or the player's place on the other side.</summary>
+        private Vector2 PlaceOf(int number)
+        {
+            var map = gm.container.map;
+            if (map.GetEnterPositions(number + 1) is [var entrance, ..]) return Map.ToPosition(entrance);
+            var own = Map.ToPosition(map.deployFloors[number]);
+            return new(SystemConfig.virtualScreenWidth - own.x, own.y);
+        }
+
+        private CharacterEnemy EmitEmUnit(CharaData data, Vector2 place)
+        {
+            var enemy = new SceneObject("unit").Add<CharacterEnemy>();
+            enemy.SetHPInt(GetPvPEmHP);
+            enemy.SetMaxHPInt(GetPvPEmMaxHp);
+            enemy.simulate = gm.EmSimulateHp;
+            enemy.SetNumber(++uniqueId);
+            gm.EmitEmUnit(data.Clone(), enemy);
+            enemy.mapPosition = place;
+            enemy.dir = ToTheLeft;
+            enemy.SetHpBar(CreateHpBar, -1);
+            return enemy;
+        }
+
+        private Counter GetPvPEmHP(int own)
+        {
+            pvpEmHP.value += own;
+            return pvpEmHP;
+        }
+
+        private Counter GetPvPEmMaxHp(int own)
+        {
+            pvpEmMaxHP.value += own;
+            return pvpEmMaxHP;
+        }
+
+        /// <summary>Phantoms bring the HP that they shall have.</summary>
+        private void ScaleLife()
+        {
+            if (!ed.IsPhantomDataId((long)phantomId)) SetPvPParamLife(pvpEmHP, pvpEmMaxHP);
+        }
+
+        public override bool BeatOffEnemy(CharacterUnit unit)
+        {
+            foreach (var other in gm.GetAllEmUnits().Where(other => other != unit).ToArray()) other.DeadAction();
+            return true;
+        }
+
+        // ---- how it ends ----------------------------------------------------------------------------------------
+
+        protected override void MissionTurnIncrement() => netTimer.SetCount(--pvpTurn);
+
+        protected override bool CheckAllDefenderDestroy() => gm.currentHP.value < 1 || pvpTurn < 1 && gm.currentHP.value < pvpEmHP.value;
+
+        protected override bool CheckAllAttackerDestroy() => pvpEmHP.value < 1 || pvpTurn < 1 && pvpEmHP.value <= gm.currentHP.value;
+    }
+}

@@ -1,0 +1,143 @@
+using Net;
+using static NetworkManager;
+
+namespace Server;
+
+/// <summary>The arenas, which take turns month by month, and who stands where in them.</summary>
+internal sealed partial class Api
+{
+    private const int MostRanked = 100, RankedAround = 10, MonthsOfYear = 12;
+
+    /// <summary>Arenas were there before anybody counted: rounds count from here.</summary>
+    private const int FirstRound = 2026 * MonthsOfYear;
+
+    /// <summary>The computer's players have numbers like those of players, after the helpers'.</summary>
+    private const ulong FirstArenaPlayer = 90000001000;
+
+    private void AddArena()
+    {
+        Change<PvPTopBodyData, ResPvPTop>(EnterArena);
+        Tell<OpponentListRequestBodyData, ResOpponentList>(OfferOpponents);
+        Change<PvPStartRequestBodyData, ResPvPStart>(BeginArenaBattle);
+        Change<PvPResultRequestBodyData, ResPvPResult>(SettleArenaBattle);
+        Tell<RankingSelfRequestBodyData, ResRankingSelf>((request, visit) => Ranked(request.pvp_id, new ResRankingSelf { ranking = RankOf(visit.player, request.pvp_id) }));
+        Tell<RankingTotalRequestBodyData, ResRankingTotal>((request, visit) =>
+            Ranked(request.pvp_id, new ResRankingTotal { ranking_list = List(Rank(visit.player, request.pvp_id).Take(MostRanked)) }));
+        Tell<RankingAroundRequestBodyData, ResRankingTotal>((request, visit) =>
+        {
+            var all = Rank(visit.player, request.pvp_id);
+            int own = all.FindIndex(row => row.id == visit.player.id);
+            return Ranked(request.pvp_id, new ResRankingTotal { ranking_list = List(all.Skip(own - RankedAround).Take(2 * RankedAround + 1)) });
+        });
+        Tell<RankingFriendRequestBodyData, ResRankingFriend>((request, visit) => Ranked(request.pvp_id, new ResRankingFriend
+        {
+            ranking_list = List(Rank(visit.player, request.pvp_id).Where(row => row.id == visit.player.id || visit.player.friends.Contains(row.id))),
+        }));
+        Tell<RankingLogListRequestBodyData, ResRankingLogList>((_, visit) => new ResRankingLogList
+        {
+            m_pvp = new(visit.player.arena.past.Select(past =>
+                KeyValuePair.Create(past.Key, new PvPLogListData { pvp_id = uint.Parse(past.Key), times = (ushort)TimesOf(past.Value.round) }))),
+        });
+        Tell<RankingLogRequestBodyData, ResRankingLog>((request, visit) => visit.player.arena.past.TryGetValue($"{request.pvp_id}", out var past)
+            ? new ResRankingLog { ranking_list = List(Rank(visit.player, other => other.arena.past.GetValueOrDefault($"{request.pvp_id}") is { } end && end.round == past.round ? end.end : null)) }
+            : Refuse<ResRankingLog>(StatusCode.NotOpenPvp));
+    }
+
+    // ---- which arena is open ------------------------------------------------------------------------------------
+
+    private static int RoundOf(DateTime day) => day.Year * MonthsOfYear + day.Month - 1;
+
+    private uint ArenaOf(int round) => (uint)tables.Arenas[round % tables.Arenas.Count].arenaData.PvPId;
+
+    private uint OpenArena => ArenaOf(RoundOf(Clock.Now));
+
+    /// <summary>Which of an arena's rounds it was.</summary>
+    private int TimesOf(int round) => Math.Max(0, round - FirstRound) / tables.Arenas.Count + 1;
+
+    /// <summary>This month's arena and the next one, for those who play past midnight.</summary>
+    private void OpenArenas(ResStartUp start)
+    {
+        var first = new DateTime(Clock.Now.Year, Clock.Now.Month, 1);
+        for (int ahead = 0; ahead < Math.Min(2, tables.Arenas.Count); ahead++, first = first.AddMonths(1))
+        {
+            uint id = ArenaOf(RoundOf(first));
+            start.m_pvp[$"{id}"] = new PvPData { pvp_id = id, op_date = first, ed_date = first.AddMonths(1).AddSeconds(-1) };
+        }
+    }
+
+    private ResPvPTop EnterArena(PvPTopBodyData request, Visit visit)
+    {
+        EndOldRound(visit.player, request.language);
+        string arena = $"{OpenArena}";
+        InvitePhantoms(visit.player);
+        var rewards = tables.PhantomRewards.Select(reward => KeyValuePair.Create($"{reward.phantom_rank}",
+            new PvPPhantomRewardData { pvp_id = OpenArena, phantom_rank = reward.phantom_rank, item_package = reward.item_package, limit_get_num = reward.limit_get_num }));
+        return new ResPvPTop { m_pvp_phantom_reward = new() { [arena] = new(rewards) }, u_pvp_phantom = new() { [arena] = visit.player.arena.phantoms } };
+    }
+
+    /// <summary>Pays for the round in which the player was last there, and lets him begin anew.</summary>
+    private void EndOldRound(Player player, string language)
+    {
+        var (standing, now) = (player.arena, RoundOf(Clock.Now));
+        if (standing.round == now) return;
+        uint last = ArenaOf(standing.round);
+        if (standing.round != 0 && player.record.u_pvp.ContainsKey($"{last}"))
+        {
+            var end = Rank(player, last).Find(row => row.id == player.id).row;
+            standing.past[$"{last}"] = new PastArena { round = standing.round, end = end };
+            var band = tables.Arenas.Find(arena => arena.arenaData.PvPId == last).arenaRankingRewards.Find(band => (ulong)band.rankingStart <= end.ranking && end.ranking <= (ulong)band.rankingEnd);
+            if (band != null) Give(player, band, tables.Text(language, "arena_rank_gift", end.ranking));
+        }
+        player.record.u_pvp.Remove($"{last}");
+        player.record.u_pvp.Remove($"{ArenaOf(now)}"); // of a round long ago
+        standing.phantoms.Clear();
+        (standing.round, standing.battle) = (now, null);
+    }
+
+    /// <summary>Puts a reward into the box and answers what the player is shown of it.</summary>
+    private static OrderedDictionary<string, EventInfoData> Give(Player player, RewardCommon reward, string title)
+    {
+        ulong last = player.lastPresent;
+        var lines = PutIntoBox(player, [reward]);
+        foreach (var present in player.presents.Values.Where(present => present.box_no > last)) present.message_title = title;
+        return lines;
+    }
+
+    // ---- the ranking --------------------------------------------------------------------------------------------
+
+    private T Ranked<T>(uint arena, T answer) where T : CommonData, new() => arena == OpenArena ? answer : Refuse<T>(StatusCode.ClosedPvp);
+
+    private static OrderedDictionary<string, PvPRankingData> List(IEnumerable<(ulong id, PvPRankingData row)> ranked) =>
+        new(ranked.Select(static entry => KeyValuePair.Create($"{entry.id}", entry.row)));
+
+    private uint RankOf(Player player, uint arena) => (uint)Rank(player, arena).Find(row => row.id == player.id).row.ranking;
+
+    private List<(ulong id, PvPRankingData row)> Rank(Player player, uint arena) =>
+        Rank(player, other => other == player || other.arena.round == player.arena.round ? DescribeInArena(other, arena) : null);
+
+    /// <summary>Everybody with his place. Whoever has fought more for the same points comes first.</summary>
+    private List<(ulong id, PvPRankingData row)> Rank(Player player, Func<Player, PvPRankingData> describe)
+    {
+        var rows = store.FindOthers(player.id, MostRanked).Append(player).Select(other => (other.id, row: describe(other))).Where(static entry => entry.row != null)
+            .Concat(tables.ArenaPlayers.Select((row, place) => (NumberOf(row, place), row)))
+            .OrderByDescending(static entry => entry.row.pvp_point).ThenByDescending(static entry => entry.row.win_count + entry.row.lose_count).ToList();
+        for (int place = 0; place < rows.Count; place++) rows[place].row.ranking = (ulong)place + 1;
+        return rows;
+    }
+
+    private ulong NumberOf(PvPRankingData row, int place) => tables.Helpers.Find(helper => helper.player_name == row.player_name)?.player_id ?? FirstArenaPlayer + (ulong)place;
+
+    private static PvPRankingData DescribeInArena(Player player, uint arena)
+    {
+        var standing = player.record.u_pvp.GetValueOrDefault($"{arena}") ?? new PlayerPvPData();
+        return new PvPRankingData
+        {
+            player_name = player.record.player_name, player_rank = player.status.player_rank, pvp_point = standing.pvp_point, win_count = standing.win_count,
+            lose_count = standing.lose_count, u_chara = new(ArenaTeamOf(player).Select(static (unit, place) =>
+                KeyValuePair.Create($"{place + 1}", new PvPMemberCharaData(unit) { member_no = (ulong)place + 1 }))),
+        };
+    }
+
+    private static IEnumerable<CharaData> ArenaTeamOf(Player player) =>
+        MembersOf(player.record.u_chara_team_pvp.Values.First(static team => team.main_team_flag != 0)).Select(member => player.record.u_chara[$"{member}"]);
+}

@@ -1,0 +1,157 @@
+using System.Security.Cryptography;
+using Net;
+using static NetworkManager;
+
+namespace Server;
+
+/// <summary>Battles in the arena: against whom, and what they bring.</summary>
+internal sealed partial class Api
+{
+    private const int OfferedOpponents = 12;
+    private const uint Won = 1, PointsForVictory = 30, PointsForDefeat = 5, MostForStronger = 30, PointsAheadForOne = 20;
+
+    /// <summary>By rank: after how many battles a phantom comes, and how many it stays.</summary>
+    private static readonly (ushort comes, ushort stays)[] PhantomWays = [default, (3, 5), (8, 5)];
+
+    private const string PhantomDay = "yyyy-MM-dd HH:mm:ss";
+
+    private static bool IsArenaBattle(Player player, string hash) => player.arena.battle != null && player.arena.battle == hash;
+
+    /// <summary>Those whose points are nearest to his own.</summary>
+    private ResOpponentList OfferOpponents(OpponentListRequestBodyData request, Visit visit)
+    {
+        var all = Rank(visit.player, OpenArena);
+        var (_, own) = all.Find(row => row.id == visit.player.id);
+        var near = all.Where(row => row.id != visit.player.id && row.row.u_chara.Count > 0).OrderBy(row => Math.Abs((long)row.row.pvp_point - own.pvp_point)).Take(OfferedOpponents);
+        return new ResOpponentList { ranking = (uint)own.ranking, opponent_list = new(near.Select(static entry => KeyValuePair.Create($"{entry.id}", Oppose(entry.id, entry.row)))) };
+    }
+
+    private static PvPOopponentData Oppose(ulong id, PvPRankingData row)
+    {
+        var leader = row.u_chara.Values.First();
+        return new PvPOopponentData
+        {
+            player_id = id, player_name = row.player_name, player_rank = row.player_rank, pvp_point = row.pvp_point, win_count = row.win_count, lose_count = row.lose_count, ranking = row.ranking,
+            chara_id = leader.chara_id, chara_level = leader.chara_level, skill_level = leader.skill_level, ability_count = leader.ability_count, luck = leader.luck,
+            plus_s = leader.plus_s, plus_a = leader.plus_a, plus_d = leader.plus_d, plus_sp = leader.plus_sp, exlimit_count = leader.exlimit_count, grade = leader.grade,
+        };
+    }
+
+    private ResPvPStart BeginArenaBattle(PvPStartRequestBodyData request, Visit visit)
+    {
+        var player = visit.player;
+        if (request.pvp_id != OpenArena) return Refuse<ResPvPStart>(StatusCode.ClosedPvp);
+        EndOldRound(player, request.language);
+        if (FindTeam(request.opponent_player_id, player) is not { Count: > 0 } team || !player.PayArenaEnergy()) return Refuse<ResPvPStart>(StatusCode.Conflict);
+        player.Recover(tables); // energy that was full begins to fill now
+        (player.arena.battle, player.arena.opponent) = (Convert.ToHexString(RandomNumberGenerator.GetBytes(16)), request.opponent_player_id);
+        return new ResPvPStart
+        {
+            u_status = player.status, hash = player.arena.battle,
+            opponent_chara_list = new(team.Select(static (unit, place) => KeyValuePair.Create($"{place + 1}", new PvPOopponentCharaData(unit) { chara_no = (ulong)place + 1 }))),
+        };
+    }
+
+    /// <summary>The opponent's units, or null when there is nobody of that number.</summary>
+    private List<CharaUnitData> FindTeam(ulong opponent, Player player)
+    {
+        if (FindPhantom(opponent, player) is { } phantom)
+            return [.. phantom.chara_id.Select((id, place) => new CharaData(id) { chara_level = phantom.chara_level[place], luck = phantom.chara_luck[place] }).Where(static unit => unit.chara_id != 0)];
+        return opponent == player.id ? null : Rank(player, OpenArena).Find(row => row.id == opponent).row?.u_chara.Values.ToList<CharaUnitData>();
+    }
+
+    private ResPvPResult SettleArenaBattle(PvPResultRequestBodyData request, Visit visit)
+    {
+        var player = visit.player;
+        if (!IsArenaBattle(player, request.hash)) return Refuse<ResPvPResult>(StatusCode.Conflict);
+        if (player.arena.round != RoundOf(Clock.Now)) return Refuse<ResPvPResult>(StatusCode.ClosedPvp);
+        string arena = $"{OpenArena}";
+        if (!player.record.u_pvp.TryGetValue(arena, out var standing)) player.record.u_pvp[arena] = standing = new PlayerPvPData { pvp_id = OpenArena };
+        var (before, isFirst, isWon) = (standing.pvp_point, standing.win_count + standing.lose_count == 0, request.win_lose == Won);
+        var answer = new ResPvPResult { get_pvp_point = PointsFor(player, isWon), u_pvp = player.record.u_pvp, phantom_win_event_info = new() };
+        standing.pvp_point += answer.get_pvp_point;
+        if (isWon) standing.win_count++;
+        else standing.lose_count++;
+        answer.pvp_floor_event_info = PayFloors(player, isFirst ? -1 : before, standing.pvp_point, request.language);
+        MeetPhantoms(player, isWon, answer, request.language);
+        if (isWon) Count(visit, Deed.Arena);
+        player.arena.battle = null;
+        (answer.ranking, answer.box_hash, answer.box_count) = (RankOf(player, OpenArena), player.BoxHash, (uint)player.presents.Count);
+        return answer;
+    }
+
+    /// <summary>Stronger opponents bring more.</summary>
+    private uint PointsFor(Player player, bool isWon)
+    {
+        if (FindPhantom(player.arena.opponent, player) is { } phantom) return isWon ? phantom.winPvPPoint : phantom.losePvPPoint;
+        if (!isWon) return PointsForDefeat;
+        var all = Rank(player, OpenArena);
+        long ahead = (long)(all.Find(row => row.id == player.arena.opponent).row?.pvp_point ?? 0) - all.Find(row => row.id == player.id).row.pvp_point;
+        return PointsForVictory + (uint)Math.Clamp(ahead / PointsAheadForOne, 0, MostForStronger);
+    }
+
+    /// <summary>A floor is reached with the points at which the one below is left.</summary>
+    private OrderedDictionary<string, PvPFloorEventInfo> PayFloors(Player player, long before, uint now, string language)
+    {
+        var arena = tables.Arenas.Find(arena => arena.arenaData.PvPId == OpenArena);
+        var paid = new OrderedDictionary<string, PvPFloorEventInfo>();
+        foreach (var reward in arena.arenaFloorRewards)
+        {
+            if (arena.arenaPoints.Find(point => point.floor == reward.floor - 1) is not { } needed || needed.apt <= before || needed.apt > now) continue;
+            paid[$"{reward.floor}"] = new PvPFloorEventInfo { pvp_floor_id = (uint)reward.floor, info = Give(player, reward, tables.Text(language, "arena_floor_gift", reward.floor)) };
+        }
+        return paid;
+    }
+
+    // ---- phantoms -----------------------------------------------------------------------------------------------
+
+    /// <summary>Null unless it is there and waits for him.</summary>
+    private ArenaPhantomData FindPhantom(ulong id, Player player) =>
+        player.arena.phantoms.Values.Any(phantom => phantom.phantom_id == id && phantom.encount_count == 0) ? tables.Phantoms.Find(phantom => phantom.phantomId == id) : null;
+
+    /// <summary>One of each rank is on its way or there, if any of it comes to the player's floor.</summary>
+    private void InvitePhantoms(Player player)
+    {
+        var points = player.record.u_pvp.GetValueOrDefault($"{OpenArena}")?.pvp_point ?? 0;
+        var arena = tables.Arenas.Find(arena => arena.arenaData.PvPId == OpenArena);
+        int floor = arena.arenaPoints.Find(point => point.apt > points)?.floor ?? arena.arenaData.floorMax;
+        foreach (var reward in tables.PhantomRewards)
+        {
+            var known = player.arena.phantoms.GetValueOrDefault($"{reward.phantom_rank}");
+            if (known is { phantom_id: not 0 }) continue;
+            var guests = tables.Phantoms.FindAll(phantom => phantom.phantomRank == reward.phantom_rank && phantom.startFloor <= floor && floor <= phantom.endFloor);
+            if (guests.Count == 0) continue;
+            known ??= player.arena.phantoms[$"{reward.phantom_rank}"] = new PvPOpponentPhantomData { pvp_id = OpenArena, phantom_rank = reward.phantom_rank, last_get_date = DateTime.UnixEpoch.ToString(PhantomDay) };
+            known.phantom_id = guests[Random.Shared.Next(guests.Count)].phantomId;
+            (known.encount_count, known.escape_count) = PhantomWays[reward.phantom_rank];
+        }
+    }
+
+    /// <summary>Each battle brings those nearer who are on their way. Whoever is there stays for some battles, or until he is beaten.</summary>
+    private void MeetPhantoms(Player player, bool isWon, ResPvPResult answer, string language)
+    {
+        foreach (var phantom in player.arena.phantoms.Values.Where(static phantom => phantom.phantom_id != 0))
+        {
+            bool isBeaten = isWon && phantom.encount_count == 0 && phantom.phantom_id == player.arena.opponent;
+            if (isBeaten) PayPhantom(player, phantom, answer, language);
+            if (phantom.encount_count > 0) phantom.encount_count--;
+            else if (isBeaten || --phantom.escape_count == 0) phantom.phantom_id = 0;
+        }
+        InvitePhantoms(player);
+    }
+
+    private void PayPhantom(Player player, PvPOpponentPhantomData phantom, ResPvPResult answer, string language)
+    {
+        var reward = tables.PhantomRewards.Find(reward => reward.phantom_rank == phantom.phantom_rank);
+        string now = Clock.Now.ToString(PhantomDay);
+        if (phantom.last_get_date[..PhantomDay.IndexOf(' ')] != now[..PhantomDay.IndexOf(' ')]) phantom.get_num = 0;
+        if (phantom.get_num >= reward.limit_get_num) return;
+        (phantom.get_num, phantom.last_get_date) = ((ushort)(phantom.get_num + 1), now);
+        foreach (var present in reward.GetPhantomRewardBoxData())
+        {
+            present.message_title = tables.Text(language, "arena_phantom_gift");
+            player.AddPresent(present);
+            answer.phantom_win_event_info[$"{phantom.phantom_id}"] = present;
+        }
+    }
+}

@@ -1,0 +1,102 @@
+using Net;
+using Server;
+
+namespace Tests.Servers;
+
+/// <summary>The arena from the first opponent to the end of its month.</summary>
+public sealed class ArenaTests : ServedTest
+{
+    private static PlayerPvPData Standing => ed.userInfo.playerData.u_pvp[$"{ed.getOpenPvPId}"];
+
+    private static int Fight(PvPOopponentData opponent, bool isWon = true)
+    {
+        ed.PvPOopponentData = opponent;
+        int status = Ask(heard => nm.PvPStart(ed.getOpenPvPId, opponent.player_id, [], heard));
+        return status != 200 ? status : Ask(heard => nm.Result(ed.userInfo.hash, isWon ? 1u : 2, 100, 100, 5, heard));
+    }
+
+    public ArenaTests()
+    {
+        Load("arenadatabin/arenalist.bytes", ed.SetPvPListData);
+        Load("arenadatabin/arenaphantomdata.bytes", ed.SetPvPPhantomData);
+    }
+
+    private static void Enter()
+    {
+        MustAnswer(nm.PvPTop);
+        MustAnswer(nm.OpponentList);
+    }
+
+    [Fact]
+    public void AVictoryBringsPointsFloorsAndAPlaceInTheRanking()
+    {
+        SignUp("Hana");
+        Enter();
+        var opponents = ed.getOpponentDatas;
+        Assert.True(opponents.Count >= NetworkManager.MinPvPOpponentSelect);
+        uint last = nm.opponentListData.ranking;
+        Assert.Equal(200, Fight(opponents[0]));
+        Assert.Equal((GameConfig.PVP_STAMINA_MAX - 1, 1u, 0u), (Status.pvp_energy, Standing.win_count, Standing.lose_count));
+        Assert.Equal([1u], ed.pvpResultData.pvp_floor_event_dict.Keys); // everybody stands on the first floor
+        Assert.Equal((Standing.pvp_point, 1u), (ed.pvpResultData.get_point, ed.pvpResultData.result));
+        for (int i = 0; i < 3; i++) Assert.Equal(200, Fight(opponents[^1]));
+        Assert.True(ed.getPlayerPvPFloorCount > 1 && ed.getPvPRanking < last);
+
+        uint points = Standing.pvp_point;
+        Assert.Equal(200, Fight(opponents[0], isWon: false));
+        Assert.Equal((points + 5, 1u), (Standing.pvp_point, Standing.lose_count));
+        Assert.Equal(409, Fight(opponents[0])); // his energy is gone
+        MustAnswer(nm.PvPEnergy);
+        Assert.Equal(409, Fight(new PvPOopponentData { player_id = 12345 }));
+        Assert.Equal(409, Ask(heard => nm.Result("nobody's", 1, 0, 0, 1, heard)));
+
+        MustAnswer(heard => nm.RankingTotal(ed.getOpenPvPId, heard));
+        MustAnswer(heard => nm.RankingAround(ed.getOpenPvPId, heard));
+        MustAnswer(heard => nm.RankingFriend(ed.getOpenPvPId, heard));
+        string self = $"{ed.getPlayerId}";
+        Assert.Equal(nm.rankingTotalData.ranking_list[self].ranking, nm.rankingAroundData.ranking_list[self].ranking);
+        Assert.Equal([self], nm.rankingFriendData.ranking_list.Keys);
+        Assert.Equal(3, nm.rankingTotalData.ranking_list[self].u_chara.Count);
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void PhantomsComeAfterSomeBattlesAndLeaveTheirTicket()
+    {
+        SignUp("Hana");
+        Enter();
+        Assert.Empty(ed.GetAllEncountPhantom());
+        for (int i = 0; i < 3; i++) Fight(ed.getOpponentDatas[0], isWon: false);
+        MustAnswer(nm.PvPTop);
+        var phantom = Assert.Single(ed.GetAllEncountPhantom());
+        uint before = Standing.pvp_point;
+        Assert.Equal(200, Fight(new PvPOopponentData { player_id = phantom.phantom_id }));
+        Assert.Equal(before + ed.GetPvPPhantomData(phantom.phantom_id).winPvPPoint, Standing.pvp_point);
+        Assert.Equal(phantom.phantom_id, Assert.Single(ed.pvpResultData.phantom_win_event_info).Key);
+        MustAnswer(nm.PvPTop);
+        Assert.Empty(ed.GetAllEncountPhantom());
+        Assert.Equal(1, ed.GetPvPOpponentPhantom(1).get_num);
+        Assert.Equal(409, Fight(new PvPOopponentData { player_id = phantom.phantom_id })); // it has gone
+    }
+
+    [Fact]
+    public void AtTheEndOfTheMonthItPaysByRankAndBeginsAnew()
+    {
+        SignUp("Hana");
+        Enter();
+        uint old = ed.getOpenPvPId;
+        Fight(ed.getOpponentDatas[0]);
+        Clock.Ahead = TimeSpan.FromDays(31);
+        Assert.Equal(473, Ask(heard => nm.RankingTotal(old, heard)));
+        StartAgain();
+        Enter();
+        Assert.NotEqual(old, ed.getOpenPvPId);
+        Assert.Equal(0u, ed.getPlayerPvPPoint);
+        MustAnswer(nm.RankingLogList);
+        Assert.Equal([$"{old}"], nm.rankingLogListData.m_pvp.Keys);
+        MustAnswer(heard => nm.RankingLog(old, heard));
+        var end = nm.rankingLogData.ranking_list[$"{ed.getPlayerId}"];
+        MustAnswer(nm.BoxList);
+        Assert.Contains(ed.userInfo.boxListData.u_box.Values, present => present.message_title == $"Arena: rank {end.ranking} at its end");
+    }
+}
