@@ -9,7 +9,7 @@ namespace Speed;
 internal sealed class RestlessFinger(int seed)
 {
     private const int LongestStuck = 600, OneInBack = 20, OneInPull = 8, TouchesTold = 8;
-    private const int BetweenStops = 250, StopLength = 12;
+    private const int BetweenStops = 250, StopLength = 12, BetweenWeighings = 5000;
 
     private readonly Random chance = new(seed);
     private readonly List<string> touched = [];
@@ -35,6 +35,7 @@ internal sealed class RestlessFinger(int seed)
             if (i % BetweenStops == 0) server.Dispose();
             if (i % BetweenStops == StopLength && i > BetweenStops) server = LocalServer.Start(Path.Combine(folder, "server"), new Uri(server.address).Port, hasEditors: true);
             finger.Touch();
+            if (i % BetweenWeighings == 0) Console.WriteLine($"after {i} touches: {GC.GetTotalMemory(true) >> 20} MB at {Where}");
         }
         Log.heard -= finger.Note;
         if (finger.stuck >= LongestStuck) finger.Note(LogLevel.Error, $"nothing can be touched any more at {Where}");
