@@ -82,11 +82,14 @@ public partial class ShopPageManager : ManagerPageBase
 /// <summary>A row of the shop. One behind which nothing is sold is grey.</summary>
 public sealed class ShopMenuListItem : MenuListItem
 {
-    private const int Exchange = 5, LimitedExchange = 8;
+    private const int Jewels = 0, Exchange = 5, LimitedExchange = 8;
 
     private static readonly GameConfig.JewelShopType[] Shops = [GameConfig.JewelShopType.Tavolen, GameConfig.JewelShopType.Trial, GameConfig.JewelShopType.League];
 
     public UIButton button;
+
+    /// <summary>The coins whose shops have a sale, in the order of <see cref="Shops"/>.</summary>
+    public UISprite[] saleCoins;
 
     /// <summary>A shop has something that wasn't there the last time.</summary>
     protected override long newCount => menuId switch
@@ -102,14 +105,38 @@ public sealed class ShopMenuListItem : MenuListItem
 
     protected override void ShowCampaigns()
     {
-        base.ShowCampaigns();
+        var nm = NetworkManager.instance;
+        switch (menuId)
+        {
+            case Jewels:
+                campaignController.Show(Running(
+                    (GameConfig.jewelCampaignType.Rookie, nm.isRookieProductRelease),
+                    (GameConfig.jewelCampaignType.Campaign, nm.IsShopCampaignOpen()),
+                    (GameConfig.jewelCampaignType.Sale, nm.IsShopSaleCampaignOpen())), GameConfig.jewelCampaignUIList, ed.GetTutorialEndDate + ExternalData.RookieTime);
+                break;
+            case Exchange:
+                campaignController.Show(Running((GameConfig.tavolenCampaignType.Sale, Shops.Any(HasSale))), GameConfig.tavolenCampaignUIList);
+                break;
+            case LimitedExchange:
+                campaignController.Show(Running((GameConfig.limitedTavolenCampaignType.Sale, nm.IsTavolenShopLimitedInSale(0))), GameConfig.limitedTavolenCampaignUIList);
+                break;
+            default:
+                base.ShowCampaigns();
+                break;
+        }
+        for (int i = 0; i < Shops.Length; i++) saleCoins[i].sceneObject.SetActive(menuId == Exchange && HasSale(Shops[i]));
         button.isEnabled = menuId switch
         {
-            Exchange => Shops.Any(static shop => NetworkManager.instance.GetTavolenProductList(shop).Count > 0) && Scenes.Exists(nameof(SceneList.SceneTavolen)),
-            LimitedExchange => NetworkManager.instance.GetTavolenProductLimitedCount()[0] > 0 && Scenes.Exists(nameof(SceneList.SceneTavolen)),
+            Exchange => Shops.Any(shop => nm.GetTavolenProductList(shop).Count > 0) && Scenes.Exists(nameof(SceneList.SceneTavolen)),
+            LimitedExchange => nm.GetTavolenProductLimitedCount()[0] > 0 && Scenes.Exists(nameof(SceneList.SceneTavolen)),
             _ => true,
         };
     }
+
+    private static bool HasSale(GameConfig.JewelShopType shop) => NetworkManager.instance.IsTavolenShopInSale((ushort)shop);
+
+    private static Dictionary<TKind, float> Running<TKind>(params (TKind kind, bool isOn)[] campaigns) =>
+        campaigns.Where(static campaign => campaign.isOn).ToDictionary(static campaign => campaign.kind, static _ => 0f);
 
     public void OnClickSelectShopMenu() => UIManager.instance.OnClickSelectShopMenu((UIManager.ShopMenuType)menuId);
 }

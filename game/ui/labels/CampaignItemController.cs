@@ -3,17 +3,20 @@ using static CampaignItemBase;
 /// <summary>The campaigns that run for something, one after the other on one badge. Without any it isn't there.</summary>
 public sealed class CampaignItemController : Component
 {
-    private const float Seconds = 3, FadeSeconds = 0.3f;
+    private const float Seconds = 3, FadeSeconds = 0.3f, LastMinutes = 60;
 
     public UILabel label;
 
     private readonly List<(UIInfoBase look, float value)> items = [];
-    private int shown;
+    private DateTime end;
+    private int shown, second;
     private double since;
 
     /// <param name="campaigns">Those without a look aren't told.</param>
-    public void Show<TKind>(IReadOnlyDictionary<TKind, float> campaigns, IReadOnlyDictionary<TKind, UIInfoBase> looks)
+    /// <param name="end">A look without a text tells the time until then.</param>
+    public void Show<TKind>(IReadOnlyDictionary<TKind, float> campaigns, IReadOnlyDictionary<TKind, UIInfoBase> looks, DateTime end = default)
     {
+        this.end = end;
         items.Clear();
         foreach (var (kind, value) in campaigns)
             if (looks.TryGetValue(kind, out var look)) items.Add((look, value));
@@ -27,18 +30,29 @@ public sealed class CampaignItemController : Component
     {
         shown = item;
         var (look, value) = items[item];
-        label.text = string.Format(ExternalData.instance.GetLanguageData(look.text), FormattableString.Invariant($"{value}"));
-        (label.color, label.fontStyle, label.usesGradient) = (look.fontColor, look.fontStyle, look.gradation != null);
-        if (look.gradation != null) (label.gradientTop, label.gradientBottom) = (look.gradation.top, look.gradation.bottom);
+        label.text = look.text == ""
+            ? ExternalData.instance.GetRemainTimeText(end)
+            : string.Format(ExternalData.instance.GetLanguageData(look.text), FormattableString.Invariant($"{value}"));
+        var fading = look.gradation2 != null && (end - TimeUtility.GetNow()).TotalMinutes < LastMinutes ? look.gradation2 : look.gradation;
+        (label.color, label.fontStyle, label.usesGradient) = (look.fontColor, look.fontStyle, fading != null);
+        if (fading != null) (label.gradientTop, label.gradientBottom) = (fading.top, fading.bottom);
     }
 
     protected override void OnFrame()
     {
-        if (items.Count < 2) return;
         double time = Time.unscaledNow - since;
+        bool isCountdown = items[shown].look.text == "";
+        if (isCountdown && end < TimeUtility.GetNow())
+        {
+            items.RemoveAt(shown);
+            sceneObject.SetActive(items.Count > 0);
+            if (items.Count > 0) Write(0);
+            return;
+        }
         int now = (int)(time / Seconds) % items.Count;
-        if (now != shown) Write(now);
+        if (now != shown || isCountdown && (int)time != second) Write(now);
+        second = (int)time;
         double place = time % Seconds;
-        label.alpha = (float)Math.Clamp(Math.Min(place, Seconds - place) / FadeSeconds, 0, 1);
+        label.alpha = items.Count < 2 ? 1 : (float)Math.Clamp(Math.Min(place, Seconds - place) / FadeSeconds, 0, 1);
     }
 }

@@ -79,6 +79,20 @@ public sealed class ShopTests : WorldTest
         Assert.Empty(errors);
     }
 
+    [Fact]
+    public void TheMenuTellsWhereSalesAre()
+    {
+        ExternalData.nm.startUpData.m_jewel_shop.First().Value.sale_flag = 1;
+        ExternalData.nm.startUpData.m_product.Last().Value.rookie_flag = 1;
+        store.userInfo.playerData.tutorial_end_date = TimeUtility.GetNow().AddHours(1);
+        visitor.Go(SceneShop, Shop_MenuTop);
+        World.Step(40);
+        var rows = World.FindAll<ShopMenuListItem>().ToList();
+        Assert.Equal([true, false, false], rows.Single(static row => row.saleCoins.Any(static coin => coin.sceneObject.isActive)).saleCoins.Select(static coin => coin.sceneObject.isActive));
+        Assert.Equal(["3 days left", "Sale"], rows.Where(static row => row.campaignController.sceneObject.isActive).Select(static row => row.campaignController.label.text));
+        Assert.Empty(errors);
+    }
+
     /// <summary>Of an offer and its product only one stands in the list.</summary>
     [Fact]
     public void AnOfferTakesItsProductsPlaceUntilItIsUsedUp()
