@@ -76,6 +76,7 @@ internal sealed class Visitor(string server)
         ed.SetMissionPlayMode(ExternalData.MissionPlayMode.Solo);
         ed.battleMode = GameConfig.BattleMode.Normal;
         Ask(nm.SupportList);
+        Ask(heard => nm.ModStamina(90, heard)); // each look at a battle costs some
         ed.userInfo.friendData = nm.supportListData.support_list.Values.First();
         Go(SceneList.SceneLocation, TransitMode.Location_Top_mission_Solo_Setting);
         UIManager.instance.OnClickSelectMissionStageSolo();
