@@ -88,8 +88,8 @@ public sealed class ShopMenuListItem : MenuListItem
 
     public UIButton button;
 
-    /// <summary>The coins whose shops have a sale, in the order of <see cref="Shops"/>.</summary>
-    public UISprite[] saleCoins;
+    /// <summary>Coins that are worth a visit: those whose shops have a sale, or the limited ones that are out.</summary>
+    public UISprite[] coins;
 
     /// <summary>A shop has something that wasn't there the last time.</summary>
     protected override long newCount => menuId switch
@@ -124,7 +124,12 @@ public sealed class ShopMenuListItem : MenuListItem
                 base.ShowCampaigns();
                 break;
         }
-        for (int i = 0; i < Shops.Length; i++) saleCoins[i].sceneObject.SetActive(menuId == Exchange && HasSale(Shops[i]));
+        ShowCoins(menuId switch
+        {
+            Exchange => Shops.Where(HasSale).Select(static shop => GameConfig.GetPointItemIconName(CoinOf(shop), 0)),
+            LimitedExchange => ed.getReleaseGemLimitedOpenList.AsEnumerable().Reverse().Select(static coin => GameConfig.GetPointItemIconName(GameConfig.PresentItemType.Gem_Limited, coin)),
+            _ => [],
+        });
         button.isEnabled = menuId switch
         {
             Exchange => Shops.Any(shop => nm.GetTavolenProductList(shop).Count > 0) && Scenes.Exists(nameof(SceneList.SceneTavolen)),
@@ -132,6 +137,23 @@ public sealed class ShopMenuListItem : MenuListItem
             _ => true,
         };
     }
+
+    private void ShowCoins(IEnumerable<string> names)
+    {
+        string[] shown = [.. names.Take(coins.Length)];
+        for (int i = 0; i < coins.Length; i++)
+        {
+            coins[i].sceneObject.SetActive(i < shown.Length);
+            if (i < shown.Length) coins[i].spriteName = shown[i];
+        }
+    }
+
+    private static GameConfig.PresentItemType CoinOf(GameConfig.JewelShopType shop) => shop switch
+    {
+        GameConfig.JewelShopType.Trial => GameConfig.PresentItemType.Gem_Rare,
+        GameConfig.JewelShopType.League => GameConfig.PresentItemType.Gem_Special,
+        _ => GameConfig.PresentItemType.Gem,
+    };
 
     private static bool HasSale(GameConfig.JewelShopType shop) => NetworkManager.instance.IsTavolenShopInSale((ushort)shop);
 

@@ -88,7 +88,7 @@ public sealed class ShopTests : WorldTest
         visitor.Go(SceneShop, Shop_MenuTop);
         World.Step(40);
         var rows = World.FindAll<ShopMenuListItem>().ToList();
-        Assert.Equal([true, false, false], rows.Single(static row => row.saleCoins.Any(static coin => coin.sceneObject.isActive)).saleCoins.Select(static coin => coin.sceneObject.isActive));
+        Assert.Equal(["tolve_mar_coin_icon_limited_001", "tolve_mar_coin_icon_01"], rows.SelectMany(static row => row.coins).Where(static coin => coin.sceneObject.isActive).Select(static coin => coin.spriteName));
         Assert.Equal(["3 days left", "Sale"], rows.Where(static row => row.campaignController.sceneObject.isActive).Select(static row => row.campaignController.label.text));
         Assert.Empty(errors);
     }
