@@ -1,3 +1,5 @@
+using System.Collections;
+
 /// <summary>
 /// Holds the pages of a scene or an overlay and the mode that says which of them are on. A scene's own manager names its scene in its
 /// created hook, makes its pages in its start routine as soon as the overlay is ready, and then calls <see cref="OpenScene"/>.
@@ -40,13 +42,24 @@ public partial class ManagerPageBase : ManagerCameraSetting
 
     // ---- how a scene begins -------------------------------------------------------------------------------------
 
-    /// <summary>Uncovers the scene and goes to the page that was asked for. The same happens whenever the player returns to it.</summary>
+    /// <summary>
+    /// Goes to the page that was asked for and uncovers the scene. Between the bars nobody sees a page that isn't filled; behind a curtain, and in
+    /// scenes without bars, it waits until it can be seen. The same happens whenever the player returns.
+    /// </summary>
     /// <param name="staysDark">It has nothing to show and only leads on.</param>
     protected void OpenScene(TransitMode top, bool staysDark = false)
     {
         topPage = top;
-        if (CommonManager.isInstance && !staysDark) cm.SceneFadeOut(Begin);
-        else Begin();
+        if (!CommonManager.isInstance || staysDark) Begin();
+        else if (cm.IsWipeEnable || !CommonPageManager.isCommonEnable) cm.SceneFadeOut(Begin);
+        else StartRoutine(BeginCovered());
+
+        IEnumerator BeginCovered()
+        {
+            yield return null; // all of the scene has begun
+            Begin();
+            if (this != null && isActiveAndEnabled) cm.SceneFadeOut(null);
+        }
 
         void Begin()
         {
