@@ -1,2 +1,51 @@
-/// <summary>The arena, where teams of other players wait.</summary>
-public partial class ArenaPageManager : ManagerPageBase;
+using System.Collections;
+using Net;
+using static CommonManager;
+using static TransitMode;
+
+/// <summary>The arena, where teams of other players wait: its hall, the choice of an opponent, and what a battle has brought.</summary>
+public partial class ArenaPageManager : ManagerPageBase
+{
+    public Transform rootPageArenaTop, rootPageArenaConfirm, rootPageArenaResult, rootPageArenaLocation, rootPageArenaRanking, rootPageArenaRecordList,
+        rootPageArenaOpponentTeam, rootPageArenaReward;
+
+    private static TransitMode page => (TransitMode)ed.transitParamTo;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        SetParam(SceneList.SceneArena);
+    }
+
+    protected override IEnumerator OnStartRoutine()
+    {
+        while (!SceneManager.isInitializeCommon) yield return null;
+        pages.AddPage(new PageArenaTop(this, rootPageArenaTop));
+        pages.AddPage(pageArenaConfirm = new PageArenaConfirm(this, rootPageArenaConfirm));
+        pages.AddPage(new PlainPage(this, null, AskForRecovery, Arena_ConfirmRecoverArenaPoint));
+        pages.AddPage(new PlainPage(this, null, static () => um.CheckJewellPurchaseDialog(null), Arena_ConfirmRecoverArenaPointJewelError));
+        pages.AddPage(new PlainPage(this, null, static () => Open(Arena_Result), Arena_ResultPrepare));
+        pages.AddPage(pageArenaResult = new PageArenaResult(this, rootPageArenaResult));
+        pages.AddPage(new PageArenaLocation(this, rootPageArenaLocation));
+        pages.AddPage(new PageArenaRanking(this, rootPageArenaRanking));
+        pages.AddPage(new PageArenaRecordList(this, rootPageArenaRecordList));
+        pages.AddPage(new PageArenaOpponentTeam(this, rootPageArenaOpponentTeam));
+        pages.AddPage(new PageArenaReward(this, rootPageArenaReward));
+        ShaffleOpponentDatas();
+        OpenScene(Arena_Top);
+    }
+
+    private static void Play(AudioManager.SE_Type sound) => am.SE_UI_play(sound, ed.getSEVolume, false);
+
+    private static void PlaySelect() => Play(AudioManager.SE_Type.SE_SELECT);
+
+    private static void Open(TransitMode page) => sm.TransitTo(page, null);
+
+    private static void TellClosed() => cm.OpenConfirmDialog(ConfirmDialogType.NoOpenPvP, static close => close());
+
+    /// <summary>Goes on when the server agrees; else it has been said why not.</summary>
+    private static Action<CommonData> Then(Action next) => answer =>
+    {
+        if (NetworkManager.IsPvPResponseOk((StatusCode)answer.status_code)) next();
+    };
+}

@@ -52,7 +52,7 @@ public class LocationListItem : LanguageUtil
         }
     }
 
-    private static bool Joins(Unit unit, Unit[] others) => others.Length == 2 && !others.Contains(null) &&
+    public static bool Joins(Unit unit, Unit[] others) => others.Length == 2 && !others.Contains(null) &&
         unit.connectSkills.Any(skill => skill != 0 && ed.ConnectSkillMatch(skill, others).Length > 0);
 
     // ---- taps ---------------------------------------------------------------------------------------------------
@@ -86,14 +86,5 @@ public class LocationListItem : LanguageUtil
 
     private static void PlaySelect() => AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
 
-    /// <summary>The nearest point within the team.</summary>
-    public Vector3 ClipUnitIconPosition(Vector3 point)
-    {
-        var places = itemUnits.ConvertAll(static cell => cell.unitIconAnchor.position);
-        return point with
-        {
-            x = Math.Clamp(point.x, places.Min(static place => place.x), places.Max(static place => place.x)),
-            y = Math.Clamp(point.y, places.Min(static place => place.y), places.Max(static place => place.y)),
-        };
-    }
+    public IReadOnlyList<Transform> places => itemUnits.ConvertAll(static cell => cell.unitIconAnchor);
 }

@@ -25,13 +25,20 @@ public class LocationListItemUnit : LanguageUtil
     {
         bool isFront = place % 2 == 0;
         isHelper = place == Helper;
-        this.chara = chara ?? new();
         JobValue.text = ed.GetLanguageData(isFront ? "common_name_114" : "common_name_115");
         JobValue.color = isFront ? AdvanceLabelColor : RearLabelColor;
-        unitIcon.name = $"{place + 1}"; // by which it is known while it is carried
-        unit = chara is { chara_id: not 0 } ? unitIcon.EditUnitData(chara, isCollider: true, isChangePosition: !isHelper) : null;
+        SetMember(place + 1, chara, !isHelper);
+    }
+
+    /// <param name="location">From 1.</param>
+    /// <param name="isOwn">Another unit can take the place.</param>
+    public void SetMember(int location, CharaData chara, bool isOwn)
+    {
+        this.chara = chara ?? new();
+        unitIcon.name = $"{location}"; // by which it is known while it is carried
+        unit = chara is { chara_id: not 0 } ? unitIcon.EditUnitData(chara, isCollider: true, isChangePosition: isOwn) : null;
         if (unit != null) ShowValues(chara);
-        else unitIcon.SetEject(!isHelper);
+        else unitIcon.SetEject(isOwn);
     }
 
     private void ShowValues(CharaData chara)

@@ -28,20 +28,7 @@ public partial class LocationPageManager
     protected override void OnFrame()
     {
         base.OnFrame();
-        var carried = ed.GetSelectUnitIconBases();
-        if (carried.Count == 0) return;
-        if (carried[0] == null) carried.RemoveAt(0);
-        else if (isChangingPlaces) Carry(carried[0]);
-    }
-
-    /// <summary>The unit follows the finger, but not out of its team.</summary>
-    private void Carry(UnitIconBase unit)
-    {
-        unit.sceneObject.GetOrAdd<Body>();
-        var input = InputManager.getInstance;
-        if (input == null || input.isTouch_None || input.isTouch_End) return;
-        unit.transform.localPosition += new Vector3(input.Move.x, -input.Move.y) / unit.transform.parent.localScale.x;
-        unit.transform.position = rollListAdviser.centerRow.ClipUnitIconPosition(unit.transform.position);
+        if (isChangingPlaces) CarriedUnit.Follow(() => rollListAdviser.centerRow.places);
     }
 
     /// <summary>A leader can't leave his place empty.</summary>

@@ -7,7 +7,6 @@ public partial class UIManager
     /// <summary>The league match that begins is one against the computer.</summary>
     public bool isStartMatchingCpu { get; set; }
 
-    public void OnClickArena() => Go(SceneArena, Arena_Top);
     public void OnClickTower() => Go(SceneTower, Tower_Top);
 
     /// <summary>What only the league needs is fetched on the way there.</summary>

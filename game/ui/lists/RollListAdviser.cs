@@ -46,7 +46,7 @@ public class RollListAdviser : Component
     }
 
     /// <summary>So many items further, round the circle.</summary>
-    public void ImageMove(int direction)
+    public virtual void ImageMove(int direction)
     {
         if (max > 0) SetCenterChild(Wrap(target + direction, max));
     }

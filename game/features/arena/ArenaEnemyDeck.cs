@@ -1,0 +1,66 @@
+using Net;
+using static GameConfig;
+
+/// <summary>An opponent to choose: another player's team, or a phantom, which is explained before the first battle against one of its rank.</summary>
+public sealed class ArenaEnemyDeck : LanguageUtil
+{
+    public UnitIconBase unitIconBase;
+    public UILabel nameLabel, rankLabel, pointLabel, phantomNameLabel, rewardNameLabel, rewardPointLabel, escapeNameLabel, limitNumLabel;
+    /// <summary>What only a player has, and what only a phantom.</summary>
+    public SceneObject pvpData, phantomData;
+    public UISprite charaBarSprite, iconEffectSprite;
+    public PhantomInfoButton pInfoButton;
+
+    /// <summary>Null for a player.</summary>
+    private ArenaPhantomData phantom;
+
+    public PvPOopponentData opponentData { get; private set; } = new();
+
+    public void SetEnemyDeck(PvPOopponentData opponent)
+    {
+        Begin(opponent, null);
+        unitIconBase.EditUnitData(new CharaData(opponent), isCollider: true, isLongPress: true, isCPU: true);
+        nameLabel.text = opponent.player_name;
+        rankLabel.text = string.Format(ed.GetLanguageData("common_name_423"), opponent.ranking);
+        pointLabel.text = $"{opponent.pvp_point:N0}";
+    }
+
+    /// <param name="battles">After how many it leaves.</param>
+    public void SetPhantomDeck(ArenaPhantomData phantom, int battles)
+    {
+        Begin(new PvPOopponentData { player_id = phantom.phantomId, player_name = phantom.GetUserName(ed.language) }, phantom);
+        unitIconBase.EditUnitData(new CharaData(phantom.chara_id[0]) { chara_level = phantom.chara_level[0] }, isCPU: true);
+        unitIconBase.statusBgSprite.sceneObject.SetActive(false);
+        if (ed.GetUnit(phantom.eStatus_id[0], BattleMode.Normal).attr is > 0 and var attribute) unitIconBase.iconTypeSprite1.spriteName = mainAttrIconLargeNameList[attribute];
+        phantomNameLabel.text = string.Format(ed.GetLanguageData("common_name_880"), PhantomRankNameAddColorDictionary[phantom.phantomRank]);
+        (rewardNameLabel.text, escapeNameLabel.text) = (ed.GetLanguageData("common_name_862"), ed.GetLanguageData("common_name_866"));
+        rewardPointLabel.text = $"{phantom.winPvPPoint}pt";
+        limitNumLabel.text = $"{ed.GetLanguageData("common_name_463")}{battles}";
+        charaBarSprite.spriteName = PhantomConfirmBarDictionary[phantom.phantomRank];
+        iconEffectSprite.spriteName = PhantomConfirmIconEffectDictionary[phantom.phantomRank];
+        pInfoButton.SetButtonParam(true, OpenConfirmPhantomInfoDialog);
+    }
+
+    private void Begin(PvPOopponentData opponent, ArenaPhantomData phantom)
+    {
+        (opponentData, this.phantom) = (opponent, phantom);
+        sceneObject.SetActive(true);
+        pvpData.SetActive(phantom == null);
+        phantomData.SetActive(phantom != null);
+        iconEffectSprite.sceneObject.SetActive(phantom != null);
+    }
+
+    public void OpenConfirmPhantomInfoDialog()
+    {
+        AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+        if (phantom == null) return;
+        ed.IsSawPhantomInfoDialog(phantom.phantomRank);
+        ed.OpenPhantomInfoDialog([phantom], false);
+    }
+
+    public void OnClickArenaConfirm_StartBattleButton()
+    {
+        if (phantom != null && ed.IsSawPhantomInfoDialog(phantom.phantomRank)) OpenConfirmPhantomInfoDialog();
+        else UIManager.instance.OnClickArenaConfirm_StartBattleButton(opponentData);
+    }
+}

@@ -1,0 +1,81 @@
+using Net;
+using static ExternalData;
+
+/// <summary>An arena team of three with its values: the player's own, or that of somebody from the ranking.</summary>
+public sealed class ArenaListItem : ArenaTeamRow
+{
+    private const string TabOn = "tarnwold_tab_on", TabOff = "tarnwold_tab_off";
+
+    public UILabel totalHp;
+    public SceneObject TeamNumberAnchor;
+    public LocationConnectSkillWindowHeader connectSkillWindow;
+    /// <summary>In the order of <see cref="TabItemTypePvPLocation"/>.</summary>
+    public List<UISprite> tabs = [];
+    public List<LocationListItemUnit> itemUnits = [];
+
+    public IReadOnlyList<Transform> places => itemUnits.ConvertAll(static cell => cell.unitIconAnchor);
+
+    public override void ShowTeam(int number)
+    {
+        base.ShowTeam(number);
+        Show(ed.GetPvPTeamCharaDatas((uint)number), ed.GetPvPTeamTotalHp((uint)number), true);
+        SetBadges(number == ed.getCurrentPvPTeamNo);
+    }
+
+    public void SetOpponentDeckMembers(IEnumerable<CharaUnitData> team)
+    {
+        var members = team.Select(static unit => new CharaData(unit)).ToList();
+        TeamNumberAnchor.SetActive(false);
+        LeftButton.SetActive(false);
+        RightButton.SetActive(false);
+        Show(members, ed.GetPvPOpponentTeamTotalHp(members), false);
+    }
+
+    private void Show(List<CharaData> members, uint hp, bool isOwn)
+    {
+        totalHp.text = $"{hp:#,0}";
+        for (int i = 0; i < itemUnits.Count; i++) itemUnits[i].SetMember(i + 1, members.ElementAtOrDefault(i), isOwn);
+        ShowTab();
+    }
+
+    private void ShowTab()
+    {
+        bool isValues = ed.tabItemTypePvPLocation == TabItemTypePvPLocation.Parameter;
+        foreach (var cell in itemUnits) cell.SetTabItem(isValues ? TabItemTypeLocation.Parameter : TabItemTypeLocation.FieldSkill);
+        for (int i = 0; i < tabs.Count; i++) tabs[i].spriteName = i == (int)ed.tabItemTypePvPLocation ? TabOn : TabOff;
+    }
+
+    /// <summary>In the current team: who is worth more here, and who joins the attacks of the others.</summary>
+    private void SetBadges(bool isCurrent)
+    {
+        foreach (var cell in itemUnits)
+        {
+            if (cell.unit == null) continue;
+            var others = itemUnits.Where(other => other != cell).Select(static other => other.unit).ToArray();
+            cell.unitIcon.SetTokkouIcon(isCurrent && ed.IsTokkouChara(cell.unit.id, true));
+            cell.unitIcon.SetCSkillIcon(isCurrent && LocationListItem.Joins(cell.unit, others));
+            cell.unitIcon.StartSwitchAnimation();
+        }
+    }
+
+    // ---- taps ---------------------------------------------------------------------------------------------------
+
+    public void OnClickParameterTab() => Choose(TabItemTypePvPLocation.Parameter);
+    public void OnClickFieldSkillTab() => Choose(TabItemTypePvPLocation.FieldSkill);
+
+    private void Choose(TabItemTypePvPLocation tab)
+    {
+        PlaySelect();
+        ed.tabItemTypePvPLocation = tab;
+        ShowTab();
+        GetAbove<ArenaPageManager>().SetTabsState();
+    }
+
+    /// <summary>Whose skills wake beside whom. Nobody stands behind them.</summary>
+    public void OnClickConnectSkillButton()
+    {
+        PlaySelect();
+        if (CommonManager.isInstance) CommonManager.instance.OpenNested1Window(connectSkillWindow, 700, 840, "system_850")
+            .SetHeader([.. itemUnits.SelectMany(static cell => new[] { cell.chara, new CharaData() })]);
+    }
+}

@@ -1,0 +1,123 @@
+using Net;
+using static CommonManager;
+using static TransitMode;
+
+/// <summary>The choice of an opponent: three wait, and up to two of them are phantoms.</summary>
+public partial class ArenaPageManager
+{
+    private static readonly uint[] PhantomOfPlace = [1, 2, 0];
+
+    private PvPOopponentData[] _shaffledOpponentDatas = [];
+
+    [Serializable]
+    public class DataPageArenaConfirm
+    {
+        public ArenaPlayerDeckRollListAdviser rollListAdviser;
+        public List<ArenaEnemyDeck> arenaEnemyDeck = [];
+        /// <summary>When the next phantom comes.</summary>
+        public SceneObject arenaPhatomCountDown;
+        public UILabel countDownInfoLabel;
+        public ArenaPhantomUXManager arenaUXManager;
+    }
+
+    public DataPageArenaConfirm dataPageArenaConfirm = new();
+
+    private PageArenaConfirm pageArenaConfirm;
+
+    public void ShaffleOpponentDatas()
+    {
+        _shaffledOpponentDatas = [.. ed.getOpponentDatas];
+        Random.Shared.Shuffle(_shaffledOpponentDatas);
+    }
+
+    private sealed class PageArenaConfirm(ArenaPageManager manager, Transform root) : PageBase(manager, root)
+    {
+        private readonly DataPageArenaConfirm data = manager.dataPageArenaConfirm;
+
+        public override bool isOnTransitMode(TransitMode mode) => mode is Arena_Confirm or Arena_ConfirmRecoverArenaPoint or Arena_ConfirmRecoverArenaPointJewelError;
+
+        public override void Start()
+        {
+            base.Start();
+            data.rollListAdviser.ResetAllItems();
+            ShowCountDown();
+            ed.CheckPlayPvPPhantomCutInList();
+            SetEnemyDeck();
+        }
+
+        public override void End()
+        {
+            base.End();
+            data.arenaUXManager.StopUX();
+        }
+
+        /// <summary>Whoever has just come makes an entrance.</summary>
+        public void SetEnemyDeck()
+        {
+            var phantoms = ed.GetAllEncountPhantom() ?? [];
+            var others = manager._shaffledOpponentDatas;
+            var (next, pattern) = (0, ArenaPhantomUXManager.CutInPattern.None);
+            for (int i = 0; i < data.arenaEnemyDeck.Count; i++)
+            {
+                var card = data.arenaEnemyDeck[i];
+                if (phantoms.Find(phantom => phantom.phantom_rank == PhantomOfPlace[i]) is { } met && ed.GetPvPPhantomData(met.phantom_id) is { } phantom)
+                {
+                    card.SetPhantomDeck(phantom, met.escape_count);
+                    if (ed.IsPlayPhantomCutIn(met)) pattern = pattern == 0 ? (ArenaPhantomUXManager.CutInPattern)met.phantom_rank : ArenaPhantomUXManager.CutInPattern.Mix_AB;
+                }
+                else if (others.Length == 0) card.sceneObject.SetActive(false);
+                else card.SetEnemyDeck(others[next++ % others.Length]);
+            }
+            data.arenaUXManager.PlayCutIn(pattern);
+        }
+
+        private void ShowCountDown()
+        {
+            var phantom = ed.GetPvPOpponentPhantom(1);
+            data.arenaPhatomCountDown.SetActive(phantom != null);
+            if (phantom == null) return;
+            string name = string.Format(ed.GetLanguageData("common_name_880"), GameConfig.PhantomRankNameAddColorDictionary[1]);
+            data.countDownInfoLabel.text = phantom.encount_count == 0 ? $"{name} {ed.GetLanguageData("common_name_864")}"
+                : $"{name} {ed.GetLanguageData("common_name_863")} {ed.GetLanguageData("common_name_865")} {ed.GetLanguageData("common_name_463")}{phantom.encount_count}";
+        }
+    }
+
+    public void OnClickArenaConfirm_ChangeOpponent()
+    {
+        PlaySelect();
+        ShaffleOpponentDatas();
+        pageArenaConfirm.SetEnemyDeck();
+    }
+
+    // ---- without energy nobody fights ---------------------------------------------------------------------------
+
+    private static void AskForRecovery() => cm.OpenCommonDialog(CommonDialogType.PvPRecoveryConfirm, static close =>
+    {
+        close();
+        if (ed.getPvPStamina >= GameConfig.PVP_STAMINA_MAX) TellAndReturn(ConfirmDialogType.PvPRecoveryFull);
+        else if (ed.getPlayerJewel == 0) Open(Arena_ConfirmRecoverArenaPointJewelError);
+        else nm.PvPEnergy(static answer =>
+        {
+            switch ((StatusCode)answer.status_code)
+            {
+                case StatusCode.OK: TellAndReturn(ConfirmDialogType.PvPStaminaRecoveryComplete); break;
+                case StatusCode.Conflict: cm.OpenConfirmDialog(ConfirmDialogType.GameDataUpdate, static close =>
+                {
+                    close();
+                    sm.LoadScene(SceneList.SceneBoot, Boot_Top, false, false, null);
+                }); break;
+                default: Open(Arena_Confirm); break;
+            }
+        });
+    }, static close =>
+    {
+        close();
+        Open(Arena_Confirm);
+    });
+
+    private static void TellAndReturn(ConfirmDialogType notice) => cm.OpenConfirmDialog(notice, static close =>
+    {
+        close();
+        Open(Arena_Confirm);
+    });
+}

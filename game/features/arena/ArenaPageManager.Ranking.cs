@@ -1,0 +1,125 @@
+using Net;
+using static CommonManager;
+using static TransitMode;
+
+/// <summary>Rankings: everybody's, that of friends, the one around the player, and how past rounds have ended.</summary>
+public partial class ArenaPageManager
+{
+    [Serializable]
+    public class DataPageArenaRanking
+    {
+        public InfiniteScrollRankingGeneralList scrollList;
+        public UILabel rankLabel;
+        /// <summary>The ways to the other rankings. A past round has none.</summary>
+        public SceneObject tabs;
+        public UISprite totalTab, friendTab, aroundTab;
+    }
+
+    public DataPageArenaRanking dataPageArenaRanking = new();
+    public InfiniteScrollRecordListList recordList;
+    public ArenaListItem opponentTeam;
+
+    private OrderedDictionary<string, PvPMemberCharaData> teamCharas = new();
+
+    private sealed class PageArenaRanking(ArenaPageManager manager, Transform root) : PageBase(manager, root)
+    {
+        private const string TabOn = "tarnwold_tab_on", TabOff = "tarnwold_tab_off";
+
+        private readonly DataPageArenaRanking data = manager.dataPageArenaRanking;
+
+        public override bool isOnTransitMode(TransitMode mode) => mode is Arena_RankingGeneral or Arena_RankingFriend or Arena_RankingAround or Arena_RankingRecord;
+
+        public override void Start()
+        {
+            base.Start();
+            data.tabs.SetActive(page != Arena_RankingRecord);
+            foreach (var (tab, own) in new[] { (data.totalTab, Arena_RankingGeneral), (data.friendTab, Arena_RankingFriend), (data.aroundTab, Arena_RankingAround) })
+                tab.spriteName = page == own ? TabOn : TabOff;
+            var ranking = page switch
+            {
+                Arena_RankingFriend => nm.rankingFriendData?.ranking_list,
+                Arena_RankingAround => nm.rankingAroundData?.ranking_list,
+                Arena_RankingRecord => nm.rankingLogData?.ranking_list,
+                _ => nm.rankingTotalData?.ranking_list,
+            } ?? new();
+            data.scrollList.Initialize(ranking);
+            data.rankLabel.text = ranking.GetValueOrDefault($"{ed.getPlayerId}") is { ranking: > 0 } own2 ? string.Format(ed.GetLanguageData("common_name_423"), own2.ranking) : "-";
+        }
+    }
+
+    private sealed class PageArenaRecordList(ArenaPageManager manager, Transform root) : PageBase(manager, root)
+    {
+        public override bool isOnTransitMode(TransitMode mode) => mode == Arena_RankingRecordList;
+
+        public override void Start()
+        {
+            base.Start();
+            var rounds = nm.rankingLogListData?.m_pvp ?? new();
+            manager.recordList.Initialize(rounds);
+            if (rounds.Count == 0) cm.OpenConfirmDialog(ConfirmDialogType.NoLogListPvP, static close =>
+            {
+                close();
+                Open(Arena_Top);
+            });
+        }
+    }
+
+    private sealed class PageArenaOpponentTeam(ArenaPageManager manager, Transform root) : PageBase(manager, root)
+    {
+        public override bool isOnTransitMode(TransitMode mode) => mode is Arena_OpponentTeamConfirm or Arena_RecordOpponentTeamConfirm;
+
+        public override void Start()
+        {
+            base.Start();
+            manager.opponentTeam.SetOpponentDeckMembers(manager.teamCharas.Values);
+        }
+    }
+
+    // ---- taps ---------------------------------------------------------------------------------------------------
+
+    public void OnClickArenaRankingHeader_GeneralButton() => OpenRanking(Arena_RankingGeneral);
+    public void OnClickArenaRankingHeader_FriendButton() => OpenRanking(Arena_RankingFriend);
+    public void OnClickArenaRankingHeader_AroundButton() => OpenRanking(Arena_RankingAround);
+
+    /// <summary>What was just fetched is shown again.</summary>
+    private static void OpenRanking(TransitMode ranking)
+    {
+        PlaySelect();
+        if (page == ranking) return;
+        uint arena = ed.getOpenPvPId;
+        if (arena == 0)
+        {
+            TellClosed();
+            return;
+        }
+        var show = Then(() => Open(ranking));
+        switch (ranking)
+        {
+            case Arena_RankingGeneral when nm.CheckRankingTotalUpdateTime(): nm.RankingTotal(arena, show); break;
+            case Arena_RankingFriend when nm.CheckRankingFriendUpdateTime(): nm.RankingFriend(arena, show); break;
+            case Arena_RankingAround when nm.CheckRankingAroundUpdateTime(): nm.RankingAround(arena, show); break;
+            default: Open(ranking); break;
+        }
+    }
+
+    public void OnClickArenaRankingHeader_RecordListButton()
+    {
+        PlaySelect();
+        if (nm.CheckRankingLogListUpdateTime()) nm.RankingLogList(Then(static () => Open(Arena_RankingRecordList)));
+        else Open(Arena_RankingRecordList);
+    }
+
+    public static void OpenRecord(uint arena)
+    {
+        PlaySelect();
+        if (nm.CheckRankingLog(arena)) nm.RankingLog(arena, Then(static () => Open(Arena_RankingRecord)));
+        else Open(Arena_RankingRecord);
+    }
+
+    public void OpenOpponentTeamConfimation(OrderedDictionary<string, PvPMemberCharaData> team)
+    {
+        PlaySelect();
+        teamCharas = team;
+        Open(page == Arena_RankingRecord ? Arena_RecordOpponentTeamConfirm : Arena_OpponentTeamConfirm);
+    }
+}

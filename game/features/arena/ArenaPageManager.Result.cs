@@ -1,0 +1,178 @@
+using System.Collections;
+using static AudioManager;
+using static ExternalData;
+using static TransitMode;
+
+/// <summary>What a battle has brought: points run up floor by floor, and a touch hurries them.</summary>
+public partial class ArenaPageManager
+{
+    [Serializable]
+    public class DataPageArenaResult
+    {
+        public TextureString resultTexture;
+        public UISprite resultBgSprite;
+        public List<UnitIconBase> unitIcons = [];
+        public UILabel resultFloorPointLabel, totalFloorPointLabel, resultCampaignLabel, NotificationRankUpFloorPointLabel, AfterFloorLabel, RewardLabel;
+        public UIProgressBar FloorPointSlider;
+        public MixUXcontroller FloorUpObject;
+        public ResultTokkouIcon tokkouIcon;
+        /// <summary>What waits on the next floor, and the words for who stands on the last.</summary>
+        public SceneObject reward, RewardLimitLabel;
+        public RewardIcon rewardIcon;
+        public float StartWaitTime = 0.8f, FillTime = 1, EndWaitLimitTime = 4;
+    }
+
+    public DataPageArenaResult dataPageArenaResult = new();
+
+    private PageArenaResult pageArenaResult;
+
+    public void OnClickArenaResult() => pageArenaResult.Hurry();
+
+    private sealed class PageArenaResult(ArenaPageManager manager, Transform root) : PageBase(manager, root)
+    {
+        private readonly DataPageArenaResult data = manager.dataPageArenaResult;
+        private Sequence sequence;
+        private bool isHurried;
+        private long from;
+
+        private static int top => (int)ed.getPvPFloorMaxCount;
+
+        public override bool isOnTransitMode(TransitMode mode) => mode == Arena_Result;
+
+        public void Hurry() => isHurried = true;
+
+        public override void Start()
+        {
+            base.Start();
+            Lock(true);
+            isHurried = false;
+            sequence = new(Tell());
+        }
+
+        public override void End()
+        {
+            base.End();
+            sequence = null;
+            Lock(false);
+        }
+
+        private static void Lock(bool isLocked)
+        {
+            if (CommonManager.isInstance) cm.pageManager.dataPageCommon.FooterColliderEnableWithoutUICamera(isLocked);
+        }
+
+        public override void Update()
+        {
+            base.Update();
+            sequence?.Step();
+        }
+
+        private IEnumerator Tell()
+        {
+            var result = ed.pvpResultData;
+            if (result == null) // the program was closed after the battle
+            {
+                Open(Arena_Top);
+                yield break;
+            }
+            ed.GetTokkouValue(result.tokkouArenaPoint, result.get_point, out uint gained, out float rate);
+            long total = result.u_pvp.pvp_point, shown = from = total - gained;
+            int floor = FloorOf(shown);
+            ShowTeam(result, rate);
+            ShowFloor(floor);
+            ShowPoints(floor, shown);
+            yield return Wait(data.StartWaitTime);
+            while (true)
+            {
+                long end = floor < top ? ed.GetFloorMaxPoint((uint)floor) : long.MaxValue;
+                yield return Fill(floor, shown, Math.Min(end, total));
+                shown = Math.Min(end, total);
+                if (total < end) break;
+                floor = isHurried ? FloorOf(total) : floor + 1;
+                yield return Rise();
+                ShowFloor(floor);
+            }
+            yield return Give(PaymentItemType.PvP_FloorUp, [.. result.pvp_floor_event_dict.Values]);
+            yield return Give(PaymentItemType.PvP_PhantomReward, [.. result.phantom_win_event_info.Where(static reward => reward.Key != 0).Select(static reward => reward.Value)]);
+            isHurried = false;
+            yield return Wait(data.EndWaitLimitTime);
+            Open(Arena_Top);
+        }
+
+        private static int FloorOf(long points) => ed.getPvPPointDatas.FirstOrDefault(floor => floor.Value > points && floor.Key < top, new(top, 0)).Key;
+
+        // ---- what is seen ---------------------------------------------------------------------------------------
+
+        private void ShowTeam(PvPResultData result, float rate)
+        {
+            bool isWon = result.result == (uint)GameConfig.PvPResultType.Win;
+            data.resultTexture.SetTexture(isWon ? "pvp_result_victory_txt" : "pvp_result_defeat_txt");
+            data.resultBgSprite.spriteName = isWon ? "08_winfude" : "08_losefude";
+            data.tokkouIcon.sceneObject.SetActive(ed.IsValidTokkouValue(rate));
+            if (ed.IsValidTokkouValue(rate)) data.tokkouIcon.SetTokkouIcon(1, rate);
+            bool hasCampaign = ed.GetPvPCampaigns().TryGetValue(GameConfig.PvPCampaignType.GetPointCampaign, out float more);
+            data.resultCampaignLabel.transform.parent.sceneObject.SetActive(hasCampaign);
+            if (hasCampaign) data.resultCampaignLabel.text = string.Format(ed.GetLanguageData(GameConfig.pvpCampaignUIList[GameConfig.PvPCampaignType.GetPointCampaign].text), more);
+            for (int i = 0; i < data.unitIcons.Count; i++)
+            {
+                var member = result.team.ElementAtOrDefault(i);
+                data.unitIcons[i].sceneObject.SetActive(member != null);
+                if (member != null) data.unitIcons[i].EditUnitData(member);
+            }
+        }
+
+        private void ShowFloor(int floor)
+        {
+            data.AfterFloorLabel.text = $"{floor}";
+            var next = floor >= top ? null : ed.getPvPFloorRewards.Values.FirstOrDefault(reward => reward.floor > floor);
+            data.reward.SetActive(next != null);
+            data.RewardLimitLabel.SetActive(floor >= top);
+            if (next == null || Net.BoxData.GetConvertRewardDataToBoxData(next) is not [var first, ..]) return;
+            data.rewardIcon.Show(first);
+            data.RewardLabel.text = $"{string.Format(ed.GetLanguageData("arena_floor"), next.floor)}: {ed.GetItemLanguage(first)}";
+        }
+
+        private void ShowPoints(int floor, long points)
+        {
+            long low = ed.GetFloorMaxPoint((uint)(floor - 1)), high = ed.GetFloorMaxPoint((uint)floor);
+            data.resultFloorPointLabel.text = $"+{points - from:N0}";
+            data.totalFloorPointLabel.text = $"{points:N0}";
+            data.NotificationRankUpFloorPointLabel.text = $"{(floor >= top ? 0 : high - points):N0}";
+            data.FloorPointSlider.value = floor >= top || high <= low ? 1 : (float)(points - low) / (high - low);
+        }
+
+        // ---- steps ----------------------------------------------------------------------------------------------
+
+        private IEnumerator Wait(float seconds)
+        {
+            for (; seconds > 0 && !isHurried; seconds -= Time.delta) yield return null;
+        }
+
+        private IEnumerator Fill(int floor, long from, long to)
+        {
+            for (float share = 0; share < 1 && from < to;)
+            {
+                share = isHurried ? 1 : Math.Min(1, share + Time.delta / data.FillTime);
+                Play(SE_Type.SE_GAUGE_AUDIO);
+                ShowPoints(floor, from + (long)(share * (to - from)));
+                yield return null;
+            }
+        }
+
+        private IEnumerator Rise()
+        {
+            bool isOver = false;
+            Play(SE_Type.SE_RANK_UP_AUDIO);
+            data.FloorUpObject.PlayFloorUpUX(() => isOver = true);
+            while (!isOver) yield return null;
+        }
+
+        private static IEnumerator Give(PaymentItemType kind, List<Net.BoxData> rewards)
+        {
+            if (rewards.Count == 0 || !CommonManager.isInstance) yield break;
+            bool isRead = false;
+            cm.OpenPaymentDialog(kind, "", rewards, () => isRead = true);
+            while (!isRead || !cm.isPageOutPaymentDialog) yield return null;
+        }
+    }
+}

@@ -1,0 +1,44 @@
+using static TransitMode;
+
+/// <summary>What the floors bring, and the places at the end of the month.</summary>
+public partial class ArenaPageManager
+{
+    [Serializable]
+    public class DataPageArenaReward
+    {
+        public InfiniteScrollArenaRewardList scrollList;
+        public UISprite floorTab, rankingTab;
+        public UILabel rankingLabel;
+    }
+
+    public DataPageArenaReward dataPageArenaReward = new();
+
+    private sealed class PageArenaReward(ArenaPageManager manager, Transform root) : PageBase(manager, root)
+    {
+        private const string TabOn = "tarnwold_tab_on", TabOff = "tarnwold_tab_off";
+
+        private readonly DataPageArenaReward data = manager.dataPageArenaReward;
+
+        public override bool isOnTransitMode(TransitMode mode) => mode is Arena_RewardFloor or Arena_RewardRanking;
+
+        public override void Start()
+        {
+            base.Start();
+            bool isFloors = page == Arena_RewardFloor;
+            (data.floorTab.spriteName, data.rankingTab.spriteName) = isFloors ? (TabOn, TabOff) : (TabOff, TabOn);
+            data.rankingLabel.text = isFloors ? string.Format(ed.GetLanguageData("arena_floor"), ed.getPlayerPvPFloorCount)
+                : ed.getPvPRanking > 0 ? string.Format(ed.GetLanguageData("common_name_423"), ed.getPvPRanking) : "-";
+            if (isFloors) data.scrollList.ShowFloors();
+            else data.scrollList.ShowRanks();
+        }
+    }
+
+    public void OnClickArenaRewardHeader_FloorButton() => OpenRewards(Arena_RewardFloor);
+    public void OnClickArenaRewardHeader_RankingButton() => OpenRewards(Arena_RewardRanking);
+
+    private static void OpenRewards(TransitMode rewards)
+    {
+        PlaySelect();
+        if (page != rewards) Open(rewards);
+    }
+}

@@ -1,0 +1,158 @@
+using static ExternalData;
+using static GameConfig;
+using static TransitMode;
+
+/// <summary>The arena's hall: on which floor the player stands, what is missing for the next one, and who is there.</summary>
+public partial class ArenaPageManager
+{
+    /// <summary>Of the map of floors, whatever floors the arena has.</summary>
+    private const int MAX_FLOOR = 100;
+    private const float BOTTOM_MAP_ARROW_Y = -115, HEIGHT_MAP_ARROW = 225;
+
+    [Serializable]
+    public class DataPageArenaTop
+    {
+        public UITexture navigator;
+        public SceneObject naviArea;
+        public UILabel naviMessage, floorNumber, arenaPointValueLabel, arenaNextPointValueLabel, recordWinValueLabel, recordloseValueLabel, limitTimeLabel;
+        public Transform floorMapArrow, floorMap_1, floorMap_50, floorMap_100;
+        public UIProgressBar pointSlider;
+        public CampaignItemController campaignItemController;
+        /// <summary>What nobody can do in a closed arena.</summary>
+        public UIButton confirmButton, editDeckButton, rankingButton, rewardButton;
+        public TokkouButton tokkouButton;
+        public PhantomInfoButton phantomInfoButton;
+        /// <summary>In the navigator's place while phantoms are about: what they leave, and how often today.</summary>
+        public SceneObject pvpPhantomRewardInfo;
+        public UILabel phantomRewardTitle, phantomRewardA, phantomRewardB;
+        public UISprite ticketA, ticketB;
+    }
+
+    public DataPageArenaTop dataPageArenaTop = new();
+
+    public static float GetMapArrowPosition(int floor) => floor < 1 ? BOTTOM_MAP_ARROW_Y : (float)Math.Min(MAX_FLOOR, floor) / MAX_FLOOR * HEIGHT_MAP_ARROW + BOTTOM_MAP_ARROW_Y;
+
+    private sealed class PageArenaTop(ArenaPageManager manager, Transform root) : PageBase(manager, root)
+    {
+        private const uint A = 2, B = 1;
+
+        private readonly DataPageArenaTop data = manager.dataPageArenaTop;
+        private readonly RemainingTime left = new();
+        private bool? wasOpen;
+
+        public override bool isOnTransitMode(TransitMode mode) => mode == Arena_Top;
+
+        public override void Start()
+        {
+            base.Start();
+            ed.SetMissionPlayMode(MissionPlayMode.PvP);
+            (ed.battleMode, ed.missionId) = (BattleMode.PvP, ed.getPvPMissionId);
+            ShowStanding();
+            wasOpen = null;
+            ed.DeleteCacheExistTokkou();
+            data.tokkouButton.Init(StageCategory.Arena, null);
+            bool isPhantomThere = ed.GetAllEncountPhantom() is { Count: > 0 };
+            var campaigns = new Dictionary<PvPCampaignType, float>(ed.GetPvPCampaigns());
+            if (isPhantomThere) campaigns[PvPCampaignType.EncountPvPPhantom] = 0;
+            data.campaignItemController.Show(campaigns, pvpCampaignUIList);
+        }
+
+        private void ShowStanding()
+        {
+            var (floor, points) = (ed.getPlayerPvPFloorCount, ed.getPlayerPvPPoint);
+            var (low, high) = ((long)ed.GetFloorMaxPoint(floor - 1), (long)ed.GetFloorMaxPoint(floor));
+            bool isTop = floor >= ed.getPvPFloorMaxCount;
+            data.floorNumber.text = $"{floor}";
+            Place(data.floorMapArrow, ed.isExsistOpenPvP ? (int)floor : 0);
+            Place(data.floorMap_1, 1);
+            Place(data.floorMap_50, MAX_FLOOR / 2);
+            Place(data.floorMap_100, MAX_FLOOR);
+            data.arenaPointValueLabel.text = $"{points:N0}";
+            data.arenaNextPointValueLabel.text = $"{(isTop ? 0 : Math.Max(0, high - points)):N0}";
+            data.pointSlider.value = !ed.isExsistOpenPvP ? 0 : isTop || high <= low ? 1 : Math.Clamp((float)(points - low) / (high - low), 0, 1);
+            (data.recordWinValueLabel.text, data.recordloseValueLabel.text) = ($"{ed.getPvPWinCount}", $"{ed.getPvPLoseCount}");
+        }
+
+        private static void Place(Transform mark, int floor) => mark.localPosition = mark.localPosition with { y = GetMapArrowPosition(floor) };
+
+        public override void Update()
+        {
+            base.Update();
+            if (!isOn) return;
+            left.Show(data.limitTimeLabel, ed.getOpenPvPData?.ed_date, "system_1200", "system_550");
+            if (wasOpen != ed.isExsistOpenPvP) ShowHall(ed.isExsistOpenPvP);
+        }
+
+        /// <summary>The arena may close while somebody stands in its hall. Only the way to an opponent can still be tried: it tells why not.</summary>
+        private void ShowHall(bool isOpen)
+        {
+            wasOpen = isOpen;
+            foreach (var button in (UIButton[])[data.editDeckButton, data.rankingButton, data.rewardButton]) button.isEnabled = isOpen;
+            data.confirmButton.Get<UIWidget>().color = isOpen ? Color.white : Color.grey;
+            bool hasPhantoms = isOpen && ed.IsPvPPhantom();
+            data.phantomInfoButton.SetButtonParam(hasPhantoms, OnClickPhantoms);
+            data.pvpPhantomRewardInfo.SetActive(hasPhantoms && ShowPhantomRewards());
+            data.naviArea.SetActive(!data.pvpPhantomRewardInfo.isActiveSelf);
+            data.naviMessage.text = ed.GetPvPNaviCharaMessage();
+            data.navigator.mainTexture = ed.GetPvPNaviCharaTexture();
+            data.navigator.enabled = data.navigator.mainTexture != null;
+        }
+
+        /// <summary>False when either rank leaves no ticket.</summary>
+        private bool ShowPhantomRewards()
+        {
+            if (TicketOf(A) is not { } a || TicketOf(B) is not { } b) return false;
+            data.phantomRewardTitle.text = $"{ed.GetLanguageData("common_name_855")} {ed.GetLanguageData("common_name_853")}";
+            ShowReward(A, a, data.ticketA, data.phantomRewardA);
+            ShowReward(B, b, data.ticketB, data.phantomRewardB);
+            return true;
+        }
+
+        private static Net.BoxData TicketOf(uint rank) => ed.GetPvPPhantomReward(rank)?.GetPhantomRewardBoxData().Find(static item => item.ItemType == PresentItemType.GashaTicket);
+
+        private static void ShowReward(uint rank, Net.BoxData ticket, UISprite icon, UILabel count)
+        {
+            icon.spriteName = ed.GetGashaTicketSmallIconName(ticket.g_ticket_id);
+            var met = ed.GetPvPOpponentPhantom(rank);
+            bool isToday = met != null && DateTime.TryParse(met.last_get_date, System.Globalization.CultureInfo.InvariantCulture, out var day) && day.Date == nm.pvpTopData.date.Date;
+            count.text = $"{PhantomRankNameAddColorDictionary[rank]} {(isToday ? met.get_num : 0)}/{ed.GetPvPPhantomReward(rank).limit_get_num}";
+        }
+
+        private static void OnClickPhantoms()
+        {
+            PlaySelect();
+            ed.OpenPhantomInfoDialog(ed.PvPPhantomList, false);
+        }
+    }
+
+    // ---- taps ---------------------------------------------------------------------------------------------------
+
+    public void OnClickArenaTop_ConfirmButton()
+    {
+        PlaySelect();
+        if (!ed.isExsistOpenPvP) TellClosed();
+        else if (!nm.CheckUpdatePvPOpponentList()) Choose();
+        else nm.OpponentList(Then(Choose));
+
+        void Choose()
+        {
+            ShaffleOpponentDatas();
+            Open(Arena_Confirm);
+        }
+    }
+
+    public void OnClickArenaTop_EditDeckButton()
+    {
+        PlaySelect();
+        ed.isMemberChangeConnectSkillAnimFlag = true;
+        Open(Arena_Location);
+    }
+
+    public void OnClickArenaTop_RankingButton() => OpenRanking(Arena_RankingGeneral);
+
+    public void OnClickArenaTop_RewardButton()
+    {
+        PlaySelect();
+        Open(Arena_RewardFloor);
+    }
+}

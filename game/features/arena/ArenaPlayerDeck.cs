@@ -1,0 +1,21 @@
+using Net;
+
+/// <summary>One of the player's teams before a battle, with how he stands in the arena.</summary>
+public sealed class ArenaPlayerDeck : ArenaTeamRow
+{
+    public List<UnitIconBase> unitIconBases = [];
+    public UILabel rankingLabel, pointLabel, winLabel, loseLabel;
+
+    public override void ShowTeam(int number)
+    {
+        base.ShowTeam(number);
+        var members = ed.GetPvPTeamCharaDatas((uint)number);
+        for (int i = 0; i < unitIconBases.Count; i++)
+        {
+            if (members.ElementAtOrDefault(i) is { chara_id: not 0 } member) unitIconBases[i].EditUnitData(member, isCollider: true, isLongPress: true);
+            else unitIconBases[i].SetEject(false);
+        }
+        rankingLabel.text = ed.getPvPRanking > 0 ? string.Format(ed.GetLanguageData("common_name_423"), ed.getPvPRanking) : "-";
+        (pointLabel.text, winLabel.text, loseLabel.text) = ($"{ed.getPlayerPvPPoint:N0}", $"{ed.getPvPWinCount}", $"{ed.getPvPLoseCount}");
+    }
+}

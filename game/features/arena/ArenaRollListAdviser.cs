@@ -1,0 +1,52 @@
+/// <summary>The teams that fight in the arena; the one in the middle is the current one.</summary>
+public abstract class ArenaRollListAdviser<TRow> : TeamRollListAdviser<TRow> where TRow : ArenaTeamRow
+{
+    protected override int teamCount => ed.getPvPTeamCount;
+
+    protected override int currentTeam { get => ed.getCurrentPvPTeamNo; set => ed.SetCurrentPvPTeam(value); }
+
+    protected override bool isLocked => ArenaPageManager.isChangingPlaces;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        CreateRows();
+    }
+
+    protected override void ShowTeam(TRow row, int team) => row.ShowTeam(team + 1);
+
+    protected override void OnTeamChanged() => ArenaPageManager.TellJoinedAttacks();
+}
+
+/// <summary>In the editor.</summary>
+public sealed class ArenaLocationRollListAdviser : ArenaRollListAdviser<ArenaListItem>;
+
+/// <summary>Before a battle.</summary>
+public sealed class ArenaPlayerDeckRollListAdviser : ArenaRollListAdviser<ArenaPlayerDeck>;
+
+/// <summary>A team of the arena, wherever it is shown.</summary>
+public abstract class ArenaTeamRow : LanguageUtil
+{
+    public UILabel deckNo;
+    public SceneObject LeftButton, RightButton;
+
+    /// <param name="number">From 1.</param>
+    public virtual void ShowTeam(int number)
+    {
+        int count = ed.getPvPTeamCount;
+        deckNo.text = $"{ed.GetPvPTeamName(number)}/{count}";
+        LeftButton.SetActive(count > 1);
+        RightButton.SetActive(count > 1);
+    }
+
+    public void OnClickDeckLeftButton() => Turn(-1);
+    public void OnClickDeckRightButton() => Turn(1);
+
+    private void Turn(int direction)
+    {
+        PlaySelect();
+        GetAbove<RollListAdviser>().ImageMove(direction);
+    }
+
+    protected static void PlaySelect() => AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+}

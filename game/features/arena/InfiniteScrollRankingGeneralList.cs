@@ -1,0 +1,40 @@
+using Net;
+
+/// <summary>Players by their places.</summary>
+public sealed class InfiniteScrollRankingGeneralList : InfiniteScrollRows<PvPRankingData, RankingGeneralItem>
+{
+    public void Initialize(OrderedDictionary<string, PvPRankingData> ranking) => SetRecords([.. ranking.Values], true);
+
+    protected override void ShowRecord(RankingGeneralItem row, PvPRankingData player) => row.SetItem(player);
+}
+
+/// <summary>A player in a ranking. Whoever touches him sees his team.</summary>
+public sealed class RankingGeneralItem : InfiniteScrollItemBase
+{
+    private static readonly string[] Medals = ["pvp_ranking_number_bg", "pvp_ranking_number_1st_bg", "pvp_ranking_number_2nd_bg", "pvp_ranking_number_3rd_bg"];
+
+    public UISprite rankingSprite;
+    public UILabel rankingValueLabel, nameValueLabel, rankValueLabel, pointValueLabel, recordWinValueLabel, recordLoseValueLabel;
+    public UnitIconBase leaderUnitIcon;
+    public LeagueRankingFrame leagueRankingFrame;
+
+    private PvPRankingData player;
+
+    public void SetItem(PvPRankingData player)
+    {
+        this.player = player;
+        bool hasMedal = player.ranking is > 0 and <= 3;
+        rankingSprite.spriteName = Medals[hasMedal ? player.ranking : 0];
+        rankingValueLabel.text = hasMedal ? "" : $"{player.ranking}";
+        (nameValueLabel.text, rankValueLabel.text, pointValueLabel.text) = (player.player_name, $"{player.player_rank}", $"{player.pvp_point:N0}");
+        (recordWinValueLabel.text, recordLoseValueLabel.text) = ($"{player.win_count}", $"{player.lose_count}");
+        if (player.u_chara?.Values.FirstOrDefault() is { } leader) leaderUnitIcon.EditUnitData(new CharaData(leader));
+        else leaderUnitIcon.DisableIcon();
+        leagueRankingFrame.SetFrame(player.rtpvp2_frame_id);
+    }
+
+    public void OnClickOpponentTeamConfimationButton()
+    {
+        if (player.u_chara is { Count: > 0 } team) GetAbove<ArenaPageManager>().OpenOpponentTeamConfimation(team);
+    }
+}

@@ -1,0 +1,25 @@
+using Net;
+
+/// <summary>Rounds of the past, the last one first.</summary>
+public sealed class InfiniteScrollRecordListList : InfiniteScrollRows<PvPLogListData, RecordListItem>
+{
+    public void Initialize(OrderedDictionary<string, PvPLogListData> rounds) =>
+        SetRecords([.. rounds.Values.Where(static round => ed.GetPvPData(round.pvp_id) != null).OrderByDescending(static round => round.pvp_id)], true);
+
+    protected override void ShowRecord(RecordListItem row, PvPLogListData round) => row.SetItem(round);
+}
+
+public sealed class RecordListItem : InfiniteScrollItemBase
+{
+    public UILabel label;
+
+    private uint arena;
+
+    public void SetItem(PvPLogListData round)
+    {
+        arena = round.pvp_id;
+        label.text = string.Format(ed.GetLanguageData(ed.GetPvPData(arena).langId), round.times);
+    }
+
+    public void OnClickRecordButton() => ArenaPageManager.OpenRecord(arena);
+}

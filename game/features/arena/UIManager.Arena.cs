@@ -1,0 +1,52 @@
+using Net;
+using static CommonManager;
+using static SceneList;
+using static TransitMode;
+
+/// <summary>The ways into the arena and into its battles.</summary>
+public partial class UIManager
+{
+    /// <summary>Where the player stands and which phantoms are there is asked for on the way.</summary>
+    public void OnClickArena()
+    {
+        ed.SetSelectArenaData();
+        if (ed.isExsistOpenPvP && nm.CheckRankingSelfUpdateTime()) nm.RankingSelf(ed.getOpenPvPId, static _ => Enter());
+        else Enter();
+
+        static void Enter() => nm.PvPTop(static answer =>
+        {
+            if (NetworkManager.IsPvPResponseOk((StatusCode)answer.status_code)) Go(SceneArena, Arena_Top);
+        });
+    }
+
+    /// <summary>The team is saved first: the server chooses nobody for the player.</summary>
+    public void OnClickArenaConfirm_StartBattleButton(PvPOopponentData opponent)
+    {
+        Play(AudioManager.SE_Type.SE_SELECT);
+        if (ed.getCurrentPvPTeamCharaDatas.FirstOrDefault() == null)
+        {
+            cm.OpenConfirmDialog(ConfirmDialogType.LocationMultiNoLeader, static close => close());
+            return;
+        }
+        nm.TeamPvP(ed.userInfo.playerData.u_chara_team_pvp, answer =>
+        {
+            if (!NetworkManager.IsPvPResponseOk((StatusCode)answer.status_code)) return;
+            ed.CacheCharaTeamPvPData();
+            if (!ed.isExsistOpenPvP) cm.OpenConfirmDialog(ConfirmDialogType.NoOpenPvP, static close => close());
+            else if (ed.getPvPStamina == 0) sm.TransitTo(Arena_ConfirmRecoverArenaPoint, null);
+            else Begin(opponent);
+        }, static _ => { });
+    }
+
+    private static void Begin(PvPOopponentData opponent)
+    {
+        ed.PvPOopponentData = opponent;
+        ed.SetMissionPlayMode(ExternalData.MissionPlayMode.PvP);
+        nm.PvPStart(ed.getOpenPvPId, opponent.player_id, [], static answer =>
+        {
+            if (!NetworkManager.IsPvPResponseOk((StatusCode)answer.status_code)) return;
+            ed.battleMode = GameConfig.BattleMode.PvP;
+            Go(SceneBattle, Battle_Main);
+        });
+    }
+}

@@ -1,0 +1,26 @@
+/// <summary>A unit that is carried to another place of its team follows the finger, but not out of the team.</summary>
+public static class CarriedUnit
+{
+    /// <param name="places">The team's; asked for only when somebody is carried.</param>
+    public static void Follow(Func<IReadOnlyList<Transform>> places)
+    {
+        var carried = ExternalData.instance.GetSelectUnitIconBases();
+        if (carried.Count == 0) return;
+        if (carried[0] == null) carried.RemoveAt(0);
+        else Carry(carried[0], places());
+    }
+
+    private static void Carry(UnitIconBase unit, IReadOnlyList<Transform> places)
+    {
+        unit.sceneObject.GetOrAdd<Body>();
+        var input = InputManager.getInstance;
+        if (input == null || input.isTouch_None || input.isTouch_End) return;
+        unit.transform.localPosition += new Vector3(input.Move.x, -input.Move.y) / unit.transform.parent.localScale.x;
+        var point = unit.transform.position;
+        unit.transform.position = point with
+        {
+            x = Math.Clamp(point.x, places.Min(static place => place.position.x), places.Max(static place => place.position.x)),
+            y = Math.Clamp(point.y, places.Min(static place => place.position.y), places.Max(static place => place.position.y)),
+        };
+    }
+}

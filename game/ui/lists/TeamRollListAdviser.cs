@@ -1,0 +1,78 @@
+/// <summary>
+/// The player's teams in a circle. Three rows do for any number of them: whoever leaves on one side comes back on the other with another
+/// team. The one in the middle is the current team.
+/// </summary>
+public abstract class TeamRollListAdviser<TRow> : RollListAdviser where TRow : Component
+{
+    private const int Rows = 3;
+
+    public TRow rowTemplate;
+
+    private readonly List<TRow> rows = [];
+
+    protected abstract int teamCount { get; }
+
+    /// <summary>From 1.</summary>
+    protected abstract int currentTeam { get; set; }
+
+    /// <summary>It can't be pulled, because units are carried.</summary>
+    protected virtual bool isLocked => false;
+
+    /// <param name="team">Counted from 0.</param>
+    protected abstract void ShowTeam(TRow row, int team);
+
+    protected virtual void OnTeamChanged() { }
+
+    /// <summary>It moves.</summary>
+    public bool isRollListStatic => scrollViewScript.isDragging || springPanel != null && springPanel.enabled;
+
+    private UIWrapContent ring => contents.Get<UIWrapContent>();
+
+    protected void CreateRows()
+    {
+        for (int i = 0; i < Rows; i++) rows.Add(rowTemplate.Copy(contents));
+        ring.onInitializeItem = (_, row, place) => ShowTeam(rows[row], TeamAt(place));
+    }
+
+    /// <summary>The current team comes to the middle, and all rows show theirs afresh.</summary>
+    public void ResetAllItems()
+    {
+        max = teamCount;
+        scrollViewScript.enabled = max > 1 && !isLocked;
+        scrollViewScript.Halt();
+        scrollViewScript.MoveBy(new Vector3(-itemSize * (currentTeam - 1) - scrollView.localPosition.x, 0));
+        ring.Arrange();
+        Refresh();
+    }
+
+    public void Refresh()
+    {
+        foreach (var row in rows) ShowTeam(row, TeamAt(PlaceOf(row.transform.localPosition.x)));
+    }
+
+    public TRow centerRow => rows.MinBy(row => Math.Abs(row.transform.localPosition.x + scrollView.localPosition.x));
+
+    /// <summary>The team in the middle, counted from 0.</summary>
+    public int GetDeckIndex => TeamAt(PlaceOf(-scrollView.localPosition.x));
+
+    private int PlaceOf(float x) => (int)MathF.Round(x / itemSize);
+
+    private int TeamAt(int place) => max == 0 ? 0 : (place % max + max) % max;
+
+    public override void ImageMove(int direction) => Turn(direction);
+
+    /// <summary>So many teams further.</summary>
+    public void Turn(int direction)
+    {
+        int next = PlaceOf(-scrollView.localPosition.x) + direction;
+        if (max > 1) UISpring.Begin(scrollView.sceneObject, new Vector3(-next * itemSize, scrollView.localPosition.y), centerOnChild.strength);
+    }
+
+    protected override void OnFrame()
+    {
+        if (max == 0 || GetDeckIndex + 1 == currentTeam) return;
+        currentTeam = GetDeckIndex + 1;
+        Refresh();
+        OnTeamChanged();
+    }
+}
