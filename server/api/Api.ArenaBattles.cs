@@ -7,7 +7,7 @@ namespace Server;
 /// <summary>Battles in the arena: against whom, and what they bring.</summary>
 internal sealed partial class Api
 {
-    private const int OfferedOpponents = 12;
+    private const int OfferedOpponents = 6;
     private const uint Won = 1, PointsForVictory = 30, PointsForDefeat = 5, MostForStronger = 30, PointsAheadForOne = 20;
 
     /// <summary>By rank: after how many battles a phantom comes, and how many it stays.</summary>

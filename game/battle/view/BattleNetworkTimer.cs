@@ -4,10 +4,13 @@ public class BattleNetworkTimer : Component
     private const int Most = 99;
     private const float ShortestLimit = 0.1f;
     private const string Unknown = "--";
+    private static readonly Vector3 BesideMark = new(22, 0);
     private static readonly Color Alert = new(1, 0, 0);
 
     public UILabel counter;
     public UISprite clock, hand;
+    /// <summary>Lies behind the turns.</summary>
+    public SceneObject turnPlate;
     /// <summary>In rounds for each second.</summary>
     public float clockSpeed = 2;
     /// <summary>From here on it warns.</summary>
@@ -51,10 +54,13 @@ public class BattleNetworkTimer : Component
     public void ChangeClockLayout()
     {
         clock.sceneObject.SetActive(false);
+        turnPlate.SetActive(true);
         hand.spriteName = "06_TurnLimitGageIcon";
         hand.MakePixelPerfect();
         handCenterOffset = 0;
         HandUpdate(0);
+        counter.transform.localPosition += BesideMark;
+        hand.transform.localPosition -= BesideMark;
     }
 
     protected override void OnFrame()
@@ -66,7 +72,7 @@ public class BattleNetworkTimer : Component
         }
         if (lastCount == nextCount) return;
         nextT = Math.Min(1, nextT + Time.delta * clockSpeed);
-        HandUpdate(nextT);
+        if (handCenterOffset != 0) HandUpdate(nextT);
         if (nextT >= 1) UpdateCount(nextCount);
     }
 }

@@ -15,7 +15,7 @@ public sealed class ArenaPlayerDeck : ArenaTeamRow
             if (members.ElementAtOrDefault(i) is { chara_id: not 0 } member) unitIconBases[i].EditUnitData(member, isCollider: true, isLongPress: true);
             else unitIconBases[i].SetEject(false);
         }
-        rankingLabel.text = ed.getPvPRanking > 0 ? string.Format(ed.GetLanguageData("common_name_423"), ed.getPvPRanking) : "-";
+        rankingLabel.text = ed.getPvPRanking > 0 ? $"{ed.getPvPRanking:N0}" : "-";
         (pointLabel.text, winLabel.text, loseLabel.text) = ($"{ed.getPlayerPvPPoint:N0}", $"{ed.getPvPWinCount}", $"{ed.getPvPLoseCount}");
     }
 }
