@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>Buys jewels at the platform's store. A payment that its game didn't live to bring to the server is brought with the next look into the store.</summary>
+/// <summary>Buys jewels at the platform's store. A payment that its game didn't live to bring to the server is brought when the player signs in, or looks into the store.</summary>
 public partial class PurchaseManager : SingleObject<PurchaseManager>
 {
     private const float REQUEST_TIME_OUT = 30;
@@ -39,6 +39,17 @@ public partial class PurchaseManager : SingleObject<PurchaseManager>
             for (double end = Time.unscaledNow + REQUEST_TIME_OUT; !isAnswered && Time.unscaledNow < end;) yield return null;
             Answer(null);
         }
+    }
+
+    /// <summary>Before the game goes on: what is owned still has to be brought. Where nothing is, the store isn't even asked.</summary>
+    public void DeliverPaid(Action finished)
+    {
+        if (Services.store.owned.Count == 0) finished();
+        else RequestProductData(NetworkManager.instance.GetProductIdList(), products =>
+        {
+            if (products is { Count: > 0 }) NetworkManager.instance.SetStoreProductListData(products);
+            RestorePurchases(finished);
+        });
     }
 
     /// <summary>Brings what was paid and never delivered, one after the other. One that the server refuses stays, and doesn't hold up the others.</summary>

@@ -47,10 +47,15 @@ public partial class ConnectPageManager
                 case Type.Auth: nm.Auth(Enter); break;
                 case Type.Player when isDateConnecting && ed.isFinishedTutorial: nm.Date(Then(() => nm.Player(Then(Next)))); break;
                 case Type.Player: nm.Player(Then(Next)); break;
+                case Type.Restore when PurchaseManager.isInstance: PurchaseManager.instance.DeliverPaid(Next); break;
                 case Type.Date when ed.isFinishedTutorial: nm.Date(Then(Next)); break;
                 case Type.Mail: nm.Mail(Then(Next)); break;
                 case Type.Achievement: nm.AchievementList(Then(Next)); break;
                 case Type.LeagueTitleReward when IsTitleRewardDue(): nm.RtPvP2CheckTitleReward(Then(BeginLeagueSeason)); break;
+                case Type.UnloadAsset:
+                    ed.FreeDownloadBanner();
+                    Next();
+                    break;
                 case Type.Publish: nm.Publish(Then(Next)); break;
                 case Type.End: Leave(); break;
                 default: Next(); break;

@@ -22,7 +22,15 @@ public class ABRLoad : ABRBase
         {
             if (param.callback == null) End(true);
             else param.callback(ExternalData.instance, asset, End, param.data);
-        }, _ => End(false)));
+        }, path =>
+        {
+            if (ABRManager.IsDownload(path)) End(false);
+            else
+            {
+                running--;
+                Log.Error($"{path} is in the server's list, but not in its catalogue"); // no further attempt could bring it
+            }
+        }));
 
         void End(bool isTaken)
         {

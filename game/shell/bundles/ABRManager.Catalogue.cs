@@ -26,8 +26,8 @@ public partial class ABRManager
             isCatalogueComing = true;
             NetworkManager.instance.GetAssetBundleCRC(answer =>
             {
-                if (answer.assetBundleCache != null) ApplyInAppGameAssetBundleList(answer.assetBundleCache);
                 isCatalogueComing = false;
+                if (answer.assetBundleCache != null) ApplyInAppGameAssetBundleList(answer.assetBundleCache);
             }, _ => isCatalogueComing = false);
         }
         while (isCatalogueComing) yield return null;

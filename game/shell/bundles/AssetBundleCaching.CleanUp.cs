@@ -5,13 +5,17 @@ public partial class AssetBundleCaching
 
     private static string CacheParamFile => $"{FileUtility.AssetBundle.CachePath}/{FileNameToHash(cacheParamFileName)}";
 
-    /// <summary>Wipes everything; it begins anew with the next question.</summary>
+    /// <summary>Wipes everything; it begins anew with the next question. What somebody else holds open stays and is of use again.</summary>
     public static void CleanCache()
     {
         cacheList.Clear();
         _phase = Phase.None;
-        DeleteDirectory(SaveDirectory);
-        if (File.Exists(CacheParamFile)) File.Delete(CacheParamFile);
+        try
+        {
+            DeleteDirectory(SaveDirectory);
+            File.Delete(CacheParamFile);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException) { Log.Error("some bundles can't be deleted", exception); }
     }
 
     public static void DeleteDirectory(string folder)

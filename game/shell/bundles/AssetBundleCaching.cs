@@ -73,11 +73,22 @@ public partial class AssetBundleCaching : SingleObject<AssetBundleCaching>
         trySaveCacheListCount = 0;
         cacheList.Clear();
         string file = MakeSaveURL(cacheListHashName);
-        foreach (string line in File.Exists(file) ? File.ReadAllLines(file) : [])
+        foreach (string line in ReadLines(file))
             if (line.Split('\t') is [var name, var hash, var crc, ..])
                 cacheList[name] = new AssetBundleCache(name, AssetBundleCache.ParseHash(hash), AssetBundleCache.ParseUint(crc));
         SaveCacheList(true);
         _phase = Phase.Loaded;
+    }
+
+    /// <summary>Without its list the game begins as with an empty device: everything comes again.</summary>
+    private static string[] ReadLines(string file)
+    {
+        try { return File.Exists(file) ? File.ReadAllLines(file) : []; }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.Error("the list of bundles can't be read", exception);
+            return [];
+        }
     }
 
     /// <summary>Unforced, every hundredth call writes.</summary>

@@ -83,9 +83,10 @@ public partial class CommonPageManager
 
         private Action retryCallback;
 
+        /// <summary>Calls and bundles are lost together: one press is for all who have asked since the last one.</summary>
         public void Open(Action retryCallback)
         {
-            this.retryCallback = retryCallback;
+            this.retryCallback += retryCallback;
             manager.TransitPage(Common_NetworkError);
         }
 

@@ -74,6 +74,19 @@ public sealed class ConnectTests : WorldTest
         Assert.Equal(["auth", "date", "player", "date", "mail", "list"], Asked.Where(static call => call != "checktitlereward"));
     }
 
+    /// <summary>The game ended between payment and delivery.</summary>
+    [Fact]
+    public void WhatWasPaidIsBroughtBeforeThePlayerGoesOn()
+    {
+        status = 200;
+        _ = PurchaseManager.instance;
+        Services.store.Buy("jewels_5", "", static (_, _) => { }, null);
+        Enter(Connect_Connecting);
+        AnsweringServer.StepUntil(static () => (TransitMode)ed.transitParamTo == DownLoader_DownLoader);
+        Assert.Empty(Services.store.owned);
+        Assert.Equal(2, Array.FindIndex(Asked, static call => call.Contains("verify")));
+    }
+
     [Fact]
     public void WhatWasLostIsAskedForAgainAndNothingElse()
     {

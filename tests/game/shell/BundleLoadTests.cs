@@ -138,6 +138,26 @@ public sealed class BundleLoadTests : WorldTest
     }
 
     [Fact]
+    public void WhatIsOnlyListedKeepsNobodyWaiting()
+    {
+        StepUntil(() => AssetBundleCaching.isReady);
+        ABRManager.ApplyInAppGameAssetBundleList(catalogue);
+        int taken = 0;
+        var load = new ABRLoad();
+        load.Load([
+            new(new() { asset_path = "texts/text_9.bytes", asset_name = "text_9.bytes" }, null),
+            new(rows[0], (_, _, finished, _) =>
+            {
+                taken++;
+                finished(true);
+            }),
+        ]);
+        StepUntil(load.Update);
+        Assert.Equal(1, taken);
+        Assert.Contains("text_9", Assert.Single(errors));
+    }
+
+    [Fact]
     public void WhatAPageNeedsIsFetchedBeforeItForEveryoneWhoAsks()
     {
         StepUntil(() => AssetBundleCaching.isReady);

@@ -82,6 +82,12 @@ public sealed class DialogTests : WorldTest
         Assert.Equal((1, false), (calls, cm.isOpenNetworkErrorDialog));
         Assert.NotNull(Finger.Click("rootPageNetworkError/CommonButton(Clone)", World.Step));
         Assert.Equal(1, calls);
+
+        int bundles = 0;
+        cm.OpenNetwokError(() => bundles++);
+        cm.OpenNetwokError(() => calls++); // lost at the same time
+        Press("rootPageNetworkError/CommonButton(Clone)");
+        Assert.Equal((1, 2), (bundles, calls));
         Assert.Empty(errors);
     }
 
