@@ -49,6 +49,7 @@ public partial class CommonPageManager
             (originalHeight, originalBodyY) = (originHeight + more, originTextY + more / 2);
             base.UpdateUI();
             grid.transform.localPosition = new(0, bodyLabel.transform.localPosition.y - bodyLabel.height - BelowText);
+            AddTweenAlpha(grid.transform);
         }
     }
 
