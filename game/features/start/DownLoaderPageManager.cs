@@ -17,6 +17,19 @@ public partial class DownLoaderPageManager : ManagerPageBase
     private sealed class Page(ManagerPageBase manager, Transform root) : PageBase(manager, root)
     {
         public override bool isOnTransitMode(TransitMode mode) => mode is DownLoader_DownLoader or DownLoader_DataLoader;
+
+        /// <summary>A long download isn't interrupted by a device that falls asleep.</summary>
+        public override void Start()
+        {
+            base.Start();
+            Services.device.allowsSleep = false;
+        }
+
+        public override void End()
+        {
+            base.End();
+            Services.device.allowsSleep = true;
+        }
     }
 
     protected override void OnCreated()
@@ -49,6 +62,7 @@ public partial class DownLoaderPageManager : ManagerPageBase
         }
         bool hasBanners = false;
         BannerDownloader.instance.LoadAllHomeBanners(() => hasBanners = true, null);
+        ed.ClearListInDownload();
         yield return MasterLoader.Load(MasterKind.Main, ShowProgress);
         while (!hasBanners) yield return null;
         ed.ApplyAllStageData();

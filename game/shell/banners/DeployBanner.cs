@@ -37,7 +37,11 @@ public partial class DeployBanner(string directoryName, DeployBanner.Type deploy
 
     private static void Delete(string folder)
     {
-        if (Directory.Exists(folder)) Directory.Delete(folder, true);
+        try
+        {
+            if (Directory.Exists(folder)) Directory.Delete(folder, true);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException) { Log.Error("some pictures can't be deleted", exception); }
     }
 
     /// <summary>One picture and its file.</summary>

@@ -1,20 +1,32 @@
 using System.Collections;
 
-/// <summary>Tables and texts travel scrambled: these loads hand over what can be read.</summary>
+/// <summary>Tables and texts travel scrambled: these loads hand over what can be read. The rest has failed like what doesn't come.</summary>
 public partial class ABRManager
 {
     public IEnumerator LoadObfuscatedTextCoroutine(string assetPath, string assetName, bool isCache, bool isKeep, bool isRetry, Action<string> succeeded,
         Action<string> failed) =>
-        ResourceLoadCoroutine<DataAsset>(assetPath, assetName, isCache, isKeep, isRetry, asset => succeeded?.Invoke(ObfuscatedText.Decode(asset.bytes)), failed);
+        ResourceLoadCoroutine<DataAsset>(assetPath, assetName, isCache, isKeep, isRetry, Read(assetPath, ObfuscatedText.Decode, succeeded, failed), failed);
 
     public IEnumerator LoadObfuscatedPackingTextCoroutine(string assetPath, string assetName, string dataId, bool isCache, bool isKeep, bool isRetry,
         Action<string> succeeded, Action<string> failed) =>
-        ResourceLoadPackingCoroutine<DataAsset>(assetPath, assetName, dataId, isCache, isKeep, isRetry,
-            asset => succeeded?.Invoke(ObfuscatedText.Decode(asset.bytes)), failed);
+        ResourceLoadPackingCoroutine<DataAsset>(assetPath, assetName, dataId, isCache, isKeep, isRetry, Read(assetPath, ObfuscatedText.Decode, succeeded, failed), failed);
 
     public IEnumerator LoadObfuscatedBinaryCoroutine(string assetPath, string assetName, bool isCache, bool isKeep, bool isRetry, Action<byte[]> succeeded,
         Action<string> failed) =>
-        ResourceLoadCoroutine<DataAsset>(assetPath, assetName, isCache, isKeep, isRetry, asset => succeeded?.Invoke(ObfuscatedText.DecodeToBin(asset.bytes)), failed);
+        ResourceLoadCoroutine<DataAsset>(assetPath, assetName, isCache, isKeep, isRetry, Read(assetPath, ObfuscatedText.DecodeToBin, succeeded, failed), failed);
+
+    private static Action<DataAsset> Read<T>(string assetPath, Func<byte[], T> decode, Action<T> succeeded, Action<string> failed) => asset =>
+    {
+        T content;
+        try { content = decode(asset.bytes); }
+        catch (Exception exception)
+        {
+            Log.Error($"{assetPath} can't be read", exception);
+            failed?.Invoke(assetPath);
+            return;
+        }
+        succeeded?.Invoke(content);
+    };
 
     // ---- templates ----------------------------------------------------------------------------------------------
 

@@ -82,6 +82,16 @@ public sealed class BundleLoadTests : WorldTest
         File.Delete(FileOf("texts/text_2.bytes"));
         Assert.Equal("no texts/text_2.bytes", Load(2));
         Assert.Equal("no texts/text_9.bytes", Load(9)); // not even listed
+        Assert.Empty(errors);
+
+        string answer = null; // it comes, but isn't scrambled as it should be
+        Offer("texts/short.bytes", "?!");
+        ABRManager.ApplyInAppGameAssetBundleList(catalogue);
+        ABRManager.instance.StartRoutine(ABRManager.instance.LoadObfuscatedTextCoroutine("texts/short.bytes", "short.bytes", true, false, true,
+            text => answer += text, name => answer += $"no {name}"));
+        StepUntil(() => answer != null);
+        Assert.Equal("no texts/short.bytes", answer);
+        Assert.Single(errors);
     }
 
     [Fact]
