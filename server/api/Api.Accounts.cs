@@ -153,6 +153,7 @@ internal sealed partial class Api
     private static ResPlayer RecordOf(Player player)
     {
         (player.record.box_hash, player.record.box_count) = (player.BoxHash, (uint)player.presents.Count);
+        for (uint team = 1; team <= ArenaTeams; team++) player.record.u_chara_team_pvp.TryAdd($"{team}", new CharaTeamPvPData { team_no = team });
         return player.record;
     }
 

@@ -6,6 +6,8 @@ namespace Server;
 /// <summary>Who goes on a mission, into the arena and into the league.</summary>
 internal sealed partial class Api
 {
+    private const uint ArenaTeams = 5;
+
     private void AddTeams()
     {
         Change<TeamMissionRequestBodyData, CommonData>((request, visit) =>
@@ -19,7 +21,7 @@ internal sealed partial class Api
         });
         Change<TeamPvPRequestBodyData, CommonData>(static (request, visit) =>
         {
-            if (!AreTeams(visit.player, Values(request.u_chara_team_pvp).Select(static team => (MembersOf(team), team.main_team_flag)))) return Refuse<CommonData>(StatusCode.BadRequest);
+            if (!AreTeams(visit.player, Values(request.u_chara_team_pvp).Select(static team => (MembersOf(team), team.main_team_flag)), canBeEmpty: true)) return Refuse<CommonData>(StatusCode.BadRequest);
             visit.player.record.u_chara_team_pvp = request.u_chara_team_pvp;
             return new CommonData();
         });
@@ -32,12 +34,13 @@ internal sealed partial class Api
     }
 
     /// <summary>One of them is the main one and has somebody in it, and nobody is in a team twice or belongs to somebody else.</summary>
-    private static bool AreTeams(Player player, IEnumerable<(List<ulong> members, byte main)> teams)
+    /// <param name="canBeEmpty">The player looks through his teams, and the main one is where he stopped.</param>
+    private static bool AreTeams(Player player, IEnumerable<(List<ulong> members, byte main)> teams, bool canBeEmpty = false)
     {
         int main = 0;
         foreach (var (members, flag) in teams)
         {
-            if (flag != 0 && (members.Count == 0 || ++main > 1)) return false;
+            if (flag != 0 && (members.Count == 0 && !canBeEmpty || ++main > 1)) return false;
             if (members.Distinct().Count() < members.Count || !members.TrueForAll(member => player.record.u_chara.ContainsKey($"{member}"))) return false;
         }
         return main == 1;

@@ -61,6 +61,21 @@ public sealed class ArenaTests : ServedTest
     }
 
     [Fact]
+    public void AnEmptyTeamCanBeTheCurrentOneButNobodyMeetsIt()
+    {
+        SignUp("Hana");
+        Enter();
+        Assert.Equal(5, ed.getPvPTeamCount);
+        ed.SetCurrentPvPTeam(4);
+        MustAnswer(heard => nm.TeamPvP(ed.userInfo.playerData.u_chara_team_pvp, heard, static _ => { }));
+        Send(new NetworkManager.RegistRequestBodyData { player_name = "Taro" }, "another device");
+        var taro = Send(new NetworkManager.AuthRequestBodyData(), "another device");
+        var opponents = Send(new NetworkManager.OpponentListRequestBodyData(), "another device", taro.ssid).opponent_list;
+        Assert.DoesNotContain($"{ed.getPlayerId}", opponents.Keys);
+        Assert.Empty(errors);
+    }
+
+    [Fact]
     public void PhantomsComeAfterSomeBattlesAndLeaveTheirTicket()
     {
         SignUp("Hana");
