@@ -26,9 +26,7 @@ public partial class StoryManager : SingleObject<StoryManager>
         if (cm != null) cm.TransitionWipeIn(() => isShut = true, isInBattle ? Curtain : 0);
         while (!isShut) yield return null;
         Transform story = null;
-        bool isLoaded = false;
-        StartRoutine(ABRManager.instance.LoadObfuscatedStoryCoroutine(storyId, loaded => (story, isLoaded) = (loaded, true), _ => isLoaded = true));
-        while (!isLoaded) yield return null;
+        yield return ABRManager.instance.LoadObfuscatedStoryCoroutine(storyId, loaded => story = loaded, null); // a lost connection doesn't skip it
         if (story == null || story.Get<StoryDataList>() == null || cm == null || cm.storyPlayerEvent == null)
         {
             Finish();

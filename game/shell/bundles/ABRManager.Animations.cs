@@ -36,7 +36,9 @@ public partial class ABRManager
     public IEnumerator LoadAllCommonUXSpriteCoroutine(string subFolder, Action<SSController[]> succeeded)
     {
         var path = rm.GetCommonUXSpriteAssetPath(subFolder);
-        yield return ResourceLoadAllPackingCoroutine(path, true, false, true, succeeded, _ => succeeded([]));
+        SSController[] found = [];
+        yield return ResourceLoadAllPackingCoroutine<SSController>(path, true, false, true, all => found = all, null);
+        succeeded?.Invoke(found);
         DeleteMemoryCache(path);
     }
 }

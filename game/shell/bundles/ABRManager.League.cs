@@ -31,6 +31,15 @@ public partial class ABRManager
     private static RTPvPChampItemInfo Find(List<RTPvPChampItemInfo> seasons, uint seasonId, int region) =>
         seasons?.Find(season => season.seasonId == seasonId && season.regionId == region);
 
-    private IEnumerator LoadLeagueTable<T>(string path, Action<T> succeeded, Action<string> failed) where T : class =>
-        LoadObfuscatedTextCoroutine(path, Path.GetFileName(path), true, false, true, text => succeeded?.Invoke(text.JsonToObject<T>()), failed);
+    /// <summary>It has only failed when no further attempt can bring it.</summary>
+    private IEnumerator LoadLeagueTable<T>(string path, Action<T> succeeded, Action<string> failed) where T : class
+    {
+        bool isHere = false;
+        yield return LoadObfuscatedTextCoroutine(path, Path.GetFileName(path), true, false, true, text =>
+        {
+            isHere = true;
+            succeeded?.Invoke(text.JsonToObject<T>());
+        }, null);
+        if (!isHere) failed?.Invoke(path);
+    }
 }

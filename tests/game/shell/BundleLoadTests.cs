@@ -29,9 +29,11 @@ public sealed class BundleLoadTests : WorldTest
 
     private string FileOf(string path) => Path.Combine(server, "Android", path);
 
-    private void Offer(string path, string text)
+    private void Offer(string path, string text) => Offer(path, Encoding.UTF8.GetBytes(text));
+
+    private void Offer(string path, byte[] content)
     {
-        byte[] file = BundleForm.Write([new BundledAsset(Path.GetFileName(path), AssetKind.Bytes, Encoding.UTF8.GetBytes(text))]);
+        byte[] file = BundleForm.Write([new BundledAsset(Path.GetFileName(path), AssetKind.Bytes, content)]);
         Directory.CreateDirectory(Path.GetDirectoryName(FileOf(path)));
         File.WriteAllBytes(FileOf(path), file);
         catalogue.Add(new AssetBundleCache(path, 7, BundleForm.ChecksumOf(file)));
@@ -92,6 +94,25 @@ public sealed class BundleLoadTests : WorldTest
         StepUntil(() => answer != null);
         Assert.Equal("no texts/short.bytes", answer);
         Assert.Single(errors);
+    }
+
+    /// <summary>The connection is lost once, and the player tries again.</summary>
+    [Fact]
+    public void WhatComesWithTheNextAttemptHasNotFailed()
+    {
+        using var calls = new SeenCalls();
+        string path = RTPvPChampTitleListAsset.GetResourcePath().ToLowerInvariant();
+        Offer(path, ObfuscatedText.Encode("[]"));
+        ABRManager.ApplyInAppGameAssetBundleList(catalogue);
+        File.Move(FileOf(path), FileOf("aside"));
+        string answer = "";
+        ABRManager.instance.StartRoutine(ABRManager.instance.LoadLeagueTitleDatas(titles => answer += $"{titles.Count} titles", _ => answer += "failed"));
+        StepUntil(() => calls.Pages.Count > 0);
+        File.Move(FileOf("aside"), FileOf(path));
+        calls.Press();
+        StepUntil(() => answer != "");
+        World.Step(5);
+        Assert.Equal("0 titles", answer);
     }
 
     [Fact]
