@@ -114,6 +114,7 @@ public partial class GameManager
     {
         GameUtility.mirrorWorld = AssetLoad.isUnseen = false;
         mapManager.DeleteMap();
+        ABRManager.DeleteAllCaches(); // the bundles of maps and those who wait there
         Services.device.allowsSleep = true; // automatic play keeps it awake
         for (int i = cards.Count - 1; i >= 0; i--) cards[i].Destroy();
         SetFrameCamera(true);

@@ -44,15 +44,8 @@ public partial class TitleManager
 
     private void ClearCache()
     {
-        ResetDL();
+        ed.userInfo.ResetDL();
         cm.OpenConfirmFrameWindow(ConfirmFrameWindowType.ClearCacheComplete, Then(OnClickClearCacheCompleteOk));
-    }
-
-    /// <summary>Whatever was fetched is gone. The next start fetches what it needs.</summary>
-    private static void ResetDL()
-    {
-        AssetBundleCaching.CleanCache();
-        Utility.DeployBanner.DeleteAllBannerFile();
     }
 
     /// <summary>What lies in memory belongs to files that are gone.</summary>

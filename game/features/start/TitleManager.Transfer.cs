@@ -109,7 +109,7 @@ public partial class TitleManager
         TransitPage(Title_Title);
         cm.OpenConfirmFrameWindow(ConfirmFrameWindowType.InheritSuccess, Then(() =>
         {
-            ResetDL();
+            ed.userInfo.ResetDL();
             OnClickClearCacheCompleteOk();
         }));
     }
