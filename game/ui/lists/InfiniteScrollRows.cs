@@ -42,7 +42,9 @@ public abstract class InfiniteScrollRows<TRecord, TRow> : InfiniteScrollBase whe
 
     protected override void UpdateList()
     {
-        int first = Math.Min(GetIdPos(false), max - rows.Count);
+        // Where the first row lies lower than by its gap, each row leaves the window so much later.
+        float late = Math.Max(0, headOffset - cellHeight / 2 - cellPadiding);
+        int first = Math.Clamp((int)((table.y - late) / contentsHeight), 0, max - rows.Count);
         if (first == beforeIdPos) return;
         beforeIdPos = first;
         for (int i = first; i < first + rows.Count; i++)
