@@ -1,4 +1,3 @@
-using Server;
 using Viewer;
 using static GameConfig;
 using static SceneList;
@@ -7,32 +6,13 @@ using static TransitMode;
 namespace Tests.Games;
 
 /// <summary>Units that are worth more somewhere: found from their stage, and from the menu of units.</summary>
-public sealed class BonusUnitTests : WorldTest
+public sealed class BonusUnitTests : VisitorTest
 {
     private const int LanternNight = 2001;
-
-    private readonly string folder = Directory.CreateTempSubdirectory("players").FullName;
-    private readonly LocalServer server;
-    private readonly Visitor visitor;
 
     private static ExternalData ed => ExternalData.instance;
     private static CommonPageManager windows => CommonManager.instance.pageManager;
     private static TransitMode page => (TransitMode)ed.transitParamTo;
-
-    public BonusUnitTests()
-    {
-        server = LocalServer.Start(folder);
-        visitor = new Visitor(server.address);
-        visitor.Arrive("Hana");
-    }
-
-    public override void Dispose()
-    {
-        NextRun.Begin();
-        server.Dispose();
-        base.Dispose();
-        Directory.Delete(folder, recursive: true);
-    }
 
     private static void Press(string name)
     {

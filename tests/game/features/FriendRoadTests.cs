@@ -1,5 +1,4 @@
 using Net;
-using Server;
 using Viewer;
 using static ExternalData;
 using static TransitMode;
@@ -7,33 +6,14 @@ using static TransitMode;
 namespace Tests.Games;
 
 /// <summary>What happens between players, by touches where the buttons are drawn, with a server that answers.</summary>
-public sealed class FriendRoadTests : WorldTest
+public sealed class FriendRoadTests : VisitorTest
 {
     private const string Yes = "rootPageFriendDialogWindow/CommonButton(Clone):2";
-
-    private readonly string folder = Directory.CreateTempSubdirectory("players").FullName;
-    private readonly LocalServer server;
-    private readonly Visitor visitor;
 
     private static ExternalData store => ExternalData.instance;
     private static NetworkManager nm => NetworkManager.instance;
     private static FriendPageManager page => SceneManager.instance.GetPageManager<FriendPageManager>();
     private static int rows => page.dataPageFriendTop.friendList.GetAllBelow<FriendListItem>().Count;
-
-    public FriendRoadTests()
-    {
-        server = LocalServer.Start(folder, hasEditors: true);
-        visitor = new Visitor(server.address);
-        visitor.Arrive("Hana");
-    }
-
-    public override void Dispose()
-    {
-        NextRun.Begin();
-        server.Dispose();
-        base.Dispose();
-        Directory.Delete(folder, recursive: true);
-    }
 
     /// <summary>The list as it is when its rows have come.</summary>
     private void Open(FriendListType list, TransitMode mode)

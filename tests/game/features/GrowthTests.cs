@@ -1,5 +1,4 @@
 using Net;
-using Server;
 using Speed;
 using Viewer;
 using static GameConfig;
@@ -7,32 +6,18 @@ using static GameConfig;
 namespace Tests.Games;
 
 /// <summary>Units grow on their pages, against the real server.</summary>
-public sealed class GrowthTests : WorldTest
+public sealed class GrowthTests : VisitorTest
 {
     private const uint Hibana = 10042, LanternImp = 20001, HornedMask = 20004, StoneGuard = 20008, EelRonin = 20009, FogRegent = 20010;
-
-    private readonly string folder = Directory.CreateTempSubdirectory("players").FullName;
-    private readonly LocalServer server;
-    private readonly Visitor visitor;
 
     private static ExternalData store => ExternalData.instance;
     private static NetworkManager nm => NetworkManager.instance;
     private static TransitMode page => (TransitMode)store.transitParamTo;
 
-    public GrowthTests()
-    {
-        server = LocalServer.Start(folder, hasEditors: true);
-        visitor = new Visitor(server.address);
-        visitor.Arrive("Hana");
-    }
-
     public override void Dispose()
     {
         (Time.scale, SpriteResourceManager.isBare) = (1, false);
-        NextRun.Begin();
-        server.Dispose();
         base.Dispose();
-        Directory.Delete(folder, recursive: true);
     }
 
     private static void WaitFor(Func<bool> isThere, string what)

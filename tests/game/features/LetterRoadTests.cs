@@ -1,4 +1,3 @@
-using Server;
 using Viewer;
 using static SelectGashaData;
 using static TransitMode;
@@ -6,28 +5,9 @@ using static TransitMode;
 namespace Tests.Games;
 
 /// <summary>Sealed letters: from their banners to whoever has written, with a server that draws.</summary>
-public sealed class LetterRoadTests : WorldTest
+public sealed class LetterRoadTests : VisitorTest
 {
-    private readonly string folder = Directory.CreateTempSubdirectory("players").FullName;
-    private readonly LocalServer server;
-    private readonly Visitor visitor;
-
     private static ExternalData store => ExternalData.instance;
-
-    public LetterRoadTests()
-    {
-        server = LocalServer.Start(folder, hasEditors: true);
-        visitor = new Visitor(server.address);
-        visitor.Arrive("Hana");
-    }
-
-    public override void Dispose()
-    {
-        NextRun.Begin();
-        server.Dispose();
-        base.Dispose();
-        Directory.Delete(folder, recursive: true);
-    }
 
     private static void Touch(string name)
     {

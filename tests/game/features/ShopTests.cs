@@ -1,4 +1,3 @@
-using Server;
 using Viewer;
 using static SceneList;
 using static TransitMode;
@@ -6,29 +5,10 @@ using static TransitMode;
 namespace Tests.Games;
 
 /// <summary>The shop, with a server behind it and a store that asks for nothing.</summary>
-public sealed class ShopTests : WorldTest
+public sealed class ShopTests : VisitorTest
 {
-    private readonly string folder = Directory.CreateTempSubdirectory("players").FullName;
-    private readonly LocalServer server;
-    private readonly Visitor visitor;
-
     private static ExternalData store => ExternalData.instance;
     private static CommonPageManager windows => CommonManager.instance.pageManager;
-
-    public ShopTests()
-    {
-        server = LocalServer.Start(folder, hasEditors: true);
-        visitor = new Visitor(server.address);
-        visitor.Arrive("Hana");
-    }
-
-    public override void Dispose()
-    {
-        NextRun.Begin();
-        server.Dispose();
-        base.Dispose();
-        Directory.Delete(folder, recursive: true);
-    }
 
     private static void Touch(string name)
     {

@@ -1,5 +1,4 @@
 using Net;
-using Server;
 using Viewer;
 using static SceneList;
 using static TransitMode;
@@ -8,30 +7,11 @@ using AchievementsCategory = DadododAchievementsAsset.AchievementsCategory;
 namespace Tests.Games;
 
 /// <summary>Tasks and what they pay, with a server behind them.</summary>
-public sealed class TaskTests : WorldTest
+public sealed class TaskTests : VisitorTest
 {
-    private readonly string folder = Directory.CreateTempSubdirectory("players").FullName;
-    private readonly LocalServer server;
-    private readonly Visitor visitor;
-
     private static ExternalData ed => ExternalData.instance;
     private static CommonPageManager windows => CommonManager.instance.pageManager;
     private static AchievementsPageManager manager => SceneManager.instance.GetPageManager<AchievementsPageManager>();
-
-    public TaskTests()
-    {
-        server = LocalServer.Start(folder);
-        visitor = new Visitor(server.address);
-        visitor.Arrive("Hana");
-    }
-
-    public override void Dispose()
-    {
-        NextRun.Begin();
-        server.Dispose();
-        base.Dispose();
-        Directory.Delete(folder, recursive: true);
-    }
 
     private static void Press(string name)
     {
