@@ -18,9 +18,14 @@ public partial class AssetBundleCaching
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException) { Log.Error("some bundles can't be deleted", exception); }
     }
 
+    /// <summary>A download that ends just now may put a file into a folder that is being emptied; another try takes both.</summary>
     public static void DeleteDirectory(string folder)
     {
-        if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
+        for (int tries = 3; Directory.Exists(folder); tries--)
+        {
+            try { Directory.Delete(folder, recursive: true); }
+            catch (IOException) when (tries > 1) { Thread.Sleep(1); }
+        }
     }
 
     /// <summary>Once a week, deletes what is no longer listed. If that fails it waits for another start.</summary>
