@@ -98,29 +98,7 @@ public sealed class StoppedServerTests : WalkingTest
     /// <param name="ask">Touches what the server is asked after.</param>
     private void Walk(Action<string> ask)
     {
-        Scenes.Load("SceneLauncher");
-        WaitFor(SceneList.SceneBoot, TransitMode.Boot_SelectCountry);
-        Touch("okButtonSetting");
-        WaitFor(SceneList.SceneBoot, TransitMode.Boot_SelectLanguage);
-        Touch("okButtonSetting");
-        WaitFor(SceneList.SceneBoot, TransitMode.Boot_SelectConfirm);
-        ask("okButton");
-        WaitFor(SceneList.SceneNotes, TransitMode.Notes_Top);
-        World.Step(20);
-        Touch("tap");
-        WaitFor(SceneList.SceneTitle, TransitMode.Title_AgreementCheck);
-        Touch("ok");
-        WaitFor(SceneList.SceneTitle, TransitMode.Title_Title);
-        ask("start");
-        WaitFor(SceneList.SceneConnect, TransitMode.Connect_PlayerRegist);
-        sm.GetPageManager<ConnectPageManager>().playerRegistNameInput.value = "Hana";
-        ask("okButton");
-        WaitFor(SceneList.SceneConnect, TransitMode.Connect_PlayerConfirmation);
-        ask("okButton");
-        WaitFor(() => CommonManager.instance.pageManager.transitMode == TransitMode.Common_DialogWindow, "the size of the download");
-        World.Step(60);
-        ask("rootPageDialogWindow/CommonButton(Clone):2");
-        WaitFor(SceneList.SceneDownLoader, TransitMode.DownLoader_LoginBonus);
+        SignUp(ask);
         WaitFor(() => sm.GetPageManager<DownLoaderPageManager>().dataPageDownLoaderLoginBonus.loginBonusOKButton.isActiveSelf, "the way on");
         World.Step(10);
         Touch("loginBonusOKButton");

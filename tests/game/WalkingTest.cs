@@ -82,4 +82,33 @@ public abstract class WalkingTest : WorldTest
         Touch("friend_row(Clone)");
         WaitFor(SceneList.SceneLocation, TransitMode.Location_Top_mission_Solo_Setting);
     }
+
+    /// <summary>From the start of the program to the day's first prizes.</summary>
+    /// <param name="ask">Touches what the server is asked after.</param>
+    protected void SignUp(Action<string> ask)
+    {
+        Scenes.Load("SceneLauncher");
+        WaitFor(SceneList.SceneBoot, TransitMode.Boot_SelectCountry);
+        Touch("okButtonSetting");
+        WaitFor(SceneList.SceneBoot, TransitMode.Boot_SelectLanguage);
+        Touch("okButtonSetting");
+        WaitFor(SceneList.SceneBoot, TransitMode.Boot_SelectConfirm);
+        ask("okButton");
+        WaitFor(SceneList.SceneNotes, TransitMode.Notes_Top);
+        World.Step(20);
+        Touch("tap");
+        WaitFor(SceneList.SceneTitle, TransitMode.Title_AgreementCheck);
+        Touch("ok");
+        WaitFor(SceneList.SceneTitle, TransitMode.Title_Title);
+        ask("start");
+        WaitFor(SceneList.SceneConnect, TransitMode.Connect_PlayerRegist);
+        sm.GetPageManager<ConnectPageManager>().playerRegistNameInput.value = "Hana";
+        ask("okButton");
+        WaitFor(SceneList.SceneConnect, TransitMode.Connect_PlayerConfirmation);
+        ask("okButton");
+        WaitFor(() => CommonManager.instance.pageManager.transitMode == TransitMode.Common_DialogWindow, "the size of the download");
+        World.Step(60);
+        ask("rootPageDialogWindow/CommonButton(Clone):2");
+        WaitFor(SceneList.SceneDownLoader, TransitMode.DownLoader_LoginBonus);
+    }
 }

@@ -49,29 +49,7 @@ public sealed class WholeRoadTests : WalkingTest
     [Fact]
     public void ANewPlayerComesHomeAndAKnownOneComesBack()
     {
-        Scenes.Load("SceneLauncher");
-        WaitFor(SceneList.SceneBoot, TransitMode.Boot_SelectCountry);
-        Touch("okButtonSetting");
-        WaitFor(SceneList.SceneBoot, TransitMode.Boot_SelectLanguage);
-        Touch("okButtonSetting");
-        WaitFor(SceneList.SceneBoot, TransitMode.Boot_SelectConfirm);
-        Touch("okButton");
-        WaitFor(SceneList.SceneNotes, TransitMode.Notes_Top);
-        World.Step(20);
-        Touch("tap");
-        WaitFor(SceneList.SceneTitle, TransitMode.Title_AgreementCheck);
-        Touch("ok");
-        WaitFor(SceneList.SceneTitle, TransitMode.Title_Title);
-        Touch("start");
-        WaitFor(SceneList.SceneConnect, TransitMode.Connect_PlayerRegist);
-        sm.GetPageManager<ConnectPageManager>().playerRegistNameInput.value = "Hana";
-        Touch("okButton");
-        WaitFor(SceneList.SceneConnect, TransitMode.Connect_PlayerConfirmation);
-        Touch("okButton");
-        WaitFor(() => CommonManager.instance.pageManager.transitMode == TransitMode.Common_DialogWindow, "the size of the download");
-        World.Step(60);
-        Touch("rootPageDialogWindow/CommonButton(Clone):2");
-        WaitFor(SceneList.SceneDownLoader, TransitMode.DownLoader_LoginBonus);
+        SignUp(Touch);
         WaitFor(() => World.FindAll<LoginBonusItem>().Count(static day => day.isToday && day.stamp.sceneObject.isActiveSelf) == 2, "today's stamps");
         World.Step(90);
         Touch("loginBonusOKButton");

@@ -13,19 +13,14 @@ public partial class AssetBundleCaching
         try
         {
             DeleteDirectory(SaveDirectory);
-            File.Delete(CacheParamFile);
+            if (File.Exists(CacheParamFile)) File.Delete(CacheParamFile); // a new device hasn't even its folder
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException) { Log.Error("some bundles can't be deleted", exception); }
     }
 
-    /// <summary>A download that ends just now may put a file into a folder that is being emptied; another try takes both.</summary>
     public static void DeleteDirectory(string folder)
     {
-        for (int tries = 3; Directory.Exists(folder); tries--)
-        {
-            try { Directory.Delete(folder, recursive: true); }
-            catch (IOException) when (tries > 1) { Thread.Sleep(1); }
-        }
+        if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
     }
 
     /// <summary>Once a week, deletes what is no longer listed. If that fails it waits for another start.</summary>
