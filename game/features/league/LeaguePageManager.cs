@@ -1,2 +1,83 @@
-/// <summary>The league.</summary>
-public partial class LeaguePageManager : ManagerPageBase;
+using System.Collections;
+using Net;
+using static CommonManager;
+using static TransitMode;
+
+/// <summary>The league, where teams of six meet for titles: its hall, the player's teams, the search for an opponent, and what is left of battles.</summary>
+public partial class LeaguePageManager : ManagerPageBase
+{
+    public Transform rootPageLeagueTop, rootPageLeagueBrigadeTeam, rootPageLeagueMatching, rootPageLeagueSelectReward, rootPageLeagueRewardLeague,
+        rootPageLeagueRewardTitleOver, rootPageLeagueRewardTitleHeader, rootPageLeagueRewardTitle, rootPageLeagueRewardRankingOver,
+        rootPageLeagueRewardRanking, rootPageLeagueRecordHeader, rootPageLeagueRecordMatching, rootPageLeagueFriendBattleRecordMatching,
+        rootPageLeagueRecordSeason, rootPageLeagueSelectRanking, rootPageLeagueRankingPlateScroller, rootPageLeagueRankingTitleOver,
+        rootPageLeagueRankingTitleHeader, rootPageLeagueRankingWorldOver, rootPageLeagueRankingScroller, rootPageLeagueTeamDetail,
+        rootPageLeagueSelectFriendBattle, rootPageLeagueMatchingFriendBattle, rootPageLeagueMask, rootPageLeagueGeneralPastRecord,
+        rootPageLeagueMyPastRecord;
+
+    private static TransitMode page => (TransitMode)ed.transitParamTo;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        SetParam(SceneList.SceneLeague);
+    }
+
+    protected override IEnumerator OnStartRoutine()
+    {
+        while (!SceneManager.isInitializeCommon) yield return null;
+        pages.AddPage(pageLeagueTop = new(this));
+        pages.AddPage(pageLeagueBrigadeTeam = new(this));
+        pages.AddPage(pageLeagueMatching = new(this));
+        pages.AddPage(new PageLeagueSelectReward(this));
+        pages.AddPage(new PageLeagueRewardLeague(this));
+        pages.AddPage(new PageLeagueRewardTitleOver(this));
+        pages.AddPage(new PageLeagueRewardTitleHeader(this));
+        pages.AddPage(pageLeagueRewardTitle = new(this));
+        pages.AddPage(new PageLeagueRewardRankingOver(this));
+        pages.AddPage(new PageLeagueRewardRanking(this));
+        pages.AddPage(new PageLeagueRecordHeader(this));
+        pages.AddPage(pageLeagueRecordMatching = new(this));
+        pages.AddPage(pageLeagueFriendBattleRecordMatching = new(this));
+        pages.AddPage(new PageLeagueRecordSeason(this));
+        pages.AddPage(new PageLeagueSelectRanking(this));
+        pages.AddPage(pageLeagueRankingPlateScroller = new(this));
+        pages.AddPage(new PageLeagueRankingTitleOver(this));
+        pages.AddPage(pageLeagueRankingTitleHeader = new(this));
+        pages.AddPage(new PageLeagueRankingWorldOver(this));
+        pages.AddPage(new PageLeagueRankingScroller(this));
+        pages.AddPage(pageLeagueTeamDetail = new(this));
+        pages.AddPage(pageLeagueFriendRequestConfirm = new(this));
+        pages.AddPage(new PageLeagueSelectFriendBattle(this));
+        pages.AddPage(pageLeagueMatchingFriendBattle = new(this));
+        pages.AddPage(new PageLeagueMask(this));
+        pages.AddPage(new PageLeagueGeneralPastRecord(this));
+        pages.AddPage(new PageLeagueMyPastRecord(this));
+        OpenScene(League_Top);
+    }
+
+    // ---- ways ---------------------------------------------------------------------------------------------------
+
+    /// <summary>Whether a button may lead to a page: the league is open, and the page isn't there already.</summary>
+    /// <param name="target">None for a button that leads elsewhere.</param>
+    public bool CheckLeagueOnButton(TransitMode target)
+    {
+        if (ed.isExistSelectedLeague) return target == Transit_NONE || (uint)target != sm.nowScene.to;
+        cm.OpenConfirmDialog(ConfirmDialogType.LeagueNonperiodic, static close => close());
+        return false;
+    }
+
+    private void OpenIfOther(TransitMode target)
+    {
+        if (CheckLeagueOnButton(target)) Open(target);
+    }
+
+    private static void Open(TransitMode target) => sm.TransitTo(target, null);
+
+    /// <summary>Goes on when the server agrees; else it has been said why not.</summary>
+    private static Action<CommonData> Then(Action next) => answer =>
+    {
+        if (NetworkManager.IsLeagueResponseOk((StatusCode)answer.status_code, false, false)) next();
+    };
+
+    private static void PlaySelect() => am.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+}

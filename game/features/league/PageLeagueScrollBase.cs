@@ -1,0 +1,37 @@
+/// <summary>A page of the league with a list, which can leave, be filled anew and come back.</summary>
+public abstract class PageLeagueScrollBase(LeaguePageManager manager, Transform root) : PageBase(manager, root)
+{
+    public enum Phase { Steady, PageOut, PageIn }
+
+    private Phase phase;
+
+    /// <summary>Fills the list.</summary>
+    public virtual void SetPage() { }
+
+    public override void Update()
+    {
+        base.Update();
+        if (isOnChanged && isOn)
+        {
+            SetPage();
+            phase = Phase.Steady;
+        }
+        if (phase == Phase.PageOut && IsTweensClose) ChangePhase(Phase.PageIn);
+        else if (phase == Phase.PageIn && IsTweensOpen) phase = Phase.Steady;
+    }
+
+    public void ReopenPage() => ChangePhase(Phase.PageOut);
+
+    public void ResetPage() => ChangePhase(Phase.PageIn);
+
+    private void ChangePhase(Phase next)
+    {
+        if (next == phase) return;
+        phase = next;
+        if (next == Phase.PageIn) SetPage();
+        foreach (var tween in tweens ?? [])
+        {
+            if (tween != null) tween.isOn = next == Phase.PageIn;
+        }
+    }
+}
