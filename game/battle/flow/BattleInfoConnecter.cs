@@ -1,3 +1,5 @@
+using static GameConfig;
+
 /// <summary>The way of every move: to the other players, where there are any, and back into the battle. Alone it comes straight back.</summary>
 public partial class BattleInfoConnecter : SingleObject<BattleInfoConnecter>
 {
@@ -14,20 +16,135 @@ public partial class BattleInfoConnecter : SingleObject<BattleInfoConnecter>
         public readonly Vector2 point => new(px, py);
     }
 
-    public Action<ConnectInfo> connectCall;
-    public Action nextCall, continueCall, failedCall;
+    /// <summary>A player has come to the end of a step.</summary>
+    public struct NextInfo
+    {
+        public string userId;
+        public int turn;
+    }
+
+    private Action<ConnectInfo> connectCall;
+    private Action nextCall, continueCall, failedCall;
     /// <summary>Another player has given up, and this one.</summary>
-    public Action giveupCall, sendGiveUpCall;
-    public Action<int, Vector2> pointCall;
-    public Action<int, uint> stampCall;
+    private Action giveupCall, sendGiveUpCall;
+    private Action<int, Vector2> pointCall;
+    private Action<int, uint> stampCall;
 
-    public void SendInfo(ConnectInfo info) => connectCall?.Invoke(info);
+    /// <summary>Becomes that of a lonely battle when the others are gone.</summary>
+    private BattleMode battleMode;
 
-    public void SendNext() => nextCall?.Invoke();
+    private string userId = "";
 
-    public void SendContinue() => continueCall?.Invoke();
+    private static ExternalData ed => ExternalData.instance;
+    private static MultiplayManager mpm => MultiplayManager.instance;
 
-    public void SendGameOver() => failedCall?.Invoke();
+    private bool isShared => battleMode is BattleMode.Multi or BattleMode.League;
 
-    public void SendGiveUp() => sendGiveUpCall?.Invoke();
+    /// <summary>The battle has begun for all; until then it waits.</summary>
+    public bool isSync { get; set; }
+
+    public void SetReceiveCallBack(
+        Action<ConnectInfo> connectCall, Action nextCall, Action continueCall, Action failedCall, Action<int, Vector2> pointCall, Action<int, uint> stampCall)
+    {
+        (this.connectCall, this.nextCall, this.continueCall, this.failedCall) = (connectCall, nextCall, continueCall, failedCall);
+        (this.pointCall, this.stampCall) = (pointCall, stampCall);
+    }
+
+    public void SetGiveUpReceiveCallBack(Action receiver, Action callback) => (giveupCall, sendGiveUpCall) = (receiver, callback);
+
+    /// <summary>Prepares a battle, after all that it wants to hear of has been set.</summary>
+    public void Setup()
+    {
+        battleMode = ed.battleMode;
+        (turn, nextSend, isSync, pause, isTimeExtend) = (0, false, false, false, false);
+        nextFuture.Clear();
+        Array.Clear(multiNexts);
+        if (!isShared) return;
+        mpm.SetReceiveInfoCallback(ReceiveInfo, ReceiveNext, ReceiveGiveUp, ReceiveContinue, ReceiveGameOver, null, ReceivePoint, ReceiveStamp);
+        userId = mpm.Client?.UserId ?? $"{ed.getPlayerId}";
+        for (int place = 0; place < Places; place++)
+            multiUserNames[place] = mpm.MultiList == null || IsOwn(place) || mpm.MultiList.ElementAtOrDefault(place) == MultiplayClient.Nobody ? "" : mpm.MultiPlayerList[place]?.NickName ?? "";
+        if (mpm.PlayerCountInRoom < 2) isSync = true;
+        else if (mpm.Client.isMaster) mpm.SendBattleReadySync(() => isSync = true);
+    }
+
+    // ---- from this player ----------------------------------------------------------------------------------------
+
+    public void SendInfo(ConnectInfo info)
+    {
+        (info.userId, info.turn) = (userId, turn);
+        if (isShared)
+        {
+            isTimeExtend = false;
+            mpm.SendInfo(info);
+        }
+        ReceiveInfo(info);
+    }
+
+    /// <summary>The step is over here. It may be said as often as one likes.</summary>
+    public void SendNext()
+    {
+        if (nextSend) return;
+        nextSend = true;
+        NextInfo notice = new() { userId = userId, turn = turn };
+        if (isShared) mpm.SendNext(notice);
+        ReceiveNext(notice);
+    }
+
+    public void SendContinue()
+    {
+        if (isShared) mpm.SendContinue();
+        ReceiveContinue();
+    }
+
+    public void SendGameOver()
+    {
+        if (isShared) mpm.SendGameOver();
+        ReceiveGameOver();
+    }
+
+    public void SendGiveUp()
+    {
+        if (battleMode == BattleMode.League && ed.isLeagueResultData) return;
+        if (isShared) mpm.SendGiveup();
+        sendGiveUpCall?.Invoke();
+    }
+
+    public void SendPoint(Vector2 point)
+    {
+        if (!isShared) return;
+        mpm.SendPoint(point);
+        ReceivePoint(userId, point);
+    }
+
+    public void SendStamp(uint stampId)
+    {
+        if (!isShared) return;
+        mpm.SendStamp(stampId);
+        ReceiveStamp(userId, stampId);
+    }
+
+    // ---- from anybody --------------------------------------------------------------------------------------------
+
+    private void ReceiveInfo(ConnectInfo info)
+    {
+        if (info.turn >= turn) connectCall?.Invoke(info);
+    }
+
+    private void ReceiveGiveUp() => giveupCall?.Invoke();
+    private void ReceiveContinue() => continueCall?.Invoke();
+    private void ReceiveGameOver() => failedCall?.Invoke();
+
+    private void ReceivePoint(string sender, Vector2 point)
+    {
+        int place = PlaceOf(sender);
+        if (place >= 0) pointCall?.Invoke(place, point);
+    }
+
+    /// <summary>Who plays several places shows it at the one that acts.</summary>
+    private void ReceiveStamp(string sender, uint stampId)
+    {
+        int place = OwnerOf(selectIndex) == sender ? selectIndex : PlaceOf(sender);
+        if (place >= 0) stampCall?.Invoke(place, stampId);
+    }
 }

@@ -74,13 +74,10 @@ public partial class GameManager
 
     private void Connect()
     {
-        connecter.connectCall = info => process.ReceiveInfo(info);
-        connecter.nextCall = () => process.Next();
-        connecter.continueCall = () => call_continue = true;
-        connecter.failedCall = () => call_gameover = true;
-        connecter.pointCall = (index, point) => process.ReceiveMarker(index, point);
-        connecter.stampCall = (index, stampId) => process.ReceiveStamp(index, stampId);
-        connecter.sendGiveUpCall = () => process.GiveUpBattleExit();
+        connecter.SetReceiveCallBack(info => process.ReceiveInfo(info), () => process.Next(), () => call_continue = true, () => call_gameover = true,
+            (index, point) => process.ReceiveMarker(index, point), (index, stampId) => process.ReceiveStamp(index, stampId));
+        connecter.SetGiveUpReceiveCallBack(() => call_giveup = true, () => process.GiveUpBattleExit());
+        connecter.Setup();
         Adopt(connecter.transform);
     }
 

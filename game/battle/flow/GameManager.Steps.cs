@@ -10,6 +10,9 @@ public partial class GameManager
     /// <summary>Told by the players' connection, heard at the beginning of the next frame.</summary>
     private bool call_continue, call_gameover;
 
+    /// <summary>The opponent has given up.</summary>
+    public bool call_giveup { get; private set; }
+
     /// <summary>Units that fight no more, or not yet, and are still seen.</summary>
     public readonly List<CharacterUnit> tempUnitUpdate = [];
 

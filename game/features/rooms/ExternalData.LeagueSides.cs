@@ -1,6 +1,8 @@
 /// <summary>Both sides of a league match: the host's, who answers for the battle, and the guest's.</summary>
 public partial class ExternalData
 {
-    public LeagueTeam GetLeagueHostTeam => MultiplayManager.IsHost ? myLeagueTeam : otherLeagueTeam;
-    public LeagueTeam GetLeagueGuestTeam => MultiplayManager.IsHost ? otherLeagueTeam : myLeagueTeam;
+    private bool isHostsMatch => MultiplayManager.instance.IsHost || !MultiplayManager.instance.isCurrentRoom && IsCPUData(otherLeagueTeam?.playerID ?? 0);
+
+    public LeagueTeam GetLeagueHostTeam => isHostsMatch ? myLeagueTeam : otherLeagueTeam;
+    public LeagueTeam GetLeagueGuestTeam => isHostsMatch ? otherLeagueTeam : myLeagueTeam;
 }

@@ -1,9 +1,6 @@
 /// <summary>How far a player is on his way into a room.</summary>
 public enum RoomState { Disconnect, Connecting, InLobby, Entering, Entered }
 
-/// <summary>Why he has left one, or couldn't enter it.</summary>
-public enum LeaveCause { None, MySelf, Deleted, Kicked, WrongPass, Full, NotExist }
-
 /// <summary>The client that connects players, as pages know it.</summary>
 public interface IRoomClient
 {

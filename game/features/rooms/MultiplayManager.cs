@@ -1,31 +1,134 @@
-/// <summary>The way to the rooms in which players meet. Nobody is in one.</summary>
+using Code = MultiplayPlayer.ActionStateCode;
+
+/// <summary>The way to the rooms in which players meet. Without a <see cref="Client"/> nobody else is there.</summary>
 public partial class MultiplayManager : SingleObject<MultiplayManager>
 {
-    /// <summary>The game is watched for players who have gone; not while one of them is at the store.</summary>
-    public bool DoCheckGameThread { get; set; } = true;
+    /// <summary>Seconds that a turn gets once when the game has slept through it.</summary>
+    public const int SUSPEND_EXTEND_TIME = 15;
 
-    /// <summary>Players can open rooms, and join those of others.</summary>
-    public static bool hasRooms => instance.client != null;
+    private const int MISSING_INTERVAL = 15000;
 
     /// <summary>From where a player looks for a room.</summary>
     public enum CallerType { Default, Mail, SelectPlayMode, LeagueMatching }
 
     public CallerType connectCaller;
 
-    public bool isCurrentRoom => false;
+    /// <summary>Null as long as nothing connects players: then the ways to rooms are grey.</summary>
+    public MultiplayClient Client { get; private set; }
 
-    /// <summary>Battles run on this device: it answers for them. Only a guest in somebody's room doesn't.</summary>
-    public static bool IsHost => true;
+    /// <summary>Players can open rooms, and join those of others.</summary>
+    public static bool hasRooms => instance.Client != null || instance.client != null;
 
-    /// <summary>Who was in the room and has gone.</summary>
-    public readonly List<ulong> leftPlayerIdList = [];
+    /// <summary>A notice has told the player that it didn't work. There is one at a time.</summary>
+    public bool isFailed
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value) Client?.CleanPlayerInfo();
+        }
+    }
+
+    /// <summary>The player is watched for being there; not while he is at the store.</summary>
+    public bool DoCheckGameThread
+    {
+        get => Client?.DoCheckGameThread ?? true;
+        set
+        {
+            if (Client != null) Client.DoCheckGameThread = value;
+        }
+    }
+
+    /// <summary>When the game fell asleep; in real seconds.</summary>
+    private double? asleepSince;
+
+    /// <summary>How many milliseconds it has just slept.</summary>
+    public int suspendTime { get; private set; }
 
     public static MultiplayManager Create() => instance;
 
+    /// <param name="session">Proves to the service who the player is.</param>
+    public MultiplayClient CreateClient(IRoomService service, string userId, string playerName, Func<string> session)
+    {
+        Client?.Disconnect();
+        Client = new(service, userId, playerName) { session = session, updateInterval = 500 };
+        pings = null;
+        if (string.IsNullOrEmpty(Client.regionCode)) Client.AskForRegions();
+        return Client;
+    }
+
+    /// <summary>To a lobby by its name; without one, to one of those for everybody.</summary>
+    /// <param name="paramsJson">What others in his room can read about the player.</param>
+    public bool ConnectStart(string lobbyId, string paramsJson)
+    {
+        Cache();
+        if (Client == null || !HasRegion()) return false;
+        if (string.IsNullOrEmpty(lobbyId)) lobbyId = $"{DEFAULT_LOBBY_PREFIX}{TimeUtility.GetNow().Second % Math.Max(1, ExternalData.instance.playerParamInfo?.KVQlobbyCount ?? 1)}";
+        isFailed = IsHost = false;
+        playerIdList = null;
+        leftPlayerIdList.Clear();
+        suspendTime = 0;
+        Array.Clear(MultiPlayerList);
+        Client.SetLeaveRoom(LeaveCause.MySelf);
+        Client.CleanPlayerInfo();
+        Client.Connect(lobbyId, paramsJson);
+        return true;
+    }
+
     /// <summary>Leaves the room and ends the connection.</summary>
-    public void ConnectStop() => client?.ConnectStop();
+    public void ConnectStop()
+    {
+        Client?.SetLeaveRoom(LeaveCause.MySelf);
+        Client?.Disconnect();
+        client?.ConnectStop();
+    }
 
-    public void LeaveRoom() { }
+    /// <summary>Called after all that comes from the others, and twice a second.</summary>
+    public void SetUpdateCallback(Action callback)
+    {
+        if (Client != null) Client.OnUpdate = callback;
+    }
 
-    public void CheckLeftPlayerAtMissionClear() { }
+    protected override void OnFrame()
+    {
+        if (Client == null) return;
+        MeasureRegions();
+        Client.Step();
+    }
+
+    protected override void OnDestroyed()
+    {
+        Client?.Disconnect();
+        base.OnDestroyed();
+    }
+
+    public void ClearSuspendTime() => suspendTime = 0;
+
+    protected override void OnPaused(bool isPaused)
+    {
+        if (isPaused) asleepSince = Time.realNow;
+        else if (asleepSince is { } since) (suspendTime, asleepSince) = ((int)((Time.realNow - since) * 1000), null);
+    }
+
+    // ---- the player ----------------------------------------------------------------------------------------------
+
+    public MultiplayPlayer LocalPlayer => Client?.LocalPlayer;
+    public MultiplayPlayer MasterPlayer => CurrentRoom?.MasterPlayer;
+
+    /// <summary>This player has opened the room.</summary>
+    public bool IsHost { get; private set; }
+
+    public Code CurrentPlayerState => LocalPlayer?.ActionState ?? Code.Disconnect;
+    public Code PrevCurrentPlayerState => LocalPlayer?.ActionStatePrev ?? Code.Disconnect;
+    public string LastSyancKey => LocalPlayer?.SyncKey;
+
+    /// <summary>A guest goes on at once; the master waits until all are ready for the battle.</summary>
+    public bool IsBattleStartSyncReady => Client is { isMaster: false };
+
+    /// <summary>Nothing has changed for the player for a long time.</summary>
+    public bool IsMissingTiimeOver => LocalPlayer != null && MultiplayClient.now - LocalPlayer.lastStateChange > MISSING_INTERVAL;
+
+    /// <summary>Milliseconds since the lobby was entered.</summary>
+    public int MatchingProgressTime => Client == null ? 0 : MultiplayClient.now - Client.joinLobbyTime;
 }

@@ -1,0 +1,66 @@
+using static ExternalData;
+
+/// <summary>Which of the league's rooms a player may enter: those of the same season whose title is near enough to his own.</summary>
+public partial class MultiLeagueFilter
+{
+    public const int RoomInfoListMaxLength = 1000;
+
+    private uint checkSeasonID;
+    private List<uint> checkTitleIds = [];
+    private int start;
+
+    /// <summary>Nobody has said yet who is looked for.</summary>
+    public bool isInitialized => checkTitleIds.Count == 0;
+
+    /// <summary>Who fits was told; else only those with the player's own title do.</summary>
+    public bool isSearch { get; private set; }
+    public bool isCpu { get; private set; }
+    public bool isCPUBattleCountPlay { get; private set; }
+    public bool isCPUTimeOut { get; private set; }
+    /// <summary>It can't get wider.</summary>
+    public bool isFinished { get; private set; }
+
+    public void Initialize() => (checkSeasonID, checkTitleIds) = (0, []);
+
+    /// <param name="roomCount">How many rooms the player has opened in vain: each makes the search wider.</param>
+    public void SetFilter(LeagueTeam team, int roomCount, bool isExpanded, bool isForcedCpu)
+    {
+        var ed = ExternalData.instance;
+        var told = ed.getRtPvPChampMatchingData(team.titleId, Math.Max(-team.winningStreak, 0), ed.getTeamTrendPoint);
+        var ranges = told.isCpuBattle ? told.matchingRangeList_3 : isExpanded ? told.matchingRangeList_2 : told.matchingRangeList_1;
+        isSearch = ranges.Count > 0;
+        var range = isSearch ? ranges[Math.Min(roomCount, ranges.Count - 1)] : new(0, 0);
+        (isFinished, isCPUTimeOut, isCPUBattleCountPlay) = (roomCount >= ranges.Count, told.isTimeOut, told.isCpuBattleCountPlay);
+        isCpu = isForcedCpu || told.isCpuBattle;
+        checkSeasonID = team.seasonId;
+        checkTitleIds = ed.GetTitleIds(ed.selectedSeasonId, team.titleId, range.min, range.max, false);
+    }
+
+    /// <summary>The open room whose host comes nearest: by his title first, then by his team's worth. Null if there is none.</summary>
+    public RoomListing FindRoom(IReadOnlyCollection<RoomListing> rooms, uint titleId, int trendPoint)
+    {
+        if (start >= rooms.Count) start = 0;
+        var fitting = GetFilteredRoomList(rooms, start);
+        start += RoomInfoListMaxLength;
+        if (fitting.Count == 0) return null;
+        var ed = ExternalData.instance;
+        int own = ed.GetLeagueTitleIndex(titleId);
+        var nearest = fitting.OrderBy(room => Math.Abs(ed.GetLeagueTitleIndex(room.titleId) - own)).ThenBy(room => Math.Abs(room.trendPoint - trendPoint)).First();
+        return rooms.First(room => room.name == nearest.roomName);
+    }
+
+    /// <summary>The strongest first. Large lobbies are looked through piece by piece.</summary>
+    public List<RoomInfoDataLeague> GetFilteredRoomList(IReadOnlyCollection<RoomListing> rooms, int start)
+    {
+        var fitting = rooms.Skip(start).Concat(rooms.Take(start)).Where(static room => room.isVisible && !room.isFull).Select(MultiplayManager.GetRoomInfoDataLeague)
+            .Where(room => room.seasonId == checkSeasonID && checkTitleIds.Contains(room.titleId)).Take(RoomInfoListMaxLength).Where(MayMeet);
+        return [.. fitting.OrderByDescending(static room => room.trendPoint)];
+    }
+
+    /// <summary>Not those who were met lately, unless hardly anybody else is as good.</summary>
+    private static bool MayMeet(RoomInfoDataLeague room)
+    {
+        var ed = ExternalData.instance;
+        return IsOpponentPlayerMatchingTime(room.player_id) || room.titleId == ed.selectedLeagueLastTitleId && ed.selectedSeasonType == RTPvPChampSeasonData.SeasonType.Prelim;
+    }
+}

@@ -1,0 +1,113 @@
+using static RoomKey;
+using static RoomMessage;
+using Code = MultiplayPlayer.ActionStateCode;
+
+/// <summary>What the players of a room tell each other.</summary>
+public sealed partial class MultiplayClient
+{
+    public const int ALL_PLAYER_IN_ROOM = -1;
+
+    private const int CHAT_LOG_MAX = 10;
+
+    /// <summary>Who has sent which symbol in this room, the last ones.</summary>
+    public readonly Queue<(int sender, ChatSymbol symbol)> ChatLogs = [];
+
+    /// <summary>What all players of the room draw their chance from.</summary>
+    public uint randomSeed { get; set; }
+
+    public Action<MultiplayPlayer, RoomTable> OnReceiveInfo;
+    public Action<string> OnReceiveSync;
+
+    private void Say(MultiPlayEventCode code, RoomTable table)
+    {
+        if (isInRoom) line.Send(new Say(code, table));
+    }
+
+    public void SendPlayerParameters(MultiplayPlayer player, RoomTable table)
+    {
+        table[TargetID] = player.number;
+        Say(MultiPlayEventCode.SendParameters, table);
+    }
+
+    public void SetCurrentActionState(Code state)
+    {
+        LocalPlayer.ActionState = state;
+        SendPlayerParameters(LocalPlayer, new() { [TargetState] = (int)state });
+    }
+
+    /// <summary>A piece of a battle, and how far it brings the player and the others.</summary>
+    public void SetInfoData(RoomTable table, Code own, Code others)
+    {
+        (table[TargetID], table[TargetState], table[OtherState]) = (LocalPlayer.number, (int)own, (int)others);
+        if (isMaster && IsCreateRoomPlayer && OrderedIds != null) table[OrderList] = OrderedIds.ToArray();
+        if (isInRoom) SetStates(LocalPlayer, own, others);
+        else LocalPlayer.ActionState = Code.Disconnect;
+        Say(MultiPlayEventCode.SendInfo, table);
+    }
+
+    private void SetStates(MultiplayPlayer sender, Code own, Code others)
+    {
+        foreach (var player in room.Players.Values) player.ActionState = player == sender ? own : others;
+    }
+
+    public void SendChatSymbol(ChatSymbol symbol)
+    {
+        Say(MultiPlayEventCode.SymbolChat, new() { [RoomKey.ChatSymbol] = (int)symbol });
+        Log(LocalPlayer, symbol);
+    }
+
+    private void Log(MultiplayPlayer sender, ChatSymbol symbol)
+    {
+        if (ChatLogs.Count == CHAT_LOG_MAX) ChatLogs.Dequeue();
+        ChatLogs.Enqueue((sender.number, symbol));
+        sender.LastSymbol = symbol;
+    }
+
+    private void TakeNews(RoomMessage news)
+    {
+        switch (news)
+        {
+            case Heard heard when room.Players.TryGetValue(heard.number, out var sender) && heard.table != null:
+                Notice(sender);
+                Hear(sender, heard.code, heard.table);
+                break;
+            case Joined joined: TakeNewcomer(PlayerOf(joined.member), joined.master); break;
+            case Left left: TakeDeparture(left.number, left.master); break;
+            case Shown shown: room.IsVisible = shown.isVisible; break;
+        }
+    }
+
+    private void Hear(MultiplayPlayer sender, MultiPlayEventCode code, RoomTable table)
+    {
+        int target = table.Number(TargetID, ALL_PLAYER_IN_ROOM);
+        switch (code)
+        {
+            case MultiPlayEventCode.SendParameters:
+                foreach (var player in room.Players.Values)
+                {
+                    if (target == ALL_PLAYER_IN_ROOM || target == player.number) player.SetParameters(table);
+                }
+                if (sender.number == room.master) TakeRules(table);
+                break;
+            case MultiPlayEventCode.RequestLeave when sender.number == room.master:
+                if (target == ALL_PLAYER_IN_ROOM) SetLeaveRoom(LeaveCause.Deleted);
+                else if (target == LocalPlayer.number) SetLeaveRoom(LeaveCause.Kicked);
+                break;
+            case MultiPlayEventCode.RequestSync: ReceiveRequestSync(sender, table); break;
+            case MultiPlayEventCode.SymbolChat: Log(sender, (ChatSymbol)table.Number(RoomKey.ChatSymbol)); break;
+            case MultiPlayEventCode.SendInfo when target == sender.number:
+                sender.SetParameters(table);
+                if (table.ContainsKey(OtherState)) SetStates(sender, sender.ActionState, (Code)table.Number(OtherState));
+                if (sender.number == room.master) TakeRules(table);
+                if (OnReceiveInfo == null) Disconnect(); // the others would wait for a battle that isn't here
+                else OnReceiveInfo(sender, table);
+                break;
+        }
+    }
+
+    private void TakeRules(RoomTable table)
+    {
+        if (table.ContainsKey(RandomSeed)) randomSeed = uint.TryParse(table.Text(RandomSeed), out uint seed) ? seed : 0;
+        if (table.Texts(OrderList) is { } order) OrderedIds = order;
+    }
+}

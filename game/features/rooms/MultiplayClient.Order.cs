@@ -1,0 +1,160 @@
+using static RoomKey;
+using Code = MultiplayPlayer.ActionStateCode;
+
+/// <summary>Whose turn follows whose, who is gone, and who decides in the host's place.</summary>
+public sealed partial class MultiplayClient
+{
+    private const int COMEBACK_INTERVAL = 2000, AliveInterval = 1000;
+
+    /// <summary>A place without a player.</summary>
+    public const string Nobody = "0";
+
+    private int lastMove;
+
+    /// <summary>Since when the player stands in for a host who may come back.</summary>
+    private int? lastComeback;
+
+    /// <summary>Who is in the room, by their numbers.</summary>
+    public MultiplayPlayer[] IndexedPlayers { get; private set; }
+
+    /// <summary>Who was there when the battle began.</summary>
+    public MultiplayPlayer[] OrderedPlayers { get; private set; }
+
+    /// <summary>Who plays each place of the battle. The master plays for those who are gone.</summary>
+    public string[] OrderedIds { get; set; }
+
+    /// <summary>Who has lost his place, in that order.</summary>
+    private string[] LeftIds;
+
+    public int leftIdsCount => LeftIds?.Count(static id => id != Nobody) ?? 0;
+
+    private IEnumerable<MultiplayPlayer> others => room.Players.Values.Where(player => player != LocalPlayer);
+
+    private void BeginRoom()
+    {
+        (lastComeback, OrderedIds, LeftIds, randomSeed, lastMove) = (null, null, null, 0, now);
+        ChatLogs.Clear();
+        (LocalPlayer.LastSymbol, LocalPlayer.SyncKey) = (ChatSymbol.SymbolNull, "");
+    }
+
+    private void SetIndexedPlayerList()
+    {
+        IndexedPlayers = [.. room.Players.Values];
+        UpdateOrderedIdsList();
+    }
+
+    /// <summary>Fixes the order for a battle. What the master has told before holds.</summary>
+    public bool SetOrderedIdsList(int length)
+    {
+        if (IndexedPlayers == null) return false;
+        OrderedIds ??= [.. Enumerable.Range(0, length).Select(index => IndexedPlayers.ElementAtOrDefault(index)?.UserId ?? Nobody)];
+        LeftIds = [.. Enumerable.Repeat(Nobody, length)];
+        OrderedPlayers = [.. IndexedPlayers];
+        return true;
+    }
+
+    /// <summary>The master takes over the places of those who are gone, and tells the others.</summary>
+    private void UpdateOrderedIdsList()
+    {
+        if (OrderedPlayers == null || OrderedIds == null) return;
+        for (int i = 0; i < Math.Min(OrderedPlayers.Length, OrderedIds.Length); i++)
+        {
+            if (OrderedIds[i] == userId || IsThere(OrderedPlayers[i].UserId)) continue;
+            if (!IsThere(OrderedIds[i])) Record(OrderedIds[i]);
+            OrderedIds[i] = room.MasterPlayer?.UserId ?? OrderedIds[i];
+        }
+        if (isMaster && LocalPlayer.ActionState != Code.TempMaster) Say(MultiPlayEventCode.SendParameters, new() { [OrderList] = OrderedIds.ToArray() });
+    }
+
+    private bool IsThere(string id) => room.Players.Values.Any(player => player.UserId == id && player.ActionState != Code.Missing);
+
+    private void Record(string id)
+    {
+        int free = Array.IndexOf(LeftIds, Nobody);
+        if (id != Nobody && free >= 0 && !LeftIds.Contains(id)) LeftIds[free] = id;
+    }
+
+    /// <summary>Without a connection all others count as gone.</summary>
+    private void SetLeftPlayers()
+    {
+        if (OrderedIds == null || LeftIds == null) return;
+        foreach (string id in OrderedIds)
+        {
+            if (id != userId) Record(id);
+        }
+    }
+
+    /// <summary>The next who has lost his place; each is told once. Empty if there is none.</summary>
+    public string PullLeftPlayerId()
+    {
+        int index = LeftIds == null ? -1 : Array.FindIndex(LeftIds, static id => id != Nobody);
+        return index < 0 ? "" : (LeftIds[index], LeftIds[index] = Nobody).Item1;
+    }
+
+    // ---- presence ------------------------------------------------------------------------------------------------
+
+    private void StepInRoom()
+    {
+        if (now - lastComeback > COMEBACK_INTERVAL)
+        {
+            lastComeback = null;
+            SetDeleteRoom();
+            return;
+        }
+        if (OnCompleteSync != null && now - lastSendSync > SYNC_TIMEOUT_INTERVAL) CompleteSync();
+        if (!isInRoom || now - lastMove <= AliveInterval) return;
+        lastMove = now;
+        SendRequestSync("", null, null);
+        CheckPlayerMissing();
+    }
+
+    private void CheckPlayerMissing()
+    {
+        bool isChanged = false;
+        foreach (var player in others)
+        {
+            if (player.ActionState is < Code.Ready or > Code.GameOver || now - player.LastUpdate <= MISSING_INTERVAL) continue;
+            player.ActionState = Code.Missing;
+            isChanged = true;
+        }
+        if (isChanged) UpdateOrderedIdsList();
+    }
+
+    /// <summary>He is there after all, though his place stays the master's.</summary>
+    private void Notice(MultiplayPlayer sender)
+    {
+        sender.LastUpdate = now;
+        if (sender.ActionState != Code.Missing) return;
+        sender.ActionState = sender.ActionStatePrev;
+        UpdateOrderedIdsList();
+    }
+
+    // ---- who comes and goes --------------------------------------------------------------------------------------
+
+    private void TakeNewcomer(MultiplayPlayer newcomer, int master)
+    {
+        room.master = master;
+        room.Players[newcomer.number] = newcomer;
+        if (LocalPlayer.ActionState == Code.TempMaster && !isMaster)
+        {
+            lastComeback = null;
+            SetCurrentActionState(LocalPlayer.ActionStatePrev);
+        }
+        SendPlayerParameters(LocalPlayer, LocalPlayer.GetPlayerInfo());
+        SetIndexedPlayerList();
+    }
+
+    private void TakeDeparture(int number, int master)
+    {
+        room.master = master;
+        room.Players.Remove(number);
+        if (isMaster && !IsCreateRoomPlayer) SetTemporaryMaster();
+        SetIndexedPlayerList();
+    }
+
+    private void SetTemporaryMaster()
+    {
+        lastComeback = now;
+        SetCurrentActionState(Code.TempMaster);
+    }
+}

@@ -1,0 +1,179 @@
+using static RoomMessage;
+using Code = MultiplayPlayer.ActionStateCode;
+
+/// <summary>
+/// A player's connection to the others. It does its work when its owner lets it <see cref="Step"/>, and calls back only there.
+/// </summary>
+public sealed partial class MultiplayClient(IRoomService service, string userId, string playerName)
+{
+    public enum ClientState { Uninitialized, OnNameServer, Connecting, InLobby, InRoom, Disconnected }
+
+    private const int RETRY_INTERVAL = 3000, MostRetries = 7;
+
+    /// <summary>Without the player's program for so long the others go on.</summary>
+    private const int MISSING_INTERVAL = 15000;
+
+    private IRoomLine line;
+
+    /// <summary>How the connection is taken up again when it breaks.</summary>
+    private Hello hello;
+
+    /// <summary>When the last attempt was made; null while none is due.</summary>
+    private int? lastRetry;
+
+    private int lastUiUpdate;
+
+    /// <summary>In real time, when the game last moved on.</summary>
+    private double lastGameAlive;
+
+    /// <summary>Milliseconds of the game. They stand still with it: nobody else seems to be gone because this device was busy.</summary>
+    public static int now => (int)(long)(Time.unscaledNow * 1000);
+
+    public string UserId => userId;
+
+    /// <summary>Proves to the service who this is.</summary>
+    public Func<string> session { get; init; } = static () => "";
+
+    /// <summary>Milliseconds between two calls of <see cref="OnUpdate"/> while nothing happens.</summary>
+    public int updateInterval { get; init; } = 1000;
+
+    /// <summary>Called after all that comes, and regularly.</summary>
+    public Action OnUpdate;
+
+    public MultiplayPlayer LocalPlayer { get; } = new(0, userId, playerName, "");
+
+    public ClientState State { get; private set; }
+    public bool isInLobby => State == ClientState.InLobby;
+    public bool isInRoom => State == ClientState.InRoom;
+
+    /// <summary>It is connected, or tries to be. Whoever stood still for too long has to begin anew.</summary>
+    public bool isRunning { get; private set; }
+
+    /// <summary>Not while the player may well be away, as at the store.</summary>
+    public bool DoCheckGameThread { get; set; } = true;
+
+    /// <summary>Attempts since the connection broke.</summary>
+    public int RetryCount { get; private set; }
+
+    // ---- regions -------------------------------------------------------------------------------------------------
+
+    public string regionCode { get; set; } = "";
+
+    /// <summary>The address of each; null until the service has told.</summary>
+    public OrderedDictionary<string, string> regions { get; private set; }
+
+    public void AskForRegions()
+    {
+        Hang();
+        line = service.Open(null);
+        line.Send(new AskRegions());
+        (State, isRunning, LocalPlayer.ActionState) = (ClientState.OnNameServer, true, Code.GettingRegion);
+        ReceiveAliveGame();
+    }
+
+    // ---- the connection ------------------------------------------------------------------------------------------
+
+    /// <param name="paramsJson">What others can read about the player.</param>
+    public void Connect(string lobby, string paramsJson)
+    {
+        LobbyId = lobby;
+        LocalPlayer.ParamsJson = paramsJson;
+        hello = new(session(), userId, playerName, paramsJson, regionCode, lobby);
+        (isRunning, RetryCount, lastRetry, joinLobbyTime) = (true, 0, null, 0);
+        (LastLeaveCause, RoomInfoList, lastUiUpdate) = (LeaveCause.None, null, now);
+        ReceiveAliveGame();
+        Dial();
+    }
+
+    private void Dial()
+    {
+        line?.Close();
+        line = service.Open(regions?.GetValueOrDefault(regionCode));
+        line.Send(hello with { session = session() });
+        (State, LocalPlayer.ActionState) = (ClientState.Connecting, Code.Connecting);
+    }
+
+    public void Disconnect()
+    {
+        isRunning = false;
+        lastRetry = null;
+        Hang();
+        CleanPlayerInfo();
+    }
+
+    private void Hang()
+    {
+        line?.Close();
+        line = null;
+        joinLobbyTime = 0;
+        (State, LocalPlayer.ActionState) = (ClientState.Disconnected, Code.Disconnect);
+        SetLeftPlayers();
+    }
+
+    /// <summary>Takes what has come and does what is due, once a frame.</summary>
+    public void Step()
+    {
+        if (!isRunning) return;
+        if (IsLeftBehind())
+        {
+            SetLeaveRoom(LastLeaveCause);
+            Disconnect();
+            return;
+        }
+        while (line?.Receive() is { } message)
+        {
+            Take(message);
+            OnUpdate?.Invoke();
+        }
+        if (line is { isOpen: false }) Lose();
+        if (now - lastRetry > RETRY_INTERVAL) Retry();
+        if (now - lastUiUpdate > updateInterval)
+        {
+            lastUiUpdate = now;
+            OnUpdate?.Invoke();
+        }
+        if (isInRoom) StepInRoom();
+    }
+
+    private bool IsLeftBehind()
+    {
+        bool isLate = DoCheckGameThread && (isInLobby || isInRoom) && Time.realNow - lastGameAlive > MISSING_INTERVAL / 1000.0;
+        ReceiveAliveGame();
+        return isLate;
+    }
+
+    private void ReceiveAliveGame() => lastGameAlive = Time.realNow;
+
+    private void Lose()
+    {
+        bool wasAsking = State == ClientState.OnNameServer;
+        Hang();
+        if (wasAsking) isRunning = false;
+        else lastRetry ??= now;
+        OnUpdate?.Invoke();
+    }
+
+    private void Retry()
+    {
+        lastRetry = ++RetryCount < MostRetries ? now : null;
+        Dial();
+    }
+
+    private void Take(RoomMessage message)
+    {
+        switch (message)
+        {
+            case Regions { addresses: var all }:
+                regions = all;
+                isRunning = false;
+                Hang();
+                break;
+            case Rooms rooms: TakeRooms(rooms); break;
+            case Entered entered: TakeEntry(entered); break;
+            case Refused { why: var why }: TakeRefusal(why); break;
+            default:
+                if (isInRoom) TakeNews(message);
+                break;
+        }
+    }
+}

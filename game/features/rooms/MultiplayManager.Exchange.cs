@@ -1,0 +1,62 @@
+using static BattleInfoConnecter;
+using static RoomKey;
+using Code = MultiplayPlayer.ActionStateCode;
+
+/// <summary>What goes from battle to battle, and what a host tells his guests before. Outside a room nobody hears it.</summary>
+public partial class MultiplayManager
+{
+    // ---- sending -------------------------------------------------------------------------------------------------
+
+    public void SendInfo(ConnectInfo info) => Tell(BattleInfoType.ActionInfo, new()
+    {
+        [turn] = info.turn, [PosX] = info.px, [PosY] = info.py, [RoomKey.action] = (int)info.action, [isChange] = info.change,
+    }, Code.EndAction, Code.Playing);
+
+    public void SendNext(NextInfo info) => Tell(BattleInfoType.NextInfo, new() { [turn] = info.turn });
+
+    public void SendPoint(Vector2 point) => Tell(BattleInfoType.Point, new() { [PosX] = point.x, [PosY] = point.y });
+
+    public void SendStamp(uint stamp) => Tell(BattleInfoType.Stamp, new() { [StampId] = (int)stamp });
+
+    private void Tell(BattleInfoType type, RoomTable table, Code own = Code.Waiting, Code others = Code.Waiting)
+    {
+        table[InfoType] = (int)type;
+        Client?.SetInfoData(table, own, others);
+    }
+
+    /// <summary>Calls back when all are ready for the battle, or when somebody doesn't answer.</summary>
+    public bool SendBattleReadySync(Action syncCallback) => Client?.SetRequestSync(SyncKeyString.BattleStart, syncCallback, Code.Ready) == true;
+
+    public bool SendGiveup() => Announce(SyncKeyString.GiveUp, Code.GiveUp);
+    public bool SendContinue() => Announce(SyncKeyString.Continue, Code.Continue);
+    public bool SendGameOver() => Announce(SyncKeyString.GameOver, Code.GameOver);
+    public bool SendGameExit() => Announce(SyncKeyString.GameExit, Code.GameOver);
+
+    /// <summary>Tells the others that the player stands at a step, without waiting for them.</summary>
+    public bool Announce(string key, Code? received = null) => Client?.SetRequestSyncSingle(key, received) == true;
+
+    public void SendDataJson(JsonDataKind kind, string dataJson) => Publish(kind, dataJson, []);
+
+    /// <summary>What each guest needs for the battle, and what all draw their chance from.</summary>
+    public void SendGuestInfoList(string dataJson, uint seed)
+    {
+        RoomTable rules = new() { [RandomSeed] = $"{seed}" };
+        if (MultiList is { } order) rules[OrderList] = order.ToArray();
+        Publish(JsonDataKind.GuestInfoList, dataJson, rules);
+        if (Client != null) Client.randomSeed = seed;
+    }
+
+    public void SendGuestInfoList(JsonDataKind kind, string dataJson, uint seed)
+    {
+        Publish(kind, dataJson, new() { [RandomSeed] = $"{seed}" });
+        if (Client != null) Client.randomSeed = seed;
+    }
+
+    private void Publish(JsonDataKind kind, string dataJson, RoomTable table)
+    {
+        table[DataJson] = $"{kind}{dataJson}";
+        Client?.SendPlayerParameters(LocalPlayer, table);
+    }
+
+    public void SetChatSymbol(ChatSymbol symbol) => Client?.SendChatSymbol(symbol);
+}

@@ -1,0 +1,86 @@
+using Net;
+
+/// <summary>Opening a room, entering one and leaving it.</summary>
+public partial class MultiplayManager
+{
+    public const int LEAGUE_PLAYER_COUNT = 2;
+
+    /// <summary>The room that the player is asked about.</summary>
+    public RoomListing toEntryRoom { get; set; }
+
+    public MultiplayRoom CurrentRoom => Client?.CurrentRoom;
+    public bool isCurrentRoom => CurrentRoom != null;
+
+    /// <summary>The lobby's rooms by their names; null until it has told of them.</summary>
+    public Dictionary<string, RoomListing> RoomInfoList => Client?.RoomInfoList;
+    public int RoomCount => RoomInfoList?.Count ?? 0;
+
+    public string LobbyId => Client?.LobbyId ?? friendsLobby;
+    public bool IsConnectLobby(string lobbyId) => Client is { isInLobby: true } && LobbyId == lobbyId;
+
+    public string RoomPassword => CurrentRoom?.properties.GetValueOrDefault(RoomListing.Password) ?? "";
+
+    /// <summary>Who has opened the room.</summary>
+    public string RoomCreatePlayerID => CurrentRoom is { } room ? GetRoomInfoValue(room.Name, RoomInfoDataKey.PlayerId) : null;
+
+    public LeaveCause LastLeaveCause => Client?.LastLeaveCause ?? LeaveCause.None;
+
+    /// <summary>It is told once.</summary>
+    public LeaveCause GetAndResetLeaveCause()
+    {
+        var cause = LastLeaveCause;
+        if (Client != null) Client.LastLeaveCause = LeaveCause.None;
+        return cause;
+    }
+
+    public bool CreateRoom(
+        uint playerRank, CharaData leader, int maxPlayers, string roomPass, string comment, int stageId, int stageType, uint missionId, uint frameId, int trendPoint,
+        ushort grade) =>
+        OpenRoom("", () => NameOf(playerRank, leader, stageId, stageType, missionId, frameId, trendPoint, grade), maxPlayers, roomPass, comment);
+
+    public bool CreateRoomForLeague(
+        uint rank, uint seasonId, uint league, uint title, int winning, uint charaID, uint charaLevel, ushort exLimitCount, uint totalLevel, int trendPoint, ushort grade)
+    {
+        bool isAsked = OpenRoom(LEAGUE_LOBBY_PREFIX,
+            () => NameOfLeague(rank, seasonId, league, title, winning, charaID, charaLevel, exLimitCount, totalLevel, trendPoint, grade), LEAGUE_PLAYER_COUNT);
+        if (isAsked) CreateRoomCount++;
+        return isAsked;
+    }
+
+    public bool CreateRoomForLeagueFriendBattle(
+        uint rank, uint league, uint title, uint charaID, uint charaLevel, ushort exLimitCount, string roomID, int trendPoint, ushort grade) =>
+        CreateRoomForLeagueFriendBattle(NameOfFriendBattle(rank, league, title, charaID, charaLevel, exLimitCount, roomID, trendPoint, grade), false);
+
+    public bool CreateRoomForLeagueFriendBattle(string roomName, bool isRematch) =>
+        OpenRoom(isRematch ? LEAGUE_FRIEND_REMATCH_LOBBY_PREFIX : LEAGUE_FRIEND_LOBBY_PREFIX, () => roomName, LEAGUE_PLAYER_COUNT);
+
+    private bool OpenRoom(string lobby, Func<string> name, int maxPlayers, string password = "", string comment = "")
+    {
+        if (Client is not { isInLobby: true })
+        {
+            isFailed = true;
+            return false;
+        }
+        if (!LobbyId.Contains(lobby)) return false;
+        playerIdList = new string[maxPlayers];
+        Client.SetCreateRoom(name(), maxPlayers, password, comment);
+        (isFailed, IsHost) = (false, true);
+        return true;
+    }
+
+    public bool JoinRoom(RoomListing targetRoom, string inputPass)
+    {
+        if (Client is not { isInLobby: true } || !Client.SetJoinRoom(targetRoom, inputPass)) return false;
+        IsHost = false;
+        return true;
+    }
+
+    public void LeaveRoom() => Client?.SetLeaveRoom(LeaveCause.MySelf);
+
+    /// <summary>Sends everybody away.</summary>
+    public void DeleteRoom() => Client?.SetDeleteRoom();
+
+    public void KickPlayer(int number) => Client?.SetRequestKick(number);
+
+    public bool KickPlayerByIndex(int index) => GetPlayerByIndex(index) is { } player && Client.SetRequestKick(player.number);
+}

@@ -1,0 +1,66 @@
+using static RoomKey;
+
+/// <summary>A player of a room, as his messages describe him.</summary>
+public sealed class MultiplayPlayer(int number, string userId, string name, string paramsJson)
+{
+    /// <summary>How far somebody is: on his way into a room, before a battle, or in it.</summary>
+    public enum ActionStateCode : byte
+    {
+        Disconnect, Connecting, GettingRegion, OnNameServer, InLobby, Entering, Entered, Prepare, Ready, Waiting, InAction, EndAction, Playing, Continue, GiveUp, GameOver, Missing, TempMaster,
+    }
+
+    /// <summary>Counts those who have come into his room, from 1. Outside it is 0.</summary>
+    public int number { get; set; } = number;
+
+    public string UserId { get; } = userId;
+    public string NickName { get; } = name;
+
+    /// <summary>What he told about himself when he connected.</summary>
+    public string ParamsJson { get; set; } = paramsJson;
+
+    public readonly RoomTable ParamTable = [];
+
+    public ActionStateCode ActionState
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            (ActionStatePrev, field, lastStateChange) = (field, value, MultiplayClient.now);
+        }
+    }
+
+    public ActionStateCode ActionStatePrev { get; private set; }
+
+    /// <summary>In <see cref="MultiplayClient.now"/>'s time, as <see cref="LastUpdate"/>, when he was last heard of.</summary>
+    public int lastStateChange { get; private set; } = MultiplayClient.now;
+    public int LastUpdate { get; set; } = MultiplayClient.now;
+
+    public int turn { get => ParamTable.Number(RoomKey.turn); set => ParamTable[RoomKey.turn] = value; }
+    public float posX { get => ParamTable.Fraction(PosX); set => ParamTable[PosX] = value; }
+    public float posY { get => ParamTable.Fraction(PosY); set => ParamTable[PosY] = value; }
+    public bool isChange { get => ParamTable.Flag(RoomKey.isChange); set => ParamTable[RoomKey.isChange] = value; }
+    public byte action { get => (byte)ParamTable.Number(RoomKey.action); set => ParamTable[RoomKey.action] = (int)value; }
+    public string SyncKey { get => ParamTable.Text(RoomKey.SyncKey) ?? ""; set => ParamTable[RoomKey.SyncKey] = value; }
+    public ChatSymbol LastSymbol { get => (ChatSymbol)ParamTable.Number(RoomKey.ChatSymbol); set => ParamTable[RoomKey.ChatSymbol] = (int)value; }
+    public string DataJson { get => ParamTable.Text(RoomKey.DataJson); set => ParamTable[RoomKey.DataJson] = value; }
+
+    /// <summary>Takes over what a message tells about him.</summary>
+    public void SetParameters(RoomTable table)
+    {
+        foreach (var (key, value) in table)
+        {
+            if (key == TargetState) ActionState = (ActionStateCode)table.Number(key);
+            else if (key is < TargetID or PosX or PosY && value != null) ParamTable[key] = value;
+        }
+    }
+
+    /// <summary>All that others know of him, for somebody who has just come.</summary>
+    public RoomTable GetPlayerInfo()
+    {
+        RoomTable all = [];
+        foreach (var (key, value) in ParamTable) all[key] = value;
+        all[TargetState] = (int)ActionState;
+        return all;
+    }
+}

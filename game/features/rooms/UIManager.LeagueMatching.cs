@@ -1,0 +1,158 @@
+using static ExternalData;
+using static MultiplayManager.MatchingPhase;
+using Code = MultiplayPlayer.ActionStateCode;
+
+/// <summary>Looks for an opponent of about the same strength, until two players are in a room and know each other's teams.</summary>
+public partial class UIManager
+{
+    /// <summary>The search for which the lobby is asked: who fits gets wider from room to room that the player opens in vain.</summary>
+    private MultiLeagueFilter leaguefilter = new();
+
+    private LeagueTeam leagueTeam;
+    private bool isReceiveTokkouStartTime;
+
+    /// <summary>The next search ends with an opponent that the computer plays.</summary>
+    public bool forceCPUBattle { private get; set; }
+
+    /// <summary>Two players have met, and know each other's teams.</summary>
+    public bool isInRoom { get; set; }
+
+    /// <summary>There is nobody for the player: the computer takes the opponent's place.</summary>
+    public bool isMatchingCpu => leaguefilter.isCpu;
+    public bool isMatchingCpuBattlePlay => leaguefilter.isCPUBattleCountPlay;
+    /// <summary>The computer takes it when the first search has run out of time.</summary>
+    public bool isCPUTimeOut => leaguefilter.isCPUTimeOut;
+    public bool isMatchingFinished => leaguefilter.isFinished;
+
+    /// <summary>The player has agreed to meet those who are further away.</summary>
+    private bool isExpanded;
+
+    public void SetMatching1stTime() => SetExpanded(false);
+    public void SetMatching2ndTime() => SetExpanded(true);
+    public bool IsMatching1stTime => !isExpanded;
+
+    private void SetExpanded(bool isExpanded)
+    {
+        this.isExpanded = isExpanded;
+        leaguefilter.Initialize();
+    }
+
+    public void ResetInRoom() => isInRoom = false;
+
+    /// <param name="lobbyNumber">Players of about the same success share one.</param>
+    public bool SetupBattleOkLeague(uint lobbyNumber)
+    {
+        ed.isFriendBattle = false;
+        friendBattleMatchingMode = FrienfBattleMatchingMode.None;
+        return ConnectMultiLeague($"{MultiplayManager.LEAGUE_LOBBY_PREFIX}{lobbyNumber:D7}");
+    }
+
+    public bool ConnectMultiLeague(string lobbyName)
+    {
+        isClickStandbyOk = true;
+        leagueTeam = ed.myLeagueTeam.Clone();
+        leaguefilter = new();
+        isStartMatchingCpu = isInRoom = notFountTargetRoom = false;
+        retryRoomListCount = MostAttempts;
+        var times = ed.playerParamInfo.league;
+        mm.SetLeagueParameter(times.leagueMatchingTime, times.leagueMatchingHostPhaseInterval_min, times.leagueMatchingHostPhaseInterval_max,
+            times.leagueMatchingGuestPhaseInterval_min, times.leagueMatchingGuestPhaseInterval_max);
+        if (!mm.ConnectStart(lobbyName, StringUtil.Serialize(leagueTeam)))
+        {
+            FailedConnectMultiToStay(null);
+            return false;
+        }
+        if (friendBattleMatchingMode == FrienfBattleMatchingMode.None) mm.CreateRoomCount = 0;
+        mm.SetUpdateCallback(friendBattleMatchingMode == FrienfBattleMatchingMode.None ? MultiplayCallbackLeague : MultiplayCallbackLeagueFriendBattle);
+        mm.ClearSync();
+        return true;
+    }
+
+    private void MultiplayCallbackLeague()
+    {
+        if (isInRoom) ReceiveTokkouStartTime();
+        else if (mm.CurrentPlayerState == Code.Entered && MultiplayCallbackLeagueInRoom()) { }
+        else if (mm.LeagueMatchingPhase == PhaseGuest) LookForHost();
+        else if (mm.LeagueMatchingPhase == PhaseHost) WaitForGuest();
+    }
+
+    private void WaitForGuest()
+    {
+        if (mm.IsLeagueMatchingPhaseTime) mm.ChangeLeagueMatchingPhase(PhaseGuest);
+        if (mm.CurrentPlayerState != Code.InLobby) return;
+        var (team, leader) = (leagueTeam, ed.getCurrentTeamLeaderData);
+        mm.CreateRoomForLeague(team.playerRank, team.seasonId, ed.GetLeagueId(team.titleId), team.titleId, team.winningStreak, leader.chara_id, leader.chara_level,
+            leader.exlimit_count, team.totalLevel, ed.getTeamTrendPoint, leader.grade);
+    }
+
+    private void LookForHost()
+    {
+        if (mm.IsLeagueMatchingPhaseTime) mm.ChangeLeagueMatchingPhase(PhaseHost);
+        if (mm.CurrentPlayerState == Code.Entered && mm.Client.isMaster)
+        {
+            mm.LeaveRoom();
+            leaguefilter.Initialize(); // the next search reaches further
+            return;
+        }
+        if (mm.CurrentPlayerState != Code.InLobby) return;
+        if (leaguefilter.isInitialized)
+        {
+            leaguefilter.SetFilter(leagueTeam, mm.CreateRoomCount, isExpanded, forceCPUBattle);
+            forceCPUBattle = false;
+        }
+        if (mm.RoomCount == 0) return;
+        if (leaguefilter.FindRoom(mm.RoomInfoList.Values, leagueTeam.titleId, ed.getTeamTrendPoint) is { } room) mm.JoinRoom(room, "");
+        else mm.ChangeLeagueMatchingPhase(PhaseHost);
+    }
+
+    /// <summary>The host draws the match's key and sends it along with his team. False as long as the player is alone.</summary>
+    private bool MultiplayCallbackLeagueInRoom()
+    {
+        if (mm.PlayerCountInRoom < MultiplayManager.LEAGUE_PLAYER_COUNT) return false;
+        if (mm.Client.isMaster) WelcomeGuest();
+        else if (mm.GetDataJsonFromHost(out var kind) is { } text && kind == JsonDataKind.LeagueTeam) FollowHost(Json.ReadOrDefault<LeagueTeamHost>(text));
+        return true;
+    }
+
+    private void WelcomeGuest()
+    {
+        if (!mm.CurrentRoom.IsVisible) return;
+        var guest = mm.GetPlayerByIndex(1);
+        if (Json.ReadOrDefault<LeagueTeam>(guest.ParamsJson) is not { teamCharacters.Length: > 0 } team)
+        {
+            mm.KickPlayer(guest.number);
+            return;
+        }
+        (isReceiveTokkouStartTime, isInRoom) = (false, true);
+        mm.Client.SetVisible(false);
+        ed.otherLeagueTeam = team;
+        ed.userInfo.hash = SystemConfig.getUniqueHashData();
+        mm.SendGuestInfoList(JsonDataKind.LeagueTeam, StringUtil.Serialize(new LeagueTeamHost { hash = ed.userInfo.hash, leagueTeam = leagueTeam }), (uint)Environment.TickCount);
+    }
+
+    private void FollowHost(LeagueTeamHost host)
+    {
+        if (host?.leagueTeam is not { teamCharacters.Length: > 0 } team || !mm.IsHostPlayerExist)
+        {
+            mm.LeaveRoom(); // there are others
+            return;
+        }
+        (isReceiveTokkouStartTime, isInRoom) = (false, true);
+        (ed.userInfo.hash, ed.otherLeagueTeam) = (host.hash, team);
+        mm.Announce(SyncKeyString.LeagueHost, Code.Prepare);
+    }
+
+    // ---- bonuses -------------------------------------------------------------------------------------------------
+
+    /// <summary>Both must count with the same bonuses, also when one begins just before midnight.</summary>
+    public void SendTokkouStartTime() =>
+        mm.SendGuestInfoList(JsonDataKind.LeagueTokkouStartTime, StringUtil.Serialize(new TokkouStartTime(ed.userInfo.specialAttackStartTime)), mm.randomSeed);
+
+    public void ReceiveTokkouStartTime()
+    {
+        if (isReceiveTokkouStartTime || mm.GetDataJsonFromHost(out var kind) is not { } text || kind != JsonDataKind.LeagueTokkouStartTime) return;
+        if (Json.ReadOrDefault<TokkouStartTime>(text) is not { } told) return;
+        ed.userInfo.specialAttackStartTime = told.startTime;
+        isReceiveTokkouStartTime = true;
+    }
+}
