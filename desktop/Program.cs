@@ -4,11 +4,13 @@ using Server;
 string scene = "SceneLauncher";
 string address = null;
 (int, int)? size = null;
+bool isDeveloper = false;
 for (int i = 0; i < args.Length; i++)
 {
     string value = i + 1 < args.Length ? args[i + 1] : "";
     if (args[i] == "--scene" && value != "") scene = args[++i];
     else if (args[i] == "--server" && Uri.TryCreate(value, UriKind.Absolute, out var wanted)) (address, i) = (wanted.ToString(), i + 1);
+    else if (args[i] == "--developer") isDeveloper = DebugAPIButton.isWanted = true;
     else if (args[i] == "--size" && value.Split('x') is [var width, var height] && TryReadSide(width, out int w) && TryReadSide(height, out int h)) (size, i) = ((w, h), i + 1);
     else
     {
@@ -18,7 +20,7 @@ for (int i = 0; i < args.Length; i++)
 }
 
 // The game's server runs within the program, unless there is one elsewhere.
-using var server = address == null ? LocalServer.Start(Path.Combine(Folders.data, "server")) : null;
+using var server = address == null ? LocalServer.Start(Path.Combine(Folders.data, "server"), hasEditors: isDeveloper) : null;
 NetworkManager.ownServer = address ?? server.address;
 
 var device = new DesktopDevice();

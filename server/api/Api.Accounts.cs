@@ -113,18 +113,24 @@ internal sealed partial class Api
         string name = request.player_name?.Trim() ?? "";
         if (!IsAllowed(name)) return Refuse<CommonData>(StatusCode.ContainedNgwordPlayerName);
 
+        visit.player = MakePlayer(name, request.uuid, request.country);
+        Greet(visit.player);
+        return new CommonData();
+    }
+
+    private Player MakePlayer(string name, string device, string country)
+    {
         var now = Clock.Now;
         var record = tables.MakeNewcomer();
         FillGaps(record);
-        var player = visit.player = new Player { id = store.NextId(), device = request.uuid, country = request.country, registered = now, record = record };
+        var player = new Player { id = store.NextId(), device = device, country = country, registered = now, record = record };
         player.lastUnit = record.u_chara.Values.Max(static unit => unit.chara_no);
         foreach (var unit in record.u_chara.Values) record.u_chara_book[$"{unit.chara_id}"] = new CharaBookData(unit.chara_id, 1);
         (record.player_name, record.public_id, record.tutorial_end_date) = (name, Player.PublicIdOf(player.id), now);
         record.u_status.stamina = tables.Rank(record.u_status.player_rank).stamina;
         (record.u_status.pvp_energy, record.u_status.league_energy) = (GameConfig.PVP_STAMINA_MAX, GameConfig.LEAGUE_STAMINA_MAX);
         player.Recover(tables);
-        Greet(player);
-        return new CommonData();
+        return player;
     }
 
     /// <summary>Somebody has written already, and would like to be friends.</summary>

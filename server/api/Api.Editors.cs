@@ -72,13 +72,10 @@ internal sealed partial class Api
         });
         Change<AddFriendRequestRequestBodyData, ResAddFriendRequest>((_, visit) =>
         {
-            var asking = store.FindOthers(visit.player.id, MostRequests).Find(other => !visit.player.askedBy.Contains(other.id) && !visit.player.friends.Contains(other.id));
-            if (asking != null)
-            {
-                asking.asked.Add(visit.player.id);
-                visit.player.askedBy.Add(asking.id);
-                visit.others.Add(asking);
-            }
+            var asking = MakePlayer("Dummy", $"{Guid.NewGuid()}", visit.player.country);
+            asking.asked.Add(visit.player.id);
+            visit.player.askedBy.Add(asking.id);
+            visit.others.Add(asking);
             return new ResAddFriendRequest { friend_accept_count = (uint)visit.player.askedBy.Count };
         });
         Change<DelPlayerRequestBodyData, CommonData>((_, visit) =>

@@ -110,6 +110,7 @@ public partial class BootManager
             project.CreateWebviewManager();
             project.CreateSystemTextManager();
             project.CreatePurchaseManager();
+            project.CreateDebugButton();
             project.CreateTutorialManager();
             project.CreateServices();
             sm.LoadScene(SceneList.SceneNotes, Notes_Top, false, false, null);

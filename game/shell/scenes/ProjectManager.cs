@@ -39,6 +39,12 @@ public partial class ProjectManager : SingleObject<ProjectManager>
     public void CreateSystemTextManager() => Make<SystemTextManager>(nameof(SystemTextManager));
     public void CreatePurchaseManager() => Make<PurchaseManager>(nameof(PurchaseManager));
     public void CreateTutorialManager() => Make<TutorialManager>(nameof(TutorialManager));
+    /// <summary>Only where the program was started for developers.</summary>
+    public void CreateDebugButton()
+    {
+        if (DebugAPIButton.isWanted) Make<DebugAPIButton>(nameof(DebugAPIButton));
+    }
+
     public void CreateWebviewManager() => Make<WebViewManager>(nameof(WebViewManager));
 
     /// <summary>What the game tells services around it, and has the device tell the player.</summary>

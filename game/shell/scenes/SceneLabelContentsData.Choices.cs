@@ -18,6 +18,7 @@ public partial class SceneLabelContentsData
                 (heading.language, heading.color) = (getMissionPlayModeBackLanguage, getMissionPlayModeBackColor);
                 break;
             case Friend_Detail: heading.language = getPlayerInfoLabelLanguage; break;
+            case Debug_ModItemSelect when SceneManager.instance.GetNowSceneCache() is DebugAPIPageManager { isForPresentBox: true }: heading.transitParam.to = (uint)Debug_SystemAPI; break;
             case League_RankingWorldRecordTotal: heading.language = getLeagueRankingWorldRecordTotalLanguage; break;
             case Achievements_PageApplyAllRewardConfirm: heading.language = getAchievementApplyAllRewardLanguage; break;
             case >= Achievements_PageListNotAchieved and <= Achievements_PageLockRewardConfirm: heading.language = getAchievementCategoryLanguage; break;

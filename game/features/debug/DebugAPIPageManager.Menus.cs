@@ -1,0 +1,41 @@
+using static TransitMode;
+
+/// <summary>All menus of the desk. An editor adds its lines here, and what they do in a file of its own.</summary>
+public partial class DebugAPIPageManager
+{
+    private Dictionary<TransitMode, Func<IEnumerable<DebugRow>>> MakeMenus() => new()
+    {
+        [Debug_APITop] = static () =>
+        [
+            To(Debug_FriendAPI), To(Debug_PlayerAPI), To(Debug_CharaAPI), To(Debug_MissionAPI), To(Debug_PvPAPI), To(Debug_RTPvP2API), To(Debug_TarnwoldAPI),
+            To(Debug_SystemAPI), To(Debug_GashaAPI), To(Debug_BannerAPI),
+        ],
+        [Debug_FriendAPI] = FriendRows,
+        [Debug_PlayerAPI] = PlayerRows,
+        [Debug_ModItemSelect] = ItemRows,
+        [Debug_ListExtendSelect] = ListRows,
+        [Debug_TutorialInput] = LessonRows,
+        [Debug_CharaAPI] = static () => [],
+        [Debug_MissionAPI] = static () => [],
+        [Debug_PvPAPI] = ArenaRows,
+        [Debug_RTPvP2API] = static () => [],
+        [Debug_TarnwoldAPI] = static () => [],
+        [Debug_SystemAPI] = SystemRows,
+        [Debug_GashaAPI] = DrawRows,
+        [Debug_BannerAPI] = static () => [],
+    };
+
+    private Dictionary<TransitMode, DebugSheet> MakeForms() => new()
+    {
+        [Debug_StaminaInput] = new(OnClickStaminaInputOK, ("スタミナ", static () => ed.getStamina)),
+        [Debug_PlayerRankInput] = new(OnClickModPlayerRankInputOk, ("忍ランク", static () => ed.getPlayerRank)),
+        [Debug_AddExpInput] = new(OnClickAddPlayerExpInputOk, ("追加経験値", static () => 0)),
+        [Debug_ModItemInput] = new(OnClickModItemInputOK, ("所持数", CountOfItem)),
+        [Debug_ModLoginInput] = new(OnClickModLoginCountInputOk, ("合計", static () => ed.getPlayerTotalLogin), ("連続", static () => ed.getPlayerContinuityLogin)),
+        [Debug_PvPEnergyInput] = new(OnClickPvPEnergyInputOk, ("ザルモア行動力", static () => ed.getPvPStamina)),
+        [Debug_ModPvPPointInput] = new(OnClickPvPPointInputOk, ("ザルモアポイント", static () => ed.getPlayerPvPPoint)),
+        [Debug_ModPvPWinLoseInput] = new(OnClickPvPWinLoseInputOk, ("勝", static () => ed.getPvPWinCount), ("敗", static () => ed.getPvPLoseCount)),
+        [Debug_ModStepGashaWindow] = new(OnClickModStepGashaButton, ("ステップガシャ回数", static () => 0)),
+        [Debug_ModFreeGashaWindow] = new(OnClickModFreeGashaButton, ("忍宝石0個ガシャ回数", static () => 0)),
+    };
+}

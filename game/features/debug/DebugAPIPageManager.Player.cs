@@ -1,0 +1,182 @@
+using System.Collections;
+using Net;
+using static GameConfig;
+using static TransitMode;
+
+/// <summary>The player's own numbers: what he has, his rank, his lists, his lessons.</summary>
+public partial class DebugAPIPageManager
+{
+    private const uint MostJewels = 9999, MostCoins = 99999999, MostFriendPoints = 999, ListStep = 5;
+
+    private static readonly (string name, PresentItemType type)[] Items =
+    [
+        ("忍石", PresentItemType.Jewel), ("忍宝石", PresentItemType.Gem), ("レア忍宝石", PresentItemType.Gem_Rare), ("特別忍宝石", PresentItemType.Gem_Special),
+        ("両", PresentItemType.Coin), ("フレンドポイント", PresentItemType.FriendPoint), ("バトルスキップ券", PresentItemType.BattleSkipBill),
+    ];
+
+    private PresentItemType itemType;
+
+    /// <summary>What is chosen goes into the present box instead of into the player's hands.</summary>
+    public bool isForPresentBox { get; private set; }
+
+    private IEnumerable<DebugRow> PlayerRows() =>
+    [
+        new("アイテム所持数更新", () => ChooseItem(false)), To(Debug_StaminaInput), To(Debug_PlayerRankInput), To(Debug_AddExpInput), To(Debug_ListExtendSelect),
+        new("生年月日リセット", OnClickPlayerBitthDayReset), new("忍ランク・両・忍石を最大に設定", OnClickMaximizePlayerData),
+    ];
+
+    private void OnClickStaminaInputOK(uint[] numbers) => nm.ModStamina(numbers[0], Report("スタミナを更新しました", "スタミナ更新に失敗しました", Debug_PlayerAPI));
+
+    private void OnClickModPlayerRankInputOk(uint[] numbers) =>
+        nm.ModPlayerRank(Math.Min(numbers[0], (uint)ed.GetLastRank().rank), Report("忍ランクを更新しました", "忍ランク更新に失敗しました", Debug_PlayerAPI));
+
+    private void OnClickAddPlayerExpInputOk(uint[] numbers) =>
+        nm.AddPlayerExp(numbers[0], Report("プレイヤー経験値を加算しました", "プレイヤー経験値加算に失敗しました", Debug_PlayerAPI));
+
+    private void OnClickModLoginCountInputOk(uint[] numbers) =>
+        nm.ModLoginCount(numbers[0], numbers[1], Report("ログイン回数を変更しました", "ログイン回数変更に失敗しました", Debug_SystemAPI));
+
+    private void OnClickPlayerBitthDayReset() => Ask("生年月日をリセットします\nよろしいですか？", () =>
+    {
+        ed.userInfo.ResetBirthDay();
+        Tell("生年月日をリセットしました");
+    });
+
+    // ---- things -------------------------------------------------------------------------------------------------
+
+    private void ChooseItem(bool isForPresentBox)
+    {
+        this.isForPresentBox = isForPresentBox;
+        Go(Debug_ModItemSelect);
+    }
+
+    private IEnumerable<DebugRow> ItemRows()
+    {
+        foreach (var (name, type) in Items) yield return Item(name, type);
+        if (isForPresentBox)
+        {
+            yield return new("キャラクター", static () => Go(Debug_AddChara));
+            yield return Item("ガシャチケット", PresentItemType.GashaTicket);
+            yield return Item("限定タヴォレンコイン", PresentItemType.Gem_Limited);
+        }
+        else yield return new("最大値", OnClickModItemSelectMax);
+    }
+
+    private DebugRow Item(string name, PresentItemType type) => new(name, () =>
+    {
+        itemType = type;
+        Go(Debug_ModItemInput);
+    });
+
+    private object CountOfItem() => itemType switch
+    {
+        PresentItemType.Jewel => ed.getPlayerJewel,
+        PresentItemType.Gem => ed.userInfo.playerData.u_status.jewel_normal,
+        PresentItemType.Gem_Rare => ed.userInfo.playerData.u_status.jewel_rare,
+        PresentItemType.Gem_Special => ed.userInfo.playerData.u_status.jewel_special,
+        PresentItemType.Coin => ed.getPlayerCoin,
+        PresentItemType.FriendPoint => ed.getFriendPoint,
+        PresentItemType.BattleSkipBill => ed.getBattleSkipBill,
+        _ => 0,
+    };
+
+    private void OnClickModItemInputOK(uint[] numbers)
+    {
+        if (!isForPresentBox)
+        {
+            nm.ModItem((uint)itemType, numbers[0], Report("アイテムの所持数を更新しました", "アイテムの所持数更新に失敗しました", Debug_ModItemSelect));
+            return;
+        }
+        // Of tickets and limited gems the player gets every kind that there is.
+        (uint ticket, uint gem)[] kinds = itemType switch
+        {
+            PresentItemType.GashaTicket => [.. nm.startUpData.GetGashaTicketExpireDatas().Select(static ticket => ((uint)ticket.g_ticket_id, 0u))],
+            PresentItemType.Gem_Limited => [.. nm.startUpData.m_jewel_limited_open.Values.Select(static gem => (0u, (uint)gem.jewel_limited_id))],
+            _ => [(0, 0)],
+        };
+        ExecAddBox(kinds.Select(kind => new EventInfoData(0, numbers[0], (uint)itemType, kind.ticket, kind.gem) { chara_id = 1, chara_level = 1, skill_level = 1, luck = 1 }), Debug_SystemAPI);
+    }
+
+    /// <summary>Numbers the presents and sends them.</summary>
+    private void ExecAddBox(IEnumerable<EventInfoData> presents, TransitMode next)
+    {
+        var box = new OrderedDictionary<string, EventInfoData>();
+        foreach (var present in presents)
+        {
+            present.seq = (uint)box.Count + 1;
+            box[$"{present.seq}"] = present;
+        }
+        if (box.Count == 0) Tell("追加できるものがありません", () => sm.TransitTo(next, null));
+        else nm.AddBox(box, Report("プレゼントボックスに追加しました", "プレゼントボックス追加に失敗しました", next));
+    }
+
+    private void OnClickModItemSelectMax() =>
+        Ask($"アイテム数を以下の数値に設定します\n\n・忍石：{MostJewels}\n・両：{MostCoins}\n・フレンドポイント：{MostFriendPoints}\n\nよろしいですか？", () => StartRoutine(Fill(
+            [Set(PresentItemType.Jewel, MostJewels), Set(PresentItemType.Coin, MostCoins), Set(PresentItemType.FriendPoint, MostFriendPoints)],
+            Report("アイテム数を更新しました", "アイテム数の更新に失敗しました", Debug_ModItemSelect))));
+
+    private void OnClickMaximizePlayerData() => Ask("忍ランク・両・忍石を最大に設定します\nよろしいですか？", () => StartRoutine(Fill(
+        [Set(PresentItemType.Jewel, MostJewels), Set(PresentItemType.Coin, MostCoins), static answered => nm.ModPlayerRank((uint)ed.GetLastRank().rank, answered)],
+        Report("忍ランク・両・忍石を最大に設定しました", "忍ランク・両・忍石の設定に失敗しました", Debug_PlayerAPI))));
+
+    private static Action<Action<CommonData>> Set(PresentItemType type, uint count) => answered => nm.ModItem((uint)type, count, answered);
+
+    // ---- several calls ------------------------------------------------------------------------------------------
+
+    /// <summary>One call after the other, up to the first that fails. Its answer is reported, or the last one's.</summary>
+    private static IEnumerator Fill(Action<Action<CommonData>>[] calls, Action<CommonData> report)
+    {
+        CommonData answer = null;
+        foreach (var call in calls)
+        {
+            yield return Wait(call, result => answer = result);
+            if (!IsDone(answer)) break;
+        }
+        report(answer);
+    }
+
+    private static IEnumerator Wait(Action<Action<CommonData>> call, Action<CommonData> answered)
+    {
+        bool isWaiting = true;
+        call(answer =>
+        {
+            answered?.Invoke(answer);
+            isWaiting = false;
+        });
+        while (isWaiting) yield return null;
+    }
+
+    // ---- longer lists -------------------------------------------------------------------------------------------
+
+    private IEnumerable<DebugRow> ListRows() =>
+    [
+        new("キャラクターリスト", () => Extend("キャラクターリスト", ed.getCharaListAddLimit, nm.ShopCharaList)),
+        new("フレンドリスト", () => Extend("フレンドリスト", ed.getFriendListAddLimit, nm.ShopFriendList)),
+    ];
+
+    /// <summary>As many steps as fit, with the jewels that they cost.</summary>
+    private void Extend(string list, uint limit, Action<Action<CommonData>, uint> buy)
+    {
+        uint steps = limit / ListStep;
+        Play(AudioManager.SE_Type.SE_SELECT);
+        if (steps == 0) Tell($"{list}は\nこれ以上拡張できません");
+        else StartRoutine(Fill([Set(PresentItemType.Jewel, ed.getPlayerJewel + steps), answered => buy(answered, steps)],
+            Report($"{list}を拡張しました", $"{list}の拡張に失敗しました", Debug_ListExtendSelect)));
+    }
+
+    // ---- lessons ------------------------------------------------------------------------------------------------
+
+    private IEnumerable<DebugRow> LessonRows() =>
+    [
+        new("チュートリアル開始", () => Ask(AccountWarning, DeleteAccount)),
+        new("ガシャから", () => Teach(static answered => nm.Tutorial((uint)TutorialProgress.Evolve, answered), Set(PresentItemType.Jewel, 5))),
+        new("プレゼントから", () => Teach(static answered => nm.Tutorial((uint)TutorialProgress.Mission2, answered))),
+        new("チュートリアル終了", () => Teach(static answered => nm.ModTutorial((uint)TutorialProgress.Gasha, answered))),
+    ];
+
+    private void Teach(params Action<Action<CommonData>>[] calls) => StartRoutine(Fill(calls, static answer =>
+    {
+        if (IsDone(answer)) Tell("チュートリアルの進行を更新しました\nタイトルへ戻ります", Restart);
+        else Tell("チュートリアルの進行更新に失敗しました");
+    }));
+}

@@ -1,0 +1,55 @@
+using static TransitMode;
+
+/// <summary>The account, and what this device remembers of what the player has seen.</summary>
+public partial class DebugAPIPageManager
+{
+    private const string AccountWarning = "プレイヤーアカウントを削除します\n今までのプレイデータは失われます\nよろしいですか？";
+
+    private IEnumerable<DebugRow> SystemRows() =>
+    [
+        new("アカウント削除", () => Ask(AccountWarning, DeleteAccount)), new("プレゼントボックス追加", () => ChooseItem(true)), To(Debug_TutorialInput), To(Debug_ModLoginInput),
+        Forget("機能説明閲覧データ", ed.userInfo.ResetPlayDescriptionNo),
+        Forget("初心者忍トライアル初回閲覧データ", ed.ResetBeginnerAchievement),
+        Forget("忍ランク値チェックデータ", ed.ResetStartAchievementRank, restarts: true),
+        Forget("利用規約閲覧データ", ed.ResetRuleViewData, restarts: true),
+        Forget("イベントストーリーデモ閲覧データ", ed.userInfo.ClearPlayedEventDemo),
+        Forget("お知らせ訴求閲覧データ", ed.userInfo.ResetPlayNewsNo),
+        new("課金APIデバッグモードON", () => SwitchPurchases(1, "ON")), new("課金APIデバッグモードOFF", () => SwitchPurchases(0, "OFF")),
+        Forget("初心者マークスクロール閲覧データ", ed.userInfo.DeleteBeginnerSignScrollStageId),
+        Forget("GDPR最終同意時刻", ed.ResetGDPRLastAgreement, restarts: true),
+        Forget("忍トライアルNEWフラグ", ed.ResetSawAchievement),
+        Forget("クラス・レベルリセットダイアログ閲覧データ", ed.userInfo.DebugResetBrowseDialogData, restarts: true),
+        Forget("初心者パネルミッション初回閲覧データ", ed.ResetSawBeginnerPanelMission),
+        Forget("ターンウォルド頂上決戦遷移確認閲覧データ", ed.ResetSawCanChallengeLeagueDialog),
+        Forget("特効期間終了予告ダイアログ閲覧データ", ed.userInfo.DebugResetEndTokkouNotice, restarts: true),
+        Forget("有効期限ダイアログ(ガシャチケット)閲覧データ", ed.userInfo.DebugResetAlertGashaTicketDate),
+        Forget("有効期限ダイアログ(限定タヴォレンコイン)閲覧データ", ed.userInfo.DebugResetAlertGemLimitedDate),
+        Forget("幻影情報ダイアログ初回閲覧データ", ed.userInfo.DebugResetPhantomInfoDialogData),
+    ];
+
+    /// <param name="restarts">What was read at the start is read again.</param>
+    private static DebugRow Forget(string what, Action reset, bool restarts = false) => new($"{what}リセット", () => Ask($"{what}を\nリセットします\nよろしいですか？", () =>
+    {
+        if (ed.userInfo.playerData == null) Tell("リセットに失敗しました");
+        else
+        {
+            reset();
+            Tell($"{what}をリセットしました" + (restarts ? "\nタイトルへ戻ります" : ""), restarts ? Restart : null);
+        }
+    }));
+
+    private void SwitchPurchases(byte flag, string state) => Ask($"課金APIデバッグモードを\n「{state}」にします\nよろしいですか？",
+        () => nm.ModShopiOSVerify511(flag, Report($"課金APIデバッグモードを「{state}」にしました", "エラーが発生しました", Debug_SystemAPI)));
+
+    private static void DeleteAccount() => nm.DelPlayer(static answer =>
+    {
+        if (!IsDone(answer))
+        {
+            Tell("アカウント削除に失敗しました");
+            return;
+        }
+        ed.userInfo.ResetAccountData();
+        ed.userInfo.Reset();
+        Tell("アカウントを削除しました\n再起動します", Restart);
+    });
+}
