@@ -1,0 +1,71 @@
+/// <summary>Tells one text after the other in a single line: each comes in from the right, rests, and leaves to the left.</summary>
+public sealed class LabelScrollerLangIds : Component
+{
+    public UILabel targetLabel;
+    public float speed = 0.1f, fastSpeed = 1, delayTime = 3, pauseTime = 1, width = 750, screenWidth = 750, space;
+
+    /// <summary>The texts' keys.</summary>
+    public List<string> dispLangIds = [];
+
+    private int dispLangIdIndex, length;
+    private Vector3 startPosition, scrollStartPosition;
+    private string text = "";
+    private float timer = 1;
+
+    /// <summary>A single text that fits stays where it is.</summary>
+    public bool IsScroll => dispLangIds.Count != 1 || width < length;
+
+    private bool IsReachStartPoint => targetLabel.transform.localPosition.x > startPosition.x;
+
+    public void AddLangId(string id) => dispLangIds.Add(id);
+    public void ResetLangId() => dispLangIds.Clear();
+
+    protected override void OnStart()
+    {
+        if (targetLabel == null) return;
+        if (dispLangIds.Count == 0) targetLabel.text = "";
+        startPosition = targetLabel.transform.localPosition;
+        scrollStartPosition = startPosition with { x = screenWidth / 2 };
+        (targetLabel.overflow, targetLabel.maxLineCount) = (LabelOverflow.ResizeFreely, 1);
+        Setup();
+        timer = delayTime;
+    }
+
+    private void Setup()
+    {
+        if (dispLangIdIndex < dispLangIds.Count) targetLabel.text = ExternalData.instance.GetLanguageData(dispLangIds[dispLangIdIndex]);
+        if (targetLabel.text == text && targetLabel.width == length) return;
+        (text, length) = (targetLabel.text, targetLabel.width);
+        targetLabel.transform.localPosition = IsScroll ? scrollStartPosition : startPosition;
+    }
+
+    protected override void OnFrame()
+    {
+        if (targetLabel == null || dispLangIds.Count == 0) return;
+        Setup();
+        if (!IsScroll || IsPauseScroll()) return;
+        bool isComingBack = IsReachStartPoint;
+        targetLabel.transform.MoveAlong((isComingBack ? fastSpeed : speed) * Time.delta);
+        if (isComingBack)
+        {
+            if (!IsReachStartPoint) (targetLabel.transform.localPosition, timer) = (startPosition, Math.Max(timer, pauseTime));
+        }
+        else if (targetLabel.transform.localPosition.x < -(space + length))
+        {
+            targetLabel.transform.localPosition = scrollStartPosition;
+            ChangeLanguage();
+        }
+    }
+
+    private bool IsPauseScroll()
+    {
+        if (timer <= 0) return false;
+        timer -= Time.delta;
+        return true;
+    }
+
+    private void ChangeLanguage()
+    {
+        if (dispLangIds.Count > 1) dispLangIdIndex = (dispLangIdIndex + 1) % dispLangIds.Count;
+    }
+}
