@@ -34,6 +34,8 @@ internal sealed class Player
     /// <summary>Payments that have brought their jewels.</summary>
     public HashSet<string> orders = [];
     public OpenBattle battle;
+    /// <summary>He is in the tower.</summary>
+    public OpenBattle climb;
     public ArenaStanding arena = new();
     /// <summary>He isn't offered twice in a row.</summary>
     public ulong lastHelper;
@@ -169,6 +171,8 @@ internal sealed class OpenBattle
     /// <summary>How often he went on for a jewel.</summary>
     public int continues;
     public DropUnitData[] drops = [];
+    /// <summary>Who waits on each floor of the tower.</summary>
+    public uint[] enemySets = [];
 }
 
 /// <summary>What the server remembers of a player in the arena. His points stand in his record.</summary>

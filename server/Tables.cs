@@ -14,6 +14,7 @@ internal sealed partial class Tables(string content)
     private readonly Lazy<StageInfo> stages = new(() => Read<StageInfo>(content, "stagedatabin/stages.bytes"));
     private readonly Lazy<OrderedDictionary<uint, MissionInfo>> missions = new(() => ResourceManager.LoadMissionInfos(Open(content, "missiondatalistbin/missiondatalist.bytes").Values.First()));
     private readonly Lazy<RewardJewelDataList> jewels = new(() => Read<RewardJewelDataList>(content, "missionrewarddatabin/missionrewardjewel.bytes"));
+    private readonly Lazy<List<SRoadMapClearReward>> firstClears = new(() => Read<List<SRoadMapClearReward>>(content, "sroadmapclearrewardbin/sroadmapclearreward.bytes"));
     private readonly Lazy<Dictionary<string, DataAsset>> maps = new(() => Open(content, MapInfo.GetPackingBinPath()));
     private readonly Lazy<Dictionary<string, DataAsset>> enemySets = new(() => Open(content, EnemySetData.GetPackingBinPath()));
     private readonly Lazy<Dictionary<uint, Unit>> units = new(() => new[] { "unitlist", "enemyunitlist" }
@@ -43,6 +44,8 @@ internal sealed partial class Tables(string content)
     public PlayerParamInfo Parameters => parameters.Value;
     public StageInfo Stages => stages.Value;
     public OrderedDictionary<uint, MissionInfo> Missions => missions.Value;
+    /// <summary>What the tower's floors give once.</summary>
+    public List<SRoadMapClearReward> FirstClears => firstClears.Value;
     public List<RewardJewelData> JewelGroups => jewels.Value.rewardJewelList;
     public List<DadododAchievementsData> Achievements => achievements.Value;
     public List<StageOpenData> Openings => Own<StageOpenData>("stageopenings");

@@ -31,8 +31,15 @@ internal sealed partial class Api
         });
         foreach (var type in Enum.GetValues<RejoinType>())
             Add(new RejoinRequestBodyData(type), (request, visit) =>
-                (type == RejoinType.mission && IsOpen(visit.player, request.hash)) || (type == RejoinType.pvp && IsArenaBattle(visit.player, request.hash)) ? new CommonData()
-                    : Refuse<CommonData>(StatusCode.Conflict), false, true);
+            {
+                bool isThere = type switch
+                {
+                    RejoinType.pvp => IsArenaBattle(visit.player, request.hash),
+                    RejoinType.sroad => IsClimb(visit.player, request.hash),
+                    _ => IsOpen(visit.player, request.hash),
+                };
+                return isThere ? new CommonData() : Refuse<CommonData>(StatusCode.Conflict);
+            }, false, true);
     }
 
     private static bool IsOpen(Player player, string hash) => player.battle != null && player.battle.hash == hash;

@@ -33,8 +33,8 @@ internal sealed partial class Api
             gains.Changes.u_chara[$"{number}"] = unit;
         }
 
-        var answer = new ResResultSolo { item_save_info = gains.Changes, u_mission_sub = new(), mission_sub_event_info = new(), u_mission_solo_clear = new() };
-        PaySubMissions(request.mission_sub_id_list ?? [], battle, mission, player, answer);
+        var answer = new ResResultSolo { item_save_info = gains.Changes, u_mission_solo_clear = new() };
+        (answer.u_mission_sub, answer.mission_sub_event_info) = PaySubMissions(request.mission_sub_id_list ?? [], battle, mission, player);
         bool isFirst = !IsCleared(player, battle.mission);
         record.u_mission[key] = new Net.MissionData { mission_id = battle.mission, clear_flag = 1 };
         if (record.u_mission_solo_clear.TryAdd(key, new MissionSoloClearData(battle.mission))) answer.u_mission_solo_clear[key] = record.u_mission_solo_clear[key];
@@ -72,17 +72,18 @@ internal sealed partial class Api
     }
 
     /// <summary>Each goal of a mission pays once, into the box. Whether he went on for a jewel the server knows better.</summary>
-    private static void PaySubMissions(uint[] reached, OpenBattle battle, MissionInfo mission, Player player, ResResultSolo answer)
+    private static (OrderedDictionary<string, MissionSubData> goals, OrderedDictionary<string, MissionSubEventInfoData> paid) PaySubMissions(uint[] reached, OpenBattle battle, MissionInfo mission, Player player)
     {
-        uint id = battle.mission;
+        var (id, goals, paid) = (battle.mission, new OrderedDictionary<string, MissionSubData>(), new OrderedDictionary<string, MissionSubEventInfoData>());
         if (!player.record.u_mission_sub.TryGetValue($"{id}", out var before)) player.record.u_mission_sub[$"{id}"] = before = new();
         foreach (var goal in mission.subMission.Where(goal => reached.Contains((uint)goal.id)))
         {
             if (goal.state == (int)SubMissionConditionType.Continue && battle.continues > goal.value) continue;
             if (!before.TryAdd($"{goal.id}", new MissionSubData(id, (uint)goal.id))) continue;
-            answer.u_mission_sub[$"{goal.id}"] = before[$"{goal.id}"];
-            answer.mission_sub_event_info[$"{goal.id}"] = new MissionSubEventInfoData { mission_sub_id = (uint)goal.id, info = PutIntoBox(player, [goal.subMissionReward]) };
+            goals[$"{goal.id}"] = before[$"{goal.id}"];
+            paid[$"{goal.id}"] = new MissionSubEventInfoData { mission_sub_id = (uint)goal.id, info = PutIntoBox(player, [goal.subMissionReward]) };
         }
+        return (goals, paid);
     }
 
     /// <summary>Answers the lines that the result shows of it.</summary>

@@ -57,6 +57,7 @@ internal sealed partial class Api
         AddShops();
         AddDraws();
         AddArena();
+        AddTower();
         if (hasEditors) AddEditors();
     }
 

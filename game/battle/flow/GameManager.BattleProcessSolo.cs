@@ -8,7 +8,8 @@ public partial class GameManager
     /// <summary>A player alone: three places, a friend's unit at the last of them, against what the maps bring.</summary>
     public partial class BattleProcessSolo : BattleProcessSupport
     {
-        private const int Places = 3, FriendsPlace = 4;
+        protected const int Places = 3;
+        private const int FriendsPlace = 4;
 
         /// <summary>For each place the unit in front and the one behind.</summary>
         protected CharaData[] myDeck = [];
@@ -27,10 +28,10 @@ public partial class GameManager
         }
 
         /// <param name="hasBack">Somebody may stand behind the first.</param>
-        protected void CreatePlaces(bool hasBack)
+        protected void CreatePlaces(bool hasBack, int count = Places)
         {
-            _deck = new BuddyUnit[Places];
-            for (int i = 0; i < Places; i++)
+            _deck = new BuddyUnit[count];
+            for (int i = 0; i < count; i++)
             {
                 var buddy = _deck[i] = gm.CreateBuddyUnit<CharacterUnit>(gm.container.unitFrameParents[i], hasBack);
                 buddy.SetHp(gm.GetHP, gm.GetMaxHP);
@@ -44,17 +45,27 @@ public partial class GameManager
 
         private void ReadTeam(BattleInterruptedData saved) => myDeck = saved.startUnits;
 
+        /// <summary>Who goes to battle, if no saved one tells.</summary>
+        protected virtual IEnumerable<CharaData> chosenUnits => ed.getCurrentTeamAddFriendCharaDatas;
+
+        protected virtual BattleMode mode => BattleMode.Normal;
+
+        protected void FindUnits()
+        {
+            if (!isInterruptedCheck) CheckInterruptedData(ReadTeam);
+            if (myDeck.Length == 0) myDeck = [.. chosenUnits.Select(static chara => chara?.Clone())];
+        }
+
         public override void InterruptedInternal(BattleInterruptedData data) => data.startUnits = myDeck;
 
         public override IEnumerator StartUp()
         {
-            if (!isInterruptedCheck) CheckInterruptedData(ReadTeam);
+            FindUnits();
             var saved = gm.interruptedData;
             gm.mapManager.seed = saved?.map.seed ?? (int)gm.seeds();
             gm.mapManager.CreateWaveList();
             saved?.map.Reflect(gm.mapManager);
-            if (myDeck.Length == 0) myDeck = Array.ConvertAll(ed.getCurrentTeamAddFriendCharaDatas, chara => chara?.Clone());
-            yield return SetUpTeam(saved, BattleMode.Normal);
+            yield return SetUpTeam(saved, mode);
         }
 
         /// <param name="saved">The battle that goes on, or null.</param>
@@ -65,21 +76,27 @@ public partial class GameManager
             {
                 if (myDeck[i] != null) SetUpUnit(i, saved?.deck.ElementAtOrDefault(i / 2), mode);
             }
-            for (int i = Places - 1; i >= 0; i--) PairUp(_deck[i], saved != null);
+            for (int i = _deck.Length - 1; i >= 0; i--) PairUp(_deck[i], saved != null);
             if (saved == null) yield break;
-            // Only now the partners have raised what the team can have.
-            if (saved.deck.Select(static place => place.GetUnit(true)).FirstOrDefault(static unit => unit.isRecord) is { } member) gm.currentHP.value = member.hp;
-            for (int i = Places - 1; i >= 0; i--)
+            // Only now the partners have raised what a team can have.
+            foreach (var (team, places) in saved.deck.Chunk(Places).Index())
+            {
+                if (Array.ConvertAll(places, static place => place.GetUnit(true)).FirstOrDefault(static unit => unit.isRecord) is { } member) GetTeamHP(team).value = member.hp;
+            }
+            for (int i = _deck.Length - 1; i >= 0; i--)
             {
                 if (saved.deck.ElementAtOrDefault(i) is null or { change: true }) gm.changeMng.NoUpdateChangeBuddy(_deck[i]);
             }
         }
 
+        /// <summary>What a team has left; the units of a team share it.</summary>
+        protected virtual Counter GetTeamHP(int team) => gm.currentHP;
+
         private void SetUpUnit(int place, BattleInterruptedData.InterruptedBuddy saved, BattleMode mode)
         {
             var (buddy, isFront) = (_deck[place / 2], place % 2 == 0);
             var unit = SetUnitData(isFront ? buddy.front : buddy.back, myDeck[place], mode, place == FriendsPlace && mode == BattleMode.Normal);
-            LoadUnit(unit);
+            if (deck.Contains(buddy)) LoadUnit(unit); // others come later
             if (saved == null) return;
             saved.GetUnit(isFront).Reflect(unit, true, ref gm.unitCurrentUniqueId);
             unit.UpdateChakraGauge();
@@ -99,7 +116,7 @@ public partial class GameManager
 
         public override void LoadEnd()
         {
-            DeployFloorUnits(_deck);
+            DeployFloorUnits(deck);
             if (isInterruptedSetUp) Array.ForEach(gm.interruptedData.enemies, BringBack);
             gm.MountBackUnits();
             if (isAutoMode) gm.SetupAutoPlayPlate(); // it offers what the team can do

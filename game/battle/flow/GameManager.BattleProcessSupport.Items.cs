@@ -43,7 +43,7 @@ public partial class GameManager
         private void ForPlaces(ItemLevelType level, Action<BuddyUnit> work)
         {
             if (level == ItemLevelType.Normal) work(currentBuddy);
-            else Array.ForEach(_deck, work);
+            else foreach (var buddy in deck) work(buddy);
         }
 
         private void GetPotion_Heal(ItemLevelType level, Vector2 point)

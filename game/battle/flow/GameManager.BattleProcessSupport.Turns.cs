@@ -48,18 +48,18 @@ public partial class GameManager
         /// <summary>The next place whose unit lives; without one the turn stays where it is.</summary>
         protected void SelectNextBuddy()
         {
-            for (int i = 1; i <= _deck.Length; i++)
+            BuddyUnit[] team = [.. deck];
+            for (int i = 1; i <= team.Length; i++)
             {
-                int next = (index + i) % _deck.Length;
-                if (!UpdateSelectBuddy(next)) continue;
+                int next = (index + i) % team.Length;
+                if (!UpdateSelectBuddy(team[next])) continue;
                 index = next;
                 return;
             }
         }
 
-        protected bool UpdateSelectBuddy(int place)
+        protected bool UpdateSelectBuddy(BuddyUnit buddy)
         {
-            var buddy = _deck[place];
             if (!buddy.isFront || !buddy.front.isAlive) return false;
             currentBuddy = buddy;
             gm.touchMng.SetCurrentBuddy(buddy);
@@ -192,11 +192,14 @@ public partial class GameManager
 
         protected void BeginEnemies() => (emActionIdx, emActionLen) = (0, enemyList.Count);
 
+        /// <summary>Tells the player what has happened; true when there is nothing left to tell.</summary>
+        protected virtual bool TellNews() => true;
+
         /// <summary>Lets the enemies act one after another; true when all have. One may act several times in a row.</summary>
         protected bool UpdateEnemies()
         {
             gm.OtherInputUpdate();
-            if (isEvent || isAction) return false;
+            if (isEvent || isAction || !TellNews()) return false;
             CheckAllAttackerDestroy(); // whoever is left flees
             gm.markerMng.Clear();
             while (emActionIdx < emActionLen)

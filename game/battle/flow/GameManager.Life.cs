@@ -52,7 +52,12 @@ public partial class GameManager
         AddLoadRoutine(StartLoad());
     }
 
-    private IBattleProcessAccessor CreateProcess() => battleMode == BattleMode.PvP ? new BattleProcessPvE() : new BattleProcessSolo();
+    private IBattleProcessAccessor CreateProcess() => battleMode switch
+    {
+        BattleMode.PvP => new BattleProcessPvE(),
+        BattleMode.Tower => new BattleProcessTower(),
+        _ => new BattleProcessSolo(),
+    };
 
     /// <summary>The resident camera around the game's picture has nothing to do while a battle fills the window.</summary>
     private static void SetFrameCamera(bool isOn)

@@ -42,6 +42,16 @@ public partial class GameManager
         }
     }
 
+    /// <summary>Runs something while the field stays in sight. A dialog holds it up before it begins, and keeps it from ending.</summary>
+    private IEnumerator LoadMeanwhile(IEnumerator routine)
+    {
+        while (isDialog) yield return null;
+        if (CommonManager.isInstance) CommonManager.instance.ConnectOpen();
+        yield return routine;
+        while (isDialog) yield return null;
+        if (CommonManager.isInstance) CommonManager.instance.ConnectClose();
+    }
+
     // ---- the first map ------------------------------------------------------------------------------------------
 
     /// <summary>In the order in which they are set up; they are put away the other way round.</summary>

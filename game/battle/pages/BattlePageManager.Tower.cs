@@ -19,9 +19,16 @@ public partial class BattlePageManager
     /// <summary>The window was asked for and hasn't come yet.</summary>
     public bool IsOpenBossBoostWindow => pageBattleBossBoost.isOpen;
 
-    public void OpenDefeatAllTeamsConfirmWindow() => Open(Battle_DefeatAllTeamsConfirm);
+    /// <summary>All teams are down: the window was asked for and hasn't come yet.</summary>
+    private bool isDefeatAsked;
 
-    public bool IsOpenDefeatAllTeamsConfirmWindow => transitMode == Battle_DefeatAllTeamsConfirm;
+    public void OpenDefeatAllTeamsConfirmWindow()
+    {
+        isDefeatAsked = true;
+        Open(Battle_DefeatAllTeamsConfirm);
+    }
+
+    public bool IsOpenDefeatAllTeamsConfirmWindow => isDefeatAsked || transitMode == Battle_DefeatAllTeamsConfirm;
 
     public void OnClickDefeatAllTeamsConfirmOk() => Open(Battle_Main);
 
@@ -72,5 +79,11 @@ public partial class BattlePageManager
     private sealed class PageDefeatAllTeamsConfirm(BattlePageManager manager, Transform root) : PageWindow(manager, root)
     {
         public override bool isOnTransitMode(TransitMode mode) => mode == Battle_DefeatAllTeamsConfirm;
+
+        public override void Start()
+        {
+            base.Start();
+            manager.isDefeatAsked = false;
+        }
     }
 }

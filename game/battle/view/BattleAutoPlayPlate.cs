@@ -14,9 +14,9 @@ public partial class BattleAutoPlayPlate : Component
     /// <summary>The units make room: they stand above it, smaller but whole.</summary>
     private static void MakeRoom(float scale, float raise)
     {
-        if (gm == null || gm.container.unitFrameParents is not [var first, ..] places || first == null) return;
-        TweenPosition.Begin(first.parent.sceneObject, Seconds, new(0, raise));
-        foreach (var place in places) TweenScale.Begin(place.sceneObject, Seconds, Vector3.one * scale);
+        if (gm == null) return;
+        foreach (var team in gm.container.unitFrameRoots) TweenPosition.Begin(team.sceneObject, Seconds, new(0, raise));
+        foreach (var place in gm.container.unitFrameParents) TweenScale.Begin(place.sceneObject, Seconds, Vector3.one * scale);
     }
 
     protected override void OnEnabled() => MakeRoom(SmallUnits, Raise);

@@ -20,6 +20,19 @@ public partial class ExternalData
     /// <summary>No team has fought yet.</summary>
     public void ResetUsedTowerTeams() => (userInfo.towerUsedTeams, userInfo.towerDefeat) = ([0, 0, 0], 0);
 
+    /// <summary>The teams stand again as they did when a saved battle began.</summary>
+    public void TakeUpTowerBattle(BattleInterruptedData battle)
+    {
+        ulong[] members = [.. battle.startUnits.Select(static chara => chara?.chara_no ?? 0)];
+        userInfo.towerTeams = [.. members.Chunk(TeamPlaces).Select(static (team, place) =>
+        {
+            var record = new TowerTeamData { teamNo = (uint)place + 1 };
+            for (int member = 0; member < team.Length; member++) TowerPlace(record, member) = team[member];
+            return record;
+        })];
+        (userInfo.towerUsedTeams, userInfo.towerDefeat) = ([.. battle.towerUsedTeams], battle.towerDefeat);
+    }
+
     /// <summary>How far the player has come; the maps of other towers stay.</summary>
     public void UpdateSRoadInfo(OrderedDictionary<string, SRoadData> towers)
     {

@@ -1,0 +1,62 @@
+public partial class GameManager
+{
+    /// <summary>A beaten boss lends the player's side his strength, from the next floor on.</summary>
+    public sealed partial class BattleProcessTower
+    {
+        /// <summary>Whose gift hasn't been told yet; 0 for none.</summary>
+        private int _deadBossId;
+        /// <summary>The window about it is on its way.</summary>
+        private bool dialogWait;
+
+        public override int deadBossId => _deadBossId;
+        public override bool isSyncWait => dialogWait;
+
+        public override bool BeatOffEnemy(CharacterUnit unit)
+        {
+            if (_deadBossId == 0 && unit.bossId != 0 && unit.bossParts != BossBase.Parts.Destructible)
+            {
+                gm.friendBossBoost.SetBoost(BattleTowerManager.GetBossBoost(unit.bossId), gm.mapIndex);
+                _deadBossId = unit.bossId;
+            }
+            return base.BeatOffEnemy(unit);
+        }
+
+        /// <summary>First the words over the field, then the window.</summary>
+        protected override bool TellNews()
+        {
+            if (_deadBossId > 0) TellBoost(_deadBossId);
+            _deadBossId = 0;
+            return gm.floorEffect == null && !gm.bpMng.IsOpenBossBoostWindow;
+        }
+
+        private void TellBoost(int boss)
+        {
+            gm.floorEffect = gm.CreateEffect(BattleEffects.BoostGet);
+            if (gm.floorEffect == null)
+            {
+                Open();
+                return;
+            }
+            gm.floorEffect.SetPlayEndDestroy(true);
+            gm.floorEffect.SetDestroyEndCallback(Open);
+
+            void Open()
+            {
+                gm.bpMng.OpenBossBoostWindow(BattleTowerManager.GetBossBoost(boss));
+                dialogWait = true;
+            }
+        }
+
+        private void TakeBoost()
+        {
+            gm.boostMng.BoostCheck(gm.friendBossBoost, true);
+            if (gm.friendBossBoost.GetFirstHealHp(gm.mapIndex) is > 0 and var heal) gm.DamageHeal(heal);
+        }
+
+        public override void FixedUpdate(bool advance)
+        {
+            base.FixedUpdate(advance);
+            dialogWait = false;
+        }
+    }
+}

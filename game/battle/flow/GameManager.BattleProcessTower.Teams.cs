@@ -1,0 +1,151 @@
+using System.Collections;
+
+public partial class GameManager
+{
+    /// <summary>The choice of a team, and how one takes the place of another.</summary>
+    public sealed partial class BattleProcessTower
+    {
+        private static readonly Color Beaten = new(0.5f, 0.5f, 0.5f, 1);
+
+        /// <summary>Where the three in front of the shown team will stand: a pin and the ring below it.</summary>
+        private readonly List<(SpriteEffectController pin, SpriteEffectController ring)> deployMarkers = [];
+
+        /// <summary>Teams that are down are grey. Nobody leaves the tower before its first fight.</summary>
+        private void AskForTeam()
+        {
+            for (int team = 0; team < Teams; team++)
+            {
+                foreach (var buddy in teams[team]) buddy.color = deckHP[team].value < 1 ? Beaten : Color.white;
+            }
+            btMng.isWithdrawal = isMapDefeat || gm.mapIndex != 0;
+            btMng.SelectTeam(Array.ConvertAll(deckHP, static hp => hp.value), ShowTeam, SelectTeam);
+            gm.UpdateAutoIcon();
+            btMng.DecidePosition();
+            ShowButtons(true);
+            gm.UpdateInterruption();
+            phase = Phase.ChangeWait;
+            MarkPlaces(viewDeckIdx);
+        }
+
+        private static void ShowButtons(bool isSeen)
+        {
+            btMng.EnableDecideButton(isSeen);
+            btMng.EnableWithDrawalButton(isSeen);
+        }
+
+        private void ShowTeam(int number) => ChangeDeck(number - 1);
+
+        /// <summary>Its HP and its places are shown. Outside of the choice that can only be those who fight.</summary>
+        private void ChangeDeck(int team)
+        {
+            if (phase is not (Phase.ChangeDeck or Phase.ChangeWait) && team != deckIdx)
+            {
+                btMng.ChangeTeam(deckIdx + 1);
+                return;
+            }
+            viewDeckIdx = team;
+            gm.SetSelectHP(deckHP[team], deckMaxHP[team]);
+            ed.UpdateUsedTowerTeam((uint)team + 1);
+            MarkPlaces(phase == Phase.ChangeWait ? team : null);
+        }
+
+        private void SelectTeam(int number)
+        {
+            int chosen = number - 1;
+            phase = Phase.ChangeStart;
+            if (ed.isBattleCharaDetail) gm.bpMng.CloseCharaDetail();
+            if (chosen != deckIdx)
+            {
+                Replace(chosen);
+                return;
+            }
+            PlayOnce(gm.CreateEffect(BattleEffects.SortiePress));
+            phase = Phase.RefreshWait;
+            MarkPlaces(null);
+            gm.UpdateAutoIcon(true);
+        }
+
+        // ---- one for the other ----------------------------------------------------------------------------------
+
+        private void Replace(int chosen)
+        {
+            PreBuddyLastUpdate();
+            (index, currentBuddy) = (-1, null);
+            var before = teams[deckIdx];
+            deckIdx = chosen;
+            foreach (var buddy in before.Where(static buddy => buddy.isFront && buddy.front.isAlive))
+            {
+                gm.AddUnitAction(new CharacterUnit.TeleportUnitData(buddy.front, GameUtility.BackPosition, static () => false));
+                gm.tempUnitUpdate.Add(buddy.front);
+            }
+            if (gm.tempUnitUpdate.Count > 0) PlaySound(AudioManager.SE_Type.SE_BUDDY_CHANGE_AUDIO);
+            ChangeDeck(chosen);
+            gm.StartRoutine(BringIn(before));
+        }
+
+        private IEnumerator BringIn(BuddyUnit[] before)
+        {
+            while (gm.unitAction.Count > 0) yield return null;
+            gm.tempUnitUpdate.Clear();
+            foreach (var unit in BuddyUnit.GetBuddyUnits(before))
+            {
+                unit.UnMountController();
+                unit.RemoveSpriteController();
+            }
+            yield return gm.LoadMeanwhile(gm.ReloadMap());
+            foreach (var (place, buddy) in deck.Index())
+            {
+                if (!buddy.isFront || !buddy.front.isAlive) continue;
+                buddy.front.mapPosition = Map.ToPosition(gm.container.map.deployFloors[place]);
+                gm.MountMyUnit(buddy.front);
+                gm.MoveInUnit(buddy.front);
+            }
+            gm.MountBackUnits();
+            gm.SetupAutoPlayPlate(); // these may know other techniques
+            phase = Phase.RefreshWait;
+            MarkPlaces(null);
+            gm.UpdateAutoIcon(true);
+        }
+
+        // ---- where they will stand ------------------------------------------------------------------------------
+
+        private void CreateMarkers()
+        {
+            for (int place = 0; place < Places; place++) deployMarkers.Add((Create(BattleEffects.DeployFrontMarker, place), Create(BattleEffects.DeployBackMarker, place)));
+            PlaceMarkers();
+
+            SpriteEffectController Create(BattleEffect kind, int place)
+            {
+                var marker = gm.CreateEffect(kind);
+                if (marker == null) return null;
+                marker.OffsetFrame(2);
+                marker.PlayEffectLabelNext(ref place, true);
+                marker.SetActive(false);
+                return marker;
+            }
+        }
+
+        private void PlaceMarkers()
+        {
+            foreach (var (place, (pin, ring)) in deployMarkers.Index())
+            {
+                var floor = MapToAreaCenter(Map.ToPosition(gm.container.map.deployFloors[place]));
+                foreach (var marker in (SpriteEffectController[])[pin, ring])
+                {
+                    if (marker != null) marker.transform.localPosition = new(floor.x, -floor.y);
+                }
+            }
+        }
+
+        /// <param name="team">Null for nobody.</param>
+        private void MarkPlaces(int? team)
+        {
+            foreach (var (place, (pin, ring)) in deployMarkers.Index())
+            {
+                bool isSeen = team is { } shown && teams[shown][place].isFront;
+                if (pin != null) pin.SetActive(isSeen);
+                if (ring != null) ring.SetActive(isSeen);
+            }
+        }
+    }
+}

@@ -1,0 +1,123 @@
+using System.Security.Cryptography;
+using Net;
+using static GameConfig;
+using static NetworkManager;
+
+namespace Server;
+
+/// <summary>The way up the tower: each floor pays, also when the player turns back above it.</summary>
+internal sealed partial class Api
+{
+    private const int TowerTeams = 3, TowerTeamSize = 6;
+
+    /// <summary>So many hits in a row bring a gem at the top, up to a number of them.</summary>
+    private const uint HitsForGem = 5, MostHitGems = 20;
+
+    private void AddTower()
+    {
+        Change<StartSRoadRequestBodyData, ResStartSRoad>(Climb);
+        Change<ResultSRoadRequestBodyData, ResResultSRoad>(ReachTop);
+        Change<GiveUpSRoadRequestBodyData, ResGiveUpSRoad>(TurnBack);
+    }
+
+    private static bool IsClimb(Player player, string hash) => player.climb != null && player.climb.hash == hash;
+
+    private ResStartSRoad Climb(StartSRoadRequestBodyData request, Visit visit)
+    {
+        var (player, tower) = (visit.player, FindTower(request.mission_id));
+        if (tower == null || !tables.Openings.Exists(opening => opening.mission_stage_id == tower.id && IsOpen(opening, player.record.group_id, Clock.Now))) return Refuse<ResStartSRoad>(StatusCode.ClosedMission);
+        var mission = tables.Missions[request.mission_id];
+        if (ReadTowerTeams(request.team_chara_nos, player) is not { } team || !player.PayStamina(CostOf(request.mission_id, mission))) return Refuse<ResStartSRoad>(StatusCode.BadRequest);
+        player.Recover(tables);
+        player.climb = new OpenBattle
+        {
+            hash = Convert.ToHexString(RandomNumberGenerator.GetBytes(16)), mission = request.mission_id, team = team, enemySets = [.. mission.mapList.Select(map => ChooseEnemies(tables.Map(map)))],
+        };
+        return new ResStartSRoad { u_status = player.status, hash = player.climb.hash, enemy_sets = player.climb.enemySets };
+    }
+
+    /// <summary>A tower is played through its first mission.</summary>
+    private StageData FindTower(uint mission) => tables.Stages[StageInfo.Type.Road].stageList.Find(tower => tower.missionList[0] == mission);
+
+    /// <summary>Three teams, place by place, with 0 for nobody; null unless somebody goes, nobody twice, and all are his.</summary>
+    private static ulong[] ReadTowerTeams(string numbers, Player player)
+    {
+        var places = (numbers ?? "").Split(',').Select(static text => ulong.TryParse(text, out ulong number) ? number : ulong.MaxValue).ToArray();
+        var members = Filled(places);
+        return places.Length == TowerTeams * TowerTeamSize && members.Count > 0 && members.Distinct().Count() == members.Count && members.TrueForAll(member => player.record.u_chara.ContainsKey($"{member}"))
+            ? places : null;
+    }
+
+    private ResResultSRoad ReachTop(ResultSRoadRequestBodyData request, Visit visit)
+    {
+        var player = visit.player;
+        if (!IsClimb(player, request.hash)) return Refuse<ResResultSRoad>(StatusCode.Conflict);
+        var (battle, mission, gains) = (player.climb, tables.Missions[player.climb.mission], new Gains(player, tables));
+        bool isFirst = FloorsOf(player, battle.mission) < mission.mapCount;
+        var floors = PayClimb(mission.mapCount, request.team_order, gains, player);
+
+        player.AddExperience(Raise(battle.mission, MissionCampaignType.ExpCampaign, mission.exp), tables);
+        gains.Add([new BoxData { type = (uint)PresentItemType.Coin, num = Raise(battle.mission, MissionCampaignType.CoinCampaign, Math.Clamp(request.get_coin, (uint)mission.minCoin, (uint)mission.maxCoin)) }]);
+        var answer = new ResResultSRoad
+        {
+            u_sroad = floors.progress, map_event_info = floors.each, map_first_event_info = floors.first, rare_map_event_info = floors.rare, item_save_info = gains.Changes,
+            mission_bonus_event_info = AddGems((uint)mission.gemNormal), hit_bonus_event_info = AddGems(Math.Min(request.hit_count / HitsForGem, MostHitGems)),
+            mission_event_info = isFirst ? PutIntoBox(player, [mission.missionClearComplete]) : new(),
+        };
+        (answer.u_mission_sub, answer.mission_sub_event_info) = PaySubMissions(request.mission_sub_id_list ?? [], battle, mission, player);
+        player.record.u_mission[$"{battle.mission}"] = new MissionData { mission_id = battle.mission, clear_flag = 1 };
+        Count(visit, Deed.ThisMission, battle.mission);
+        Count(visit, Deed.Rank, total: player.status.player_rank);
+        player.Recover(tables);
+        (answer.box_hash, answer.box_count) = (player.BoxHash, (uint)player.presents.Count);
+        return answer;
+
+        OrderedDictionary<string, EventInfoData> AddGems(uint count) => gains.Add(count == 0 ? [] : [new BoxData { type = (uint)PresentItemType.Gem, num = count }]);
+    }
+
+    private ResGiveUpSRoad TurnBack(GiveUpSRoadRequestBodyData request, Visit visit)
+    {
+        var player = visit.player;
+        if (!IsClimb(player, request.hash)) return Refuse<ResGiveUpSRoad>(StatusCode.Conflict);
+        var gains = new Gains(player, tables);
+        var floors = PayClimb(Math.Clamp(request.clear_map, 0, tables.Missions[player.climb.mission].mapCount - 1), request.team_order, gains, player);
+        return new ResGiveUpSRoad { u_sroad = floors.progress, map_event_info = floors.each, map_first_event_info = floors.first, rare_map_event_info = floors.rare, item_save_info = gains.Changes };
+    }
+
+    private static int FloorsOf(Player player, uint mission) => player.record.u_sroad.GetValueOrDefault($"{mission}")?.clear_map_max ?? 0;
+
+    /// <summary>What so many floors have brought: each time, once, and of a rare guest; and what the teams that fought have learnt. It ends the climb.</summary>
+    private (OrderedDictionary<string, SRoadData> progress, OrderedDictionary<string, MapEventInfoData> each, OrderedDictionary<string, MapEventInfoData> first, OrderedDictionary<string, MapEventInfoData> rare) PayClimb(
+        int floors, string teamOrder, Gains gains, Player player)
+    {
+        var (battle, mission, before) = (player.climb, tables.Missions[player.climb.mission], FloorsOf(player, player.climb.mission));
+        var firstClears = tables.FirstClears.Find(tower => tower.missionId == battle.mission)?.rewardList ?? [];
+        var (each, first, rare) = (new OrderedDictionary<string, MapEventInfoData>(), new OrderedDictionary<string, MapEventInfoData>(), new OrderedDictionary<string, MapEventInfoData>());
+        long experience = 0;
+        for (int floor = 1; floor <= floors; floor++)
+        {
+            var (map, enemies) = (mission.mapList[floor - 1], tables.EnemySet(battle.enemySets[floor - 1]));
+            experience += enemies.towerExp;
+            Pay(each, floor, mission.mapClearReward.Where(reward => reward.mapId == map).Select(static reward => reward.mapClearRewards));
+            if (floor > before) Pay(first, floor, firstClears.Where(reward => reward.mapId == map).SelectMany(static reward => reward.reward));
+            Pay(rare, floor, [new RewardCommon { gemNormal = enemies.towerGemNormal, gemRare = enemies.towerGemRare, gemSpecial = enemies.towerGemSpecial }]);
+        }
+        foreach (ulong member in TeamsThatFought(teamOrder, battle.team))
+        {
+            if (experience == 0 || !player.record.u_chara.TryGetValue($"{member}", out var unit)) continue;
+            Train(unit, Raise(battle.mission, MissionCampaignType.CharaExpCampaign, experience));
+            gains.Changes.u_chara[$"{member}"] = unit;
+        }
+        var progress = player.record.u_sroad[$"{battle.mission}"] = new SRoadData(battle.mission, (ushort)Math.Max(floors, before));
+        player.climb = null;
+        return (new() { [$"{progress.mission_id}"] = progress }, each, first, rare);
+
+        void Pay(OrderedDictionary<string, MapEventInfoData> paid, int floor, IEnumerable<RewardCommon> rewards)
+        {
+            if (gains.Add(rewards.SelectMany(BoxData.GetConvertRewardDataToBoxData)) is { Count: > 0 } lines) paid[$"{floor}"] = new MapEventInfoData((uint)floor, lines);
+        }
+    }
+
+    private static IEnumerable<ulong> TeamsThatFought(string order, ulong[] team) => (order ?? "").Split(',').Distinct()
+        .SelectMany(number => int.TryParse(number, out int place) && place is >= 1 and <= TowerTeams ? team.Skip((place - 1) * TowerTeamSize).Take(TowerTeamSize) : []);
+}

@@ -1,0 +1,130 @@
+using Net;
+using static GameManager;
+
+namespace Tests.Battle;
+
+/// <summary>The tower, where three teams fight one after another.</summary>
+public sealed class TowerBattleTests : WorldTest
+{
+    private const uint Tower = 300101;
+
+    private static GameManager battle => BareBattle.Battle;
+    private static ExternalData store => ExternalData.instance;
+    private static BattleTowerManager choice => battle.container.battleTowerManager;
+
+    public TowerBattleTests() => (SpriteResourceManager.isBare, Time.scale) = (true, 600);
+
+    public override void Dispose()
+    {
+        (SpriteResourceManager.isBare, Time.scale, store.battleMode) = (false, 1, GameConfig.BattleMode.Normal);
+        store.userInfo.selectMissionData?.SetInterrupted(false);
+        base.Dispose();
+    }
+
+    private static readonly uint[][] Teams = [[10013, 10014, 10113], [10496, 10031, 10042], [10055, 10068, 10074]];
+
+    /// <param name="levels">One for each team; 0 leaves it empty.</param>
+    private static void Enter(params uint[] levels)
+    {
+        BareBattle.LoadTables();
+        var units = Teams.SelectMany((team, i) => team.Select((id, place) => new CharaData(id) { chara_no = levels[i] == 0 ? 0 : (ulong)(i * 3 + place + 1), chara_level = levels[i] })).ToList();
+        BareBattle.Prepare(Tower, 3, 1);
+        store.userInfo.playerData.u_chara = new(units.Where(static unit => unit.chara_no != 0).Select(static unit => KeyValuePair.Create($"{unit.chara_no}", unit)));
+        store.userInfo.towerTeams = [.. units.Chunk(3).Select(static team => new TowerTeamData { member1CharaNo = team[0].chara_no, member3CharaNo = team[1].chara_no, member5CharaNo = team[2].chara_no })];
+        store.userInfo.selectMissionData ??= new();
+        store.userInfo.selectMissionData.SetInterrupted(false);
+        store.battleMode = GameConfig.BattleMode.Tower;
+        BattleInterruptedData.Destroy();
+        store.ResetUsedTowerTeams();
+        BareBattle.Enter(Tower, 3);
+        ReachChoice();
+    }
+
+    private static void ReachChoice() => Assert.True(BareBattle.StepUntil(static () => battle.GetPhase() == Phase.ChangeWait), $"{battle.GetPhase()}");
+
+    private static void Choose(int team)
+    {
+        choice.ChangeTeam(team);
+        choice.OnClickBattleTower_DecideButton();
+    }
+
+    /// <summary>Until the next choice or the end.</summary>
+    private static Phase Fight()
+    {
+        if (!battle.IsAuto) battle.ChangeAuto();
+        Assert.True(BareBattle.StepUntil(static () => battle.GetPhase() is Phase.ChangeWait or Phase.GameClear or Phase.GameOverTower), $"{battle.GetPhase()}");
+        return battle.GetPhase();
+    }
+
+    [Fact]
+    public void EachFloorAsksWhoGoesOnUntilTheTop()
+    {
+        Enter(60, 60, 60);
+        int floors = store.GetMissionInfo(Tower).mapCount;
+        for (int floor = 0; floor < floors; floor++)
+        {
+            Assert.Equal((floor, floor > 0), (battle.mapIndex, choice.isWithdrawal));
+            int team = floor % 3 + 1;
+            Choose(team);
+            var end = Fight();
+            Assert.Equal(Teams[team - 1], battle.GetAllMyUnits().Select(static unit => unit.chara_id));
+            Assert.Equal(floor < floors - 1 ? Phase.ChangeWait : Phase.GameClear, end);
+        }
+        Assert.Equal("", string.Join("\n", errors));
+    }
+
+    [Fact]
+    public void WhenATeamIsDownAnotherGoesOnUntilNobodyIsLeft()
+    {
+        Enter(1, 0, 1);
+        foreach (var enemy in battle.GetEmUnits()) enemy.hp = enemy.maxHp = 1_000_000;
+        Choose(2); // nobody is in it
+        Assert.Equal(Phase.ChangeWait, battle.GetPhase());
+        Choose(1);
+        Assert.Equal(Phase.ChangeWait, Fight());
+        Assert.Equal((0, 0, true), (battle.mapIndex, battle.currentHP.value, choice.isWithdrawal));
+        Choose(1); // they rest until the player leaves
+        Assert.Equal(Phase.ChangeWait, battle.GetPhase());
+        Choose(3);
+        Assert.Equal(Phase.GameOverTower, Fight());
+        Assert.Equal("1,3", store.GetUsedTowerTeam());
+        World.Step(20);
+        Assert.Equal(Phase.GameOverTower, battle.GetPhase()); // it is told first
+        battle.bpMng.OnClickDefeatAllTeamsConfirmOk();
+        Assert.True(BareBattle.StepUntil(static () => battle.GetPhase() == Phase.GameOver), $"{battle.GetPhase()}");
+        Assert.Equal("", string.Join("\n", errors));
+    }
+
+    [Fact]
+    public void ItGoesOnWhereItBrokeOffAlsoInTheMiddleOfTheChoice()
+    {
+        Enter(30, 30, 30);
+        for (int i = 0; i < 6; i++)
+        {
+            if (battle.GetPhase() == Phase.ChangeWait)
+            {
+                TakeUpAgain(Phase.ChangeWait);
+                Choose(i % 3 + 1);
+            }
+            if (!battle.IsAuto) battle.ChangeAuto();
+            int turn = battle.getTurn;
+            Assert.True(BareBattle.StepUntil(() => battle.GetPhase() is Phase.ChangeWait or Phase.GameClear || battle.GetPhase() == Phase.Touch && battle.getTurn > turn), $"{battle.GetPhase()}");
+            if (battle.GetPhase() == Phase.Touch) TakeUpAgain(Phase.Touch);
+        }
+        Assert.Equal("", string.Join("\n", errors));
+    }
+
+    private static void TakeUpAgain(Phase phase)
+    {
+        string before = Describe();
+        store.userInfo.towerTeams = [];
+        store.userInfo.selectMissionData.SetInterrupted(true);
+        BareBattle.Enter(Tower, 3);
+        Assert.True(BareBattle.StepUntil(() => battle.GetPhase() == phase), $"{battle.GetPhase()}");
+        Assert.Equal(before, Describe());
+        Assert.Equal(3, store.userInfo.towerTeams.Count(static team => team.ValidTeam()));
+    }
+
+    private static string Describe() => $"{battle.mapIndex} {battle.getTurn} {choice.currentTeamNo} {store.GetUsedTowerTeam()} " +
+        string.Join(" ", battle.process.deckList.Select(static buddy => $"{buddy.front.chara_id} {buddy.front.hp}/{buddy.front.maxHp}").Concat(battle.GetEmUnits().Select(static unit => $"{unit.chara_id} {unit.hp}")));
+}
