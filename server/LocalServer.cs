@@ -11,6 +11,9 @@ namespace Server;
 /// <summary>The game's own server. It starts inside the program, or runs by itself; it only listens to this machine.</summary>
 public sealed class LocalServer : IDisposable
 {
+    /// <summary>So long a room keeps the place of a player whose connection broke. He tries to come back after three seconds.</summary>
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
+
     private readonly WebApplication site;
     private readonly PlayerStore store;
 
@@ -45,6 +48,17 @@ public sealed class LocalServer : IDisposable
             using var body = new StreamReader(request.Body);
             string text = await body.ReadToEndAsync();
             return Results.Text(api.Answer(path, text, $"{request.Scheme}://{request.Host}/"));
+        });
+        site.UseWebSockets();
+        var hall = new RoomHall(api.FindPlayer, Patience);
+        site.Map($"/{SocketRoomService.Path}", async (HttpContext call) =>
+        {
+            if (!call.WebSockets.IsWebSocketRequest) return;
+            using var socket = await call.WebSockets.AcceptWebSocketAsync();
+            var pipe = new RoomPipe(socket);
+            var visitor = new RoomHall.Visitor(hall, pipe.Send);
+            await pipe.Run(visitor.Hear);
+            visitor.Leave();
         });
         Pages.Map(site, pictures, new Chances(new Tables(Folders.content)));
         site.StartAsync().Wait();

@@ -32,8 +32,8 @@ internal sealed class AnyValueConverter : JsonConverter<object>
     public override object Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => reader.TokenType switch
     {
         JsonTokenType.String => reader.GetString(),
-        JsonTokenType.Number => reader.TryGetInt64(out long whole) ? whole
-            : reader.TryGetUInt64(out ulong large) ? large
+        JsonTokenType.Number => reader.TryGetInt64(out long whole) ? (object)whole
+            : reader.TryGetUInt64(out ulong large) ? (object)large
             : reader.GetDouble(),
         JsonTokenType.True => true,
         JsonTokenType.False => false,

@@ -100,6 +100,12 @@ internal sealed partial class Api
         string Refuse(StatusCode code) => HttpConnect.GetEncryptValue(Write(new CommonData { status_code = (int)code }, null));
     }
 
+    /// <summary>The id of the player who has signed in with a session; null for a stranger.</summary>
+    public string FindPlayer(string session)
+    {
+        lock (gate) return sessions.TryGetValue(session, out var known) ? $"{known.player}" : null;
+    }
+
     private string Reply(string path, string body, string address)
     {
         if (!paths.TryGetValue(path, out var known))

@@ -78,7 +78,7 @@ public sealed partial class MultiplayClient(IRoomService service, string userId,
     {
         LobbyId = lobby;
         LocalPlayer.ParamsJson = paramsJson;
-        hello = new(session(), userId, playerName, paramsJson, regionCode, lobby);
+        hello = new(session(), playerName, paramsJson, regionCode, lobby);
         (isRunning, RetryCount, lastRetry, joinLobbyTime) = (true, 0, null, 0);
         (LastLeaveCause, RoomInfoList, lastUiUpdate) = (LeaveCause.None, null, now);
         ReceiveAliveGame();

@@ -1,6 +1,6 @@
 using System.Text.Json;
 
-/// <summary>What a player's program and the service say to each other. On the way each is a line: its name, and the record as JSON.</summary>
+/// <summary>What a player's program and the service say to each other. On the way each is a text: its name, and the record as JSON.</summary>
 public abstract record RoomMessage
 {
     // ---- to the service ------------------------------------------------------------------------------------------
@@ -9,7 +9,7 @@ public abstract record RoomMessage
 
     /// <param name="session">Proves who it is.</param>
     /// <param name="paramsJson">What others in his room can read about him.</param>
-    public sealed record Hello(string session, string userId, string name, string paramsJson, string region, string lobby) : RoomMessage;
+    public sealed record Hello(string session, string name, string paramsJson, string region, string lobby) : RoomMessage;
 
     public sealed record Open(RoomListing room) : RoomMessage;
 
@@ -55,11 +55,11 @@ public abstract record RoomMessage
     public string Write() => $"{GetType().Name} {Json.Write(this)}";
 
     /// <summary>Throws <see cref="FormatException"/> for anything else.</summary>
-    public static RoomMessage Read(string line)
+    public static RoomMessage Read(string text)
     {
-        int end = line.IndexOf(' ');
-        if (end < 0 || !Kinds.TryGetValue(line[..end], out var kind)) throw new FormatException("not a message");
-        try { return (RoomMessage)Json.Read(line[(end + 1)..], kind) ?? throw new FormatException("an empty message"); }
+        int end = text.IndexOf(' ');
+        if (end < 0 || !Kinds.TryGetValue(text[..end], out var kind)) throw new FormatException("not a message");
+        try { return (RoomMessage)Json.Read(text[(end + 1)..], kind) ?? throw new FormatException("an empty message"); }
         catch (JsonException error) { throw new FormatException("a garbled message", error); }
     }
 }

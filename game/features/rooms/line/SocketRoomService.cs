@@ -1,0 +1,54 @@
+using System.Collections.Concurrent;
+using System.Net.WebSockets;
+
+/// <summary>The rooms of a game server.</summary>
+/// <param name="server">Its address, as that of all calls.</param>
+public sealed class SocketRoomService(Func<string> server) : IRoomService
+{
+    public const string Path = "rooms";
+
+    public IRoomLine Open(string address) => new Line(string.IsNullOrEmpty(address) ? server() : address);
+
+    private sealed class Line : IRoomLine
+    {
+        private static readonly TimeSpan Patience = TimeSpan.FromSeconds(5);
+
+        private readonly ClientWebSocket socket = new();
+        private readonly RoomPipe pipe;
+        private readonly ConcurrentQueue<RoomMessage> received = [];
+        private volatile bool isOver;
+
+        public Line(string address)
+        {
+            pipe = new(socket);
+            _ = Run(address);
+        }
+
+        public bool isOpen => !isOver || !received.IsEmpty;
+
+        public void Send(RoomMessage message) => pipe.Send(message);
+
+        public RoomMessage Receive() => received.TryDequeue(out var message) ? message : null;
+
+        public void Close() => pipe.Close();
+
+        private async Task Run(string address)
+        {
+            try
+            {
+                using var patience = new CancellationTokenSource(Patience);
+                await socket.ConnectAsync(new Uri(new Uri(address.Replace("http", "ws")), Path), patience.Token).ConfigureAwait(false);
+                await pipe.Run(received.Enqueue).ConfigureAwait(false);
+            }
+            catch (Exception failure) when (failure is WebSocketException or OperationCanceledException or UriFormatException or ArgumentException)
+            {
+                Log.Info($"no way to the rooms of {address}: {failure.Message}");
+            }
+            finally
+            {
+                isOver = true;
+                socket.Dispose();
+            }
+        }
+    }
+}

@@ -1,0 +1,32 @@
+namespace Server;
+
+/// <summary>A hall in the same program. What is said goes the way of a far line, as text, but arrives at once.</summary>
+public sealed class NearRoomService(RoomHall hall) : IRoomService
+{
+    public IRoomLine Open(string address) => new Line(hall);
+
+    private sealed class Line : IRoomLine
+    {
+        private readonly Queue<string> received = [];
+        private readonly RoomHall.Visitor visitor;
+        private bool isClosed;
+
+        public Line(RoomHall hall) => visitor = new(hall, message => received.Enqueue(message.Write()));
+
+        public bool isOpen => !isClosed;
+
+        public void Send(RoomMessage message)
+        {
+            if (!isClosed) visitor.Hear(RoomMessage.Read(message.Write()));
+        }
+
+        public RoomMessage Receive() => !isClosed && received.TryDequeue(out string text) ? RoomMessage.Read(text) : null;
+
+        public void Close()
+        {
+            if (isClosed) return;
+            isClosed = true;
+            visitor.Leave();
+        }
+    }
+}

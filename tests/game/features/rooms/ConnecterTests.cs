@@ -1,0 +1,122 @@
+using static BattleInfoConnecter;
+using static GameConfig;
+using Code = MultiplayPlayer.ActionStateCode;
+
+namespace Tests.Features;
+
+/// <summary>A battle that two players see: this one, and a friend of whom only the messages are known.</summary>
+public sealed class ConnecterTests : WorldTest
+{
+    private readonly Hall hall = new();
+    private readonly List<string> seen = [];
+    private float thinkTime = 20;
+
+    private static MultiplayManager mm => MultiplayManager.instance;
+    private static BattleInfoConnecter connecter => BattleInfoConnecter.instance;
+
+    private void Begin(BattleMode mode)
+    {
+        ExternalData.instance.battleMode = mode;
+        connecter.SetReceiveCallBack(info => seen.Add($"{info.userId} to {info.px}"), () => seen.Add("next"), () => seen.Add("continue"), () => seen.Add("over"),
+            (place, point) => seen.Add($"{place} points at {point.x}"), (place, stamp) => seen.Add($"{place} sends {stamp}"));
+        connecter.SetGiveUpReceiveCallBack(() => seen.Add("friend gives up"), () => seen.Add("gives up"));
+        connecter.ThinkCall(() => thinkTime, time => thinkTime = time);
+        connecter.Setup();
+    }
+
+    private void Expect(params string[] expected)
+    {
+        hall.Step();
+        Assert.Equal(expected, seen);
+        seen.Clear();
+    }
+
+    /// <summary>This player is the host, and a friend is with him.</summary>
+    private MultiplayClient Meet()
+    {
+        mm.CreateClient(hall.service, "1", "Aki", static () => "1").regionCode = "us";
+        Assert.True(mm.ConnectStart("here", ""));
+        hall.Step();
+        mm.Client.SetCreateRoom("Rm_u1_", 3, "", "");
+        hall.Step();
+        var friend = hall.Add(2);
+        friend.SetJoinRoom(friend.RoomInfoList["Rm_u1_"], "");
+        hall.Step();
+        return friend;
+    }
+
+    private static void Tell(MultiplayClient player, BattleInfoType type, RoomTable table, int turn)
+    {
+        (table[RoomKey.InfoType], table[RoomKey.turn]) = ((int)type, turn);
+        player.SetInfoData(table, Code.Waiting, Code.Waiting);
+    }
+
+    [Fact]
+    public void AloneEverythingComesStraightBack()
+    {
+        Begin(BattleMode.Normal);
+        connecter.SendInfo(new() { px = 3 });
+        connecter.SendNext();
+        connecter.SendNext();
+        connecter.SendPoint(new(1, 2));
+        connecter.SendStamp(4);
+        connecter.SendGiveUp();
+        Expect(" to 3", "next", "next", "gives up");
+        Assert.True(connecter.SetSelectorIndex(2));
+    }
+
+    [Fact]
+    public void NobodyBeginsTheNextStepBeforeTheOthers()
+    {
+        var friend = Meet();
+        Tell(friend, BattleInfoType.ActionInfo, new() { [RoomKey.PosX] = 5f }, 0); // his battle is there first
+        Tell(friend, BattleInfoType.ActionInfo, new() { [RoomKey.PosX] = 6f }, 0);
+        Expect();
+        mm.StandbyToBattle();
+        Begin(BattleMode.Multi);
+        hall.Step();
+        Assert.True(connecter.isSync);
+        for (int i = 0; i < 3; i++) connecter.MultiUpdate(true);
+        Expect("2 to 5", "2 to 6");
+        Assert.Equal((true, false, true), (connecter.SetSelectorIndex(0), connecter.SetSelectorIndex(1), connecter.SetSelectorIndex(2))); // the host plays the free place
+
+        connecter.SendNext();
+        connecter.SendNext();
+        Expect();
+        Tell(friend, BattleInfoType.NextInfo, [], 0);
+        Tell(friend, BattleInfoType.NextInfo, [], 1); // he is quick
+        Tell(friend, BattleInfoType.ActionInfo, new() { [RoomKey.PosX] = 7f }, 0); // too late
+        Tell(friend, BattleInfoType.Stamp, new() { [RoomKey.StampId] = 12 }, 1);
+        Expect("next", "1 sends 12");
+        connecter.SendNext();
+        Expect("next");
+
+        connecter.SendNext();
+        friend.SetLeaveRoom(LeaveCause.MySelf);
+        hall.Step();
+        connecter.SyncPause();
+        Assert.Equal(("player 2", ""), (connecter.DisconnectUserNames(), connecter.DisconnectUserNames()));
+        connecter.SyncRestart();
+        connecter.DisconnectNextCheck();
+        Expect("next");
+    }
+
+    [Fact]
+    public void ANapCostsTimeToThink()
+    {
+        Meet();
+        mm.StandbyToBattle();
+        Begin(BattleMode.Multi);
+        World.Pause(true);
+        Thread.Sleep(150);
+        World.Pause(false);
+        connecter.MultiUpdate(false);
+        Assert.InRange(thinkTime, 19, 19.9f);
+        thinkTime = 0.1f;
+        World.Pause(true);
+        Thread.Sleep(150);
+        World.Pause(false);
+        connecter.MultiUpdate(false);
+        Assert.InRange(thinkTime, 14, 15);
+    }
+}

@@ -1,0 +1,32 @@
+using Server;
+
+namespace Tests.Features;
+
+/// <summary>Some players who can meet, without a server. Each signs in with his id.</summary>
+internal sealed class Hall
+{
+    private readonly List<MultiplayClient> players = [];
+
+    /// <summary>Where the game's own player can join them: <c>MultiplayManager.instance.CreateClient(hall.service, …)</c>.</summary>
+    public readonly NearRoomService service = new(new RoomHall(static session => session, TimeSpan.FromMilliseconds(50)));
+
+    /// <summary>Somebody who is in a lobby, and says nothing by himself.</summary>
+    public MultiplayClient Add(int id, string lobby = "here", string paramsJson = "")
+    {
+        var player = new MultiplayClient(service, $"{id}", $"player {id}") { session = () => $"{id}", regionCode = "us", OnReceiveInfo = static (_, _) => { } };
+        players.Add(player);
+        player.Connect(lobby, paramsJson);
+        Step();
+        return player;
+    }
+
+    /// <summary>All players live on for some frames, and the game with them.</summary>
+    public void Step(int frames = 2)
+    {
+        for (; frames > 0; frames--)
+        {
+            World.Step();
+            foreach (var player in players) player.Step();
+        }
+    }
+}

@@ -1,0 +1,148 @@
+using static MultiplayPlayer;
+using Code = MultiplayPlayer.ActionStateCode;
+
+namespace Tests.Features;
+
+/// <summary>Players in one room, and what becomes of it when somebody goes.</summary>
+public sealed class RoomTests : WorldTest
+{
+    private const int Second = 60;
+
+    private readonly Hall hall = new();
+
+    private static string NameOf(int host) => $"Rm_u{host}_r1_7";
+
+    /// <summary>The first opens a room, and the others enter it.</summary>
+    private MultiplayClient[] Meet(int count, string password = "")
+    {
+        var players = Enumerable.Range(1, count).Select(id => hall.Add(id)).ToArray();
+        players[0].SetCreateRoom(NameOf(1), 3, password, "");
+        hall.Step();
+        foreach (var guest in players[1..]) Assert.True(guest.SetJoinRoom(guest.RoomInfoList[NameOf(1)], password));
+        hall.Step();
+        Assert.All(players, player => Assert.Equal((count, Code.Entered), (player.CurrentRoom.PlayerCount, player.LocalPlayer.ActionState)));
+        return players;
+    }
+
+    [Fact]
+    public void ARoomIsFoundEnteredAndClosed()
+    {
+        var players = Meet(3, "kite5");
+        var late = hall.Add(4);
+        var listing = late.RoomInfoList[NameOf(1)];
+        Assert.False(late.SetJoinRoom(listing, "kite6"));
+        Assert.Equal(LeaveCause.WrongPass, late.LastLeaveCause);
+        late.SetJoinRoom(listing, "kite5");
+        hall.Step();
+        Assert.Equal((LeaveCause.Full, Code.InLobby), (late.LastLeaveCause, late.LocalPlayer.ActionState));
+
+        Assert.False(players[1].SetRequestKick(3));
+        Assert.True(players[0].SetRequestKick(3));
+        hall.Step();
+        Assert.Equal((LeaveCause.Kicked, 2), (players[2].LastLeaveCause, players[0].CurrentRoom.PlayerCount));
+        players[0].SetVisible(false);
+        hall.Step();
+        Assert.Empty(late.RoomInfoList);
+        late.SetJoinRoom(listing, "kite5");
+        hall.Step();
+        Assert.Equal(LeaveCause.NotExist, late.LastLeaveCause);
+
+        Assert.True(players[0].SetDeleteRoom());
+        hall.Step();
+        Assert.Equal((LeaveCause.Deleted, null), (players[1].LastLeaveCause, players[1].CurrentRoom));
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void OnlyTheMasterSendsSomebodyAway()
+    {
+        var players = Meet(2);
+        players[1].SendPlayerParameters(players[1].LocalPlayer, new() { [RoomKey.OrderList] = (string[])["2", "2", "2"], [RoomKey.action] = "a text" });
+        players[1].SetRequestSyncSingle("Gov", Code.GameOver);
+        hall.Step();
+        Assert.Null(players[0].OrderedIds);
+        Assert.Equal(0, players[0].CurrentRoom.Players[2].action);
+        Assert.Equal(Code.GameOver, players[0].LocalPlayer.ActionState);
+        Assert.True(players[0].isInRoom);
+    }
+
+    [Fact]
+    public void AStepIsReachedWhenAllHaveAnswered()
+    {
+        var players = Meet(3);
+        int reached = 0;
+        players[0].SetRequestSync("Bst", () => reached++, Code.Ready);
+        players[1].Step();
+        players[0].Step();
+        Assert.Equal(0, reached);
+        hall.Step();
+        Assert.Equal(1, reached);
+        Assert.All(players, player => Assert.All(player.CurrentRoom.Players.Values, static seen => Assert.Equal(Code.Ready, seen.ActionState)));
+
+        players[1].Disconnect(); // he won't answer
+        players[0].SetRequestSync("Ctn", () => reached++, Code.Continue);
+        hall.Step(5 * Second);
+        Assert.Equal(1, reached);
+        hall.Step(2 * Second);
+        Assert.Equal((2, Code.Ready), (reached, players[0].LocalPlayer.ActionState));
+    }
+
+    [Fact]
+    public void TheMasterPlaysForThoseWhoAreGone()
+    {
+        var players = Meet(3);
+        foreach (var player in players) player.SetOrderedIdsList(3);
+        Assert.Equal(["1", "2", "3"], players[2].OrderedIds);
+        players[1].SetLeaveRoom(LeaveCause.MySelf);
+        hall.Step();
+        Assert.All((MultiplayClient[])[players[0], players[2]], static player => Assert.Equal(["1", "1", "3"], player.OrderedIds));
+        players[0].SetRequestSync("Bst", null, Code.Ready);
+        hall.Step(17 * Second);
+        Assert.Equal(["1", "1", "3"], players[0].OrderedIds); // he is silent, but there
+        Assert.Equal((1, "2", ""), (players[2].leftIdsCount, players[2].PullLeftPlayerId(), players[2].PullLeftPlayerId()));
+    }
+
+    [Fact]
+    public void ABrokenLineLeadsBackIntoTheRoom()
+    {
+        var lines = new BreakingService(hall.service);
+        var host = new MultiplayClient(lines, "1", "host") { session = static () => "1", regionCode = "us" };
+        host.Connect("here", "");
+        Step(2);
+        host.SetCreateRoom(NameOf(1), 3, "", "");
+        Step(2);
+        var guest = hall.Add(2);
+        guest.SetJoinRoom(guest.RoomInfoList[NameOf(1)], "");
+        Step(2);
+        lines.Break();
+        Step(1);
+        Assert.Equal((Code.Disconnect, null), (host.LocalPlayer.ActionState, host.CurrentRoom));
+        Step(3 * Second + 10); // he comes back before anybody has noticed
+        Assert.Equal((2, 1, Code.Entered), (host.CurrentRoom.PlayerCount, host.CurrentRoom.master, host.LocalPlayer.ActionState));
+
+        lines.Break();
+        Thread.Sleep(200); // now the room has given up on him
+        Step(1);
+        Assert.Equal((1, Code.TempMaster), (guest.CurrentRoom.PlayerCount, guest.LocalPlayer.ActionState));
+        Step(3 * Second);
+        Assert.Equal((null, LeaveCause.Deleted), (guest.CurrentRoom, guest.LastLeaveCause));
+
+        void Step(int frames)
+        {
+            for (; frames > 0; frames--)
+            {
+                hall.Step(1);
+                host.Step();
+            }
+        }
+    }
+
+    private sealed class BreakingService(IRoomService whole) : IRoomService
+    {
+        private IRoomLine last;
+
+        public IRoomLine Open(string address) => last = whole.Open(address);
+
+        public void Break() => last.Close();
+    }
+}
