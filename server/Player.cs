@@ -37,6 +37,7 @@ internal sealed class Player
     /// <summary>He is in the tower.</summary>
     public OpenBattle climb;
     public ArenaStanding arena = new();
+    public LeagueStanding league = new();
     /// <summary>He isn't offered twice in a row.</summary>
     public ulong lastHelper;
 
@@ -186,6 +187,36 @@ internal sealed class ArenaStanding
     /// <summary>The battle that has begun, and against whom.</summary>
     public string battle;
     public ulong opponent;
+}
+
+/// <summary>What the server remembers of a player in the league.</summary>
+internal sealed class LeagueStanding
+{
+    /// <summary>The cycle in which he was last there, counted in months.</summary>
+    public int round;
+    public RtPvP2Data standing = new();
+    public LeagueBattle battle;
+    /// <summary>His last battles, the latest first, and those against friends.</summary>
+    public List<RtPvP2LogCurrentData> matches = [], practiceMatches = [];
+    public uint lastMatch;
+    public RtPvP2PracticeData practice = new();
+    /// <summary>By cycle, how its last one ended for him.</summary>
+    public OrderedDictionary<string, PastLeague> past = new();
+}
+
+/// <summary>A league battle that has begun. Both players know its key.</summary>
+internal sealed class LeagueBattle
+{
+    public string hash;
+    public ulong opponent;
+    public bool isPractice;
+}
+
+internal sealed class PastLeague
+{
+    public bool hasPlayed;
+    public RtPvP2Data end;
+    public RtPvP2RankingData row;
 }
 
 internal sealed class PastArena

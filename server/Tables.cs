@@ -7,7 +7,7 @@ namespace Server;
 internal sealed partial class Tables(string content)
 {
     private static readonly DateTime Always = new(2020, 1, 1), Never = new(9999, 12, 31, 23, 59, 59);
-    private const string AllWeek = "1111111", AllDay = "111111111111111111111111";
+    public const string AllWeek = "1111111", AllDay = "111111111111111111111111";
 
     private readonly Lazy<PlayerParamInfo> parameters = new(() => Read<PlayerParamInfo>(content, "playerdatabin/playerparam.bytes"));
     private readonly Lazy<List<RankTableData>> ranks = new(() => Read<List<RankTableData>>(content, "ranktablebin/ranktable.bytes"));

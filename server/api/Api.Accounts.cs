@@ -32,8 +32,6 @@ internal sealed partial class Api
             return new CommonData();
         });
         Tell<NotificationRequestBodyData, CommonData>((_, _) => new CommonData());
-        Tell<RtPvP2CheckTitleRewardRequestBodyData, ResRtPvP2CheckTitleReward>((_, visit) =>
-            new ResRtPvP2CheckTitleReward { box_hash = visit.player.BoxHash, box_count = (ushort)visit.player.presents.Count });
         Tell<PublishRequestBodyData, ResPublish>(Publish);
         Change<InputRequestBodyData, ResInput>(TakeOver, needsSession: false);
         Change<LotteryWinConfirmRequestBodyData, ResLotteryWinConfirm>(static (request, visit) =>
@@ -67,6 +65,7 @@ internal sealed partial class Api
         foreach (var explanation in tables.Explanations) start.m_description_open[$"{explanation.description_open_id}"] = explanation;
         Offer(start, request.language);
         OpenArenas(start);
+        OpenLeague(start);
         foreach (var banner in tables.HomeBanners)
         {
             (banner.banner_img_url, banner.crc) = pictures.Locate(visit.address, request.language ?? "", $"home_banner_{banner.banner_id}");
@@ -159,7 +158,11 @@ internal sealed partial class Api
     private static ResPlayer RecordOf(Player player)
     {
         (player.record.box_hash, player.record.box_count) = (player.BoxHash, (uint)player.presents.Count);
-        for (uint team = 1; team <= ArenaTeams; team++) player.record.u_chara_team_pvp.TryAdd($"{team}", new CharaTeamPvPData { team_no = team });
+        for (uint team = 1; team <= ArenaTeams; team++)
+        {
+            player.record.u_chara_team_pvp.TryAdd($"{team}", new CharaTeamPvPData { team_no = team });
+            player.record.u_chara_team_rtpvp2.TryAdd($"{team}", new CharaTeamLeagueData { team_no = team });
+        }
         return player.record;
     }
 

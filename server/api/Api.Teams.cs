@@ -27,14 +27,14 @@ internal sealed partial class Api
         });
         Change<TeamLeague2RequestBodyData, CommonData>(static (request, visit) =>
         {
-            if (!AreTeams(visit.player, Values(request.u_chara_team_rtpvp2).Select(static team => (MembersOf(team), team.main_team_flag)))) return Refuse<CommonData>(StatusCode.BadRequest);
+            if (!AreTeams(visit.player, Values(request.u_chara_team_rtpvp2).Select(static team => (MembersOf(team), team.main_team_flag)), canBeEmpty: true)) return Refuse<CommonData>(StatusCode.BadRequest);
             visit.player.record.u_chara_team_rtpvp2 = request.u_chara_team_rtpvp2;
             return new CommonData();
         });
     }
 
     /// <summary>One of them is the main one and has somebody in it, and nobody is in a team twice or belongs to somebody else.</summary>
-    /// <param name="canBeEmpty">The player looks through his teams, and the main one is where he stopped.</param>
+    /// <param name="canBeEmpty">The player leafs through his teams, and the main one is where he stopped.</param>
     private static bool AreTeams(Player player, IEnumerable<(List<ulong> members, byte main)> teams, bool canBeEmpty = false)
     {
         int main = 0;

@@ -58,6 +58,7 @@ internal sealed partial class Api
         AddDraws();
         AddArena();
         AddTower();
+        AddLeague();
         if (hasEditors) AddEditors();
     }
 

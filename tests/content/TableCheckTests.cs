@@ -13,7 +13,7 @@ public sealed class TableCheckTests(TableCheckTests.Tables tables) : IClassFixtu
     [InlineData("achievements.json", "\"akari\"", "\"akira\"", "akira isn't in the cast")]
     [InlineData("items.json", "\"ticket_1\"", "\"ticket_one\"", "there is no text ticket_one")]
     [InlineData("player.json", "\"voice_ui_titlecall_01\"", "\"voice_ui_titlecal\"", "there is no sound voice_ui_titlecal")]
-    [InlineData("league.json", "{\"leagueId\": 1,", "{\"leagueId\": 1, \"iconSSprite\": \"nowhere\",", "there is no texture nowhere")]
+    [InlineData("league.json", "\"league_icon_1_s\"", "\"nowhere\"", "there is no texture nowhere")]
     [InlineData("skills.txt", "heal:700", "heel:700", "there is no effect heel with 1 arguments")]
     [InlineData("units.txt", "id=2  ring", "id=1  ring", "area 1 exists twice")]
     [InlineData("behaviour.txt", "then=loud", "then=lout", "lout is no mood")]

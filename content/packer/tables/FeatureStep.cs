@@ -13,7 +13,7 @@ public sealed class FeatureStep : IPackStep
 {
     private const string Folder = "content/tables";
 
-    private const int Regions = 3;
+    private const int Regions = 3, Months = 12;
 
     private static readonly string[] Others = [Cast.Source, "content/tables/locales.json"];
     private static readonly JsonReaderOptions Reading = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
@@ -55,8 +55,25 @@ public sealed class FeatureStep : IPackStep
         // The computer's teams of the first region serve the others too.
         if (table is RTPvPChampCPUAsset.RTPvPChampCPUList { Count: 1 } opponents)
             for (int region = 2; region <= Regions; region++) opponents.Add(region, opponents[1]);
+        RepeatMonth(table);
         // The boot looks for the forbidden words elsewhere.
         if (table is OrderedDictionary<string, string[]> words) output.AddTable("ngwordedatabin/ngword.bytes", "ngword.bytes", words);
+    }
+
+    /// <summary>The league's months are all like the first, and pay the same.</summary>
+    private static void RepeatMonth(object table)
+    {
+        for (uint month = 2; month <= Months; month++)
+            switch (table)
+            {
+                case List<RTPvPChampCycleData> cycles when cycles.Count == month - 1:
+                    var cycle = cycles[0].Clone();
+                    (cycle.cycleId, cycle.cycleNo) = (month, month);
+                    cycles.Add(cycle);
+                    break;
+                case List<RTPvPChampTitleRewardAssetData> titles when titles.Count == month - 1: titles.Add(new() { id = month, data = titles[0].data }); break;
+                case List<RTPvPChampCombinedRankingData> places when places.Count == month - 1: places.Add(new() { rankingId = month, rankingDatas = places[0].rankingDatas }); break;
+            }
     }
 
     /// <summary>The ranks follow from the curves of the parameters. Each tells the experience to the next, alone and with all before it.</summary>

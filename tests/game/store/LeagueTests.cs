@@ -50,7 +50,7 @@ public class LeagueTests : WorldTest
         store.leagueParamData = null;
         Assert.Equal("not all", Open(0));
         Assert.Equal(("all", 4), (Open(1), store.leagueSeasonDatas.Count));
-        Assert.Equal((6, 6, 3, 3u), (store.leagueTitleRewardDatas[1].Count, store.GetLeagueTitleIds().Count, store.leagueRankingDatas[1].Count, store.GetLeagueItemDatas(3).seasonId));
+        Assert.Equal((14, 14, 5, 3u), (store.leagueTitleRewardDatas[1].Count, store.GetLeagueTitleIds().Count, store.leagueRankingDatas[1].Count, store.GetLeagueItemDatas(3).seasonId));
         Assert.Equal("all", Open(77)); // a cycle without rewards
         Assert.False(store.leagueTitleRewardDatas.ContainsKey(77));
         Assert.NotNull(store.leagueParamData);
@@ -64,7 +64,7 @@ public class LeagueTests : WorldTest
         store.leagueTitleRewardDatas.Clear();
         UIManager.instance.OnClickLeague();
         AnsweringServer.StepUntil(() => server.Asked.Length > 0);
-        Assert.Equal(6, store.leagueTitleRewardDatas[1].Count);
+        Assert.Equal(14, store.leagueTitleRewardDatas[1].Count);
     }
 
     [Fact]

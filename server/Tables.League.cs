@@ -1,0 +1,37 @@
+using Net;
+
+namespace Server;
+
+/// <summary>The league's tables.</summary>
+internal sealed partial class Tables
+{
+    private readonly Lazy<List<RTPvPChampCycleData>> leagueCycles = new(() => Read<List<RTPvPChampCycleData>>(content, "rtpvpchampdatabin/rtpvpchampcyclelist.bytes"));
+    private readonly Lazy<List<RTPvPChampTitleData>> leagueTitles = new(() => Read<List<RTPvPChampTitleData>>(content, "rtpvpchampdatabin/rtpvpchamptitlelist.bytes"));
+    private readonly Lazy<List<RTPvPChampResultBonusData>> leagueBonuses = new(() => Read<List<RTPvPChampResultBonusData>>(content, "rtpvpchampdatabin/rtpvpchampresultbonus.bytes"));
+    private readonly Lazy<List<RTPvPChampTitleRewardAssetData>> leagueTitleRewards = new(() => Read<List<RTPvPChampTitleRewardAssetData>>(content, "rtpvpchampdatabin/rtpvpchamptitlerewarddatalist.bytes"));
+    private readonly Lazy<List<RTPvPChampCombinedRankingData>> leaguePlaces = new(() => Read<List<RTPvPChampCombinedRankingData>>(content, "rtpvpchampdatabin/rtpvpchamprankingdatalist.bytes"));
+    private readonly Lazy<List<RTPvPChampCPUData>> leagueOpponents = new(() => Read<RTPvPChampCPUAsset.RTPvPChampCPUList>(content, "rtpvpchampdatabin/rtpvpchampcpu.bytes")[1]);
+
+    public RTPvPChampCycleData LeagueCycle(uint id) => leagueCycles.Value.Find(cycle => cycle.cycleId == id);
+
+    /// <summary>The ladder, from its foot.</summary>
+    public List<RTPvPChampTitleData> LeagueTitles => leagueTitles.Value;
+
+    public List<RTPvPChampTitleRewardData> LeagueTitleRewards(uint cycle) => leagueTitleRewards.Value.Find(row => row.id == cycle).data;
+
+    public List<RTPvPChampRankingData> LeaguePlaces(uint cycle) => leaguePlaces.Value.Find(row => row.rankingId == cycle).rankingDatas;
+
+    /// <summary>The computer's player of that number, or null.</summary>
+    public RTPvPChampCPUData LeagueOpponent(ulong id) => leagueOpponents.Value.Find(player => player.id == id);
+
+    /// <summary>What a cause brings: the highest band counts that it reaches.</summary>
+    public uint LeagueBonus(LeaguePoints points, LeagueCause cause, GameConfig.LeagueResultType outcome, uint reached) => leagueBonuses.Value
+        .Where(row => row.pointType == (uint)points && row.bonusType == (uint)cause && row.resultType == (uint)outcome && row.segment <= reached)
+        .MaxBy(static row => row.segment)?.bonusValue ?? 0;
+}
+
+/// <summary>What a league battle brings, as its table numbers them.</summary>
+internal enum LeaguePoints { Title = 1, Rank, Coin, Experience }
+
+/// <summary>For what.</summary>
+internal enum LeagueCause { Outcome = 1, League, JoinedAttacks, Streak, Turn, Opponent, Luck }

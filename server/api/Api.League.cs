@@ -1,0 +1,117 @@
+using Net;
+using static GameConfig;
+using static NetworkManager;
+using SeasonType = RTPvPChampSeasonData.SeasonType;
+
+namespace Server;
+
+/// <summary>The league: a cycle a month, who stands where in it, and what its end brings.</summary>
+internal sealed partial class Api
+{
+    private const uint LastAcademyTitle = 2;
+
+    /// <summary>Days of the month on which preliminaries and final begin and end. Before, between and after them teams meet for practice.</summary>
+    private const int PrelimFrom = 3, PrelimTo = 24, FinalFrom = 26, FinalTo = 28;
+
+    /// <summary>Of the places in the final, in hundredths: the computer's players take them one after another.</summary>
+    private const int TakenByOthers = 90;
+
+    private void AddLeague()
+    {
+        Change<RtPvP2TopRequestBodyData, ResRtPvP2Top>((request, visit) => InLeague(request.rtpvp2_id, visit, request.language, () => new ResRtPvP2Top { u_rtpvp2 = Standings(visit.player) }));
+        Tell<RtPvP2TopLightRequestBodyData, ResRtPvP2TopLight>((request, visit) => InLeague(request.rtpvp2_id, visit, request.language, () => new ResRtPvP2TopLight
+        {
+            u_rtpvp2_light = new(Standings(visit.player).Select(static own =>
+                KeyValuePair.Create(own.Key, new RtPvP2LightData { rtpvp2_id = own.Value.rtpvp2_id, ranking = own.Value.ranking, final_count = own.Value.final_count }))),
+        }));
+        Change<RtPvP2CheckTitleRewardRequestBodyData, ResRtPvP2CheckTitleReward>((request, visit) =>
+        {
+            EndOldCycle(visit.player, request.language);
+            return new ResRtPvP2CheckTitleReward { box_hash = visit.player.BoxHash, box_count = (ushort)visit.player.presents.Count };
+        });
+        AddLeagueBattles();
+        AddLeagueRecords();
+    }
+
+    // ---- which cycle is open ------------------------------------------------------------------------------------
+
+    private static uint OpenCycle => (uint)Clock.Now.Month;
+
+    /// <summary>This month's and the next one, for those who play past midnight.</summary>
+    private static void OpenLeague(ResStartUp start)
+    {
+        var first = new DateTime(Clock.Now.Year, Clock.Now.Month, 1);
+        foreach (var month in (DateTime[])[first, first.AddMonths(1)])
+        {
+            var (begin, end) = (month, month.AddMonths(1).AddSeconds(-1));
+            start.m_rtpvp2_open[$"{month.Month}"] = new RtPvP2OpenData
+            {
+                rtpvp2_id = (uint)month.Month, op_date = begin, ed_date = end, op_date_p = month.AddDays(PrelimFrom - 1), ed_date_p = month.AddDays(PrelimTo).AddSeconds(-1),
+                op_date_f = month.AddDays(FinalFrom - 1), ed_date_f = month.AddDays(FinalTo).AddSeconds(-1), hours = Tables.AllDay,
+                op_date_c = $"{begin:yyyy-MM-dd HH:mm:ss}", ed_date_c = $"{end:yyyy-MM-dd HH:mm:ss}",
+            };
+        }
+    }
+
+    private static SeasonType SeasonOf(Player player) => player.record.rtpvp2_academy_flag != 0 ? SeasonType.Academy : Clock.Now.Day switch
+    {
+        >= PrelimFrom and <= PrelimTo => SeasonType.Prelim,
+        >= FinalFrom and <= FinalTo => SeasonType.Final,
+        _ => SeasonType.Exhibition,
+    };
+
+    private T InLeague<T>(uint cycle, Visit visit, string language, Func<T> answer) where T : CommonData, new()
+    {
+        if (cycle != OpenCycle) return Refuse<T>(StatusCode.ClosedRtpvp2Cycle);
+        EndOldCycle(visit.player, language);
+        return answer();
+    }
+
+    // ---- the player's standing ----------------------------------------------------------------------------------
+
+    private OrderedDictionary<string, RtPvP2Data> Standings(Player player)
+    {
+        var own = player.league.standing;
+        own.ranking = own.ranking_pt == 0 ? 0 : Place(player, OpenCycle);
+        own.final_count = FinalPlacesTaken(own.final_status);
+        player.record.u_rtpvp2[$"{own.rtpvp2_id}"] = new PlayerRtPvP2Data { rtpvp2_id = own.rtpvp2_id, final_status = own.final_status, final_count = own.final_count };
+        player.record.rtpvp2_title_id = own.title_id;
+        return new() { [$"{own.rtpvp2_id}"] = own };
+    }
+
+    /// <summary>They fill from day to day.</summary>
+    private uint FinalPlacesTaken(byte own)
+    {
+        double share = Math.Clamp((Clock.Now - new DateTime(Clock.Now.Year, Clock.Now.Month, PrelimFrom)).TotalDays / (PrelimTo + 1 - PrelimFrom), 0, 1);
+        return (uint)(tables.LeagueCycle(OpenCycle).prelimCount * TakenByOthers * share / 100) + (own == (byte)FinalStatus.Complete ? 1u : 0);
+    }
+
+    private RTPvPChampTitleData TitleOf(uint points) => tables.LeagueTitles.Last(title => title.titlePoint <= points);
+
+    /// <summary>Pays for the cycle in which the player was last there, and lets him begin anew: whoever has left the academy doesn't come back to it.</summary>
+    private void EndOldCycle(Player player, string language)
+    {
+        var (league, now) = (player.league, RoundOf(Clock.Now));
+        if (league.round == now) return;
+        if (league.round != 0) PayCycle(player, league.standing, language);
+        uint cycle = OpenCycle;
+        var first = tables.LeagueTitles.Find(title => title.titleId == (player.record.rtpvp2_academy_flag != 0 ? 1 : LastAcademyTitle + 1));
+        league.past.Remove($"{cycle}"); // of last year
+        league.matches.Clear();
+        (league.round, league.battle, league.standing) = (now, null, new RtPvP2Data { rtpvp2_id = cycle, title_id = first.titleId, title_pt = first.titlePoint });
+    }
+
+    private void PayCycle(Player player, RtPvP2Data end, string language)
+    {
+        string cycle = $"{end.rtpvp2_id}";
+        bool isRanked = end.final_status == (byte)FinalStatus.Complete && end.ranking_pt > 0;
+        uint place = isRanked ? Place(player, end.rtpvp2_id) : 0;
+        player.league.past[cycle] = new PastLeague { end = end, row = RowOf(player, end, place), hasPlayed = end.win_count + end.lose_count + end.draw_count > 0 };
+        foreach (var title in tables.LeagueTitleRewards(end.rtpvp2_id).Where(title => title.titleId <= end.title_id && player.league.past[cycle].hasPlayed))
+            foreach (var reward in title.rewards) Give(player, reward, tables.Text(language, "league_title_gift", tables.Text(language, $"title_{title.titleId}")));
+        var band = isRanked ? tables.LeaguePlaces(end.rtpvp2_id).Find(band => band.rankingStartGlobal <= place && place <= band.rankingEndGlobal) : null;
+        foreach (var reward in band?.rewards ?? []) Give(player, reward, tables.Text(language, "league_rank_gift", place));
+        player.record.rtpvp2_frame_id = band?.frameIdGlobal ?? 0;
+        player.record.rtpvp2_frame_info = new RtPvP2FrameInfoData(player.record.rtpvp2_frame_id) { rtpvp2_id = end.rtpvp2_id, ranking = place };
+    }
+}

@@ -1,0 +1,119 @@
+using Net;
+using static GameConfig;
+using static NetworkManager;
+using SeasonType = RTPvPChampSeasonData.SeasonType;
+
+namespace Server;
+
+/// <summary>League battles: against whom, and what they bring.</summary>
+internal sealed partial class Api
+{
+    private const uint Thousandths = 1000, MostTitlePoints = 9999999;
+
+    private void AddLeagueBattles()
+    {
+        Tell<RtPvP2MatchingRequestBodyData, CommonData>(static (request, _) => request.rtpvp2_id == OpenCycle ? new CommonData() : Refuse<CommonData>(StatusCode.ClosedRtpvp2Cycle));
+        Change<RtPvP2StartHostRequestBodyData, ResRtPvP2StartHost>((request, visit) => InLeague(request.rtpvp2_id, visit, request.language,
+            () => CanPlay(visit.player) ? BeginLeagueBattle<ResRtPvP2StartHost>(visit, request.opponent_player_id, request.hash, isPractice: false) : Refuse<ResRtPvP2StartHost>(StatusCode.ClosedRtpvp2Season)));
+        Change<RtPvP2PracticeStartHostRequestBodyData, ResRtPvP2PracticeStartHost>((request, visit) => InLeague(request.rtpvp2_id, visit, request.language,
+            () => BeginLeagueBattle<ResRtPvP2PracticeStartHost>(visit, request.opponent_player_id, request.hash, isPractice: true)));
+        Change<RtPvP2StartGuestRequestBodyData, ResRtPvP2StartGuest>((request, visit) => InLeague(request.rtpvp2_id, visit, request.language,
+            () => visit.player.league.battle is { isPractice: false } ? new ResRtPvP2StartGuest() : Refuse<ResRtPvP2StartGuest>(StatusCode.Conflict)));
+        Change<RtPvP2PracticeStartGuestRequestBodyData, ResRtPvP2PracticeStartGuest>((request, visit) => InLeague(request.rtpvp2_id, visit, request.language,
+            () => visit.player.league.battle is { isPractice: true } ? new ResRtPvP2PracticeStartGuest() : Refuse<ResRtPvP2PracticeStartGuest>(StatusCode.Conflict)));
+        Change<RtPvP2ResultRequestBodyData, ResRtPvP2Result>(SettleLeagueBattle);
+        Change<RtPvP2PracticeResultRequestBodyData, ResRtPvP2PracticeResult>((request, visit) =>
+        {
+            if (EndBattle(visit.player, request.hash, request.result, isPractice: true) is not { } outcome) return Refuse<ResRtPvP2PracticeResult>(StatusCode.Conflict);
+            var practice = visit.player.league.practice;
+            if (outcome == LeagueResultType.Win) practice.win_count++;
+            else if (outcome == LeagueResultType.Lose) practice.lose_count++;
+            else practice.draw_count++;
+            return new ResRtPvP2PracticeResult();
+        });
+    }
+
+    /// <summary>The final is for those who have reached it.</summary>
+    private static bool CanPlay(Player player) => SeasonOf(player) != SeasonType.Final || player.league.standing.final_status == (byte)FinalStatus.Complete;
+
+    /// <summary>The host answers for both: the guest finds the battle prepared.</summary>
+    private T BeginLeagueBattle<T>(Visit visit, ulong opponent, string hash, bool isPractice) where T : CommonData, new()
+    {
+        if (string.IsNullOrEmpty(hash) || opponent == visit.player.id) return Refuse<T>(StatusCode.Conflict);
+        var other = opponent < Player.FirstId ? null : store.Find(opponent);
+        if (other == null && tables.LeagueOpponent(opponent) == null) return Refuse<T>(StatusCode.Conflict);
+        visit.player.league.battle = new LeagueBattle { hash = hash, opponent = opponent, isPractice = isPractice };
+        if (other == null) return new T();
+        other.league.battle = new LeagueBattle { hash = hash, opponent = visit.player.id, isPractice = isPractice };
+        visit.Change(other);
+        return new T();
+    }
+
+    /// <summary>Writes the battle into the player's list. Null when there is no such battle.</summary>
+    private LeagueResultType? EndBattle(Player player, string hash, uint result, bool isPractice)
+    {
+        var (league, outcome) = (player.league, (LeagueResultType)result);
+        if (league.battle is not { } battle || battle.hash != hash || battle.isPractice != isPractice || !Enum.IsDefined(outcome)) return null;
+        var list = isPractice ? league.practiceMatches : league.matches;
+        list.Insert(0, new RtPvP2LogCurrentData
+        {
+            seq = ++league.lastMatch, player_id = battle.opponent, player_name = NameOf(battle.opponent), opponent_info = InfoOf(battle.opponent),
+            frame_id = store.Find(battle.opponent)?.record.rtpvp2_frame_id ?? 0, result = (ushort)result,
+        });
+        if (list.Count > MostMatches) list.RemoveAt(MostMatches);
+        league.battle = null;
+        return outcome;
+    }
+
+    private ResRtPvP2Result SettleLeagueBattle(RtPvP2ResultRequestBodyData request, Visit visit)
+    {
+        var (player, battle) = (visit.player, visit.player.league.battle);
+        if (player.league.round != RoundOf(Clock.Now)) return Refuse<ResRtPvP2Result>(StatusCode.ClosedRtpvp2Cycle);
+        if (EndBattle(player, request.hash, request.result, isPractice: false) is not { } outcome) return Refuse<ResRtPvP2Result>(StatusCode.Conflict);
+        var (own, season) = (player.league.standing, SeasonOf(player));
+        CountOutcome(own, outcome);
+        // Who has done all that can be done before the final only practises.
+        bool isDone = season == SeasonType.Prelim && own.final_status != (byte)FinalStatus.NotAchievedTitle;
+        var answer = new ResRtPvP2Result { sa_correction_title_pt = Thousandths, sa_correction_ranking_pt = Thousandths, sa_correction_jewel_special = Thousandths };
+        if (!isDone) PayLeagueBattle(answer, player, new(tables, own, outcome, TitleOfPlayer(battle.opponent), request, LuckOf(player)), season);
+        player.AddExperience(tables.LeagueBonus(LeaguePoints.Experience, LeagueCause.Outcome, outcome, 1), tables);
+        if (own.title_id > LastAcademyTitle) player.record.rtpvp2_academy_flag = 0;
+        (answer.u_rtpvp2, answer.u_status) = (Standings(player), player.status);
+        return answer;
+    }
+
+    private static void CountOutcome(RtPvP2Data own, LeagueResultType outcome)
+    {
+        bool isWon = outcome == LeagueResultType.Win, isLost = outcome == LeagueResultType.Lose;
+        own.wins_count = isWon ? (ushort)(own.wins_count + 1) : (ushort)0;
+        own.loses_count = isLost ? (ushort)(own.loses_count + 1) : (ushort)0;
+        if (isWon) (own.win_count, own.total_win_count) = ((ushort)(own.win_count + 1), own.total_win_count + 1);
+        else if (isLost) own.lose_count++;
+        else own.draw_count++;
+    }
+
+    private void PayLeagueBattle(ResRtPvP2Result answer, Player player, LeaguePay pay, SeasonType season)
+    {
+        var own = player.league.standing;
+        pay.Coins(answer);
+        var status = player.status;
+        status.jewel_special = (uint)Math.Max(status.jewel_special, Math.Min(status.jewel_special + pay.total, tables.Parameters.maxGem));
+        if (season is SeasonType.Academy or SeasonType.Prelim)
+        {
+            pay.Titles(answer);
+            own.title_pt = Math.Min(own.title_pt + pay.total, MostTitlePoints);
+            own.title_id = Math.Max(own.title_id, TitleOf(own.title_pt).titleId);
+            var cycle = tables.LeagueCycle(OpenCycle);
+            if (season == SeasonType.Prelim && own.title_id >= cycle.prelimTitleId_Global)
+                own.final_status = (byte)(FinalPlacesTaken(0) < cycle.prelimCount_Global ? FinalStatus.Complete : FinalStatus.NotAchievedJoin);
+        }
+        if (season != SeasonType.Final) return;
+        pay.Ranks(answer);
+        own.ranking_pt = pay.isLost ? own.ranking_pt - Math.Min(own.ranking_pt, pay.total) : own.ranking_pt + pay.total;
+    }
+
+    private static uint LuckOf(Player player) =>
+        (uint)MembersOf(player.record.u_chara_team_rtpvp2.Values.First(static team => team.main_team_flag != 0)).Sum(member => (long)player.record.u_chara[$"{member}"].luck);
+
+    private uint TitleOfPlayer(ulong id) => tables.LeagueOpponent(id)?.titleId ?? store.Find(id)?.league.standing.title_id ?? 0;
+}

@@ -1,0 +1,129 @@
+using Net;
+using static NetworkManager;
+
+namespace Server;
+
+/// <summary>The league's rankings, the player's last battles, and how past cycles have ended.</summary>
+internal sealed partial class Api
+{
+    private const int MostMatches = 30;
+
+    /// <summary>How a past cycle is marked: not there, in the preliminaries, in the final.</summary>
+    private const int Absent = 1, Qualifier = 2, Finalist = 3;
+
+    private void AddLeagueRecords()
+    {
+        Tell<RtPvP2LogCurrentBodyData, ResRtPvP2LogCurrent>(static (_, visit) => new ResRtPvP2LogCurrent { log_list = ListMatches(visit.player.league.matches) });
+        Tell<RtPvP2PracticeLogCurrentBodyData, ResRtPvP2PracticeLogCurrent>(static (_, visit) =>
+        {
+            var league = visit.player.league;
+            return new ResRtPvP2PracticeLogCurrent
+            {
+                win_count = league.practice.win_count, lose_count = league.practice.lose_count, draw_count = league.practice.draw_count, log_list = ListMatches(league.practiceMatches),
+            };
+        });
+        Tell<RtPvP2RRankingTotalBodyData, ResRtPvP2RRankingTotal>((request, visit) => new ResRtPvP2RRankingTotal
+        {
+            ranking_list = List(RankLeague(visit.player, request.rtpvp2_id).Take(MostRanked)),
+        });
+        Tell<RtPvP2RRankingLogBodyData, ResRtPvP2RRankingLog>((request, visit) => new ResRtPvP2RRankingLog
+        {
+            ranking_list = List(RankLeague(visit.player, request.rtpvp2_id).Take(MostRanked)),
+        });
+        Tell<RtPvP2TRankingTotalBodyData, ResRtPvP2TRankingTotal>((request, visit) => new ResRtPvP2TRankingTotal
+        {
+            ranking_list = List(RankTitle(visit.player, request.title_id).Take(MostRanked)),
+        });
+        Tell<RtPvP2TRankingAroundBodyData, ResRtPvP2TRankingAround>((request, visit) =>
+        {
+            var all = RankTitle(visit.player, request.title_id);
+            int own = all.FindIndex(row => row.id == visit.player.id);
+            return new ResRtPvP2TRankingAround { ranking_list = List(own < 0 ? [] : all.Skip(own - RankedAround).Take(2 * RankedAround + 1)) };
+        });
+        Tell<RtPvP2LogPastBodyData, ResRtPvP2LogPast>(static (_, visit) => new ResRtPvP2LogPast
+        {
+            log_list = new(visit.player.league.past.Reverse().Select(static past => KeyValuePair.Create(past.Key, new RtPvP2LogPastData
+            {
+                rtpvp2_id = uint.Parse(past.Key), league_badge = !past.Value.hasPlayed ? Absent : past.Value.row.ranking > 0 ? Finalist : Qualifier,
+            }))),
+        });
+        Tell<RtPvP2LogPastDetailBodyData, ResRtPvP2LogPastDetail>(static (request, visit) =>
+        {
+            if (!visit.player.league.past.TryGetValue($"{request.rtpvp2_id}", out var past) || !past.hasPlayed) return new ResRtPvP2LogPastDetail();
+            return new ResRtPvP2LogPastDetail { prelim_league = past.row, final_league = past.row.ranking > 0 ? past.row : new() };
+        });
+    }
+
+    private static OrderedDictionary<string, RtPvP2LogCurrentData> ListMatches(List<RtPvP2LogCurrentData> matches) => new(matches.Select(static match => KeyValuePair.Create($"{match.seq}", match)));
+
+    // ---- rankings -----------------------------------------------------------------------------------------------
+
+    private uint Place(Player player, uint cycle) => RankLeague(player, cycle).Find(row => row.id == player.id).row?.ranking ?? 0;
+
+    /// <summary>By rank points, everybody who has any. What is over stays as it was.</summary>
+    private List<(ulong id, RtPvP2RankingData row)> RankLeague(Player player, uint cycle) => RankLeague(player, other => Find(other, cycle) is { ranking_pt: > 0 } standing ? standing : null,
+        static standing => standing.ranking_pt, static points => points / 4);
+
+    /// <summary>By title points, those who have the title.</summary>
+    private List<(ulong id, RtPvP2RankingData row)> RankTitle(Player player, uint title) => RankLeague(player, other => Find(other, OpenCycle) is { } standing && standing.title_id == title ? standing : null,
+        static standing => standing.title_pt, points => TitleOf(points).titleId == title ? points : 0);
+
+    private static RtPvP2Data Find(Player player, uint cycle) =>
+        player.league.standing.rtpvp2_id == cycle ? player.league.standing : player.league.past.GetValueOrDefault($"{cycle}")?.end;
+
+    /// <param name="pointsOf">What the computer's players have, from their points in the arena; 0 for those who aren't in this ranking.</param>
+    private List<(ulong id, RtPvP2RankingData row)> RankLeague(Player player, Func<Player, RtPvP2Data> standingOf, Func<RtPvP2Data, uint> measure, Func<uint, uint> pointsOf)
+    {
+        var players = store.FindOthers(player.id, MostRanked).Append(player).Select(other => (other, standing: standingOf(other))).Where(static entry => entry.standing != null)
+            .Select(entry => (entry.other.id, points: measure(entry.standing), row: RowOf(entry.other, entry.standing, 0)));
+        var computers = tables.ArenaPlayers.Select((row, place) => (id: NumberOf(row, place), points: pointsOf(row.pvp_point), row)).Where(static entry => entry.points > 0)
+            .Select(entry => (entry.id, entry.points, row: RowOf(entry.row, entry.points)));
+        var rows = players.Concat(computers).OrderByDescending(static entry => entry.points).Select(static entry => (entry.id, entry.row)).ToList();
+        for (int place = 0; place < rows.Count; place++) rows[place].row.ranking = (uint)place + 1;
+        return rows;
+    }
+
+    private static OrderedDictionary<string, RtPvP2RankingData> List(IEnumerable<(ulong id, RtPvP2RankingData row)> ranked) =>
+        new(ranked.Select(static entry => KeyValuePair.Create($"{entry.id}", entry.row)));
+
+    private static RtPvP2RankingData RowOf(Player player, RtPvP2Data standing, uint place) => new()
+    {
+        player_name = player.record.player_name, ranking = place, win_count = standing.win_count, lose_count = standing.lose_count, draw_count = standing.draw_count,
+        frame_id = player.record.rtpvp2_frame_id, rtpvp2_info = InfoOf(player.status.player_rank, standing, LeagueTeamOf(player)),
+    };
+
+    private RtPvP2RankingData RowOf(PvPRankingData row, uint points) => new()
+    {
+        player_name = row.player_name, win_count = (ushort)row.win_count, lose_count = (ushort)row.lose_count,
+        rtpvp2_info = InfoOf(row.player_rank, new RtPvP2Data { title_pt = row.pvp_point, title_id = TitleOf(row.pvp_point).titleId, ranking_pt = points }, row.u_chara.Values),
+    };
+
+    // ---- a player in one line -----------------------------------------------------------------------------------
+
+    private string NameOf(ulong id) => tables.LeagueOpponent(id)?.userName ?? store.Find(id)?.record.player_name ?? "";
+
+    private string InfoOf(ulong id)
+    {
+        if (tables.LeagueOpponent(id) is { } computer)
+            return InfoOf(computer.rank, new RtPvP2Data { title_pt = computer.titlePoint, title_id = computer.titleId }, computer.chara_id.Select((unit, place) => new CharaData(unit)
+            {
+                chara_level = computer.chara_level[place], luck = computer.chara_luck[place], ability_count = computer.ability_count[place],
+            }));
+        return store.Find(id) is { } player ? InfoOf(player.status.player_rank, player.league.standing, LeagueTeamOf(player)) : "";
+    }
+
+    private static IEnumerable<CharaUnitData> LeagueTeamOf(Player player) =>
+        MembersOf(player.record.u_chara_team_rtpvp2.Values.First(static team => team.main_team_flag != 0)).Select(member => player.record.u_chara[$"{member}"]);
+
+    /// <summary>Version, player and team as the client reads them: each value of all six units, then the next.</summary>
+    private static string InfoOf(uint rank, RtPvP2Data standing, IEnumerable<CharaUnitData> team)
+    {
+        var units = team.Concat(Enumerable.Range(0, 6).Select(static _ => new CharaData())).Take(6).ToList();
+        return string.Join(',', new object[] { 1, rank, standing.title_pt, standing.title_id, standing.ranking_pt, standing.ranking }
+            .Concat(units.Select(static unit => (object)unit.chara_id)).Concat(units.Select(static unit => (object)unit.chara_level))
+            .Concat(units.Select(static unit => (object)unit.ability_count)).Concat(units.Select(static unit => (object)unit.luck))
+            .Concat(units.Select(static unit => (object)unit.plus_s)).Concat(units.Select(static unit => (object)unit.plus_a))
+            .Concat(units.Select(static unit => (object)unit.plus_d)).Concat(units.Select(static unit => (object)unit.plus_sp))
+            .Concat(units.Select(static unit => (object)unit.exlimit_count)).Concat(units.Select(static unit => (object)unit.grade)));
+    }
+}

@@ -1,0 +1,112 @@
+using Net;
+using Server;
+
+namespace Tests.Servers;
+
+/// <summary>The league from the first lesson to the end of its month.</summary>
+public sealed class LeagueTests : ServedTest
+{
+    private const uint Win = 1, Defeat = 2, Draw = 3;
+
+    private static uint Cycle => ed.getOpenLeagueCycleId;
+    private static RtPvP2Data Standing => ed.u_rtpvp[$"{Cycle}"];
+    private static int key;
+
+    public LeagueTests()
+    {
+        GoTo(10);
+        Load("rtpvpchampdatabin/rtpvpchampcyclelist.bytes", ed.SetLeagueCycleData);
+        Load("rtpvpchampdatabin/rtpvpchampseasonlist.bytes", ed.SetLeagueSeasonData);
+        Load("rtpvpchampdatabin/rtpvpchamptitlelist.bytes", ed.SetLeagueTitleData);
+        ed.SetLeagueData();
+    }
+
+    private static void GoTo(int day, int months = 0)
+    {
+        var now = Clock.Now;
+        Clock.Ahead += new DateTime(now.Year, now.Month, day, 12, 0, 0).AddMonths(months) - now;
+    }
+
+    private static void Enter() => MustAnswer(heard => nm.RtPvP2Top(Cycle, true, heard));
+
+    private static int Fight(ulong opponent, uint result, uint turn = 15, uint joined = 3)
+    {
+        string hash = $"battle {++key}";
+        int status = Ask(heard => nm.RtPvP2StartHost(Cycle, ed.selectedSeasonId, opponent, hash, heard, null));
+        return status != 200 ? status : Ask(heard => nm.RtPvP2Result(hash, result, 0, turn, joined, "", heard));
+    }
+
+    [Fact]
+    public void VictoriesLeadOutOfTheAcademyAndUpTheLadder()
+    {
+        SignUp("Hana");
+        Assert.True(ed.isExistOpenLeague);
+        Assert.Equal(5, ed.leagueTeamCount);
+        Enter();
+        Assert.Equal((1u, 0u, RTPvPChampSeasonData.SeasonType.Academy), (Standing.title_id, Standing.title_pt, ed.selectedSeasonType));
+
+        Assert.Equal(200, Fight(201, Win));
+        var paid = ed.win_result_info.title_pt;
+        // Joined attacks raise what the victory brings, then the quick end does.
+        Assert.Equal(((uint)Math.Ceiling((paid.base_pt + paid.league_b) * 1.1 * 1.3) + paid.wins_b + paid.opponent_b + paid.luck_b, 1100u, 1300u), (paid.total_pt, paid.cattack_b, paid.turn_b));
+        Assert.Equal((paid.total_pt, ed.win_result_info.jewel_special.total_pt), (Standing.title_pt, Status.jewel_special));
+        Assert.Equal(200, Fight(202, Defeat));
+        Assert.Equal(paid.total_pt, Standing.title_pt); // a lesson takes nothing
+        Assert.Equal(200, Fight(202, Win));
+        Assert.Equal(200, Fight(203, Win));
+        Assert.True(Standing.title_id > 2 && ed.isCompleteLeagueTutorialBattle == ed.isCompleteBeginnerAchievement);
+        Enter();
+        Assert.Equal((3, 1, 2), (Standing.win_count, Standing.lose_count, Standing.wins_count));
+
+        Assert.Equal(409, Fight(99999, Win)); // nobody
+        Assert.Equal(409, Fight(ed.getPlayerId, Win)); // himself
+        Assert.Equal(409, Ask(heard => nm.RtPvP2Result("nobody's", Win, 0, 1, 0, "", heard)));
+        MustAnswer(heard => nm.RtPvP2LogCurrent(Cycle, heard));
+        ed.ConvertLeagueRecordMatchingInfos();
+        Assert.Equal([203ul, 202, 202, 201], ed.leagueRecordMatchingInfos.Select(static match => match.playerId));
+        Assert.Equal(6, ed.leagueRecordMatchingInfos[0].charas.Length);
+        MustAnswer(heard => nm.RtPvP2TRankingAround(Cycle, Standing.title_id, heard));
+        Assert.NotNull(ed.getMyTRankingAroundData);
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void WhoReachesTheFinalIsRankedAndPaidWhenTheMonthEnds()
+    {
+        SignUp("Hana");
+        Enter();
+        while (Standing.final_status == 0)
+        {
+            Assert.Equal(200, Fight(216, Win, turn: 5, joined: 10));
+            if (Standing.total_win_count == 10) Assert.Equal(0, Standing.final_status);
+        }
+        Assert.Equal((byte)GameConfig.FinalStatus.Complete, Standing.final_status);
+        uint points = Standing.title_pt;
+        Assert.Equal(200, Fight(216, Win));
+        Assert.Equal((points, 0u), (Standing.title_pt, ed.win_result_info.title_pt.total_pt)); // only practice from now on
+
+        GoTo(27);
+        Enter();
+        Assert.Equal(200, Fight(216, Win));
+        Assert.True(Standing is { ranking_pt: > 0, ranking: > 0 });
+        uint last = Standing.ranking_pt;
+        Assert.Equal(200, Fight(216, Defeat));
+        Assert.True(Standing.ranking_pt < last);
+        MustAnswer(heard => nm.RtPvP2RRankingTotal(Cycle, heard));
+        Assert.Equal(Standing.ranking, ed.getMyRRankingTotalData.ranking);
+
+        uint cycle = Cycle;
+        GoTo(5, months: 1);
+        MustAnswer(nm.RtPvP2CheckTitleReward);
+        StartAgain();
+        Assert.NotEqual(cycle, Cycle);
+        Assert.True(ed.userInfo.playerData.box_count > 5);
+        Assert.Equal(cycle, ed.getFrameInfoData.rtpvp2_id);
+        Enter();
+        Assert.Equal((3u, 0), (Standing.title_id, Standing.final_status));
+        MustAnswer(nm.RtPvP2LogPast);
+        Assert.Equal(3, ed.logListPast[$"{cycle}"].league_badge);
+        MustAnswer(heard => nm.RtPvP2RRankingLog(cycle, heard));
+        Assert.NotNull(ed.getMyPastRRankingTotalData);
+    }
+}
