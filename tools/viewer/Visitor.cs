@@ -112,6 +112,30 @@ internal sealed class Visitor(string server)
         static EventInfoData Line(GameConfig.PresentItemType type, uint num) => new(0, num, (uint)type, 0, 0);
     }
 
+    /// <summary>Has won a league battle that has brought two titles.</summary>
+    public static void WinLeagueBattle(RTPvPChampSeasonData.SeasonType season)
+    {
+        bool isRead = false;
+        ResourceManager.instance.StartRoutine(ResourceManager.instance.LoadLeagueResources(1, (uint)season + 1, () => isRead = true, () => isRead = true));
+        WaitFor(() => isRead, "the league's tables");
+        ed.userInfo.leagueSeasonType = (int)season;
+        ed.opponentPlayerData = new(1);
+        var team = ed.userInfo.playerData.u_chara.Values.Take(6).Select(static unit => unit.Clone()).ToArray();
+        ed.otherLeagueTeam = new() { playerID = 90000001002, playerName = "Kaede of the Ferry", playerRank = 31, titleId = 4, titlePoint = 470, frameId = 3, teamCharacters = team };
+        ed.leagueResultData = new(GameConfig.LeagueResultType.Win, ExternalData.LeagueBattleKind.Normal, season, false, 1240, 340, 200, 31, 2)
+        {
+            preRank = ed.getPlayerRank, nowRank = ed.getPlayerRank + 1, getExp = 90, preTotalExp = ed.userInfo.playerData.u_status.player_exp,
+            titlePointCorrection = 1500, rankingPointCorrection = 1000, leagueCoinCorrection = 1000,
+        };
+        ed.win_result_info = new()
+        {
+            title_pt = { base_pt = 100, league_b = 20, turn_b = 1500, cattack_b = 1200, wins_b = 10, opponent_b = 15, luck_b = 4, total_pt = 200, camp_b = 1500 },
+            ranking_pt = { base_pt = 100, turn_b = 1500, cattack_b = 1200, total_pt = 180 },
+            jewel_special = { base_pt = 30, wins_b = 5, opponent_b = 10, league_b = 5, total_pt = 50 },
+        };
+        ed.u_rtpvp = new() { ["1"] = new() { rtpvp2_id = 1, title_pt = 500, title_id = 4, ranking_pt = 1420, ranking = 23, final_count = 22 } };
+    }
+
     /// <summary>Every page that a scene has.</summary>
     public static IEnumerable<TransitMode> PagesOf(ManagerPageBase scene) =>
         Enum.GetValues<TransitMode>().Where(page => page is > TransitMode.Transit_Page and < TransitMode.Debug_APITop && scene.pages.IsKnown(page));

@@ -3,7 +3,13 @@ using static CommonManager;
 /// <summary>What the buttons of a player's row do.</summary>
 public partial class FriendListItem
 {
-    public void OnClickRequestOK() => FriendPageManager.OpenFriendRequestConfirmWindow(Choose(AudioManager.SE_Type.SE_SELECT), true);
+    public void OnClickRequestOK()
+    {
+        Choose(AudioManager.SE_Type.SE_SELECT);
+        if (SceneManager.IsExsistNowScene(SceneList.SceneLeagueResult)) SceneManager.instance.GetPageManager<LeagueResultPageManager>().OpenFriendRequestConfirmWindow(this);
+        else if (SceneManager.IsExsistNowScene(SceneList.SceneLeague)) SceneManager.instance.GetPageManager<LeaguePageManager>().OpenFriendRequestConfirmWindow(this);
+        else FriendPageManager.OpenFriendRequestConfirmWindow(this, true);
+    }
 
     public void OnClickRequestCancel() => FriendPageManager.OpenFriendRequestConfirmWindow(Choose(AudioManager.SE_Type.SE_SELECT), false);
 

@@ -13,9 +13,22 @@ public partial class FriendPageManager
         if (!isOK) TakeBack(row.friendData);
         else AskToBeFriends(row.friendData, status =>
         {
-            if (status is StatusCode.OK or StatusCode.AlreadyFriendRequest or StatusCode.AlreadyFriend) row.CloseRequest();
+            CloseRequest(row, status);
             if (SceneManager.IsExsistNowScene(SceneList.SceneFriend)) Show(FriendListType.Request);
         });
+    }
+
+    /// <summary>Asks somebody whom the player has met in the league.</summary>
+    /// <param name="told">Null if the player would rather not.</param>
+    public static void AskOpponent(FriendListItem row, Action<StatusCode?> told) => AskToBeFriends(row.friendData, status =>
+    {
+        CloseRequest(row, status);
+        told(status);
+    }, () => told(null));
+
+    private static void CloseRequest(FriendListItem row, StatusCode status)
+    {
+        if (status is StatusCode.OK or StatusCode.AlreadyFriendRequest or StatusCode.AlreadyFriend) row.CloseRequest();
     }
 
     /// <param name="isOK">Accepts his request; else turns it down.</param>
@@ -75,8 +88,8 @@ public partial class FriendPageManager
     // ---- what is asked, and what follows ------------------------------------------------------------------------
 
     /// <param name="told">He has read how it went.</param>
-    private static void AskToBeFriends(FriendData player, Action<StatusCode> told) =>
-        Ask(player, "system_134", string.Format(Say("system_458"), player.player_name), () => UIManager.RequestFriend(player, told));
+    private static void AskToBeFriends(FriendData player, Action<StatusCode> told, Action declined = null) =>
+        Ask(player, "system_134", string.Format(Say("system_458"), player.player_name), () => UIManager.RequestFriend(player, told), declined);
 
     private static void TakeBack(FriendData player) => Ask(player, "ui_friend_0014", Say("system_56"),
         () => nm.Cancel((ushort)GameConfig.FriendListRequestCancelType.One, [player.player_id], answer => Tell((StatusCode)answer.status_code switch
@@ -108,8 +121,8 @@ public partial class FriendPageManager
         }, answer, FriendListType.Accept);
     }));
 
-    private static void Ask(FriendData player, string title, string question, Action agreed) =>
-        cm.OpenCommonFriendDialog(player, Say(title), question, Say("ui_other_0053"), Say("ui_other_0052"), Then(agreed), Then(null));
+    private static void Ask(FriendData player, string title, string question, Action agreed, Action declined = null) =>
+        cm.OpenCommonFriendDialog(player, Say(title), question, Say("ui_other_0053"), Say("ui_other_0052"), Then(agreed), Then(declined));
 
     private static string Say(string key) => ed.GetLanguageData(key);
 

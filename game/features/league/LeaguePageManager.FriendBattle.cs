@@ -4,7 +4,6 @@ using static TransitMode;
 public partial class LeaguePageManager
 {
     private PageLeagueMatchingFriendBattle pageLeagueMatchingFriendBattle;
-    private PageLeagueFriendRequestConfirm pageLeagueFriendRequestConfirm;
 
     private sealed class PageLeagueSelectFriendBattle(LeaguePageManager manager) : PageBase(manager, manager.rootPageLeagueSelectFriendBattle)
     {
@@ -14,12 +13,6 @@ public partial class LeaguePageManager
     private sealed class PageLeagueMatchingFriendBattle(LeaguePageManager manager) : PageBase(manager, manager.rootPageLeagueMatchingFriendBattle)
     {
         public override bool isOnTransitMode(TransitMode mode) => mode is League_MatchingFriendBattle or League_TeamDetailFriendBattle;
-    }
-
-    /// <summary>Asks whether somebody from the records shall be asked to be friends.</summary>
-    private sealed class PageLeagueFriendRequestConfirm(LeaguePageManager manager) : PageBase(manager, null)
-    {
-        public override bool isOnTransitMode(TransitMode mode) => mode == League_FriendRequestConfirm;
     }
 
     /// <summary>The hall's button for it.</summary>

@@ -75,6 +75,22 @@ public partial class LeaguePageManager
 
     public void OpenLeaguePastRecord() => OpenIfOther(League_RecordSeason);
 
+    // ---- somebody whom the player would like to meet again ------------------------------------------------------
+
+    private FriendListItem askedRow;
+
+    public void OpenFriendRequestConfirmWindow(FriendListItem row)
+    {
+        askedRow = row;
+        Open(League_FriendRequestConfirm);
+    }
+
+    private void AskOpponent() => FriendPageManager.AskOpponent(askedRow, status =>
+    {
+        if (status is null or StatusCode.OK) Open(League_RecordMatching);
+        else ResetLeagueRecordMatching();
+    });
+
     public void ResetLeagueRecordMatching()
     {
         pageLeagueRecordMatching.ReopenPage();

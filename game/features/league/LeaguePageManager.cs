@@ -46,7 +46,7 @@ public partial class LeaguePageManager : ManagerPageBase
         pages.AddPage(new PageLeagueRankingWorldOver(this));
         pages.AddPage(new PageLeagueRankingScroller(this));
         pages.AddPage(pageLeagueTeamDetail = new(this));
-        pages.AddPage(pageLeagueFriendRequestConfirm = new(this));
+        pages.AddPage(new PlainPage(this, null, AskOpponent, League_FriendRequestConfirm));
         pages.AddPage(new PageLeagueSelectFriendBattle(this));
         pages.AddPage(pageLeagueMatchingFriendBattle = new(this));
         pages.AddPage(new PageLeagueMask(this));

@@ -72,10 +72,33 @@ public class DrawResultInfoData : ServerRecord
     public TitlePtDrawData title_pt = new();
     public RankPtDrawData ranking_pt = new();
     public JewelSpecialDrawData jewel_special = new();
+
+    /// <summary>In the form of a victory, which knows most causes.</summary>
+    public WinResultInfoData AsVictory() => new()
+    {
+        title_pt =
+        {
+            base_pt = title_pt.base_pt, total_pt = title_pt.total_pt, league_b = title_pt.league_b, cattack_b = title_pt.cattack_b,
+            opponent_b = title_pt.opponent_b, camp_b = title_pt.camp_b, luck_b = title_pt.luck_b,
+        },
+        ranking_pt =
+        {
+            base_pt = ranking_pt.base_pt, total_pt = ranking_pt.total_pt, camp_b = ranking_pt.camp_b, cattack_b = ranking_pt.cattack_b,
+            luck_b = ranking_pt.luck_b,
+        },
+        jewel_special = { base_pt = jewel_special.base_pt, total_pt = jewel_special.total_pt, camp_b = jewel_special.camp_b },
+    };
 }
 
 public class LoseResultInfoData : ServerRecord
 {
     public RankPtLoseData ranking_pt = new();
     public JewelSpecialLoseData jewel_special = new();
+
+    /// <summary>In the form of a victory. Rank points are those that were lost.</summary>
+    public WinResultInfoData AsVictory() => new()
+    {
+        ranking_pt = { base_pt = ranking_pt.base_pt, total_pt = ranking_pt.total_pt },
+        jewel_special = { base_pt = jewel_special.base_pt, total_pt = jewel_special.total_pt, camp_b = jewel_special.camp_b },
+    };
 }

@@ -122,6 +122,10 @@ public partial class ExternalData
             lastAccessDate = DateTime.Now;
             charas = [.. opponent.charas_list];
         }
+
+        /// <summary>The opponent as a row of players shows him.</summary>
+        public FriendData ToFriendData() => new FriendData().SetParamForLeagueRecord(playerId, playerRank, playerName, public_id, lastAccessDate, titleId, rank, rankPoint,
+            rankFrame, charas.Length > 0 ? charas : [new()], instance.GetFriendData(playerId).favorite_flag);
     }
 
     public partial class LeagueRecordMatchingInfo

@@ -1,0 +1,55 @@
+using Net;
+using static ExternalData;
+using static TransitMode;
+
+/// <summary>The player's last battles, ranked ones or those against friends.</summary>
+public sealed class InfiniteScrollLeagueMatchingRecordList : InfiniteScrollRows<LeagueFriendBattleRecordMatchingInfo, InfiniteScrollLeagueMatchingRecordListItem>
+{
+    public void Initialize(IReadOnlyList<LeagueFriendBattleRecordMatchingInfo> records) => SetRecords(records, false);
+
+    protected override void ShowRecord(InfiniteScrollLeagueMatchingRecordListItem row, LeagueFriendBattleRecordMatchingInfo record) => row.SetMatchingRecordItem(record);
+}
+
+/// <summary>The row of an opponent. A tap tells more of him.</summary>
+public sealed class InfiniteScrollLeagueMatchingRecordListItem : InfiniteScrollItemBase
+{
+    public LeagueMatchingRecordItem leagueMatchingRecordItem;
+
+    private FriendData opponent;
+
+    public void SetMatchingRecordItem(LeagueFriendBattleRecordMatchingInfo record)
+    {
+        opponent = record.ToFriendData();
+        leagueMatchingRecordItem.SetMatchingRecordItem(record);
+    }
+
+    public void SetMatchingRecordItem(FriendData opponent, uint titlePoints)
+    {
+        this.opponent = opponent;
+        leagueMatchingRecordItem.SetMatchingRecordItem(opponent, titlePoints);
+    }
+
+    public void OnClickFriendListItem()
+    {
+        am.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+        if ((TransitMode)ed.transitParamTo is LeagueResult_Reward or LeagueResult_TutorialBattle) SceneManager.instance.ClearBackKeyCallback();
+        NetworkManager.instance.Detail(opponent.player_id, answer =>
+        {
+            if (!NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) return;
+            if (((NetworkManager.ResDetail)answer).player_detail_list?.GetValueOrDefault($"{opponent.player_id}") is not { } detail) return;
+            if (IsCPUData(opponent.player_id)) CompleteComputer(detail);
+            ed.resultOpponentFriendData = new FriendData(detail);
+            (ed.selectPlayerId, ed.selectFriendData) = (opponent.player_id, ed.resultOpponentFriendData);
+            ed.friendListType = FriendListType.LeagueRecordMatching;
+            SceneManager.instance.LoadScene(SceneList.SceneFriend, Friend_Detail, false, false, null);
+        });
+    }
+
+    /// <summary>The server doesn't know what the computer's players have made of their units.</summary>
+    private void CompleteComputer(PlayerData detail)
+    {
+        var leader = opponent.GetCharaData();
+        detail.exlimit_count = ed.GetExLimitCountFromLevel(detail);
+        (detail.plus_s, detail.plus_a, detail.plus_sp, detail.ability_count) = (leader.plus_s, leader.plus_a, leader.plus_sp, leader.ability_count);
+    }
+}

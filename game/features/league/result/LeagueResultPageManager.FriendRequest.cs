@@ -1,0 +1,58 @@
+using static ExternalData;
+using static TransitMode;
+
+/// <summary>Whoever was met can be asked to be friends, once after each battle.</summary>
+public partial class LeagueResultPageManager
+{
+    [Serializable]
+    public class DataLeagueFriendBattleResultFriendRequest
+    {
+        public Transform friendListItemAnchor;
+        public InfiniteScrollLeagueMatchingRecordListItem recordItem;
+        public SceneObject nextButton;
+    }
+
+    public DataLeagueFriendBattleResultFriendRequest dataFriendBattleLeagueResultFriendRequest = new();
+
+    private FriendListItem askedRow;
+    /// <summary>The server has told who the player's friends are.</summary>
+    private bool hasFriendList;
+
+    public void OpenFriendRequestConfirmWindow(FriendListItem row)
+    {
+        askedRow = row;
+        Open(LeagueResult_FriendRequestConfirm);
+    }
+
+    private void AskOpponent() => FriendPageManager.AskOpponent(askedRow, static status =>
+    {
+        if (status == StatusCode.OK) um.isFinishLeagueResultFriendRequest = true;
+        Open(ed.isFriendBattle ? LeagueResult_FriendBattleFriendRequest : LeagueResult_Reward);
+    });
+
+    private sealed class PageLeagueFriendBattleResultFriendRequest(LeagueResultPageManager manager) : PageBase(manager, manager.rootPageLeagueResultFriendBattleFriendRequest)
+    {
+        private readonly DataLeagueFriendBattleResultFriendRequest data = manager.dataFriendBattleLeagueResultFriendRequest;
+        private bool isInitialized;
+
+        public override bool isOnTransitMode(TransitMode mode) =>
+            mode == LeagueResult_FriendBattleFriendRequest || mode == LeagueResult_FriendRequestConfirm && ed.isFriendBattle;
+
+        public override void Start()
+        {
+            base.Start();
+            sm.SetBackKeyCallback(manager.OnClickFriendBattleNextButton);
+        }
+
+        /// <summary>The row waits for the list of friends.</summary>
+        public override void Update()
+        {
+            base.Update();
+            if (!isOn || isInitialized || !manager.hasFriendList) return;
+            isInitialized = true;
+            if (GetOpponent() is not { } opponent) return;
+            ed.friendListType = FriendListType.LeagueFriendBattleResultFriendRequest;
+            data.recordItem.Copy(data.friendListItemAnchor).SetMatchingRecordItem(opponent, ed.otherLeagueTeam.titlePoint);
+        }
+    }
+}

@@ -1,0 +1,58 @@
+using System.Collections;
+
+/// <summary>The way up the ladder of titles.</summary>
+public partial class LeagueResultPageManager
+{
+    private sealed partial class PageLeagueResultReward
+    {
+        /// <summary>Fills the bar title by title. Every title that is reached is celebrated, and a new league more than that.</summary>
+        private IEnumerator ClimbTitles()
+        {
+            var (title, gained, total, goal) = (result.preTitleId, 0, (int)Math.Min(result.preTitlePoint, MostPoints), (long)standing.title_pt);
+            while (total < goal)
+            {
+                long next = ed.GetLeagueNecessaryTitlePoint(title + 1);
+                bool isReached = next > total && goal >= next;
+                int from = gained, to = isReached ? gained + (int)next - total : (int)getTitlePoint;
+                bool isHurried = isSkip || isReload;
+                for (bool isThere = false; !isThere && !isHurried;)
+                {
+                    isThere = CountStep(from, ref gained, to, ref total, pointFormat, data.getTitlePointLabel, data.titlePointLabel);
+                    ShowTitle(title, total);
+                    yield return null;
+                    isHurried = isSkip;
+                }
+                if (isHurried || !isReached) break;
+                title++;
+                yield return Promote(title);
+            }
+            isSkip = false;
+            (data.getTitlePointLabel.text, data.titlePointLabel.text) = (Points(getTitlePoint), Points(goal));
+            ShowTitle(standing.title_id, goal);
+        }
+
+        /// <summary>Within a league only the plate changes; between two leagues the old plate gives way to the new one.</summary>
+        private IEnumerator Promote(uint title)
+        {
+            bool isNewLeague = ed.GetLeagueId(title) != ed.GetLeagueId(title - 1), isOver = false;
+            data.preLeaguePlate.SetLeaguePlate(title - 1);
+            data.nextLeaguePlate.SetLeaguePlate(title);
+            var (old, young) = (data.preLeaguePlate.Get<UIWidget>(), data.nextLeaguePlate.Get<UIWidget>());
+            data.uxEffextObject.PlayLeaguePromotionSuccessUX(old, isNewLeague ? young : null, data.maskBg, () => isOver = true);
+            Play(AudioManager.SE_Type.SE_RANK_UP_AUDIO);
+            while (!isOver) yield return null;
+            old.alpha = young.alpha = data.maskBg.alpha = 0;
+        }
+
+        /// <summary>Where somebody with so many points stands. Nothing is above the last title.</summary>
+        private void ShowTitle(uint title, long points)
+        {
+            data.currentLeaguePlate.SetLeaguePlate(title);
+            long low = ed.GetLeagueNecessaryTitlePoint(title), high = ed.GetLeagueNecessaryTitlePoint(title + 1);
+            data.titlePointSlider.value = high <= low ? 1 : Math.Clamp((float)(points - low) / (high - low), 0, 1);
+            long final = ed.GetPrelimTitlePt(cycleId);
+            data.finalJoinTitlePoint.text = Points(Math.Max(0, final - points));
+            data.finalJoinTitleBar.value = final == 0 ? 1 : Math.Clamp((float)points / final, 0, 1);
+        }
+    }
+}

@@ -1,0 +1,95 @@
+using Viewer;
+using static TransitMode;
+using SeasonType = RTPvPChampSeasonData.SeasonType;
+
+namespace Tests.Games;
+
+/// <summary>What a league battle has brought.</summary>
+public sealed class LeagueResultTests : VisitorTest
+{
+    private static ExternalData store => ExternalData.instance;
+
+    private LeagueResultPageManager Enter(SeasonType season, TransitMode page, Action change = null)
+    {
+        Visitor.WinLeagueBattle(season);
+        change?.Invoke();
+        visitor.Go(SceneList.SceneLeagueResult, page);
+        return SceneManager.instance.GetPageManager<LeagueResultPageManager>();
+    }
+
+    private static void StepUntil(Func<bool> isDone)
+    {
+        for (int frame = 0; !isDone() && frame < 3000; frame++) World.Step();
+        Assert.True(isDone());
+    }
+
+    private static string Points(int points) => string.Format(store.GetLanguageData("system_664"), points);
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(9)] // taps change only how long it takes
+    public void AVictoryLeadsUpTheLadder(int taps)
+    {
+        var manager = Enter(SeasonType.Prelim, LeagueResult_PlayerRankExp);
+        var (experience, reward) = (manager.dataPageLeagueResultPlayerRankExp, manager.dataPageLeagueResultReward);
+        manager.OnClickPlayerRankUpSkip();
+        StepUntil(static () => CommonManager.instance.IsOpenNotificationConfirmDialog()); // the new rank has filled the stamina
+        SceneManager.instance.UseBackKeyCallback();
+        StepUntil(() => experience.nextButton.isActiveSelf);
+        Assert.Equal("90", experience.rankUp.getExpLabel.text);
+
+        manager.OnClickPlayerRankExpNextButton();
+        for (; taps > 0; taps--)
+        {
+            World.Step(60);
+            manager.OnSkipReward();
+        }
+        StepUntil(() => reward.nextButton.isActive);
+        Assert.Equal((Points(300), Points(500), "50", "390"), (reward.getTitlePointLabel.text, reward.titlePointLabel.text, reward.getCoinLabel.text, reward.coinLabel.text));
+        Assert.Equal((store.GetLeagueTitleText(4), false), (reward.currentLeaguePlate.titleLabel.text, reward.rankObject.isActiveSelf));
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void TheFinalCountsRankPointsAndPlaces()
+    {
+        var manager = Enter(SeasonType.Final, LeagueResult_Reward, static () =>
+        {
+            store.leagueResultData.result = GameConfig.LeagueResultType.Lose;
+            store.leagueResultData.preRanking = 0; // he had none yet
+            store.lose_result_info = new() { ranking_pt = { base_pt = 1300, total_pt = 1300 } };
+        });
+        var reward = manager.dataPageLeagueResultReward;
+        StepUntil(() => reward.nextButton.isActive);
+        Assert.Equal((Points(-1300), Points(0), true, false), (reward.getRankPointLabel.text, reward.rankPointLabel.text, reward.rankUpArrow.isActiveSelf, reward.titleObject.isActiveSelf));
+        Assert.Equal([$"{Points(-1300)}", Points(-1300), "-", "-", "-", "-", Points(-1300)], Breakdown(manager, manager.OnClickRankDetail));
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void EveryPointHasACause()
+    {
+        var manager = Enter(SeasonType.Prelim, LeagueResult_Reward);
+        Assert.Equal([Points(180), Points(100), Points(50), Points(30), "-", "-", Points(180)], Breakdown(manager, manager.OnClickRankDetail));
+        Assert.Equal([Points(144), Points(100), Points(20), Points(24), Points(72), Points(10), Points(15), Points(4), Points(245)], Breakdown(manager, manager.OnClickTitleDetail));
+        Assert.Equal(["30", "5", "10", "5", "50"], Breakdown(manager, manager.OnClickCoinDetail));
+        Assert.Equal(5, Breakdown(manager, manager.OnClickCoinDetail).Count); // the lines are there already
+    }
+
+    private static List<string> Breakdown(LeagueResultPageManager manager, Action click)
+    {
+        click();
+        World.Step(60);
+        var lines = manager.rootPageLeagueResultRewardDetail.GetAllBelow<LeagueResultDetailItem>().Select(static line => line.valueLabel.text[(line.valueLabel.text.IndexOf(']') + 1)..]).ToList();
+        manager.OnClickDetailClose();
+        World.Step(60);
+        return lines;
+    }
+
+    [Theory]
+    [InlineData(0, "-")]
+    [InlineData(1000, "1")]
+    [InlineData(1005, "1.005")]
+    [InlineData(1250, "1.25")]
+    public void FactorsAreShort(uint thousandths, string text) => Assert.Equal(text, LeagueResultPageManager.GetCampaignValueString(thousandths));
+}
