@@ -15,7 +15,11 @@ public partial class DebugAPIPageManager
         [Debug_ModItemSelect] = ItemRows,
         [Debug_ListExtendSelect] = ListRows,
         [Debug_TutorialInput] = LessonRows,
-        [Debug_CharaAPI] = static () => [],
+        [Debug_CharaAPI] = UnitRows,
+        [Debug_AddChara] = AddCharaRows,
+        [Debug_AddExLimitChara] = AddCharaRows,
+        [Debug_ModChara] = ModCharaRows,
+        [Debug_ModBook] = BookRows,
         [Debug_MissionAPI] = static () => [],
         [Debug_PvPAPI] = ArenaRows,
         [Debug_RTPvP2API] = static () => [],
@@ -23,19 +27,16 @@ public partial class DebugAPIPageManager
         [Debug_SystemAPI] = SystemRows,
         [Debug_GashaAPI] = DrawRows,
         [Debug_BannerAPI] = static () => [],
-    };
 
-    private Dictionary<TransitMode, DebugSheet> MakeForms() => new()
-    {
-        [Debug_StaminaInput] = new(OnClickStaminaInputOK, ("スタミナ", static () => ed.getStamina)),
-        [Debug_PlayerRankInput] = new(OnClickModPlayerRankInputOk, ("忍ランク", static () => ed.getPlayerRank)),
-        [Debug_AddExpInput] = new(OnClickAddPlayerExpInputOk, ("追加経験値", static () => 0)),
-        [Debug_ModItemInput] = new(OnClickModItemInputOK, ("所持数", CountOfItem)),
-        [Debug_ModLoginInput] = new(OnClickModLoginCountInputOk, ("合計", static () => ed.getPlayerTotalLogin), ("連続", static () => ed.getPlayerContinuityLogin)),
-        [Debug_PvPEnergyInput] = new(OnClickPvPEnergyInputOk, ("ザルモア行動力", static () => ed.getPvPStamina)),
-        [Debug_ModPvPPointInput] = new(OnClickPvPPointInputOk, ("ザルモアポイント", static () => ed.getPlayerPvPPoint)),
-        [Debug_ModPvPWinLoseInput] = new(OnClickPvPWinLoseInputOk, ("勝", static () => ed.getPvPWinCount), ("敗", static () => ed.getPvPLoseCount)),
-        [Debug_ModStepGashaWindow] = new(OnClickModStepGashaButton, ("ステップガシャ回数", static () => 0)),
-        [Debug_ModFreeGashaWindow] = new(OnClickModFreeGashaButton, ("忍宝石0個ガシャ回数", static () => 0)),
+        [Debug_StaminaInput] = Form(OnClickStaminaInputOK, ("スタミナ", static () => ed.getStamina)),
+        [Debug_PlayerRankInput] = Form(OnClickModPlayerRankInputOk, ("忍ランク", static () => ed.getPlayerRank)),
+        [Debug_AddExpInput] = Form(OnClickAddPlayerExpInputOk, ("追加経験値", static () => 0)),
+        [Debug_ModItemInput] = Form(OnClickModItemInputOK, ("所持数", CountOfItem)),
+        [Debug_ModLoginInput] = Form(OnClickModLoginCountInputOk, ("合計", static () => ed.getPlayerTotalLogin), ("連続", static () => ed.getPlayerContinuityLogin)),
+        [Debug_PvPEnergyInput] = Form(OnClickPvPEnergyInputOk, ("ザルモア行動力", static () => ed.getPvPStamina)),
+        [Debug_ModPvPPointInput] = Form(OnClickPvPPointInputOk, ("ザルモアポイント", static () => ed.getPlayerPvPPoint)),
+        [Debug_ModPvPWinLoseInput] = Form(OnClickPvPWinLoseInputOk, ("勝", static () => ed.getPvPWinCount), ("敗", static () => ed.getPvPLoseCount)),
+        [Debug_ModStepGashaWindow] = Form(OnClickModStepGashaButton, ("ステップガシャ回数", static () => 0)),
+        [Debug_ModFreeGashaWindow] = Form(OnClickModFreeGashaButton, ("忍宝石0個ガシャ回数", static () => 0)),
     };
 }

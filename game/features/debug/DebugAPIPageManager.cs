@@ -3,17 +3,17 @@ using static TransitMode;
 using SE = AudioManager.SE_Type;
 
 /// <summary>
-/// The developers' desk, from which they change a player on a server that allows it. Nearly every page is a menu, which is a list of
-/// <see cref="DebugRow"/>, or a form, which asks for numbers. <see cref="MakeMenus"/> and <see cref="MakeForms"/> name them all.
+/// The developers' desk, from which they change a player on a server that allows it. Every page is a list of <see cref="DebugRow"/>, those
+/// that are about a unit with the unit above it. <see cref="MakeMenus"/> names them all.
 /// </summary>
 public partial class DebugAPIPageManager : ManagerPageBase
 {
-    public Transform rootPageMenu, rootPageForm;
-    public DebugMenuList menuList;
-    public DebugForm form;
+    public Transform rootPageMenu, rootPageUnit;
+    public DebugMenuList menuList, unitList;
 
     private Dictionary<TransitMode, Func<IEnumerable<DebugRow>>> menus;
-    private Dictionary<TransitMode, DebugSheet> forms;
+
+    private static bool IsAboutUnit(TransitMode page) => page is Debug_AddChara or Debug_AddExLimitChara or Debug_ModChara;
 
     protected override void OnCreated()
     {
@@ -24,18 +24,17 @@ public partial class DebugAPIPageManager : ManagerPageBase
     protected override IEnumerator OnStartRoutine()
     {
         while (!SceneManager.isInitializeCommon) yield return null;
-        (menus, forms) = (MakeMenus(), MakeForms());
-        pages.AddPage(new PlainPage(this, rootPageMenu, null, [.. menus.Keys]));
-        pages.AddPage(new PlainPage(this, rootPageForm, null, [.. forms.Keys]));
+        menus = MakeMenus();
+        pages.AddPage(new PlainPage(this, rootPageMenu, null, [.. menus.Keys.Where(static page => !IsAboutUnit(page))]));
+        pages.AddPage(new PlainPage(this, rootPageUnit, null, [.. menus.Keys.Where(IsAboutUnit)]));
         OpenScene(Debug_APITop);
     }
 
-    /// <summary>All menus share a page, and all forms another: it is filled whenever one of them is entered.</summary>
+    /// <summary>They share one page, which is filled whenever one of them is entered.</summary>
     public override void TransitPage(TransitMode mode)
     {
         base.TransitPage(mode);
-        if (menus.TryGetValue(transitMode, out var rows)) menuList.Show([.. rows()]);
-        if (forms.TryGetValue(transitMode, out var sheet)) form.Show(sheet);
+        if (menus.TryGetValue(transitMode, out var rows)) (IsAboutUnit(transitMode) ? unitList : menuList).Show([.. rows()]);
     }
 
     // ---- what editors say ---------------------------------------------------------------------------------------
@@ -50,6 +49,20 @@ public partial class DebugAPIPageManager : ManagerPageBase
 
     /// <summary>Leads on to a page that is called as its heading says.</summary>
     private static DebugRow To(TransitMode page) => new(new SceneLabelContentsData().getData(page).language, () => Go(page));
+
+    /// <summary>A page that asks for numbers, and who gets them. What is no number goes nowhere.</summary>
+    private static Func<IEnumerable<DebugRow>> Form(Action<uint[]> entered, params (string title, Func<object> now)[] fields) => () =>
+    {
+        var texts = Array.ConvertAll(fields, static field => $"{field.now()}");
+        return fields.Select((field, i) => (DebugRow)new DebugField(field.title, () => texts[i], text => texts[i] = text)).Append(new("OK", () =>
+        {
+            Play(SE.SE_SELECT);
+            var numbers = new uint[texts.Length];
+            for (int i = 0; i < numbers.Length; i++)
+                if (!uint.TryParse(texts[i], out numbers[i])) return;
+            entered(numbers);
+        }));
+    };
 
     private static void Ask(string question, Action yes)
     {

@@ -79,7 +79,7 @@ public partial class UIManager
     // ---- units --------------------------------------------------------------------------------------------------
 
     /// <summary>A skill is shown at work; from the title's album without the game around it.</summary>
-    public void OnClickStartSkillViewer() => StartSkillViewer(null, SkillViewer_PageSkillView, Title_SkillViewer_PageSkillView);
+    public void OnClickStartSkillViewer(Unit unit = null) => StartSkillViewer(unit, SkillViewer_PageSkillView, Title_SkillViewer_PageSkillView);
     public void OnClickStartSSkillViewer(Unit unit) => StartSkillViewer(unit, SkillViewer_PageSSkillView, Title_SkillViewer_PageSSkillView);
     public void OnClickStartLSkillViewer(Unit unit) => StartSkillViewer(unit, SkillViewer_PageLSkillView, Title_SkillViewer_PageLSkillView);
 

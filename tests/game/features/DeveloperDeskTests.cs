@@ -9,11 +9,11 @@ public sealed class DeveloperDeskTests : VisitorTest
     private static ExternalData store => ExternalData.instance;
     private static DebugAPIPageManager desk => SceneManager.instance.GetPageManager<DebugAPIPageManager>();
 
-    private static void Choose(string line)
-    {
-        var rows = desk.menuList.GetAllBelow<DebugMenuListItem>();
-        Touch($"row(Clone):{rows.FindIndex(row => row.title.text == line) + 1}");
-    }
+    private static List<DebugMenuListItem> Rows => World.FindAll<DebugMenuListItem>().ToList();
+
+    private static void Choose(string line) => Touch($"row(Clone):{Rows.FindIndex(row => row.title.text == line) + 1}");
+
+    private static void Write(string line, string text) => Rows.Find(row => row.title.text.StartsWith(line)).input.value = text;
 
     private static void Touch(string name)
     {
@@ -33,8 +33,8 @@ public sealed class DeveloperDeskTests : VisitorTest
 
     private static void Enter(string number)
     {
-        desk.form.GetAllBelow<DebugField>()[0].input.value = number;
-        Touch("rootPageForm/form/ok");
+        Rows[0].input.value = number;
+        Choose("OK");
     }
 
     [Fact]
@@ -42,15 +42,13 @@ public sealed class DeveloperDeskTests : VisitorTest
     {
         visitor.Go(SceneList.SceneDebugAPI, Debug_PlayerAPI);
         Choose("スタミナ入力");
-        Enter("");
-        Assert.Equal(Debug_StaminaInput, desk.transitMode); // no number
         Enter("77");
         Read("スタミナを更新しました");
         Assert.Equal((77u, Debug_PlayerAPI), (store.getStamina, desk.transitMode));
 
         Choose("アイテム所持数更新");
         Choose("両");
-        Assert.Equal($"{store.getPlayerCoin}", desk.form.GetAllBelow<DebugField>()[0].input.value);
+        Assert.Equal($"{store.getPlayerCoin}", Rows[0].input.value);
         Enter("123456");
         Read("アイテムの所持数を更新しました");
         Assert.Equal(123456u, store.getPlayerCoin);
@@ -66,6 +64,34 @@ public sealed class DeveloperDeskTests : VisitorTest
         visitor.Go(SceneList.SceneDebugAPI, Debug_FriendAPI);
         Choose("ダミーフレンドを3人追加");
         Read("ダミーフレンドを3人追加しました");
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void AUnitIsGivenAsItIsWanted()
+    {
+        visitor.Go(SceneList.SceneDebugAPI, Debug_AddChara);
+        uint first = uint.Parse(Rows[0].input.value);
+        desk.OnClickCharaSelectRight();
+        uint kind = uint.Parse(Rows[0].input.value);
+        Assert.NotEqual(first, kind);
+        int had = store.userCharas.Count;
+        Write("追加数", "2");
+        Write("ラック", "9999");
+        Choose("追加");
+        Read("キャラクターを追加しました");
+        var given = store.userCharas.Values.Last();
+        var master = store.GetUnit(kind, GameConfig.BattleMode.Normal);
+        Assert.Equal((had + 2, kind, GameConfig.rareLuckValues[master.rare]), (store.userCharas.Count, given.chara_id, given.luck));
+        Assert.True(store.userInfo.IsNewChara(given));
+
+        visitor.Go(SceneList.SceneDebugAPI, Debug_ModChara);
+        desk.OnClickCharaSelectLeft(); // the last one
+        Write("レベル", "7");
+        Assert.Equal(given.chara_level, store.userCharas.Values.Last().chara_level); // nothing is changed before the server agrees
+        Choose("更新");
+        Read("キャラクターを更新しました");
+        Assert.Equal(7u, store.userCharas.Values.Last().chara_level);
         Assert.Empty(errors);
     }
 }

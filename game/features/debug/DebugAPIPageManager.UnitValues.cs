@@ -1,0 +1,69 @@
+using Net;
+using static GameConfig;
+
+/// <summary>A unit's values, as far as its kind lets them grow.</summary>
+public partial class DebugAPIPageManager
+{
+    private sealed record UnitValue(string title, Func<CharaData, uint> get, Action<CharaData, uint> set, Func<Unit, CharaData, uint> most, uint least = 0);
+
+    private static readonly UnitValue[] GrownValues =
+    [
+        new("レベル", static unit => unit.chara_level, static (unit, value) => unit.chara_level = value, static (master, unit) => master.GetMaxLevel(unit), 1),
+        new("アビリティ", static unit => unit.ability_count, static (unit, value) => unit.ability_count = value, static (master, _) => (uint)master.abilityCount),
+        new("ラック", static unit => unit.luck, static (unit, value) => unit.luck = value, static (master, _) => rareLuckValues.GetValueOrDefault(master.rare)),
+        new("体力＋", static unit => unit.plus_s, static (unit, value) => unit.plus_s = value, static (master, _) => rarePlusSValues.GetValueOrDefault(master.rare)),
+        new("攻撃＋", static unit => unit.plus_a, static (unit, value) => unit.plus_a = value, static (master, _) => rarePlusAValues.GetValueOrDefault(master.rare)),
+        new("防御＋", static unit => unit.plus_d, static (unit, value) => unit.plus_d = value, static (master, _) => rarePlusDValues.GetValueOrDefault(master.rare)),
+        new("速度＋", static unit => unit.plus_sp, static (unit, value) => unit.plus_sp = value, static (master, _) => rarePlusSPValues.GetValueOrDefault(master.rare)),
+    ];
+
+    private static readonly UnitValue[] BuiltValues =
+    [
+        new("グレード", static unit => unit.grade, static (unit, value) => unit.grade = (ushort)value, static (master, _) => (uint)master.gradeCount, 1),
+        new("限界突破", static unit => unit.exlimit_count, static (unit, value) =>
+        {
+            unit.exlimit_count = (ushort)value;
+            unit.chara_level = ed.GetUnit(unit.chara_id, BattleMode.Normal).GetMaxLevel(unit);
+        }, static (master, _) => master.exLimitMax),
+    ];
+
+    /// <summary>A tap on its name gives the value as much as it can have.</summary>
+    private DebugRow Field(UnitValue value, Unit master, CharaData unit)
+    {
+        uint most = value.most(master, unit);
+        return new DebugField($"{value.title} (最大 {most})", () => $"{value.get(unit)}", text => Set(uint.TryParse(text, out uint typed) ? typed : most), () => Set(most));
+
+        void Set(uint wanted)
+        {
+            value.set(unit, Math.Clamp(wanted, Math.Min(value.least, value.most(master, unit)), value.most(master, unit)));
+            ShowUnit();
+        }
+    }
+
+    private void Fill(IEnumerable<UnitValue> values, Unit master, CharaData unit, bool isMost)
+    {
+        foreach (var value in values) value.set(unit, isMost ? value.most(master, unit) : value.least);
+        ShowUnit();
+    }
+
+    /// <summary>What it can do, in words, in a voice and at work.</summary>
+    private static IEnumerable<DebugRow> SkillRows(Unit master)
+    {
+        yield return new("スキル説明", () => Tell(string.Join("\n\n", Explain(master).Where(static text => text != ""))));
+        foreach (var (name, voice) in new[] { ("忍術ボイス", master.skillVoice), ("奥義ボイス", master.sSkillVoice), ("奥義2ボイス", master.sSkillVoice_2) })
+            if (voice is not (null or "" or "0")) yield return new(name, () => am.VoicePlay(voice, ed.getVoiceVolume, false));
+        if (master.skillId != 0) yield return new("忍術を見る", () => um.OnClickStartSkillViewer(master));
+        if (master.sSkillId != 0) yield return new("奥義を見る", () => um.OnClickStartSSkillViewer(master));
+        if (master.sSkillId_2 != 0) yield return new("奥義2を見る", () => um.OnClickStartLSkillViewer(master));
+    }
+
+    private static IEnumerable<string> Explain(Unit master)
+    {
+        if (master.fieldSkillId != 0) yield return $"≪ Fスキル ≫\n{ed.GetFieldSkillInfoText(master.fieldSkillId)}";
+        if (master.buddySkillId != 0) yield return $"≪ Bスキル ≫\n{ed.GetBuddySkillInfoText(master.buddySkillId)}";
+        if (master.skillId != 0) yield return $"忍術({master.chakuraMax})：{ed.GetSkillInfoText(master.skillId)}";
+        if (master.sSkillId != 0) yield return $"奥義({master.chakuraMax * 2})：{ed.GetSkillInfoText(master.sSkillId)}";
+        foreach (uint id in master.connectSkills.Where(static id => id != 0))
+            if (ed.GetConnectSkillData(id) is { } skill) yield return $"共鳴：{ed.GetLanguageData(skill.effectLangId)}";
+    }
+}

@@ -1,0 +1,259 @@
+using Net;
+using static TransitMode;
+
+/// <summary>Gives units, changes those that the player has, sends them away, and fills his book.</summary>
+public partial class DebugAPIPageManager
+{
+    /// <summary>The most that a request carries, and that the player sends away at once.</summary>
+    private const int MostInRequest = 255, MostSold = 20;
+
+    private const uint MostUnits = 99, MostMaterials = 9999;
+
+    public DebugUnitCard unitCard;
+
+    /// <summary>What is stepped through: a kind each, or a unit of the player's each.</summary>
+    private List<CharaData> choice = [];
+    private int chosen;
+    private uint addCharaCount = 1;
+    private bool isLeagueStatus;
+
+    // ---- which kinds are offered --------------------------------------------------------------------------------
+
+    private readonly HashSet<int> hiddenRarities = [], hiddenAttributes = [];
+    private bool onlyMaterials, onlyTokkou, withoutDebugUnits;
+    private string nameFilter = "";
+
+    private IEnumerable<DebugRow> FilterRows()
+    {
+        yield return new DebugField("名前", () => nameFilter, text => Filter(() => nameFilter = text), filter: InputFilter.None);
+        yield return Switch("素材のみ表示", () => onlyMaterials, () => onlyMaterials = !onlyMaterials);
+        yield return Switch("特攻キャラのみ", () => onlyTokkou, () => onlyTokkou = !onlyTokkou);
+        yield return Switch("デバッグキャラ除く", () => withoutDebugUnits, () => withoutDebugUnits = !withoutDebugUnits);
+        for (int i = 1; i <= 6; i++) yield return Mask($"★{i}", hiddenRarities, i);
+        for (int i = 1; i <= 5; i++) yield return Mask($"属性{i}", hiddenAttributes, i);
+
+        DebugRow Mask(string text, HashSet<int> hidden, int value) => Switch(text, () => !hidden.Contains(value), () =>
+        {
+            if (!hidden.Remove(value)) hidden.Add(value);
+        });
+
+        DebugRow Switch(string text, Func<bool> isOn, Action change) => new(text, () => Filter(change), () => isOn() ? "✓" : "");
+
+        void Filter(Action change)
+        {
+            change();
+            ChooseKind(choice.ElementAtOrDefault(chosen)?.chara_id ?? 0);
+        }
+    }
+
+    private bool IsOffered(Unit unit, HashSet<uint> tokkou) => unit.IsBattleUnit() != onlyMaterials && !hiddenRarities.Contains(unit.rare) && !hiddenAttributes.Contains(unit.attr) &&
+        !(withoutDebugUnits && ed.IsDebugChara(unit.id)) && (tokkou == null || tokkou.Contains(unit.id)) &&
+        (nameFilter == "" || ed.GetLanguageData(unit.langId).Contains(nameFilter, StringComparison.OrdinalIgnoreCase));
+
+    /// <summary>Keeps the kind that was chosen if the filters let it through.</summary>
+    private void ChooseKind(uint kept)
+    {
+        var tokkou = onlyTokkou ? ed.GetTokkouStageInChara().Select(static entry => entry.unit.id).ToHashSet() : null;
+        bool isLimit = transitMode == Debug_AddExLimitChara;
+        choice = [.. ed.gameUnits.Values.Where(unit => unit.enabled && (isLimit ? unit.IsExLimitEnabled() : IsOffered(unit, tokkou))).Select(static unit => new CharaData(unit.id))];
+        (chosen, addCharaCount) = (Math.Max(0, choice.FindIndex(unit => unit.chara_id == kept)), 1);
+        ShowUnit();
+    }
+
+    // ---- the card -----------------------------------------------------------------------------------------------
+
+    public void OnClickCharaSelectLeft() => StepUnit(-1);
+    public void OnClickCharaSelectRight() => StepUnit(1);
+
+    private void StepUnit(int step)
+    {
+        if (choice.Count == 0) return;
+        Play(AudioManager.SE_Type.SE_SELECT);
+        chosen = (chosen + step + choice.Count) % choice.Count;
+        addCharaCount = 1;
+        unitList.Show([.. menus[transitMode]()]);
+    }
+
+    private Unit ChosenMaster => ed.GetUnit(choice[chosen].chara_id, isLeagueStatus ? GameConfig.BattleMode.League : GameConfig.BattleMode.Normal);
+
+    private void ShowUnit()
+    {
+        unitCard.sceneObject.SetActive(choice.Count > 0);
+        if (choice.Count == 0) return;
+        string note = transitMode == Debug_ModChara ? "" : $"所持数 {ed.userCharas.Values.Count(unit => unit.chara_id == choice[chosen].chara_id)}" + (ChosenMaster.albumId == 0 ? "  図鑑なし" : "");
+        unitCard.Show(ChosenMaster, choice[chosen], $"{chosen + 1}/{choice.Count}  {note}");
+    }
+
+    private DebugRow StatusRow() => new("ターンウォルド武闘場ステータス", () =>
+    {
+        isLeagueStatus = !isLeagueStatus;
+        ShowUnit();
+    }, () => isLeagueStatus ? "✓" : "");
+
+    // ---- giving -------------------------------------------------------------------------------------------------
+
+    private IEnumerable<DebugRow> UnitRows() =>
+    [
+        new("キャラクター追加", () => OpenAdding(Debug_AddChara)), new("キャラクター追加【限界突破】", () => OpenAdding(Debug_AddExLimitChara)),
+        new("キャラクター追加【一括追加】", () => Ask("全キャラ一括で追加します\nよろしいですか？", () => ExecuteAddCharacter(ed.gameUnits.Values, false))),
+        new("キャラクター【最大値一括追加】", () => Ask("全キャラ最大値で一括追加します\nよろしいですか？", () => ExecuteAddCharacter(ed.gameUnits.Values, true))),
+        new("キャラクター追加【特効一括追加】", () => Ask("特攻キャラを一括で追加します\nよろしいですか？", () => ExecuteAddCharacter(ed.GetTokkouStageInChara().Select(static entry => entry.unit), true))),
+        new("素材【一括追加】", () => Ask("素材を一括で追加します\nよろしいですか？\n※デバッグキャラを除く", ExecuteAddMaterialAll)),
+        new("一括削除【キャラリスト内】", () => Ask("チーム編成していない、お気に入り登録していない\n全キャラクターを解任します\nよろしいですか？", CallSaleAPI)),
+        To(Debug_ModChara), To(Debug_ModBook),
+    ];
+
+    private void OpenAdding(TransitMode page)
+    {
+        isForPresentBox = false;
+        Go(page);
+    }
+
+    private IEnumerable<DebugRow> AddCharaRows()
+    {
+        if (choice.Count == 0 || !choice.TrueForAll(static unit => unit.chara_no == 0)) ChooseKind(0);
+        else ShowUnit();
+        yield return new DebugField("ID", () => $"{choice.ElementAtOrDefault(chosen)?.chara_id}", text => ChooseKind(uint.TryParse(text, out uint id) ? id : 0));
+        if (choice.Count > 0)
+        {
+            var (unit, master) = (choice[chosen], ChosenMaster);
+            uint most = master.IsBattleUnit() ? MostUnits : MostMaterials;
+            yield return new DebugField($"追加数 (最大 {most})", () => $"{addCharaCount}", text => addCharaCount = Math.Clamp(uint.TryParse(text, out uint count) ? count : most, 1, most));
+            yield return new("追加", OnClickAddCharaStart);
+            if (master.IsBattleUnit())
+            {
+                foreach (var value in GrownValues.Concat(BuiltValues)) yield return Field(value, master, unit);
+                yield return new("一括最大", () => Fill(GrownValues, master, unit, true));
+                yield return new("一括最小", () => Fill(GrownValues, master, unit, false));
+                yield return Recipe("覚醒素材", master.GetRecipe());
+                yield return Recipe("グリマックス覚醒素材", master.GetRecipe2());
+                yield return Recipe("原点回帰素材", master.GetRecipe3());
+                yield return Recipe("限界突破素材", Enumerable.Range(0, master.exLimitMax).SelectMany(count => master.GetExLimitRecipe(new CharaData(master.id) { exlimit_count = (ushort)count })));
+                yield return StatusRow();
+            }
+            foreach (var row in SkillRows(master)) yield return row;
+        }
+        if (transitMode == Debug_AddExLimitChara) yield break;
+        foreach (var row in FilterRows()) yield return row;
+    }
+
+    private void OnClickAddCharaStart()
+    {
+        Play(AudioManager.SE_Type.SE_SELECT);
+        var unit = choice[chosen];
+        const string done = "キャラクターを追加しました", failed = "キャラクター追加に失敗しました";
+        if (isForPresentBox) ExecAddBox([new EventInfoData(unit) { type = (uint)GameConfig.PresentItemType.Charactor, num = addCharaCount }], Debug_AddChara);
+        else if (ChosenMaster.IsBattleUnit()) Give([new EventInfoData(unit) { type = (uint)GameConfig.PresentItemType.Charactor, num = addCharaCount }], Report(done, failed, transitMode));
+        else Give([new CharaMaterialData(unit.chara_id, addCharaCount)], Report(done, failed, transitMode));
+    }
+
+    /// <summary>What a step of its growth takes. A material that it takes twice is given twice.</summary>
+    private DebugRow Recipe(string name, IEnumerable<uint> ids)
+    {
+        CharaMaterialData[] materials = [.. ids.Where(static id => id != 0).CountBy(static id => id).Select(static entry => new CharaMaterialData(entry.Key, (uint)entry.Value))];
+        return materials.Length == 0 ? new($"{name}なし") : new($"{name}を追加", () => Give(materials, Report($"{name}を追加しました", $"{name}追加に失敗しました", transitMode)));
+    }
+
+    private void ExecuteAddCharacter(IEnumerable<Unit> units, bool isMax)
+    {
+        var given = new List<EventInfoData>();
+        foreach (var master in units.Where(static unit => unit.enabled && unit.CanBattle && !ed.IsDebugChara(unit.id)))
+        {
+            var unit = new CharaData(master.id) { exlimit_count = isMax ? master.exLimitMax : (ushort)0 };
+            foreach (var value in isMax ? GrownValues : []) value.set(unit, value.most(master, unit));
+            given.Add(new EventInfoData(unit) { type = (uint)GameConfig.PresentItemType.Charactor, num = 1 });
+        }
+        Give(given, Report("キャラクターを一括で追加しました", "キャラクター一括追加に失敗しました", Debug_CharaAPI));
+    }
+
+    private void ExecuteAddMaterialAll()
+    {
+        var materials = ed.gameUnits.Values.Where(static unit => unit.enabled && !unit.CanBattle && !ed.IsDebugChara(unit.id)).ToLookup(static unit => unit.albumId != 0, static unit => unit.id);
+        string left = materials[false].Any() ? $"\n以下IDは図鑑ID未登録のため除外\n{string.Join(",  ", materials[false])}" : "";
+        Give(materials[true].Select(static id => new CharaMaterialData(id, 1)), Report($"素材を一括で追加しました{left}", "一括追加に失敗しました", Debug_CharaAPI));
+    }
+
+    /// <summary>In as many requests as it takes. What the player hasn't had before is marked as new.</summary>
+    private void Give(IEnumerable<EventInfoData> units, Action<CommonData> report)
+    {
+        var had = ed.userCharas.Keys.ToHashSet();
+        StartRoutine(Fill([.. units.Chunk(MostInRequest).Select(static part => (Action<Action<CommonData>>)(answered =>
+        {
+            for (int i = 0; i < part.Length; i++) part[i].seq = (uint)i + 1;
+            nm.AddChara(new(part.Select(static unit => KeyValuePair.Create($"{unit.seq}", unit))), answered);
+        }))], answer =>
+        {
+            foreach (var (key, unit) in ed.userCharas)
+                if (!had.Contains(key)) ed.userInfo.AddNewChara(unit);
+            report(answer);
+        }));
+    }
+
+    private void Give(IEnumerable<CharaMaterialData> materials, Action<CommonData> report)
+    {
+        var had = ed.userMaterialCharas.Keys.ToHashSet();
+        StartRoutine(Fill([.. materials.Chunk(MostInRequest).Select(static part => (Action<Action<CommonData>>)(answered =>
+            nm.ModCharaMaterial(new(part.Select(static material => KeyValuePair.Create($"{material.chara_id}", material))), true, answered)))], answer =>
+        {
+            foreach (var (key, material) in ed.userMaterialCharas)
+                if (!had.Contains(key)) ed.userInfo.AddNewCharaMaterial(material);
+            report(answer);
+        }));
+    }
+
+    // ---- changing and sending away ------------------------------------------------------------------------------
+
+    private IEnumerable<DebugRow> ModCharaRows()
+    {
+        // The player's own record stays as it is until the server agrees.
+        if (choice.Count != ed.userCharas.Count || choice.Exists(static unit => unit.chara_no == 0)) (choice, chosen) = ([.. ed.userCharas.Values.Select(static unit => unit.Clone())], 0);
+        ShowUnit();
+        if (choice.Count == 0) yield break;
+        var (edited, master) = (choice[chosen], ChosenMaster);
+        yield return new DebugField("番号", () => $"{chosen + 1}", text =>
+        {
+            if (uint.TryParse(text, out uint number) && number >= 1 && number <= choice.Count && number - 1 != chosen) StepUnit((int)number - 1 - chosen);
+        });
+        yield return new("更新", () => nm.ModChara(new() { [$"{edited.chara_no}"] = edited }, Report("キャラクターを更新しました", "キャラクター更新に失敗しました", Debug_ModChara)));
+        foreach (var value in GrownValues) yield return Field(value, master, edited);
+        yield return new("一括最大", () => Fill(GrownValues, master, edited, true));
+        yield return StatusRow();
+        foreach (var row in SkillRows(master)) yield return row;
+    }
+
+    /// <summary>All that stand in no team and are no favourites, some at a time.</summary>
+    private void CallSaleAPI()
+    {
+        ed.unitListCategory = ExternalData.UnitListCategory.Chara;
+        List<ulong> sold = [.. ed.userCharas.Values.Where(static unit => unit.favorite_flag == 0 && !ed.IsExsistAllTeamMember(unit.chara_no)).Select(static unit => unit.chara_no).Take(MostSold)];
+        if (sold.Count == 0) Tell("全キャラクターを解任しました");
+        else nm.Sale([.. sold], new(), ed.GetSellCoin(sold), answer =>
+        {
+            if (IsDone(answer)) CallSaleAPI();
+            else Tell("解任に失敗しました");
+        });
+    }
+
+    // ---- the book -----------------------------------------------------------------------------------------------
+
+    private IEnumerable<DebugRow> BookRows()
+    {
+        var marked = new HashSet<uint>();
+        yield return new("更新", () => SendBook(marked));
+        yield return new("全て登録", () => Ask("図鑑を一括更新されますか？", () => SendBook(ed.albumUnits.Values.Select(static unit => unit.id))));
+        foreach (var unit in ed.albumUnits.Values.Where(static unit => unit.enabled))
+        {
+            bool isKnown = ed.IsAlbumChara(unit.id);
+            yield return new($"{unit.id}  {ed.GetLanguageData(unit.langId)}", isKnown ? null : () =>
+            {
+                if (!marked.Remove(unit.id)) marked.Add(unit.id);
+            }, () => isKnown ? "✓" : marked.Contains(unit.id) ? "＋" : "");
+        }
+    }
+
+    private void SendBook(IEnumerable<uint> ids)
+    {
+        var book = new OrderedDictionary<string, CharaBookData>(ids.Select(static id => KeyValuePair.Create($"{id}", new CharaBookData(id, 1))));
+        if (book.Count > 0) nm.ModCharaBook(book, Report("キャラクター図鑑を更新しました", "キャラクター図鑑更新に失敗しました", Debug_CharaAPI));
+    }
+}
