@@ -100,7 +100,7 @@ public partial class DebugAPIPageManager
         new("キャラクター追加【特効一括追加】", () => Ask("特攻キャラを一括で追加します\nよろしいですか？", () => ExecuteAddCharacter(ed.GetTokkouStageInChara().Select(static entry => entry.unit), true))),
         new("素材【一括追加】", () => Ask("素材を一括で追加します\nよろしいですか？\n※デバッグキャラを除く", ExecuteAddMaterialAll)),
         new("一括削除【キャラリスト内】", () => Ask("チーム編成していない、お気に入り登録していない\n全キャラクターを解任します\nよろしいですか？", CallSaleAPI)),
-        To(Debug_ModChara), To(Debug_ModBook),
+        To(Debug_ModChara), To(Debug_ModBook), To(Debug_CheckConnectSkill),
     ];
 
     private void OpenAdding(TransitMode page)

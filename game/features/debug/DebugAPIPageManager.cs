@@ -8,7 +8,7 @@ using SE = AudioManager.SE_Type;
 /// </summary>
 public partial class DebugAPIPageManager : ManagerPageBase
 {
-    public Transform rootPageMenu, rootPageUnit;
+    public Transform rootPageMenu, rootPageUnit, rootPageUserDetailView;
     public DebugMenuList menuList, unitList;
 
     private Dictionary<TransitMode, Func<IEnumerable<DebugRow>>> menus;
@@ -27,6 +27,7 @@ public partial class DebugAPIPageManager : ManagerPageBase
         menus = MakeMenus();
         pages.AddPage(new PlainPage(this, rootPageMenu, null, [.. menus.Keys.Where(static page => !IsAboutUnit(page))]));
         pages.AddPage(new PlainPage(this, rootPageUnit, null, [.. menus.Keys.Where(IsAboutUnit)]));
+        pages.AddPage(new PlainPage(this, rootPageUserDetailView, ShowSample, Debug_UserDetailView));
         OpenScene(Debug_APITop);
     }
 

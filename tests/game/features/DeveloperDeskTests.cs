@@ -94,4 +94,22 @@ public sealed class DeveloperDeskTests : VisitorTest
         Assert.Equal(7u, store.userCharas.Values.Last().chara_level);
         Assert.Empty(errors);
     }
+
+    [Fact]
+    public void WhatBeginnersAreAskedIsDoneAndStagesAreCleared()
+    {
+        visitor.Go(SceneList.SceneDebugAPI, Debug_BeginnerAchievementUpdate);
+        var task = store.achievementsCategoryDataListOnlyTutorial[0]; // a first mission
+        Choose(Rows[1].title.text);
+        Read("達成しました");
+        Assert.True(store.IsClearAchievement((uint)task.id, true));
+
+        visitor.Go(SceneList.SceneDebugAPI, Debug_ModMissionIndividual);
+        var second = store.GetStageDatas(GameConfig.StageCategory.Story)[1];
+        Choose(Rows.Select(static row => row.title.text).First(static text => text.StartsWith("STAGE 02")));
+        Choose("更新");
+        Read("ミッションの進捗を更新しました");
+        Assert.True(store.getCategoryProgressList(GameConfig.StageCategory.Story)[second.id]);
+        Assert.Empty(errors);
+    }
 }

@@ -1,0 +1,67 @@
+using Net;
+using static CommonManager;
+using static TransitMode;
+
+/// <summary>Windows that the game opens only now and then.</summary>
+public partial class DebugAPIPageManager
+{
+    private IEnumerable<DebugRow> DialogRows() =>
+    [
+        new("抽選券報酬ダイアログ", static () => tutorial.OpenLotteryWinDisplay(ed.GetLotteryWinMessage(true))), To(Debug_FrameDialogSelect),
+        new("称号リセットダイアログ", static () => cm.OpenLeagueResetWindow(0, FirstRealTitle, static () => { })),
+        Notice("シーズン開始ダイアログ", ConfirmDialogType.ReturnHomeForChangeSeason), Notice("期間更新ダイアログ", ConfirmDialogType.UpdateSeason),
+        Notice("アプリ再起動期間更新ダイアログ", ConfirmDialogType.UpdateSeason_AppStart), Notice("特効期間終了ダイアログ", ConfirmDialogType.EndTokkouTerm),
+        Description("アドバイスダイアログ", 48), Description("ヴォスレルリーグ参加権獲得ダイアログ", 97), Description("ヴォスレルリーグ参加権未獲得ダイアログ", 98),
+        Description("リーグ予選", 101), Description("エキシビション", 102), Description("決勝(参加)", 103), Description("決勝(不参加)", 104),
+        Description("決勝シーズン(参加)", 105), Description("決勝シーズン(不参加)", 106), Description("アカデミーリーグ", 107),
+        new("限定タヴォレンコイン期限", static () => Warn(ed.getReleaseGemLimitedOpenList, tutorial.OpenLimitedGemMessage, "配信されている限定タヴォレンコインがありません")),
+        new("ガシャチケット期限", static () => Warn([.. nm.startUpData.GetGashaTicketExpireDatas().Select(static ticket => (uint)ticket.g_ticket_id)], tutorial.OpenLimitedGashaTicketMessage,
+            "配信されているガシャチケットがありません")),
+        new("特効終了予告", static () => ed.OpenEndTokkouNoticeDialog()),
+        new("空アイコン表示確認", static () => cm.OpenPaymentDialog(ExternalData.PaymentItemType.Purchase_Bonus, "空アイコン表示確認", [new BoxData()], static () => { })),
+    ];
+
+    private static DebugRow Notice(string name, ConfirmDialogType kind) => new(name, () => cm.OpenConfirmDialog(kind, static close => close()));
+
+    private static DebugRow Description(string name, int id) => new(name, () => tutorial.OpenDescriptionDialog(id, null), () => ed.descriptionDisplayDataList.Exists(text => text.id == id) ? "" : "なし");
+
+    private static void Warn(List<uint> ids, Action<List<uint>> open, string nothing)
+    {
+        if (ids.Count > 0) open(ids);
+        else Tell($"{nothing}\n管理ツールの設定をご確認ください");
+    }
+
+    /// <summary>The player wears the frame only while the window is made.</summary>
+    private static IEnumerable<DebugRow> FrameRows() => GameConfig.leagueRankingFrameNameList.Select(static frame => new DebugRow(ed.GetLanguageData(frame.Value), () =>
+    {
+        var record = ed.userInfo.playerData;
+        var worn = record.rtpvp2_frame_id;
+        record.rtpvp2_frame_id = (ushort)frame.Key;
+        cm.OpenChangeFrameInfoWindow(new RtPvP2FrameInfoData { ranking = frame.Key, frame_id = (byte)frame.Key }, static () => { });
+        record.rtpvp2_frame_id = worn;
+    }));
+
+    // ---- checks -------------------------------------------------------------------------------------------------
+
+    /// <summary>Every skill that units have together, with its notice.</summary>
+    private static IEnumerable<DebugRow> ConnectRows() => ed.teamUnits.Values.SelectMany(static unit => unit.connectSkills.TakeWhile(static id => id != 0).Select(id =>
+        new DebugRow(new BattleScript.ConnectBuff(null, ed.GetConnectSkillData(id)).getLabel, value: () => $"{unit.id}")));
+
+    /// <summary>Banners whose page doesn't answer.</summary>
+    private IEnumerable<DebugRow> BannerRows()
+    {
+        foreach (var banner in nm.startUpData.m_banner.Values.Where(static banner => banner.banner_division == 2 && !string.IsNullOrEmpty(banner.url)))
+        {
+            string state = "…";
+            string page = $"{nm.kvqURL}{banner.url}.html?p={Uri.EscapeDataString(HttpConnect.GetEncryptValue(nm.getWebviewHeaderParams))}&news_division=0";
+            HttpConnect.instance.GETHSC(page, code => Hear(code == 200 ? "✓" : "お知らせURL未設定"), _ => Hear("お知らせURL未設定"));
+            yield return new(banner.url, value: () => state);
+
+            void Hear(string result)
+            {
+                state = result;
+                if (this != null && transitMode == Debug_CheckBannerURL) menuList.Refresh();
+            }
+        }
+    }
+}

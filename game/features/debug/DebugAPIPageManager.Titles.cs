@@ -1,0 +1,38 @@
+using Net;
+
+/// <summary>The card that other players see, with each of the league's titles.</summary>
+public partial class DebugAPIPageManager
+{
+    public LeagueFriendDetail friendDetail;
+
+    private readonly FriendData sample = new() { rtpvp2_title_id = 1, chara_id = Helper, chara_level = 1, luck = 1 };
+
+    public void OnClickUserDetailPrevTitle() => ChangeTitle(-1);
+    public void OnClickUserDetailNextTitle() => ChangeTitle(1);
+    public void OnClickUserDetailPrevLeague() => ChangeLeague(-1);
+    public void OnClickUserDetailNextLeague() => ChangeLeague(1);
+
+    private void ShowSample()
+    {
+        (sample.player_name, sample.player_rank, sample.public_id) = (ed.getPlayerName, ed.getPlayerRank, ed.userInfo.playerData.public_id);
+        friendDetail.SetFriendDetail(sample, LeagueFriendDetail.Caller.DebugAPI);
+    }
+
+    /// <summary>After the last one comes the first again.</summary>
+    private void ChangeTitle(int step)
+    {
+        Play(AudioManager.SE_Type.SE_SELECT);
+        int count = Math.Max(1, (int)ed.selectedLeagueLastTitleId);
+        sample.rtpvp2_title_id = (uint)((sample.rtpvp2_title_id - 1 + step + count) % count + 1);
+        ShowSample();
+    }
+
+    /// <summary>To the same place in the neighbouring league, or to its last title.</summary>
+    private void ChangeLeague(int step)
+    {
+        uint title = (uint)sample.rtpvp2_title_id, league = ed.GetLeagueId(title), last = ed.GetLeagueId(ed.selectedLeagueLastTitleId);
+        uint next = (uint)((league - 1 + step + last) % last + 1);
+        uint wanted = Math.Min(ed.GetFirstTitleId(next) + title - ed.GetFirstTitleId(league), ed.GetLastTitleId(next));
+        ChangeTitle((int)wanted - (int)title);
+    }
+}
