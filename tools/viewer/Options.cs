@@ -15,6 +15,7 @@ internal sealed class Options
           --size 750x1334   the window's size
           --alive           leaves the game's behaviour on, with a server, and shows no previews; its files lie in .build/look
           --page NAME       for a scene: goes there as a player who has begun, and opens that page, such as Mission_PlayMode
+          --league          for a battle: one of the league, against the computer
           --click NAME      touches an object, like a finger; PARENT/NAME, NAME:2 (the second of that name) and X,Y work too.
                             May be given several times
           --after 1         how many seconds pass before each click, and before the picture is taken
@@ -27,6 +28,7 @@ internal sealed class Options
     public string Language { get; private set; } = "en";
     public (int Width, int Height) Size { get; private set; } = (750, 1334);
     public bool IsAlive { get; private set; }
+    public bool IsLeague { get; private set; }
     public TransitMode? Page { get; private set; }
     public List<string> Clicks { get; } = [];
     public float Seconds { get; private set; } = 1;
@@ -43,6 +45,7 @@ internal sealed class Options
         for (int i = 0; i < args.Length; i++)
         {
             if (args[i] == "--alive") options.IsAlive = true;
+            else if (args[i] == "--league") options.IsLeague = true;
             else if (args[i].StartsWith("--"))
             {
                 if (i + 1 == args.Length || !options.Set(args[i], args[++i])) return null;

@@ -84,7 +84,8 @@ internal sealed class Stage(SourceTree sources, Options options)
             if (options.Name.EndsWith(nameof(SceneList.SceneBattleResult))) visitor.Win();
             if (page is TransitMode.Location_BattleSkip_Top) visitor.GetTickets();
             var scene = Enum.Parse<SceneList>(Path.GetFileName(options.Name));
-            if (scene == SceneList.SceneBattle) visitor.Fight();
+            if (scene == SceneList.SceneBattle && options.IsLeague) visitor.FightLeague();
+            else if (scene == SceneList.SceneBattle) visitor.Fight();
             if (scene == SceneList.SceneLeagueResult) Visitor.WinLeagueBattle(RTPvPChampSeasonData.SeasonType.Prelim);
             if (page is TransitMode.BattleResult_TrialReward or >= TransitMode.BattleResult_TowerFirstClearReward and <= TransitMode.BattleResult_TowerGetCharaExp)
             {

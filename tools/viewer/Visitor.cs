@@ -10,6 +10,8 @@ internal sealed class Visitor(string server)
     private const int FirstStage = 1001;
     private const uint FirstMission = 100101;
     private const int FoundCards = 7;
+    private const int LeagueStage = 9001, LeagueTeamSize = 6;
+    private const ulong LeagueOpponent = 206;
 
     private static NetworkManager nm => NetworkManager.instance;
     private static ExternalData ed => ExternalData.instance;
@@ -80,6 +82,19 @@ internal sealed class Visitor(string server)
         ed.userInfo.friendData = nm.supportListData.support_list.Values.First();
         Go(SceneList.SceneLocation, TransitMode.Location_Top_mission_Solo_Setting);
         UIManager.instance.OnClickSelectMissionStageSolo();
+        WaitFor(() => GameManager.instance != null && GameManager.instance.GetPhase() == GameManager.Phase.Touch, "the first turn");
+    }
+
+    /// <summary>Meets one of the computer's teams in the league, up to his first turn.</summary>
+    public void FightLeague()
+    {
+        ed.battleMode = GameConfig.BattleMode.League;
+        UIManager.instance.isStartMatchingCpu = true;
+        ed.missionId = ed.GetStageData(LeagueStage).missionList[0];
+        ed.myLeagueTeam = ExternalData.LeagueTeam.ConvertLeagueTeamData(ed);
+        ed.myLeagueTeam.teamCharacters = [.. ed.userInfo.playerData.u_chara.Values.Take(LeagueTeamSize).Select(static chara => chara.Clone())];
+        ed.SetComputerOpponent(LeagueOpponent);
+        sm.LoadScene(SceneList.SceneBattleLoader, TransitMode.BattleLoader_PageTop, false, false, null);
         WaitFor(() => GameManager.instance != null && GameManager.instance.GetPhase() == GameManager.Phase.Touch, "the first turn");
     }
 

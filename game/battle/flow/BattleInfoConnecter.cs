@@ -38,7 +38,8 @@ public partial class BattleInfoConnecter : SingleObject<BattleInfoConnecter>
     private static ExternalData ed => ExternalData.instance;
     private static MultiplayManager mpm => MultiplayManager.instance;
 
-    private bool isShared => battleMode is BattleMode.Multi or BattleMode.League;
+    /// <summary>Others play too.</summary>
+    public bool isShared => battleMode is BattleMode.Multi or BattleMode.League;
 
     /// <summary>The battle has begun for all; until then it waits.</summary>
     public bool isSync { get; set; }
@@ -55,7 +56,7 @@ public partial class BattleInfoConnecter : SingleObject<BattleInfoConnecter>
     /// <summary>Prepares a battle, after all that it wants to hear of has been set.</summary>
     public void Setup()
     {
-        battleMode = ed.battleMode;
+        battleMode = ed.battleMode == BattleMode.League && UIManager.instance.isStartMatchingCpu ? BattleMode.Normal : ed.battleMode;
         (turn, nextSend, isSync, pause, isTimeExtend) = (0, false, false, false, false);
         nextFuture.Clear();
         Array.Clear(multiNexts);

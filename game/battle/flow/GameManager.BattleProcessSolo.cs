@@ -235,12 +235,5 @@ public partial class GameManager
             inAppFinish = true;
             InAppFadeExit();
         }
-
-        // ---- between frames -------------------------------------------------------------------------------------
-
-        public override void FixedUpdate(bool advance)
-        {
-            if (ed.isBattleCharaDetail) gm.bpMng.UpdateCharaDetail();
-        }
     }
 }

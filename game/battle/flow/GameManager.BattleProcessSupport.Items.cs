@@ -14,12 +14,12 @@ public partial class GameManager
 
         public virtual void AddComboChakra(CharacterUnit unit)
         {
-            foreach (var own in gm.GetMyUnits()) own.AddHiddenChakra(1);
+            foreach (var own in FriendsOf(unit)) own.AddHiddenChakra(1);
         }
 
         public virtual void EmitComboChakra(CharacterUnit unit, Vector2 point)
         {
-            foreach (var own in gm.GetMyUnits()) own.EmitComboChakra(1, point);
+            foreach (var own in FriendsOf(unit)) own.EmitComboChakra(1, point);
         }
 
         public virtual void UsePotion(PotionType type, ItemLevelType level)
@@ -40,10 +40,9 @@ public partial class GameManager
         }
 
         /// <summary>A plain potion is for whoever takes it, a better one for all.</summary>
-        private void ForPlaces(ItemLevelType level, Action<BuddyUnit> work)
+        protected void ForPlaces(ItemLevelType level, Action<BuddyUnit> work)
         {
-            if (level == ItemLevelType.Normal) work(currentBuddy);
-            else foreach (var buddy in deck) work(buddy);
+            foreach (var buddy in level == ItemLevelType.Normal ? [currentBuddy] : FriendPlaces) work(buddy);
         }
 
         private void GetPotion_Heal(ItemLevelType level, Vector2 point)
@@ -65,16 +64,19 @@ public partial class GameManager
         private void GetPotion_Chakra(ItemLevelType level, Vector2 point)
         {
             int gain = level == ItemLevelType.Rare ? 2 : 1;
-            foreach (var unit in Receivers(level))
-            {
-                unit.AddHiddenChakra(gain);
-                unit.EmitComboChakra(gain, point);
-                gm.PlayHealCharaEffect(unit, level, true);
-            }
+            foreach (var unit in Receivers(level)) GiveChakra(unit, gain, level, point);
             PlaySound(AudioManager.SE_Type.SE_GET_HEAL_ITEM_AUDIO);
         }
 
-        private IEnumerable<CharacterUnit> Receivers(ItemLevelType level) => level == ItemLevelType.SRare ? gm.GetMyUnits() : [currentBuddy.front];
+        protected void GiveChakra(CharacterUnit unit, int gain, ItemLevelType level, Vector2 point)
+        {
+            unit.AddHiddenChakra(gain);
+            unit.EmitComboChakra(gain, point);
+            gm.PlayHealCharaEffect(unit, level, true);
+        }
+
+        protected IEnumerable<CharacterUnit> Receivers(ItemLevelType level) =>
+            level == ItemLevelType.SRare ? FriendsOf(currentBuddy.front) : [currentBuddy.front];
 
         /// <param name="time">For battles that count seconds; below 0 in others.</param>
         protected void AddRangeItemTarget(BuddyUnit buddy, int turns, float time)

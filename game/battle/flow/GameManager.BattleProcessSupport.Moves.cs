@@ -7,7 +7,7 @@ public partial class GameManager
     /// <summary>How a choice becomes a move, and a move an action: a touch takes the same way as what another player has sent.</summary>
     public abstract partial class BattleProcessSupport
     {
-        private bool isTouchFix => gm.touchMng.isFix && !gm.updatePause;
+        protected bool isTouchFix => gm.touchMng.isFix && !gm.updatePause;
 
         /// <summary>Waits for the choice; true once the unit begins to act.</summary>
         protected bool UpdateChoice()
@@ -16,10 +16,15 @@ public partial class GameManager
             if (gm.updateAuto) return SetInfo(currentBuddy.front, currentBuddy.front.GetAutoActionInfo(autoType));
             gm.InputUpdate();
             if (!isTouchFix) return false;
-            if (ed.isBattleCharaDetail) gm.bpMng.CloseCharaDetail();
+            CloseCharaDetail();
             receiveInfo = CreateConnectInfo();
             gm.touchMng.Reset();
             return false;
+        }
+
+        protected void CloseCharaDetail()
+        {
+            if (ed.isBattleCharaDetail) gm.bpMng.CloseCharaDetail();
         }
 
         protected ConnectInfo CreateConnectInfo()

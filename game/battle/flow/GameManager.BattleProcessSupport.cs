@@ -43,6 +43,10 @@ public partial class GameManager
         public virtual bool isSelectedDeck => false;
         protected virtual int getCurrentDeckIndex => index;
         protected virtual RTPvPChamp.ClientRuleData[] rules => null;
+        /// <summary>The places of whoever has the turn.</summary>
+        protected virtual IEnumerable<BuddyUnit> FriendPlaces => deck;
+
+        protected virtual IEnumerable<CharacterUnit> FriendsOf(CharacterUnit unit) => gm.GetMyUnits();
 
         // ---- how it stands --------------------------------------------------------------------------------------
 
@@ -99,7 +103,10 @@ public partial class GameManager
 
         public virtual void PrevFixedUpdate(bool advance) { }
 
-        public virtual void FixedUpdate(bool advance) { }
+        public virtual void FixedUpdate(bool advance)
+        {
+            if (ed.isBattleCharaDetail) gm.bpMng.UpdateCharaDetail();
+        }
 
         public virtual void Destroy() { }
 

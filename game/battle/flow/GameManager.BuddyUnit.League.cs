@@ -5,8 +5,7 @@ public partial class GameManager
     {
         private static readonly Vector3 cItemBuffIconOffset = new(0, 4);
 
-        /// <summary>The opponent's places stand above the field, and are smaller.</summary>
-        public float plateScale = 1;
+        /// <summary>The opponent's places stand above the field.</summary>
         public bool isUpperPlate;
         /// <summary>Turns for each second of an effect that goes by time.</summary>
         public float turnRate = 1;
@@ -32,7 +31,6 @@ public partial class GameManager
             bar.ChangeLayout_League(isPlayer);
             bar.SetActiveGauge(isShown);
             bar.SetAlertHP(alertHp);
-            bar.transform.localScale = Vector3.one * (1 / plateScale);
             return bar;
         }
 

@@ -56,6 +56,7 @@ public partial class GameManager
     {
         BattleMode.PvP => new BattleProcessPvE(),
         BattleMode.Tower => new BattleProcessTower(),
+        BattleMode.League => new BattleProcessLeague(),
         _ => new BattleProcessSolo(),
     };
 

@@ -63,7 +63,12 @@ public partial class GameManager
     public IEnumerator StartLoad()
     {
         SetProgress(ProgressStartLoad.Sync);
-        SetSeed(seeds());
+        while (connecter.isShared && !connecter.isSync)
+        {
+            yield return null;
+            connecter.isSync |= MultiplayManager.instance.IsBattleStartSyncReady;
+        }
+        SetSeed(connecter.isShared ? MultiplayManager.instance.randomSeed : seeds()); // who fights together draws the same
         SetProgress(ProgressStartLoad.Setting);
         var effects = StartRoutine(EffectSpriteCreate.instance.SystemLoad());
         if (turnRand == NoRoll) IsTurnRandCheck(0);

@@ -47,8 +47,10 @@ public partial class GameReferenceContainer : Component
     [Optional] public Component bloom;
     public BattleMultiStampMenu multiStampMenu;
     public SceneObject attributeIcon, stageInfo;
-    /// <summary>By team, by place, and the tops of their frames.</summary>
-    public Transform[] unitFrameRoots, unitFrameParents, unitFrameTopRoots;
+    /// <summary>By team, and by place: three for each team.</summary>
+    public Transform[] unitFrameRoots, unitFrameParents;
+    /// <summary>Where the plates of an opponent hang.</summary>
+    public Transform opponentFrames;
     /// <summary>What moves with the window's edges.</summary>
     public List<Transform> upUiRootList, downUiRootList;
     public UnitUiMoveEffectControl panelMoves;

@@ -13,6 +13,13 @@ public partial class BattleItemLeagueData
 
         private static GameManager gm => GameManager.instance;
 
+        /// <summary>A source of mystery scrolls.</summary>
+        public Item(Info info, int most) : this(info)
+        {
+            info.potionType = PotionType.ExRandom;
+            emitCount = Math.Min(emitCount, most);
+        }
+
         /// <summary>Null while it brings none.</summary>
         public LeagueItemStatus GetLeagueItemStatus()
         {

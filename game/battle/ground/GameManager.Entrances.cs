@@ -3,7 +3,7 @@ using static GameUtility;
 /// <summary>How units come onto the field, leave it, and what they do once they are there.</summary>
 public partial class GameManager
 {
-    private const float PastEdge = 0.7f, FarthestStart = -0.6f;
+    private const float PastEdge = 0.7f, FarthestStart = 0.6f;
 
     /// <summary>The first map begins: everybody tells what he has.</summary>
     public void StartUpStatus()
@@ -25,12 +25,12 @@ public partial class GameManager
     /// <summary>Those who are running in, in the order in which they came.</summary>
     private readonly List<CharacterUnit> arrivals = [];
 
-    /// <summary>A unit runs in from the left, beside the others.</summary>
-    public void MoveInUnit(CharacterUnit unit)
+    /// <summary>A unit runs in from the left, beside the others; an opponent's from the right.</summary>
+    public void MoveInUnit(CharacterUnit unit, bool isFromRight = false)
     {
         unit.MountController();
-        float width = ScreenHeight * screenRate;
-        var from = new Vector2(Math.Max(unit.mapPosition.x - width, FarthestStart * width), unit.mapPosition.y);
+        float width = ScreenHeight * screenRate, farthest = FarthestStart * width, to = unit.mapPosition.x;
+        var from = new Vector2(isFromRight ? Math.Min(to + width, farthest) : Math.Max(to - width, -farthest), unit.mapPosition.y);
         moveUnits.Add(new(unit, from, unit.mapPosition, false, static arrived => arrived.AnimIdle()));
         arrivals.Add(unit);
     }

@@ -27,6 +27,10 @@ public abstract partial class CharacterBase
 
     public int baseHp => info.baseHp;
 
+    /// <summary>What keeps its HP, for gauges that follow it.</summary>
+    public Counter hpCounter => info.hp;
+    public Counter maxHpCounter => info.maxHp;
+
     public int hp
     {
         get => info.hp?.value ?? 0;

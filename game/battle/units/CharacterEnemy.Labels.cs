@@ -1,13 +1,9 @@
-/// <summary>The countdown beside an enemy, its HP bar and its sign.</summary>
+/// <summary>The countdown beside an enemy, and its sign.</summary>
 public partial class CharacterEnemy
 {
     /// <summary>The number stands right behind the bar, and words over it.</summary>
     private static readonly Vector3 BehindBar = new(-8, -15);
 
-    private HpBar hpBar;
-    private int lastHP;
-    /// <summary>What has been seen to happen to its HP before it is true.</summary>
-    private int simulated;
     /// <summary>What the countdown shows: the turns of a bind come on top.</summary>
     private int attackViewTurn;
     /// <summary>The new text lands on the old one.</summary>
@@ -66,21 +62,12 @@ public partial class CharacterEnemy
         if (shadow != null) PlaceBelow(shadow.transform.position);
         if (turnLabel != null && turnAddLabel != null) UpdateLabels();
         else turnAddT = 0; // nobody waits for what isn't shown
-        ShowHp();
     }
 
     private void PlaceBelow(Vector3 point)
     {
-        Place(hpBar, GameUtility.cHpBarViewOffset);
-        Place(turnLabel, GameUtility.cTurnLabelViewOffset + BehindBar);
+        Place(turnLabel, point, GameUtility.cTurnLabelViewOffset + BehindBar);
         if (turnAddLabel != null && turnLabel != null) turnAddLabel.transform.localPosition = turnLabel.transform.localPosition;
-
-        void Place(Component part, Vector3 offset)
-        {
-            if (part == null) return;
-            part.transform.position = point;
-            part.transform.localPosition += offset;
-        }
     }
 
     private void UpdateLabels()
@@ -120,47 +107,11 @@ public partial class CharacterEnemy
 
     // ---- its bar and its sign -----------------------------------------------------------------------------------
 
-    public override void SetHpBar(Func<HpBar> create, int alertHp)
-    {
-        lastHP = hp;
-        hpBar = create();
-        simulate ??= ShowBlow;
-        if (hpBar == null) return;
-        hpBar.SetProgress(hp, maxHp);
-        hpBar.SetAttributeName(attribute);
-        hpBar.sceneObject.SetActive(_isFieldMount); // in a saved battle it stands already
-        attrCtrl.Set(hpBar);
-    }
-
-    /// <summary>The bar falls with the blow, not only when the attack is over.</summary>
-    private void ShowBlow(CharacterUnit unit, int change)
-    {
-        simulated += change;
-        if (hpBar != null) hpBar.SetProgress(Math.Clamp(hp + simulated, 0, maxHp), maxHp);
-    }
-
-    public override bool ComputeCommit()
-    {
-        bool isAnswered = base.ComputeCommit();
-        if (simulated != 0) lastHP = -1;
-        simulated = 0;
-        return isAnswered;
-    }
-
-    private void ShowHp()
-    {
-        if (hp == lastHP) return;
-        lastHP = hp;
-        if (hpBar != null) hpBar.SetProgress(hp, maxHp);
-    }
+    public override void SetHpBar(Func<HpBar> create, int alertHp) => AttachBar(create());
 
     public override void SetPlateSprite(Func<TextureString> create)
     {
-        if (!isBoss) return;
-        if (hudSprite == null) hudSprite = create();
-        if (hudSprite == null) return;
-        hudSprite.SetTexture("06_Icon_Boss");
-        hudSprite.sceneObject.SetActive(controller != null && controller.isActive);
+        if (isBoss) ShowOverHead(create, "06_Icon_Boss");
     }
 
     private void ShowSigns(bool isBar, bool isCountdown)
@@ -197,13 +148,13 @@ public partial class CharacterEnemy
     public override void DeadUpdate()
     {
         base.DeadUpdate();
-        ShowHp();
         ShowSigns(hpBar != null && hpBar.isAnimating, false);
     }
 
     public override void RemoveSpriteController()
     {
         base.RemoveSpriteController();
-        foreach (var part in new Component[] { hpBar, turnLabel, turnAddLabel }) Remove(part);
+        Remove(turnLabel);
+        Remove(turnAddLabel);
     }
 }

@@ -49,6 +49,7 @@ public partial class CharacterUnit
     public virtual bool ComputeCommit()
     {
         if (!_computeResult.isCompute) TakeResult();
+        ForgetBlows();
         if (controller != null) controller.show = true;
         UpdateAttackRange();
         if (!alive) return false;

@@ -23,6 +23,7 @@ public partial class CharacterUnit
         PinAuras();
         UpdateChakraEffect();
         statusLabelController.Update();
+        UpdateBar();
     }
 
     private void UpdateBuffEffect()
@@ -85,7 +86,11 @@ public partial class CharacterUnit
     // ---- lesser steps -------------------------------------------------------------------------------------------
 
     /// <summary>A step of a frame for the dead, and for those behind.</summary>
-    public virtual void DeadUpdate() => attrCtrl.Update(0);
+    public virtual void DeadUpdate()
+    {
+        attrCtrl.Update(0);
+        UpdateBar();
+    }
 
     public void BackUpdate()
     {

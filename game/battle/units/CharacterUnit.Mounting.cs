@@ -45,7 +45,7 @@ public partial class CharacterUnit
 
     public virtual void RemoveSpriteController()
     {
-        foreach (var look in new Component[] { controller, clone_unit, clone_shadow, shadow, rareEf, chakraEf, hudSprite }) Remove(look);
+        foreach (var look in new Component[] { controller, clone_unit, clone_shadow, shadow, rareEf, chakraEf, hudSprite, hpBar }) Remove(look);
         controller = clone_unit = null;
         clone_shadow = shadow = rareEf = chakraEf = null;
         hudSprite = null;

@@ -4,15 +4,15 @@ public partial class BattleLeagueContainer : Component
     /// <summary>On the track of turns: the units of both sides, what comes onto the field, and the track itself.</summary>
     public BattleSpeedIcon playerSpeedIcon, enemySpeedIcon, itemSpeedIcon, exItemSpeedIcon;
     public BattleSpeedViewer speedViewer;
-    [Optional] public BattleRemain playerRemain, enemyRemain;
-    [Optional] public BattleLeagueTimer timer;
-    [Optional] public BattleBuffIcon atkIcon, spdIcon;
-    [Optional] public UILabel unitNameLabel, scoreLabel;
-    [Optional] public BattleUILeagueName bUILeaugeName;
+    public BattleRemain playerRemain, enemyRemain;
+    public BattleLeagueTimer timer;
+    public BattleBuffIcon atkIcon, spdIcon;
+    public UILabel unitNameLabel, scoreLabel;
+    public BattleUILeagueName bUILeaugeName;
 }
 
 /// <summary>The time to think, and the turns that are left.</summary>
 public class BattleLeagueTimer : Component
 {
-    [Optional] public BattleNetworkTimer clock, turn;
+    public BattleNetworkTimer clock, turn;
 }

@@ -46,10 +46,16 @@ public partial class CharacterUnit : BattleSpeedIcon.IconAccessor
     /// <summary>The number of its player, over its head, where several fight together.</summary>
     public virtual void SetPlateSprite(Func<TextureString> create)
     {
-        if (battleMode != GameConfig.BattleMode.Multi || hudSprite != null || playerNumber >= cPlayerNumberList.Length) return;
-        hudSprite = create();
+        if (battleMode == GameConfig.BattleMode.Multi) ShowOverHead(create, cPlayerNumberList.ElementAtOrDefault(playerNumber));
+    }
+
+    protected void ShowOverHead(Func<TextureString> create, string sign)
+    {
+        if (sign == null) return;
+        if (hudSprite == null) hudSprite = create();
         if (hudSprite == null) return;
-        hudSprite.SetTexture(cPlayerNumberList[playerNumber]);
+        hudSprite.sceneObject.Get<UITexture>().pivot = Pivot.Bottom;
+        hudSprite.SetTexture(sign);
         hudSprite.sceneObject.SetActive(controller != null && controller.isActive);
     }
 

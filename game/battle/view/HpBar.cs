@@ -43,7 +43,11 @@ public partial class HpBar : Component
 
     public void SetAlertHP(int life) => alertLife = life;
 
-    public void SetProgressColor(Color color) => hpGaugeTexture.color = baseColor = color;
+    public void SetProgressColor(Color color)
+    {
+        hpGaugeTexture.spriteName = "bar_plain"; // others have a colour of their own
+        hpGaugeTexture.color = baseColor = color;
+    }
 
     /// <summary>In a league battle nobody sees the other side's numbers.</summary>
     public void ChangeLayout_League(bool isPlayer)

@@ -1,0 +1,210 @@
+using static GameConfig;
+using static TransitMode;
+
+public partial class GameManager
+{
+    /// <summary>Who falls, who leaves, and who has won.</summary>
+    public sealed partial class BattleProcessLeague
+    {
+        private readonly HashSet<CharacterUnit> defeatUnits = [];
+
+        private Remain ownRemain => isStartHost ? remainHost : remainGuest;
+        private Remain otherRemain => isStartHost ? remainGuest : remainHost;
+
+        // ---- who falls ------------------------------------------------------------------------------------------
+
+        /// <summary>Each unit costs its side one life, however often it falls.</summary>
+        protected override bool DefeatUnit(CharacterUnit unit)
+        {
+            if (!defeatUnits.Add(unit)) return false;
+            unit.SetIconColor(Color.grey);
+            if (currentBuddy != null)
+            {
+                unit.currentBuddy.front.RemoveBuddyBuff();
+                unit.currentBuddy.back.RemoveBuddyBuff();
+            }
+            bool isHost = unit.isDefender;
+            (isHost ? remainHost : remainGuest).Decrement();
+            (isHost ? remainUIHost : remainUIGuest).RemoveLife(unit);
+            ReportDefeat(unit, isHost);
+            unit.DefeatAction(DeckOf(isHost), DeckOf(!isHost));
+            return true;
+        }
+
+        /// <summary>A unit's bit is that of the place where it began.</summary>
+        private void ReportDefeat(CharacterUnit unit, bool isHost)
+        {
+            int bit = 1 << 2 * Array.IndexOf(DeckOf(isHost), unit.currentBuddy) + (unit == unit.currentBuddy.startFront ? 0 : 1);
+            if (isHost == isStartHost) lbr.deadUnit_Player |= bit;
+            else lbr.deadUnit_Opponent |= bit;
+        }
+
+        /// <summary>Friends take what a defeat brings them, and partners the place of those who have fallen.</summary>
+        private void ReflectDefeats()
+        {
+            foreach (var buddy in hostDeck.Reverse().Concat(guestDeck.Reverse()))
+            {
+                bool isStanding = !buddy.isFront || buddy.front.isAlive;
+                if (buddy.isFront) buddy.front.DefeatFriendResultReflect(true);
+                if (!buddy.isBack) continue;
+                if (isStanding || !buddy.back.isAlive)
+                {
+                    buddy.back.DefeatFriendResultReflect(false);
+                    continue;
+                }
+                buddy.back.RemoveBuddyBuff();
+                gm.ForcedChangeBuddy(buddy);
+                buddy.front.DefeatFriendResultReflect(true);
+            }
+        }
+
+        // ---- who has won ----------------------------------------------------------------------------------------
+
+        /// <summary>Goes to a phase as long as both sides have lives and turns are left.</summary>
+        private void CheckDestroyToNextPhase(Phase next, bool isTurnOver)
+        {
+            bool isLimitPassed = limit.isTurnLimit(turn + (isTurnOver ? 1 : 0));
+            if (isLimitPassed || !ownRemain.isLife && !otherRemain.isLife) Judge(isLimitPassed);
+            else if (ownRemain.isLife && otherRemain.isLife)
+            {
+                phase = next;
+                return;
+            }
+            else _resultCode |= ownRemain.isLife ? ResultCode.Victory : ResultCode.Defeat;
+            ReflectResult();
+        }
+
+        /// <summary>Whoever has lost fewer units is ahead, and then who has more HP left.</summary>
+        private void Judge(bool isLimitPassed)
+        {
+            if (isLimitPassed) countTimer.UpdateCount(0);
+            remainHost.SetTotalLife(Sum(hostDeck));
+            remainGuest.SetTotalLife(Sum(guestDeck));
+            _resultCode |= ResultCode.TurnLimit | Remain.Result(ownRemain, otherRemain) switch
+            {
+                > 0 => ResultCode.Victory,
+                < 0 => ResultCode.Defeat,
+                _ => ResultCode.Draw,
+            };
+
+            static int Sum(BuddyUnit[] places) => BuddyUnit.GetBuddyUnits(places).Sum(static unit => unit.hp);
+        }
+
+        private void ReflectResult()
+        {
+            ToMainPage();
+            vsResultMng.victoryEffect = () => gm.CreateEffect(BattleEffects.VictoryLeague);
+            vsResultMng.defeatEffect = () => gm.CreateEffect(BattleEffects.DefeatLeague);
+            bool isUneven = Remain.CompareRemain(remainHost, remainGuest) != 0;
+            vsResultMng.drawEffect = () => gm.CreateEffect(isUneven ? BattleEffects.RemainEven : BattleEffects.Even);
+            vsResultMng.unitNameLabel = isMine => CreateResultLabel(templates.unitNameLabel, (isMine ? ed.myLeagueTeam : ed.otherLeagueTeam).playerName);
+            vsResultMng.scoreLabel = isMine => CreateResultLabel(templates.scoreLabel, $"{(isMine ? ownRemain : otherRemain).getTotal}");
+            var (result, exit) = _resultCode.HasFlag(ResultCode.Victory) ? (LeagueResultType.Win, gm.ClearBattleExit)
+                : _resultCode.HasFlag(ResultCode.Defeat) ? (LeagueResultType.Lose, gm.FailedBattleExit) : (LeagueResultType.Draw, (Action)gm.DrawBattleExit);
+            vsResultMng.endCall = exit;
+            Record(result, 0);
+            phase = Phase.RefreshVSResult;
+        }
+
+        private UILabel CreateResultLabel(UILabel template, string text)
+        {
+            var label = Make(template, gm.container.overPanel);
+            if (label == null) return null;
+            label.text = text;
+            label.sceneObject.SetActive(true);
+            return label;
+        }
+
+        /// <summary>From now on the match is decided, whatever happens to the device.</summary>
+        private void Record(LeagueResultType result, uint giveup) => ed.SetLeagueResultData((uint)result, giveup, (uint)gm.getTurn, (uint)gm.getMaxCombo);
+
+        private void UpdateVSResult()
+        {
+            ResetMessage();
+            if (gm.finishEffect != null || gm.syncActions.Count > 0 || isAction) return;
+            if (!vsResultMng.IsUpdate)
+            {
+                gm.timeMng.SetTime(BattleTimeManager.TimeCase.Draw, true);
+                ShowResult();
+            }
+            vsResultMng.Update();
+        }
+
+        private void ShowResult()
+        {
+            vsResultMng.SetTeamA(Create(otherRemain, false));
+            vsResultMng.SetTeamB(Create(ownRemain, true));
+            foreach (var row in new[] { remainUIHost, remainUIGuest }) row.sceneObject.SetActive(false);
+            vsResultMng.Start(_resultCode);
+
+            BattleRemain Create(Remain remain, bool isMine)
+            {
+                var row = CreateRemain(remain, isMine);
+                row.transform.SetParent(gm.container.overPanel.transform);
+                remain.Reflect(row);
+                return row;
+            }
+        }
+
+        // ---- who leaves -----------------------------------------------------------------------------------------
+
+        public override bool DisconnectCheck()
+        {
+            if (gm.isDialog) return true;
+            if (!isInitialized) return false;
+            if (isCPU) CheckDevice();
+            else if (gm.connecter.isShared) CheckRoom();
+            return false;
+        }
+
+        private bool canEnd => phase is Phase.Start or Phase.Touch or Phase.RefreshWait;
+
+        /// <summary>A match ends with its room, but what goes on in it is shown first. In one that is decided nobody waits for who has left.</summary>
+        private void CheckRoom()
+        {
+            int players = MultiplayManager.instance.PlayerCountInRoom;
+            if (players > 1) return;
+            if (canEnd && !gm.isSendGiveUp && !ed.isLeagueResultData) EndByDisconnection(players == 1);
+            else if (phase != Phase.RefreshWait) phase = AfterWaiting(phase);
+        }
+
+        private void CheckDevice()
+        {
+            if (cpu.isDisconnect || ed.isLeagueResultData) return;
+            cpu.timeOut = Services.device.isOnline;
+            if (!cpu.isTimeOut || !canEnd) return;
+            cpu.SetDisconnect();
+            EndByDisconnection(false);
+        }
+
+        /// <summary>A notice tells who is gone; with it the match is over.</summary>
+        private void EndByDisconnection(bool isWon)
+        {
+            ToMainPage();
+            bool isGivenUp = isWon && gm.call_giveup;
+            _resultCode |= !isWon ? ResultCode.Disconnect : isGivenUp ? ResultCode.EnemyGiveUp : ResultCode.EnemyDisconnect;
+            Record(isWon ? LeagueResultType.Win : LeagueResultType.Lose, isWon ? 0u : 2);
+            MultiplayManager.instance.ConnectStop();
+            gm.connecter.ExitMulti();
+            gm.isDialog = true;
+            string notice = !isWon ? "system_797" : isGivenUp ? "system_794" : "system_796";
+            if (CommonManager.isInstance) CommonManager.instance.OpenNotice("", ed.GetLanguageData(notice), ed.GetLanguageData("common_name_372"), close =>
+            {
+                close();
+                End();
+            });
+            else End();
+
+            void End()
+            {
+                gm.isDialog = false;
+                phase = isWon ? Phase.GameClear : Phase.GameOver;
+            }
+        }
+
+        private void ToMainPage()
+        {
+            if (gm.isOpenMenuWindow) gm.bpMng.StartBattleMainMode();
+        }
+    }
+}

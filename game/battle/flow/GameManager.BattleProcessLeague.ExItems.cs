@@ -1,0 +1,191 @@
+using GameBattle;
+using Gimmick;
+using Utility;
+using static BattleItemLeagueData;
+using static BattleItemManager;
+using ExTarget = BattleItemLeagueData.Target;
+
+public partial class GameManager
+{
+    /// <summary>Mystery scrolls: nobody knows what they do before one is read. Their draws have a source of their own, alike on both devices.</summary>
+    public sealed partial class BattleProcessLeague
+    {
+        private const string OpeningScroll = "ex_item_0001_hatenamakimono", TitlePart = "moji";
+
+        /// <summary>What a scroll may still hold.</summary>
+        private List<RandomExItem> exTypeList = [];
+        private RandomMT exSeed;
+        private Gimmick.Type? exGimmickType;
+        private Vector2 exFieldPoint;
+        private RandomExItem selectExItem;
+        private SpriteEffectController selectOpenExEffect;
+        private readonly Controller gCtrl = new();
+
+        private void SetUpExItems(LeagueItemInfo items)
+        {
+            exSeed = gm.CreateMT();
+            gCtrl.SetArea(new(touchArea.x - halfScreen.x, touchArea.y - halfScreen.y, touchArea.width, touchArea.height));
+            gCtrl.SetCreateUI(parent => gm.CreateUISprite(parent));
+            exTypeList = [.. items.GetExTypes().Select(type => new RandomExItem(type, items.GetProbability(type))
+            {
+                effect = itemData.GetExContains((int)type).effect, oneSelect = type == RandomExType.RandomField,
+            }).Where(item => item.prob > 0 && (item.type != RandomExType.RandomField || ChooseField(items)))];
+        }
+
+        /// <summary>False when there is no field to choose from.</summary>
+        private bool ChooseField(LeagueItemInfo items)
+        {
+            var fields = items.GetGimmickTypeList().Where(type => tuning.itemFields.Exists(field => field.data.type == type))
+                .Select(type => (type, weight: items.GetProbability(type))).Where(static field => field.weight > 0).ToList();
+            if (fields.Count == 0) return false;
+            exGimmickType = fields[Draw(fields.ConvertAll(static field => field.weight))].type;
+            return true;
+        }
+
+        /// <summary>The place of one of these weights.</summary>
+        private int Draw(List<int> weights)
+        {
+            int rest = exSeed.Next(weights.Sum());
+            for (int i = 0; i < weights.Count; i++)
+            {
+                if (rest < weights[i]) return i;
+                rest -= weights[i];
+            }
+            return -1;
+        }
+
+        /// <summary>The field lies on the map from the start, and nobody sees it before a scroll wakes it.</summary>
+        private void PlaceRandomField()
+        {
+            if (exGimmickType is not { } type) return;
+            if (itemData.exParam.exItemPointList.Find(entry => entry.mapId == gm.container.map.mapId) is { points.Count: > 0 } found)
+                exFieldPoint = found.points[exSeed.Next(found.points.Count)];
+            var fields = tuning.itemFields.FindAll(field => field.data.type == type);
+            var chosen = fields[exSeed.Next(fields.Count)];
+            foreach (var wave in chosen.waves)
+            {
+                var gimmick = Create.Get(type);
+                gimmick.WaveInit(chosen.data, wave, exFieldPoint, wave == chosen.waves[^1], gCtrl);
+                EffectSpriteCreate.instance.AddLoadGimmick(wave.map);
+                gm.gimmicks.Add(gimmick);
+            }
+        }
+
+        // ---- one is read ----------------------------------------------------------------------------------------
+
+        /// <summary>A unit that ends its way on a scroll reads it before it strikes.</summary>
+        private void ExItemAction(Vector2 point)
+        {
+            foreach (var potion in gm.itemMng.Where(potion => potion.potionType == PotionType.ExRandom && potion.isUseItem() && potion.IsHit(point)).ToList())
+            {
+                gm.actionMng.SetInfo(taker, new ItemActionInfo
+                {
+                    selectPos = point, item = potion, effectCreate = CreateExEffect, waitCall = WaitForScroll, labelPointCall = ShowExItem, endCall = CommitExItem,
+                    targetCall = () => selectExItem?.target ?? [],
+                });
+            }
+        }
+
+        /// <summary>Another scroll may have taken the last that there was: then this one is empty.</summary>
+        private void DrawExItem()
+        {
+            selectExItem = null;
+            if (exTypeList.Count == 0) return;
+            var drawn = selectExItem = exTypeList[Draw(exTypeList.ConvertAll(static item => item.prob))];
+            if (drawn.oneSelect) exTypeList.Remove(drawn);
+            var about = itemData.GetExContains((int)drawn.type);
+            (drawn.user, drawn.target, drawn.pointType) = (taker, [.. TargetsOf(about)], (EffectPoint)about.effectPoint);
+            if (drawn.type == RandomExType.RandomField) gCtrl.SetTargetList(gm.GetAliveAllUnits());
+            foreach (var unit in drawn.target) unit.SetExImpact(drawn, itemData.exParam);
+            OpenScroll(drawn.type);
+        }
+
+        private IEnumerable<CharacterUnit> TargetsOf(ExTypeContains about)
+        {
+            var units = (ExTarget)about.selectType switch
+            {
+                ExTarget.Self => [taker],
+                ExTarget.Friend => FriendsOf(taker),
+                ExTarget.Foe => isHostTurn ? gm.GetEmUnits() : gm.GetMyUnits(),
+                _ => gm.GetAliveAllUnits(),
+            };
+            return about.IsInoreSelf ? units.Where(unit => unit.currentBuddy != currentBuddy) : units;
+        }
+
+        private void OpenScroll(RandomExType type)
+        {
+            selectOpenExEffect = gm.CreateExItemEffect(OpeningScroll, true);
+            if (selectOpenExEffect == null) return;
+            var label = gm.CreateUILabel(gm.container.panelHudUnder);
+            if (label != null)
+            {
+                label.text = type == RandomExType.RandomField ? itemData.GetExFieldString((int)exGimmickType) : itemData.GetExTitleString((int)type, true);
+                gm.AddTask(new FollowLabel(label, selectOpenExEffect, TitlePart));
+            }
+            selectOpenExEffect.SetPlayEndDestroy(true);
+            selectOpenExEffect.PlayEffect();
+        }
+
+        private bool WaitForScroll() => selectOpenExEffect != null && selectOpenExEffect.isPlay;
+
+        private SpriteEffectController CreateExEffect()
+        {
+            if (selectExItem is not { } item) return null;
+            var effect = gm.CreateExItemEffect(item.effect, false);
+            if (effect == null) return null;
+            var point = item.pointType != EffectPoint.User ? Vector2.zero : item.type == RandomExType.RandomField ? exFieldPoint : item.user.viewPosition;
+            effect.transform.localPosition = new(GameUtility.mirrorWorld ? -point.x : point.x, -point.y);
+            return effect;
+        }
+
+        private void ShowExItem()
+        {
+            if (selectExItem == null) return;
+            foreach (var unit in selectExItem.target) unit.ExImpactSimulate();
+            StartField();
+        }
+
+        private void CommitExItem()
+        {
+            gm.itemMng.ItemRefresh();
+            if (selectExItem is not { } item) return;
+            if (item.type == RandomExType.Damage && isHostTurn == isStartHost) lbr.exUseDamageCount++;
+            foreach (var unit in item.target) unit.ExImpactCommit();
+            foreach (var unit in item.target) unit.CheckAlive();
+            StartField();
+        }
+
+        private void StartField()
+        {
+            if (selectExItem.type == RandomExType.RandomField) gCtrl.Start();
+        }
+    }
+
+    /// <summary>A title that goes with a part of its effect, and ends with it.</summary>
+    private sealed class FollowLabel(UILabel label, SpriteEffectController target, string nodeName) : ITask
+    {
+        private SSPart node;
+
+        public bool isEnd => label == null || target == null;
+
+        public void Setup() => label.sceneObject.SetActive(false);
+
+        public void UpdateReset() { }
+
+        public void Update()
+        {
+            if (isEnd || !target.isRoot) return;
+            if (node == null && target.sceneObject.FindBelow(nodeName) is var found && found != null) node = found.Get<SSPart>();
+            if (node == null) return;
+            label.sceneObject.SetActive(true);
+            label.transform.position = node.transform.position;
+            label.transform.localScale = node.transform.localScale;
+            label.alpha = node.getOpacity;
+        }
+
+        public void Final()
+        {
+            if (label != null) Destroy(label.sceneObject);
+        }
+    }
+}

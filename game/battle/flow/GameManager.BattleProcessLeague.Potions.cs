@@ -1,0 +1,153 @@
+using static BattleItemLeagueData;
+using static BattleItemManager;
+using static GameUtility;
+
+public partial class GameManager
+{
+    /// <summary>Potions run along the track too, and lie on the field once they arrive.</summary>
+    public sealed partial class BattleProcessLeague
+    {
+        private const float Percent = 0.01f;
+
+        private List<Item> leagueItemList = [];
+        /// <summary>What is being taken. Its numbers say how long it works.</summary>
+        private LeagueItemStatus getItemStatus;
+
+        private BattleItemLeagueData itemData => tuning.itemData;
+        private CharacterUnit taker => currentBuddy.front;
+
+        private void SetUpItems()
+        {
+            var items = ed.GetLeagueItemDatas(ed.selectedSeasonId) ?? new();
+            gm.itemMng.prevResultPvP = status => getItemStatus = status;
+            SetUpExItems(items);
+            leagueItemList = items.GetItemList(exTypeList.Count);
+        }
+
+        // ---- they come ------------------------------------------------------------------------------------------
+
+        private void CheckEmitPotion()
+        {
+            for (int i = leagueItemList.Count - 1; i >= 0; i--)
+            {
+                if (leagueItemList[i].GetLeagueItemStatus() is { } status) Emit(status);
+            }
+        }
+
+        private void Emit(LeagueItemStatus status)
+        {
+            bool isMystery = status.potionType == PotionType.ExRandom;
+            if (isMystery && exTypeList.Count == 0) return;
+            var potion = gm.itemMng.AddPotion(status);
+            if (potion == null) return;
+            speedMng.createIcon = () =>
+            {
+                var icon = CreateIcon(isMystery ? templates.exItemSpeedIcon : templates.itemSpeedIcon, tuning.sound.SpeedMeterGoalSE_Item, null);
+                if (isMystery) icon.exCall = static place => instance.CreateEffect(BattleEffects.OnSpeedGauge, place.transform);
+                return icon;
+            };
+            speedMng.AddItemProcess(potion, status.speed, () => MountItem(status, potion));
+        }
+
+        private void MountItem(LeagueItemStatus status, BattleItemPotion potion)
+        {
+            status.wait = false;
+            potion.TurnUpdate();
+            if (status.item.info is { isGrowth: true, growth.isTime: true }) GrowByTime(status.item.info.growth.getTime, potion);
+        }
+
+        private void GrowByTime(float seconds, BattleItemPotion potion) => speedMng.AddTimerProcess(seconds, null, () =>
+        {
+            if (gm.itemMng.LevelUpItem(potion)) GrowByTime(seconds, potion);
+        });
+
+        // ---- they work ------------------------------------------------------------------------------------------
+
+        public override void UsePotion(PotionType type, ItemLevelType level)
+        {
+            switch (type)
+            {
+                case PotionType.AtkUp: Strengthen(StrengthenItemType.Attack, level, false); break;
+                case PotionType.SpeedUp: Strengthen(StrengthenItemType.Speed, level, false); break;
+                case PotionType.AtkDown: Strengthen(StrengthenItemType.Attack, level, true); break;
+                case PotionType.SpeedDown: Strengthen(StrengthenItemType.Speed, level, true); break;
+                case PotionType.Multiple: BoostUnseen(level); break;
+                case PotionType.ChangeRange:
+                    var time = getItemStatus.getTot;
+                    ForPlaces(level, buddy => AddRangeItemTarget(buddy, time.getTurn, time.getTime));
+                    break;
+                case PotionType.ResetDebuff: ForPlaces(level, AddDispelItemTarget); break;
+                case PotionType.Bind: BindOnTrack(level); break;
+            }
+        }
+
+        /// <param name="inverse">The other side grows weaker.</param>
+        private void Strengthen(StrengthenItemType what, ItemLevelType level, bool inverse)
+        {
+            var (side, status) = (isHostTurn != inverse ? hostItemBuff : guestItemBuff, getItemStatus);
+            side.SetValue(what, status, itemData, level, inverse);
+            RunOut(status, rest => side.UpdateStatus(status, rest), () => side.RemoveStatus(status));
+        }
+
+        /// <summary>Effects that go by time end on the track.</summary>
+        private void RunOut(LeagueItemStatus status, Action<float> update, Action end)
+        {
+            if (status.getTot.isTime) speedMng.AddTimerProcess(status.getTot.getTime, update, end);
+        }
+
+        /// <summary>No icon tells of it.</summary>
+        private void BoostUnseen(ItemLevelType level)
+        {
+            var status = getItemStatus;
+            CharacterUnit[] boosted = level == ItemLevelType.Normal ? [taker] : [.. BuddyUnit.GetFrontUnits(FriendPlaces)];
+            foreach (var unit in boosted)
+            {
+                unit.hide.itemAtkUp.SetValue(status, itemData.hideAtkUp.GetStatus(level) * Percent, 1);
+                unit.hide.itemSpdUp.SetValue(status, itemData.hideSpdUp.GetStatus(level) * Percent, 1);
+            }
+            RunOut(status,
+                rest => Array.ForEach(boosted, unit => unit.hide.UpdateItemStatus(status, rest)), () => Array.ForEach(boosted, unit => unit.hide.RemoveItemStatus(status)));
+        }
+
+        /// <summary>Whoever comes past first is held; a plain one doesn't choose whom.</summary>
+        private void BindOnTrack(ItemLevelType level)
+        {
+            const int Hosts = 1, Guests = 2;
+            int target = level == ItemLevelType.Normal ? Hosts | Guests : taker.isDefender ? Guests : Hosts;
+            speedMng.AddBindPoint((int)(gm.RandomValue * tuning.goalPoint), target, level switch { ItemLevelType.Normal => 1, ItemLevelType.Rare => 2, _ => 4 });
+        }
+
+        // ---- and that is seen -----------------------------------------------------------------------------------
+
+        public override void GetPotion(PotionType type, ItemLevelType level, Vector2 point)
+        {
+            switch (type)
+            {
+                case PotionType.Heal:
+                    PlaySound(AudioManager.SE_Type.SE_GET_HEAL_ITEM_AUDIO);
+                    foreach (var unit in Receivers(level)) Heal(unit, itemData.healRate.GetStatus(level) * Percent, level);
+                    break;
+                case PotionType.AtkUp or PotionType.SpeedUp: ShowStrength(BattleEffects.StatusUp, FriendsOf(taker)); break;
+                case PotionType.AtkDown or PotionType.SpeedDown: ShowStrength(BattleEffects.StatusDown, isHostTurn ? gm.GetEmUnits() : gm.GetMyUnits()); break;
+                case PotionType.ExChakra: taker.ChakraMax(); break;
+                case PotionType.Multiple: GiveChakra(taker, itemData.chakra, level, point); break;
+                case PotionType.ExRandom: DrawExItem(); break;
+                default: base.GetPotion(type, level, point); break;
+            }
+        }
+
+        private void Heal(CharacterUnit unit, float rate, ItemLevelType level)
+        {
+            if (!unit.isFieldMount || !unit.isAlive) return;
+            int heal = Math.Min(unit.maxHp - unit.hp, (int)MathF.Ceiling(unit.maxHp * rate));
+            unit.hp += heal;
+            gm.EmitHealLabel(heal, true, unit);
+            gm.PlayHealCharaEffect(unit, level, false);
+        }
+
+        private void ShowStrength(BattleEffect effect, IEnumerable<CharacterUnit> units)
+        {
+            foreach (var unit in units) PlayOnce(gm.CreateEffectAt(effect, unit.ControllerTrans));
+        }
+    }
+}

@@ -1,0 +1,252 @@
+using static BattleHelpMessage;
+using static BattleInfoConnecter;
+using static BattleTutorialManager.CheckPoint;
+
+public partial class GameManager
+{
+    /// <summary>The turns of a league battle. After each, both players wait for each other.</summary>
+    public sealed partial class BattleProcessLeague
+    {
+        private const float DEFAULT_MULTI_THINK_TIME = 20;
+        /// <summary>What a clock shows while nobody thinks.</summary>
+        private const int Unknown = -1;
+        /// <summary>The effect has a part for each of these numbers.</summary>
+        private const int CountedTurns = 5;
+
+        private bool selectPlayer;
+        /// <summary>Somebody has arrived on the track and has the turn.</summary>
+        private bool isNextUnit;
+        /// <summary>All have ended the turn.</summary>
+        private bool receiveNext;
+        /// <summary>The move that is made once what the unit picks up on its way has worked.</summary>
+        private ConnectInfo? receiveAction;
+        /// <summary>The seconds that are left, and those that there were in this player's last turn.</summary>
+        private float multiThinkTime, lastTime = -1;
+
+        private float ThinkLimit => limit.GetTimer(turn) is >= 0 and var seconds ? seconds : DEFAULT_MULTI_THINK_TIME;
+
+        public override void Next() => receiveNext = true;
+
+        // ---- phases ---------------------------------------------------------------------------------------------
+
+        public override void Update()
+        {
+            switch (phase)
+            {
+                case Phase.Start: phase = Phase.RefreshWait; break;
+
+                case Phase.StepSetup:
+                    SetUpStep();
+                    phase = Phase.StepReady;
+                    break;
+                case Phase.StepReady when bsViewer.isOpen:
+                    speedMng.Next();
+                    phase = Phase.StepUpdate;
+                    break;
+                case Phase.StepUpdate: Run(); break;
+
+                case Phase.TurnChange: ChangeTurn(); break;
+                case Phase.Prepared:
+                    checkPoint = TurnChangeEnd;
+                    phase = Phase.Touch;
+                    UnitPreparation(true);
+                    cpu?.CpuRefresh(currentBuddy, ThinkLimit);
+                    break;
+                case Phase.Touch when Choose(): phase = Phase.Action; break;
+                case Phase.Action: Act(); break;
+                case Phase.TurnUpdate:
+                    BuddyRefresh();
+                    TurnUpdate();
+                    ReflectDefeats();
+                    checkPoint = ActionEnd;
+                    CheckDestroyToNextPhase(Phase.RefreshWait, true);
+                    break;
+
+                case Phase.RefreshWait or Phase.RefreshGameOver or Phase.RefreshGameClear or Phase.RefreshVSResult: WaitForOthers(); break;
+                case Phase.GameClear: UpdateClear(); break;
+                case Phase.GameOver: UpdateFailed(false); break;
+                case Phase.GiveUp: UpdateFailed(true); break;
+                case Phase.VSResult: UpdateVSResult(); break;
+            }
+        }
+
+        private void SetUpStep()
+        {
+            clockTimer.UpdateCount(Unknown);
+            ResetMessage();
+            isNextUnit = false;
+            PreBuddyLastUpdate();
+            TurnSetUp();
+            foreach (var unit in gm.GetFrontUnits()) unit.UpdatePassiveStatus();
+            bsViewer.Open();
+        }
+
+        /// <summary>All run until somebody arrives. What else arrives only holds them up.</summary>
+        private void Run()
+        {
+            gm.OtherInputUpdate();
+            if (!speedMng.Update()) return;
+            phase = isNextUnit ? Phase.TurnChange : Phase.StepReady;
+            if (isNextUnit) bsViewer.Close();
+        }
+
+        private void ActiveBuddy(BuddyUnit buddy)
+        {
+            if (!UpdateSelectBuddy(buddy)) return;
+            isNextUnit = true;
+            index = Array.IndexOf(_deck, buddy);
+            CheckEmitPotion();
+        }
+
+        private void ChangeTurn()
+        {
+            ed.RecordTotalDamage();
+            Net.BattleInterruptedData.RecordReport(lbr);
+            UpdateSelector();
+            gm.SetSelectHP(currentBuddy.front.hpCounter, currentBuddy.front.maxHpCounter);
+            CountDown(limit.GetLastTurn(turn));
+            BuddyChangeSetUp();
+            ReflectDefeats();
+            gm.gimmickDead = false;
+            checkPoint = TurnChangeStart;
+            CheckDestroyToNextPhase(Phase.Prepared, false);
+        }
+
+        private void UpdateSelector()
+        {
+            selectPlayer = isHostTurn == isStartHost;
+            gm.connecter.SetSelectorIndex(isHostTurn ? 0 : 1);
+            gm.container.helpMessage.ViewMessage(selectPlayer ? MessageType.None : MessageType.MultiPlayer);
+            gm.touchMng.spector = !selectPlayer;
+            if (selectPlayer)
+            {
+                multiThinkTime = ThinkLimit;
+                clockTimer.SetLimit(ThinkLimit);
+                if (ThinkLimit < lastTime) PlayOnce(gm.CreateEffect(BattleEffects.ShrinkAlert));
+                lastTime = ThinkLimit;
+                return;
+            }
+            clockTimer.UpdateCount(Unknown);
+            cpu?.Refresh(currentBuddy, ThinkLimit);
+        }
+
+        /// <summary>The last turns are counted aloud.</summary>
+        private void CountDown(int turns)
+        {
+            countTimer.UpdateCount(turns);
+            if (turns < 1 || turns > Math.Min(limit.countDown, CountedTurns)) return;
+            gm.floorEffect = gm.CreateEffect(BattleEffects.CountDown);
+            if (gm.floorEffect == null) return;
+            int part = CountedTurns - turns;
+            gm.floorEffect.SetPlayEndDestroy(true);
+            gm.floorEffect.PlayEffectLabelNext(ref part);
+        }
+
+        // ---- the move -------------------------------------------------------------------------------------------
+
+        /// <summary>Waits for whoever has the turn; true once his unit begins to act.</summary>
+        private bool Choose()
+        {
+            if (receiveInfo is { } move) return Take(move);
+            gm.InputUpdate();
+            if (isTouchFix)
+            {
+                CloseCharaDetail();
+                var chosen = CreateConnectInfo();
+                gm.touchMng.Reset();
+                gm.SendInfo(chosen);
+            }
+            else if (selectPlayer) Think();
+            else if (isCPU) return LetComputerChoose();
+            return false;
+        }
+
+        private bool Take(ConnectInfo move)
+        {
+            gm.touchMng.Reset();
+            // Whoever can't change, whatever the move says, acts as he stands.
+            if (move.change != currentBuddy.change && gm.changeMng.SetChangeBuddy(currentBuddy)) return false;
+            ExItemAction(move.point);
+            receiveAction = move;
+            FixStartAction();
+            return true;
+        }
+
+        private void Think()
+        {
+            multiThinkTime = Math.Max(0, multiThinkTime - Time.delta);
+            clockTimer.SetTime(multiThinkTime);
+            if (multiThinkTime > 0) return;
+            CloseCharaDetail();
+            SendTimeOut();
+        }
+
+        private bool LetComputerChoose()
+        {
+            if (cpu.isThink)
+            {
+                cpu.Update();
+                return false;
+            }
+            if (!cpu.SetAIActionInfo()) return false;
+            gm.touchMng.Reset();
+            FixStartAction();
+            return true;
+        }
+
+        private void Act()
+        {
+            gm.OtherInputUpdate();
+            if (isAction) return;
+            if (receiveAction is { } move)
+            {
+                receiveAction = null;
+                ReflectActionInfo(currentBuddy.front, move);
+                return;
+            }
+            ReflectDefeats();
+            gm.markerMng.Clear();
+            phase = Phase.TurnUpdate;
+        }
+
+        // ---- between turns --------------------------------------------------------------------------------------
+
+        /// <summary>An offline device doesn't get on against the computer either.</summary>
+        private void WaitForOthers()
+        {
+            if (cpu is null or { isLastConnect: true }) RefreshWait();
+            else gm.OtherInputUpdate();
+            ConnectRefreshWait();
+            clockTimer.UpdateCount(Unknown);
+        }
+
+        public override void PrevFixedUpdate(bool advance)
+        {
+            if (gm.connecter.isShared) gm.connecter.LeagueUpdate(phase != Phase.Start);
+            if (remainUIGuest == null) return; // the teams aren't here yet
+            bsViewer.BattleUpdate();
+            bLeagueName.BattleUpdate();
+            remainUIHost.BattleUpdate();
+            remainUIGuest.BattleUpdate();
+            if (!receiveNext) return;
+            receiveNext = false;
+            phase = AfterWaiting(phase);
+        }
+
+        private static Phase AfterWaiting(Phase phase) => phase switch
+        {
+            Phase.RefreshWait => Phase.StepSetup,
+            Phase.RefreshGameOver => Phase.GameOver,
+            Phase.RefreshGameClear => Phase.GameClear,
+            Phase.RefreshVSResult => Phase.VSResult,
+            _ => phase,
+        };
+
+        public override void FixedUpdate(bool advance)
+        {
+            base.FixedUpdate(advance);
+            for (int i = _deck.Length - 1; i >= 0; i--) _deck[i].LeagueUpdate();
+            HpBar.gUpdate();
+        }
+    }
+}

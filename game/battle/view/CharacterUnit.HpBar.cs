@@ -1,0 +1,48 @@
+/// <summary>The bar below a unit that has HP of its own. It falls with the blow, not only when the attack is over.</summary>
+public partial class CharacterUnit
+{
+    protected HpBar hpBar;
+    private int lastHP;
+    /// <summary>What has been seen to happen to its HP before it is true.</summary>
+    private int simulated;
+
+    protected void AttachBar(HpBar bar)
+    {
+        (hpBar, lastHP) = (bar, hp);
+        simulate ??= ShowBlow;
+        if (bar == null) return;
+        bar.SetProgress(hp, maxHp);
+        bar.SetAttributeName(attribute);
+        bar.sceneObject.SetActive(_isFieldMount); // in a saved battle it stands already
+        attrCtrl.Set(bar);
+    }
+
+    private void ShowBlow(CharacterUnit unit, int change)
+    {
+        simulated += change;
+        if (hpBar != null) hpBar.SetProgress(Math.Clamp(hp + simulated, 0, maxHp), maxHp);
+    }
+
+    /// <summary>The blows that were shown are true now.</summary>
+    private void ForgetBlows()
+    {
+        if (simulated != 0) lastHP = -1;
+        simulated = 0;
+    }
+
+    private void UpdateBar()
+    {
+        if (hpBar == null) return;
+        if (alive && shadow != null) Place(hpBar, shadow.transform.position, GameUtility.cHpBarViewOffset);
+        if (hp == lastHP) return;
+        lastHP = hp;
+        hpBar.SetProgress(hp, maxHp);
+    }
+
+    protected static void Place(Component part, Vector3 point, Vector3 offset)
+    {
+        if (part == null) return;
+        part.transform.position = point;
+        part.transform.localPosition += offset;
+    }
+}
