@@ -63,6 +63,16 @@ public sealed class Node
         return lines;
     }
 
+    /// <summary>This line with another one's values and settings in the place of its own, as far as that has any, and with the lines below both.</summary>
+    public Node With(Node other)
+    {
+        var node = new Node { File = other.File, Line = other.Line, Word = Word };
+        node.Values.AddRange(other.Values.Count > 0 ? other.Values : Values);
+        foreach (var (key, setting) in Settings.Concat(other.Settings)) node.Settings[key] = setting;
+        node.Children.AddRange(other.Children.Concat(Children));
+        return node;
+    }
+
     /// <summary>The settings that nobody has asked for, here and below, of lines that were read otherwise.</summary>
     public IEnumerable<(string Key, PackException Mistake)> FindUnasked()
     {

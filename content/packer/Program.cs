@@ -21,6 +21,7 @@ if (sheets != null)
     ContactSheets.Write(packer.Assets, sheets, word);
     Folders.content = sources.PathOf(".build/content");
     FilmStrips.Write(sources, sheets, word);
+    StorySheets.Write(sources, sheets, word);
 }
 Console.WriteLine($"packed {packer.Summary} in {watch.Elapsed.TotalSeconds:0.0} s");
 return 0;

@@ -10,6 +10,7 @@ internal sealed class Options
         With a picture's name it writes what the layout looks like and ends; without one it stays open and follows changes.
 
         effect:FOLDER/NAME shows an effect of content/art/effects instead, such as effect:ux/ux_00003_rankup.
+        story:1011 tells a story of content/stories; a click leads on: --click 375,600.
 
           --language en     what it says: en, ja or ko
           --size 750x1334   the window's size

@@ -19,6 +19,11 @@ internal sealed class Stage(SourceTree sources, Options options)
         texts = null;
         Bundle.language = options.Language;
         if (EffectShow.Find(options) is { } effect) return effect.Show(MakeCanvas());
+        if (StoryShow.Find(options) is { } story)
+        {
+            ExternalData.rm.getLanguageString = new(Texts);
+            return story.Show(MakeCanvas());
+        }
         var layouts = Bundle.Open(Path.Combine(Folders.content, BundleInfo.FileOf(options.IsAlive ? LayoutStep.BundleOf(options.Name, sources) : LayoutStep.PreviewBundle)));
         var template = layouts == null ? null : layouts.Load<SceneObject>(options.Name);
         if (template == null)

@@ -33,9 +33,13 @@ internal sealed class LayoutBuild
     /// <summary>Fills in what only those who work on the layout want to see.</summary>
     public bool WithPreviews { get; }
 
-    public SceneObject Build(string name)
+    public SceneObject Build(string name) => Finish(BuildFile(name));
+
+    /// <summary>The same for a layout that no file holds.</summary>
+    public SceneObject Build(string name, Node source) => Finish(BuildFile(name, source));
+
+    private SceneObject Finish(SceneObject root)
     {
-        var root = BuildFile(name);
         while (atEnd.TryDequeue(out var action)) action();
         Layers.HandDown(root);
         return root;
@@ -58,7 +62,11 @@ internal sealed class LayoutBuild
     private SceneObject BuildFile(string name)
     {
         string file = LayoutStep.FileOf(name);
-        var source = Node.Parse(file, output.ReadSource(file) ?? throw new FormatException($"there is no layout {name}"));
+        return BuildFile(name, Node.Parse(file, output.ReadSource(file) ?? throw new FormatException($"there is no layout {name}")));
+    }
+
+    private SceneObject BuildFile(string name, Node source)
+    {
         if (open.Contains(name)) throw new FormatException($"{name} uses itself");
         var outer = atFileEnd;
         atFileEnd = new Queue<Action>();

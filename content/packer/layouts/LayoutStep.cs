@@ -11,7 +11,7 @@ public sealed class LayoutStep(params Assembly[] assemblies) : IPackStep
     public const string Folder = "content/layouts", PreviewBundle = "previews";
 
     /// <summary>Of the game's classes, a layout's result depends on those that it names, and asks for them.</summary>
-    private static readonly string[] Inputs =
+    internal static readonly string[] Inputs =
     [
         LayoutStyles.Folder, "content/packer/layouts", "content/packer/Notation.cs", "content/packer/PackOutput.cs", "content/packer/SpriteFact.cs", "engine",
         "game/core/GameConfig.Kinds.cs", "game/records/texts/LanguageStringParams.cs",

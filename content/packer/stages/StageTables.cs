@@ -195,7 +195,8 @@ internal sealed class StageTables(Cast cast)
             langMissionTitleId = $"mission_{id}", publicID = number, stamina = (int)line.Number("stamina", 3 + level / 5), difficulty = Math.Min(1 + level / 10, 5),
             exp = 10 + 2 * level, charaExp = 60 + 20 * level, minCoin = 80 + 20 * level, maxCoin = 100 + 25 * level,
             subMission = Choose(goals, line, "goals"), rule = (uint)(line.Has("rule") ? line.Choice<MissionEnum.RuleBit>("rule") : 0),
-            epilogueEventId = (int)line.Number("epilogue", 0), jewelLimitedClearReward = (int)line.Number("stones", 0), gemNormal = (int)line.Number("gems", 0), openJewelLimitedTotalCount = (uint)line.Number("opens", 0),
+            prologueEventId = (int)line.Number("prologue", 0), talkEventId = (int)line.Number("talk", 0), epilogueEventId = (int)line.Number("epilogue", 0),
+            jewelLimitedClearReward = (int)line.Number("stones", 0), gemNormal = (int)line.Number("gems", 0), openJewelLimitedTotalCount = (uint)line.Number("opens", 0),
         };
         mission.title = mission.langMissionTitleId;
         mission.missionClearComplete = ReadReward(line);

@@ -61,10 +61,13 @@ public sealed class FigureDescription
     }
 
     /// <summary>Draws the figure as the view shows it; the framing given holds where the description has none.</summary>
-    public (Figure Figure, Framing Framing) Paint(FigureView view, LineWeight weight, Framing framing)
+    public (Figure Figure, Framing Framing) Paint(FigureView view, LineWeight weight, Framing framing) => Paint(views.GetValueOrDefault(view), weight, framing);
+
+    /// <summary>The same with the settings of a view that stand elsewhere. Of a face they need only say what is different.</summary>
+    public (Figure Figure, Framing Framing) Paint(Node settings, LineWeight weight, Framing framing)
     {
         var pose = this.pose;
-        if (views.TryGetValue(view, out var settings))
+        if (settings != null)
         {
             var line = new DescriptionLine(settings, Colours);
             pose = pose.With(line);
@@ -75,12 +78,18 @@ public sealed class FigureDescription
         var figure = new Figure(new Skeleton(pose), Colours, weight);
         foreach (var node in drawn)
         {
-            var changed = settings?.Children.Find(child => child.Word == node.Word && child.Values.SequenceEqual(node.Values));
-            var line = new DescriptionLine(changed ?? node, Colours);
+            var line = new DescriptionLine(Change(node, settings), Colours);
             Words[node.Word](figure, line);
             line.End();
         }
         return (figure, framing);
+    }
+
+    private static Node Change(Node node, Node settings)
+    {
+        bool isFace = node.Word is "eyes" or "brows" or "mouth";
+        var changed = settings?.Children.Find(child => child.Word == node.Word && (isFace || child.Values.SequenceEqual(node.Values)));
+        return changed == null ? node : isFace ? node.With(changed) : changed;
     }
 
     public Figure Paint() => Paint(FigureView.Stand, LineWeight.Figure, null).Figure;

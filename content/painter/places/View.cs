@@ -30,7 +30,7 @@ public sealed class View(Node source, SourceTree sources)
         using SKBitmap ground = Empty(), things = Empty();
         using (var canvas = new SKCanvas(ground))
         {
-            if (source.Has("place")) DrawPlace(canvas, ground.Width, ground.Height);
+            if (source.Has("place")) DrawPlace(canvas, source, ground.Width, ground.Height);
             else if (source.Has("sky")) BannerSky.Of(source).Draw(canvas, ground.Width, ground.Height, Light(ground));
         }
         using (var canvas = new SKCanvas(things)) DrawThings(canvas);
@@ -63,13 +63,16 @@ public sealed class View(Node source, SourceTree sources)
         }
     }
 
-    private void DrawPlace(SKCanvas canvas, float width, float height)
+    /// <summary>The part of a place that a line asks for.</summary>
+    internal static void DrawPlace(SKCanvas canvas, Node source, float width, float height)
     {
         if (!Places.TryGetValue(source.Text("place"), out var place)) throw source.Error("place",
             $"{source.Text("place")} is none of {string.Join(", ", Places.Keys)}");
         var whole = place.Whole;
-        float columns = source.Number("columns", place.Width), left = (whole.Width - columns) / 2, top = source.Number("top", 0) + place.Above;
-        Scale(canvas, whole, new SKRect(left, top, left + columns, top + columns * height / width), new SKRect(0, 0, width, height));
+        float columns = source.Number("columns", place.Width), left = (whole.Width - columns) / 2 + source.Number("aside", 0), top = source.Number("top", 0) + place.Above;
+        float rows = columns * height / width;
+        if (top + rows > whole.Height) throw source.Error("top", $"{source.Text("place")} ends {top + rows - whole.Height:0} below that");
+        Scale(canvas, whole, new SKRect(left, top, left + columns, top + rows), new SKRect(0, 0, width, height));
     }
 
     /// <summary>The light stands behind the first thing.</summary>
@@ -126,10 +129,7 @@ public sealed class View(Node source, SourceTree sources)
 
     private static void DrawSprite(SKCanvas canvas, Node sprite, Pictograms pictograms)
     {
-        string name = sprite.Values.FirstOrDefault();
-        var piece = SkinStep.Pieces(pictograms).Select(entry =>
-            entry.Piece).Concat(Sparks.All(pictograms)).Concat(SummonParts.All(pictograms)).Concat(ArtThings.All()).FirstOrDefault(piece => piece.Name == name)
-            ?? throw sprite.Error($"there is no sprite {name}");
+        var piece = FindPiece(sprite, pictograms);
         var (x, y) = At(sprite);
         float scale = sprite.Number("size", piece.Width) / piece.Width;
         canvas.Save();
@@ -139,6 +139,15 @@ public sealed class View(Node source, SourceTree sources)
         canvas.Translate(-piece.Width / 2, -piece.Height / 2);
         piece.Paint(canvas, piece.Width, piece.Height);
         canvas.Restore();
+    }
+
+    /// <summary>Whatever is drawn for the interface, for effects or for secret arts, by its name.</summary>
+    internal static Piece FindPiece(Node sprite, Pictograms pictograms)
+    {
+        string name = sprite.Values.FirstOrDefault();
+        return SkinStep.Pieces(pictograms).Select(entry =>
+            entry.Piece).Concat(Sparks.All(pictograms)).Concat(SummonParts.All(pictograms)).Concat(ArtThings.All()).FirstOrDefault(piece => piece.Name == name)
+            ?? throw sprite.Error($"there is no sprite {name}");
     }
 
     private static void DrawRim(SKCanvas canvas, float width, float height)

@@ -19,7 +19,7 @@ public sealed class ViewStep : IPackStep
         {
             output.AddNumbers("stagebannerstorylist", Numbered("stories", 1));
             output.AddNumbers("stagebannergaidenimagelist", Numbered("gaidens", 1));
-            output.AddNumbers("storypicturelist", kinds.First(kind => kind.Word == "chapters").Children.Select(view => (int.Parse(view.Word[^4..]), view.Word + ".png")));
+            output.AddNumbers("storypicturelist", []); // stories bring their pictures along
             // Texts name these; which of the two lists counts depends on the window that shows them.
             var named = Numbered("lotteries", 1).Concat(Enumerable.Range(0, 6).Select(rank => (101 + rank, $"prize_head_plate_{rank:D2}.png"))).ToList();
             output.AddNumbers("descriptiontexturelist", named);
@@ -56,14 +56,13 @@ public sealed class ViewStep : IPackStep
             case "stories": output.AddTexture("stagebannerstoryimages/stagebannerstoryimages", name, picture); break;
             case "gaidens": output.AddTexture("stagebannergaidenlist/stagebannergaidenlist", name, picture); break;
             case "navigators": output.AddTexture("pvpnavichara/" + file, file, picture); break;
-            case "chapters": output.AddTexture("storypicture/" + file, file, picture); break;
             case "notes": output.AddTexture("commontextures/boot/" + file, file, picture); break;
             case "guides": output.AddSprite("resources", "guides", name, picture); break;
             case "program": output.AddTexture("resources", name, picture); break;
             case "modes":
                 using (var button = ModeButtons.Draw(name, picture)) output.AddSprite("resources", "home", "home_mode_" + name, button);
                 break;
-            default: throw kind.Error($"{kind.Word} is none of banners, served, stories, chapters, gaidens, notes, lotteries, helps, guides, navigators, program, tips, modes");
+            default: throw kind.Error($"{kind.Word} is none of banners, served, stories, gaidens, notes, lotteries, helps, guides, navigators, program, tips, modes");
         }
 
         void AddForEach(Func<string, string> bundle, string asset)

@@ -15,6 +15,12 @@ public static class Weather
             Glow(canvas, 110 + 70 * random.NextSingle(), Tint.IndigoDark.Alpha(.3f))));
         yield return ("snow", Tile(70, 3, (canvas, random) =>
             canvas.Circle(0, 0, 1.6f + 3.4f * random.NextSingle(), SKColors.White.Alpha(.9f))));
+        yield return ("rain", Tile(60, 8, (canvas, random) =>
+        {
+            canvas.RotateDegrees(-canvas.TotalMatrix.Turn() + 8);
+            float length = 30 + 34 * random.NextSingle();
+            canvas.Line($"M0 {-length / 2}V{length / 2}", new SKColor(0xe4, 0xf0, 0xf8).Alpha(.35f + .4f * random.NextSingle()), 1.6f + random.NextSingle());
+        }));
         yield return ("fireflies", Tile(22, 4, (canvas, random) =>
         {
             Glow(canvas, 9 + 9 * random.NextSingle(), Tint.GoldLight);

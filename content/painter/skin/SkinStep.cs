@@ -12,7 +12,7 @@ public sealed class SkinStep : IPackStep
     [
         new("common", "Buttons", Buttons.All), new("common", "Windows", Windows.All), new("common", "Bars", Bars.All),
         new("common", "Marks", Marks.All), new("common", "Greetings", Greetings.All), new("common", "UnitFrames", UnitFrames.All),
-        new("common", "Folding", Folding.All), new("common", "Leagues", Leagues.All),
+        new("common", "Folding", Folding.All), new("common", "Leagues", Leagues.All), new("common", "StoryFrames", StoryFrames.All),
         new("home", "HeaderAndFooter", HeaderAndFooter.All), new("home", "MissionRows", MissionRows.All),
         new("home", "HomeThings", HomeThings.All), new("home", "ModeButtons", ModeButtons.All), new("home", "SideModes", SideModes.All),
         new("icons", "Attributes", Attributes.All), new("icons", "ItemIcons", ItemIcons.All), new("icons", "ListIcons", ListIcons.All),

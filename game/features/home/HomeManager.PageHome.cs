@@ -55,11 +55,8 @@ public partial class HomeManager
         private static bool TellsStory()
         {
             if (ed.GetEventDemoInfo(Home_Home) is not { } call || !ed.IsOpenStage(call.param.data) || ed.userInfo.isPlayedEventDemo(call.param.data, call.demoId)) return false;
-            StoryManager.instance.StartStory((int)call.demoId, () =>
-            {
-                ed.EventDemoOnFinish(call.param.data, call.demoId);
-                um.LoadSceneFromTransitParam(call.param);
-            });
+            ed.eventDemoInfo = call;
+            sm.LoadScene(SceneList.SceneStoryPlayer, EventDemo, false, false, null);
             return true;
         }
 

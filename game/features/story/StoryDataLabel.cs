@@ -1,26 +1,45 @@
 /// <summary>Words that appear one letter after the other, as far as the story's clip says.</summary>
-public class StoryDataLabel : Component
+public class StoryDataLabel : UILabel, IStoryElement
 {
-    /// <summary>The share of the text that is shown.</summary>
-    public float textLen;
+    public bool animeFlag;
+    public StoryDataAudio storyDataAudio = new();
 
-    private UILabel label;
-    private string textData;
-    private int shown = -1;
+    // What a clip moves. The first is the share of the text that is shown.
+    [NotKept] public float textLen, depthAnime, m_rotation;
+
+    private StoryDataList parentStoryDataList;
+    private string textData = "";
+
+    public StoryDataAudio audio => storyDataAudio;
+
+    protected override void OnCreated()
+    {
+        depthAnime = depth;
+        m_rotation = transform.localEulerAngles.z;
+        parentStoryDataList = sceneObject.GetAbove<StoryDataList>();
+    }
 
     protected override void OnStart()
     {
-        label = Get<UILabel>();
-        textData = string.IsNullOrEmpty(label.languageID) ? label.text : ExternalData.instance.GetLanguageData(label.languageID);
-        label.languageID = "";
-        OnFrame();
+        base.OnStart(); // brings the font
+        textData = string.IsNullOrEmpty(languageID) ? text : ExternalData.instance.GetLanguageData(languageID);
+        languageID = "";
+        text = textData;
+        Write();
     }
 
-    protected override void OnFrame()
+    protected override void OnAfterFrame()
     {
-        int letters = (int)MathF.Round(Math.Clamp(textLen, 0, 1) * textData.Length);
-        if (letters == shown) return;
-        label.text = textData[..letters];
-        shown = letters;
+        StoryMotion.Follow(this, depthAnime, m_rotation);
+        Write();
+        storyDataAudio.Play(parentStoryDataList);
+    }
+
+    private void Write()
+    {
+        if (!animeFlag || textLen > 1) return;
+        int letters = (int)MathF.Round(Math.Max(textLen, 0) * textData.Length);
+        if (letters > 0 && letters < textData.Length && char.IsHighSurrogate(textData[letters - 1])) letters++;
+        if (text.Length != letters) text = textData[..letters];
     }
 }

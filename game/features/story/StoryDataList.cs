@@ -1,60 +1,84 @@
 /// <summary>
-/// One story: a clip that moves its pictures and windows, lets their words appear, and calls what stands here. It stops wherever it wants a touch.
+/// One story: a clip that moves its pictures and windows, lets their words appear, and calls what stands here. It stops wherever it wants a
+/// touch.
 /// </summary>
-public class StoryDataList : Component
+public partial class StoryDataList : StoryDataLibrary
 {
     private const float FramesPerSecond = 60;
 
     public int id;
-    /// <summary>Shows that a touch leads on.</summary>
-    public SceneObject screenTap;
 
-    private ClipPlayer player;
+    /// <summary>The clip's name.</summary>
+    public string title = "";
+
+    public List<StoryDataCurve> m_StoryDataCurve = [];
+    public List<StoryDataEvent> m_AnimationEvent = [];
+
+    private ClipPlayer m_animation;
     private Action m_callback;
     private bool stopFlag, touchFlag, isTold;
     private float m_speed = 1, m_oldSpeed = 1;
 
     protected override void OnCreated()
     {
-        player = Get<ClipPlayer>();
+        base.OnCreated();
         InputManager.Create();
-        screenTap.SetActive(false);
+        MakeFrame();
     }
 
-    public bool IsPlaying => player != null && player.isPlaying;
+    public bool IsAnimation => m_animation != null;
+
+    public bool IsPlaying => IsAnimation && m_animation.isPlaying;
 
     /// <summary>In frames.</summary>
-    public float currentTime => player == null ? 0 : player.time * FramesPerSecond;
+    public float currentTime => IsAnimation ? m_animation.time * FramesPerSecond : 0;
+
+    /// <summary>In seconds.</summary>
+    public float playTime => IsAnimation ? m_animation.clip.length : 0;
 
     public float speed
     {
         get => m_speed;
-        set => player.speed = m_speed = value;
+        set => m_animation.speed = m_speed = value;
     }
 
     public void Play(Action callback)
     {
-        (m_callback, isTold, stopFlag, touchFlag) = (callback, false, false, false);
-        player.Play();
+        m_callback = callback;
+        Play();
+    }
+
+    /// <summary>From its beginning.</summary>
+    public void Play()
+    {
+        foreach (var child in m_cildDataList) child.SetActive(true);
+        if (!IsAnimation) SetClipData();
+        (isTold, stopFlag, touchFlag) = (false, false, false);
+        m_animation.Play();
         (speed, m_oldSpeed) = (1, 1);
     }
 
-    protected override void OnFrame()
+    private void SetClipData()
     {
-        if (touchFlag && stopFlag && InputManager.getInstance.isTouch_Touch)
-        {
-            touchFlag = false;
-            screenTap.SetActive(false);
-            Replay();
-        }
-        if (m_callback != null && !IsPlaying) AnimeEnd();
+        m_animation = sceneObject.GetOrAdd<ClipPlayer>();
+        m_animation.playsAtOnce = false;
+        var clip = new Clip(title);
+        foreach (var curve in m_StoryDataCurve) clip.Add(curve.m_path, curve.m_type, curve.m_property, curve.m_curve);
+        foreach (var call in m_AnimationEvent) clip.events.Add(new(call.m_time, call.m_name, call.stringParameter));
+        clip.length = clip.events.Select(static call => call.time).Append(clip.length).Max();
+        clip.events.Add(new(clip.length, nameof(AnimeEnd)));
+        m_animation.clip = clip;
     }
 
-    private void AnimeEnd()
+    /// <summary>Goes to a frame.</summary>
+    public void Loop(float frame) => m_animation.time = frame / FramesPerSecond;
+
+    protected override void OnFrame()
     {
-        if (isTold) return;
-        isTold = true;
-        m_callback();
+        if (!touchFlag || !stopFlag || !InputManager.getInstance.isTouch_Touch) return;
+        touchFlag = false;
+        screenTap.SetActive(false);
+        Replay();
     }
 
     // ---- what the clip calls ------------------------------------------------------------------------------------
@@ -80,16 +104,45 @@ public class StoryDataList : Component
         Stop();
     }
 
+    /// <summary>Draws the curtain, goes on to the next frame behind it, and opens it again.</summary>
+    public void Transition()
+    {
+        Stop();
+        wipe.wipeInEndCallBack = TransitionInEnd;
+        if (!wipe.WipeIn(CurtainTime)) TransitionInEnd();
+    }
+
+    private void TransitionInEnd()
+    {
+        Loop(MathF.Round(currentTime) + 1);
+        wipe.wipeOutEndCallBack = TransitionOutEnd;
+        if (!wipe.WipeOut(CurtainTime)) TransitionOutEnd();
+    }
+
+    private void TransitionOutEnd()
+    {
+        if (!isTold) Replay();
+    }
+
+    public void AnimeEnd()
+    {
+        if (isTold) return;
+        isTold = true;
+        m_animation.Stop();
+        m_callback?.Invoke();
+    }
+
     // ---- its button ---------------------------------------------------------------------------------------------
 
-    /// <summary>Goes to the end, unless the curtain is just moving.</summary>
-    public void OnClickSkip()
+    /// <summary>Goes to the end, unless a curtain is just moving.</summary>
+    public void Skip()
     {
-        if (isTold || (CommonManager.isInstance && CommonManager.instance.isTransitionMoving)) return;
+        if (isTold || !IsAnimation || !wipe.isWipeIdle || (CommonManager.isInstance && CommonManager.instance.isTransitionMoving)) return;
         AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ExternalData.instance.getSEVolume, false);
         (touchFlag, stopFlag) = (false, false);
         screenTap.SetActive(false);
-        player.Show(1);
+        foreach (var element in sceneObject.GetAllBelow<IStoryElement>(alsoInactive: true)) element.audio.SetPlayed(true);
+        m_animation.Show(1);
         speed = 1;
     }
 }

@@ -5,7 +5,7 @@ public partial class StoryManager : SingleObject<StoryManager>
 {
     private const float Curtain = 1;
 
-    private StoryDataList playStory;
+    private StoryDataList playStory, endStory;
     private Action finishCallBack;
 
     private static CommonManager cm => CommonManager.isInstance ? CommonManager.instance : null;
@@ -17,16 +17,25 @@ public partial class StoryManager : SingleObject<StoryManager>
     public void StartStory(int storyId, Action callback)
     {
         finishCallBack = callback;
-        StartRoutine(StartLoad((uint)storyId));
+        StartStory(storyId);
     }
+
+    /// <summary>Whoever waits for the story before waits for this one.</summary>
+    public void StartStory(int storyId) => StartRoutine(StartLoad((uint)storyId));
 
     private IEnumerator StartLoad(uint storyId)
     {
         bool isShut = cm == null;
-        if (cm != null) cm.TransitionWipeIn(() => isShut = true, isInBattle ? Curtain : 0);
+        if (cm != null)
+        {
+            cm.ConnectOpen(null);
+            cm.TransitionWipeIn(() => isShut = true, isInBattle ? Curtain : 0);
+        }
         while (!isShut) yield return null;
+        DestroyStory();
         Transform story = null;
         yield return ABRManager.instance.LoadObfuscatedStoryCoroutine(storyId, loaded => story = loaded, null); // a lost connection doesn't skip it
+        if (cm != null) cm.ConnectClose();
         if (story == null || story.Get<StoryDataList>() == null || cm == null || cm.storyPlayerEvent == null)
         {
             Finish();
@@ -37,15 +46,24 @@ public partial class StoryManager : SingleObject<StoryManager>
         cm.TransitionWipeOut(null, Curtain);
     }
 
-    private void StoryEnd() => cm.TransitionWipeIn(Finish, Curtain);
+    public void StoryEnd() => cm.TransitionWipeIn(Finish, Curtain);
 
     private void Finish()
     {
-        if (playStory != null) Destroy(playStory.sceneObject);
-        playStory = null;
+        DestroyStory();
         var told = finishCallBack;
         finishCallBack = null;
         told?.Invoke();
         if (isInBattle && cm != null) cm.TransitionWipeOut(null, Curtain); // others open it with their next scene
+    }
+
+    /// <summary>The playing story goes with the next frame.</summary>
+    public void DestroyStory() => (playStory, endStory) = (null, playStory == null ? endStory : playStory);
+
+    protected override void OnFrame()
+    {
+        if (endStory == null) return;
+        DestroyImmediate(endStory.sceneObject);
+        endStory = null;
     }
 }

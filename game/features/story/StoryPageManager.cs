@@ -1,10 +1,10 @@
 using System.Collections;
 using static TransitMode;
 
-/// <summary>A story before or after a mission, and the way on from it.</summary>
+/// <summary>A story before or after a mission, or one that calls to a stage, and the way on from it.</summary>
 public partial class StoryPageManager : ManagerPageBase
 {
-    public Transform rootPageTop;
+    public Transform rootPageTop, rootPageEventDemo;
 
     protected override void OnCreated()
     {
@@ -16,6 +16,7 @@ public partial class StoryPageManager : ManagerPageBase
     {
         while (!SceneManager.isInitializeCommon) yield return null;
         pages.AddPage(new PageTop(this, rootPageTop));
+        pages.AddPage(new PageEventDemo(this, rootPageEventDemo));
         OpenScene(StoryPlayer_Top);
     }
 
@@ -35,5 +36,23 @@ public partial class StoryPageManager : ManagerPageBase
         private static void ShowResult() => sm.LoadScene(SceneList.SceneBattleResult, BattleResult_MainRewardPrepare, false, false, null);
 
         private static void Fight() => sm.LoadScene(SceneList.SceneBattle, Battle_Main, false, false, null);
+    }
+
+    private sealed class PageEventDemo(ManagerPageBase manager, Transform root) : PageBase(manager, root)
+    {
+        public override bool isOnTransitMode(TransitMode mode) => mode == EventDemo;
+
+        public override void Start()
+        {
+            base.Start();
+            if (ed.eventDemoInfo is { } call) StoryManager.instance.StartStory((int)call.demoId, () => Follow(call));
+            else sm.LoadScene(SceneList.SceneHome, Home_Home, false, false, null);
+        }
+
+        private static void Follow(ExternalData.EventDemoInfo call)
+        {
+            UIManager.instance.LoadSceneFromTransitParam(call.param);
+            ed.EventDemoOnFinish(call.param.data, call.demoId);
+        }
     }
 }

@@ -2,7 +2,7 @@ using Tests.Data;
 
 namespace Tests.Games;
 
-/// <summary>The stories that end the chapters.</summary>
+/// <summary>The stories of missions: before them, within them and after them.</summary>
 public sealed class ToldStoryTests : WorldTest
 {
     private int ends;
@@ -22,46 +22,81 @@ public sealed class ToldStoryTests : WorldTest
         return story;
     }
 
+    private static SceneObject SignOf(StoryDataList story) => story.sceneObject.FindBelow("screenTap");
+
     private static bool StepUntil(Func<bool> isReached)
     {
         for (int frames = 600; frames > 0 && !isReached(); frames--) World.Step();
         return isReached();
     }
 
-    [Theory]
-    [InlineData(1001)]
-    [InlineData(1002)]
-    [InlineData(1003)]
-    public void EachLineIsWholeBeforeATouchLeadsOn(int number)
+    [Fact]
+    public void EachLineIsWholeBeforeATouchLeadsOn()
     {
-        const int Lines = 5;
-        var story = Tell(number);
-        for (int line = 1; line <= Lines; line++)
+        var missions = ExternalData.instance.GetAllHasDemoStageData(GameConfig.StageCategory.Story).SelectMany(static stage => stage.missionList).Select(ExternalData.instance.GetMissionInfo);
+        var stories = missions.SelectMany(static mission => new[] { mission.prologueEventId, mission.talkEventId, mission.epilogueEventId }).Where(static id => id > 0).ToList();
+        Assert.True(stories.Count >= 15);
+        foreach (int number in stories)
         {
-            Assert.True(StepUntil(() => story.screenTap.isActiveSelf), $"line {line}");
-            Assert.Equal(ExternalData.instance.GetLanguageData($"story_{number}_{line}"), story.sceneObject.FindBelow($"line{line}").FindBelow("words").Get<UILabel>().text);
-            World.Step(60); // it waits as long as it takes to read
-            Assert.True(story.screenTap.isActiveSelf);
-            Touches.Press(0, new(300, 300));
-            World.Step(2);
-            Touches.Release(0, new(300, 300));
-            Assert.False(story.screenTap.isActiveSelf);
+            ends = 0;
+            var story = Tell(number);
+            var sign = SignOf(story);
+            int line = 1;
+            for (; StepUntil(() => sign.isActiveSelf || ends > 0) && ends == 0; line++)
+            {
+                Assert.Equal(ExternalData.instance.GetLanguageData($"story_{number}_{line}"), story.sceneObject.FindBelow($"line{line}").FindBelow("words").Get<UILabel>().text);
+                World.Step(20); // it waits as long as it takes to read
+                Assert.True(sign.isActiveSelf);
+                Touches.Press(0, new(300, 300));
+                World.Step(2);
+                Touches.Release(0, new(300, 300));
+                Assert.False(sign.isActiveSelf);
+            }
+            Assert.True(line > 3, $"{number} ends after {line - 1} lines");
+            World.Step(60);
+            Assert.Equal(1, ends);
+            LiveObject.Destroy(story.sceneObject);
         }
-        Assert.True(StepUntil(() => ends > 0));
-        World.Step(60);
-        Assert.Equal(1, ends);
         Assert.Empty(errors);
     }
 
     [Fact]
-    public void WhoeverSkipsHearsOfTheEndOnce()
+    public void WhoeverSkipsHearsOfTheEndOnceAndOfNothingElse()
     {
         var story = Tell(1001);
-        Assert.True(StepUntil(() => story.screenTap.isActiveSelf));
-        story.OnClickSkip();
-        story.OnClickSkip();
+        Assert.True(StepUntil(() => SignOf(story).isActiveSelf));
+        story.Skip();
+        story.Skip();
         World.Step(60);
         Assert.Equal(1, ends);
+        Assert.All(story.sceneObject.GetAllBelow<IStoryElement>(alsoInactive: true).SelectMany(static element => element.audio.storyAudioParam), static sound => Assert.True(sound.isPlay));
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void TheCurtainHidesWhatChangesAndATouchThenDoesNothing()
+    {
+        var story = Tell(1001); // its second scene comes after the third line
+        for (int line = 0; line < 3; line++)
+        {
+            Assert.True(StepUntil(() => SignOf(story).isActiveSelf));
+            Touches.Press(0, new(300, 300));
+            World.Step(2);
+            Touches.Release(0, new(300, 300));
+        }
+        var wipe = story.sceneObject.GetBelow<BattleWipe>();
+        Assert.True(StepUntil(() => wipe.isWipeIn));
+        Assert.True(story.sceneObject.FindBelow("scene1").isActive);
+        float frame = story.currentTime;
+        Touches.Press(0, new(300, 300));
+        World.Step(5);
+        Touches.Release(0, new(300, 300));
+        Assert.Equal(frame, story.currentTime);
+        Assert.True(StepUntil(() => wipe.isWipeOut));
+        World.Step(2);
+        Assert.False(story.sceneObject.FindBelow("scene1").isActive);
+        Assert.True(story.sceneObject.FindBelow("scene2").isActive);
+        Assert.Equal(MathF.Round(frame) + 1, MathF.Round(story.currentTime));
         Assert.Empty(errors);
     }
 }

@@ -1,0 +1,83 @@
+namespace Content;
+
+/// <summary>
+/// Packs the stories of content/stories, a file for each, called by its number. A scene says where it is, who stands there, and then who says
+/// something; the words themselves stand in texts/story.texts, as story_NUMBER_1 and so on. Who is named after others have spoken comes only then.
+/// <code>
+/// music bgm_7_gasha                                // while the story lasts
+/// scene place=field-road columns=900 top=300       // as in views.txt, and light=#f0d8c0 blur=2 weather=snow
+///   figure ren offers at=500,960 size=1.5
+///   thing lamp at=220,900 size=1.2
+///   says ren
+///   figure lantern_imp sneaks at=300,900 from=left // or right, above; otherwise he unfolds where he stands
+///   says lantern_imp sound=SE_1                    // a sound that goes with it
+///   says                                           // nobody does, but we read it
+///   leaves lantern_imp
+/// scene … by=curtain                               // otherwise the picture simply changes
+/// </code>
+/// </summary>
+public sealed class StoryStep : IPackStep
+{
+    private const string Folder = "content/stories", Painter = "content/painter", Atlas = "story";
+
+    internal sealed record Story(int Id, string File)
+    {
+        public string Asset => $"story/mission_story_{Id}";
+        public string Bundle => Asset + ".prefab";
+
+        public Node Read(SourceTree sources) => Node.Parse(File, sources.ReadText(File));
+
+        public string FactOf(StoryItem item) => $"Foot of {Id} {item.Name}";
+    }
+
+    private readonly ComponentTypes types = new([typeof(Component).Assembly, typeof(GameConfig).Assembly]);
+
+    internal static IEnumerable<Story> Find(SourceTree sources) =>
+        from file in sources.Find(Folder, "*.txt")
+        let number = int.TryParse(Path.GetFileNameWithoutExtension(file), out int id) ? id : 0
+        where number > 0
+        select new Story(number, file);
+
+    public IEnumerable<PackJob> Plan(SourceTree sources)
+    {
+        var styles = new LayoutStyles(sources);
+        foreach (var story in Find(sources))
+        {
+            yield return new PackJob($"stories/{story.Id}: pictures", [story.File, $"{Folder}/poses.txt", "content/art/characters", Pictograms.Folder, Painter, "content/packer/stories"], output => Paint(story, sources, output));
+            yield return new PackJob($"stories/{story.Id}", [story.File, Cast.Source, "content/packer/stories", "content/packer/tables", .. LayoutStep.Inputs], output => Pack(story, sources, styles, output)) { Asks = true };
+        }
+    }
+
+    private static void Paint(Story story, SourceTree sources, PackOutput output)
+    {
+        foreach (var scene in StoryScene.Read(story.Read(sources)))
+        {
+            if (scene.HasPlace)
+            {
+                using var place = scene.DrawPlace();
+                output.AddTexture(story.Bundle, scene.Name, place);
+            }
+            foreach (var item in scene.Items)
+            {
+                var (picture, foot) = item.Draw(sources);
+                output.AddSprite(story.Bundle, Atlas, item.Name, picture);
+                output.Tell(story.FactOf(item), $"{picture.Width / 2f - foot.X} {foot.Y - picture.Height / 2f}"); // from the foot to the middle
+                picture.Dispose();
+            }
+        }
+    }
+
+    private void Pack(Story story, SourceTree sources, LayoutStyles styles, PackOutput output)
+    {
+        var script = new StoryScript(story, story.Read(sources), new Cast(sources), output);
+        Pack(story.Bundle, withPreviews: false);
+        Pack(LayoutStep.PreviewBundle, withPreviews: true);
+
+        void Pack(string bundle, bool withPreviews)
+        {
+            var template = new LayoutBuild(types, styles, output, withPreviews).Build(story.Asset, script.Layout);
+            script.Timeline.WriteTo(template.Get<StoryDataList>());
+            if (output.Mistakes.Count == 0) output.Add(bundle, story.Asset, AssetKind.Template, TemplateWriter.Write(template));
+        }
+    }
+}

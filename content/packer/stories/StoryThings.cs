@@ -1,0 +1,130 @@
+using SkiaSharp;
+
+namespace Content;
+
+/// <summary>Things that stories need: those of the places, which stand on their foot, and whatever else is drawn for the game, around its middle.</summary>
+internal static class StoryThings
+{
+    private static readonly SKColor Oil = new(0xe8, 0x62, 0x42), Amber = new(0xff, 0xc8, 0x62);
+
+    /// <summary>Each in its own measure: a scout is about 350 high.</summary>
+    private static readonly Dictionary<string, Action<SKCanvas>> Own = new()
+    {
+        ["lamp"] = canvas => Handiwork.Lamp(canvas, 0, 0, 330),
+        ["lantern"] = canvas => Handiwork.Lantern(canvas, 0, 0, 60, Amber),
+        ["lantern_red"] = canvas => Handiwork.Lantern(canvas, 0, 0, 60, Oil),
+        ["lantern_dark"] = canvas => Handiwork.Lantern(canvas, 0, 0, 60, new(0x8a, 0x7c, 0x82), false),
+        ["standing_lantern"] = canvas => Handiwork.StandingLantern(canvas, 0, 0, 1.6f),
+        ["stone_lantern"] = canvas => Handiwork.StoneLantern(canvas, 0, 0, 1.6f),
+        ["post_house"] = canvas => Handiwork.PostHouse(canvas, 0, 0, 2),
+        ["drum_tower"] = canvas => Handiwork.DrumTower(canvas, 0, 0, 2),
+        ["drum"] = canvas => Handiwork.Drum(canvas, 0, 0, 1.4f),
+        ["crate"] = canvas => Handiwork.Crate(canvas, 0, 0, 1.6f),
+        ["cairn"] = canvas => Handiwork.Cairn(canvas, 0, 0, 1.6f, new(0x8f, 0x92, 0x9a)),
+        ["gate"] = canvas => Handiwork.Gate(canvas, 0, 0, 2),
+        ["ferry"] = canvas => Handiwork.Ferry(canvas, 0, 0, 2, Palette.White),
+        ["umbrella"] = canvas => Handiwork.Umbrella(canvas, 0, 0, 90, Palette.Vermilion),
+        ["umbrella_blue"] = canvas => Handiwork.Umbrella(canvas, 0, 0, 90, Palette.Indigo),
+        ["arrow"] = Arrow, ["bundle"] = Bundle, ["letters"] = Letters, ["scales"] = Scales, ["blank"] = Blank, ["robe_stand"] = RobeStand, ["sparrow"] = Sparrow,
+    };
+
+    public static void Draw(SKCanvas canvas, Node line, Pictograms pictograms)
+    {
+        canvas.RotateDegrees(line.Number("turn", 0));
+        if (line.Has("flip")) canvas.Scale(-1, 1);
+        if (Own.TryGetValue(line.Values.FirstOrDefault() ?? "", out var draw))
+        {
+            canvas.Scale(line.Number("size", 1));
+            draw(canvas);
+            return;
+        }
+        var piece = View.FindPiece(line, pictograms);
+        canvas.Scale(line.Number("size", piece.Width) / piece.Width);
+        canvas.Translate(-piece.Width / 2, -piece.Height / 2);
+        piece.Paint(canvas, piece.Width, piece.Height);
+    }
+
+    /// <summary>It points to the right, and its tip is where it is.</summary>
+    private static void Arrow(SKCanvas canvas)
+    {
+        canvas.Inked("M-190 -3H-14V3H-190Z", Palette.Straw, 3, Palette.Ink);
+        canvas.Inked("M-20 -11L0 0L-20 11Z", Palette.Steel, 3, Palette.Ink);
+        canvas.Inked("M-196 -2L-214 -17H-176L-160 -3ZM-196 2L-214 17H-176L-160 3Z", Palette.White, 3, Palette.Ink);
+    }
+
+    /// <summary>Lamps on a rope, as a thief carries them.</summary>
+    private static void Bundle(SKCanvas canvas)
+    {
+        canvas.Line("M-84 6Q0 -34 84 4", Palette.Ink, 5);
+        foreach (var (x, y, colour) in ((float, float, SKColor)[])[(-74, 2, Oil), (-26, -14, Amber), (26, -14, Oil), (76, 0, Amber)]) Handiwork.Lantern(canvas, x, y, 78, colour);
+    }
+
+    /// <summary>Asleep, and easily woken.</summary>
+    private static void Sparrow(SKCanvas canvas)
+    {
+        SKColor brown = new(0xa0, 0x6c, 0x48), pale = new(0xf0, 0xdc, 0xb8);
+        canvas.Inked("M-40 -6L-66 -22L-60 -4L-38 6Z", Palette.Dark(brown), 3, Palette.Ink);
+        canvas.Inked("M-42 0Q-40 -40 0 -42Q40 -40 38 -6Q34 22 -4 22Q-36 22 -42 0Z", brown, 3.4f, Palette.Ink);
+        canvas.Fill("M36 -8Q32 20 -2 20Q-14 18 -20 10Q14 14 24 -10Z", pale);
+        canvas.Line("M12 -20Q18 -14 25 -19", Palette.Ink, 3);
+        canvas.Inked("M37 -16L50 -10L37 -6Z", Palette.Gold, 2.4f, Palette.Ink);
+        canvas.Line("M-24 -8Q-16 6 4 2", Palette.Dark(Palette.Dark(brown)), 3.4f);
+    }
+
+    /// <summary>A heap of envelopes.</summary>
+    private static void Letters(SKCanvas canvas)
+    {
+        var stage = new PaperStage(canvas);
+        var random = new Random(3);
+        for (int row = 0; row < 4; row++)
+            for (int i = 0; i < 6 - row; i++)
+                stage.Letter((i - (5 - row) / 2f) * 52 + random.Next(-9, 10), -20 - row * 32, .86f, random.Next(-26, 27));
+    }
+
+    /// <summary>Scales: a letter on the left, a stone on the right.</summary>
+    private static void Scales(SKCanvas canvas)
+    {
+        canvas.Inked("M-5 -170H5V-8H34V4H-34V-8H-5Z", Palette.Gold, 4, Palette.Ink);
+        canvas.Inked("M-96 -150L96 -178L97 -168L-95 -140Z", Palette.Gold, 4, Palette.Ink);
+        foreach (var (x, y) in ((float, float)[])[(-92, -146), (92, -172)])
+        {
+            canvas.Line($"M{x} {y}L{x - 34} {y + 66}M{x} {y}L{x + 34} {y + 66}", Palette.Ink, 3);
+            canvas.Inked($"M{x - 42} {y + 66}H{x + 42}Q{x} {y + 96} {x - 42} {y + 66}Z", Palette.Gold, 4, Palette.Ink);
+        }
+        new PaperStage(canvas).Letter(-92, -98, .62f, -8);
+        canvas.Inked("M72 -108Q70 -134 92 -136Q114 -134 112 -108Z", Handiwork.Stone, 4, Palette.Ink);
+    }
+
+    /// <summary>A page that nothing is written on any more.</summary>
+    private static void Blank(SKCanvas canvas)
+    {
+        canvas.Inked("M-44 -58L40 -62L46 56L-40 60Z", Palette.White, 4, Palette.Ink);
+        canvas.Fill("M18 58L46 30L46 56Z", Palette.Paper);
+        canvas.Line("M-28 -30h8M4 -34h6M-24 2h5", Palette.Grey, 4);
+    }
+
+    /// <summary>Where a robe hangs when nobody is in it.</summary>
+    private static void RobeStand(SKCanvas canvas)
+    {
+        canvas.Inked("M-190 -430H190V-414H-190Z", Handiwork.Wood, 5, Palette.Ink);
+        foreach (int side in (int[])[-1, 1])
+        {
+            canvas.Inked($"M{side * 160 - 7} -430h14V0h-14Z", Handiwork.Wood, 5, Palette.Ink);
+            canvas.Inked($"M{side * 160 - 44} -12h88V4h-88Z", Handiwork.Wood, 5, Palette.Ink);
+        }
+        SKColor robe = new(0x6d, 0x50, 0x80), shade = new(0x4c, 0x38, 0x5c), mist = new(0xe6, 0xdf, 0xee);
+        foreach (int side in (int[])[-1, 1])
+        {
+            canvas.Inked($"M{side * 70} -424L{side * 214} -420Q{side * 230} -290 {side * 222} -150Q{side * 176} -138 {side * 128} -152L{side * 112} -300Z", side < 0 ? robe : shade, 6, Palette.Ink);
+            canvas.Line($"M{side * 218} -166Q{side * 176} -154 {side * 132} -166", Palette.Gold, 8);
+            canvas.Circle(side * 172, -262, 22, Palette.Gold);
+            canvas.Circle(side * 172, -262, 15, side < 0 ? robe : shade);
+        }
+        canvas.Inked("M-84 -426L0 -396L84 -426L112 -300L140 -24Q0 8 -140 -24L-112 -300Z", robe, 6, Palette.Ink);
+        canvas.Fill("M84 -424L112 -300L138 -26Q90 -12 44 -9L20 -396Z", shade);
+        canvas.Inked("M-52 -430L0 -330L52 -430L30 -438L0 -378L-30 -438Z", mist, 5, Palette.Ink);
+        canvas.Line("M0 -330V-8M-138 -38Q0 -6 138 -38", Palette.Gold, 8);
+        canvas.Inked("M-116 -268H116V-230H-116Z", Palette.Gold, 5, Palette.Ink);
+        canvas.Inked("M-14 -234H14L26 -110L0 -96L-26 -110Z", Palette.Gold, 5, Palette.Ink);
+    }
+}

@@ -1,0 +1,27 @@
+/// <summary>The sounds that belong to an element of a story. Each is heard once.</summary>
+[Serializable]
+public sealed class StoryDataAudio
+{
+    public List<StoryAudioParam> storyAudioParam = [];
+
+    public void AddAudioData(int time, string audioName, float volume, bool isLoop, bool isSe) =>
+        storyAudioParam.Add(new() { time = time, audioName = audioName, volume = volume, isLoop = isLoop, isSe = isSe });
+
+    public void Play(StoryDataList story)
+    {
+        if (story == null || storyAudioParam.Count == 0) return;
+        int frame = (int)MathF.Round(story.currentTime);
+        foreach (var sound in storyAudioParam)
+        {
+            if (sound.isPlay || sound.time > frame) continue;
+            sound.isPlay = true;
+            if (sound.isSe) AudioManager.instance.SEPlay(sound.audioName, sound.volume, sound.isLoop);
+            else AudioManager.instance.BGMPlay(sound.audioName, sound.volume, sound.isLoop);
+        }
+    }
+
+    public void SetPlayed(bool isPlay)
+    {
+        foreach (var sound in storyAudioParam) sound.isPlay = isPlay;
+    }
+}

@@ -1,0 +1,20 @@
+/// <summary>What lies around every story: its edges, the way past it, the sign that a touch leads on, and a curtain of its own.</summary>
+public partial class StoryDataList
+{
+    public const string GetResourcesPathLetterBox = "Prefabs/Story/StoryLetterBox";
+
+    private const float CurtainTime = 1;
+
+    private SceneObject screenTap;
+    private BattleWipe wipe;
+
+    private void MakeFrame()
+    {
+        var frame = Assets.Load<SceneObject>(GetResourcesPathLetterBox).Copy(transform);
+        frame.SetLayer(sceneObject.layer);
+        var parts = frame.Get<StoryLetterBox>();
+        (screenTap, wipe) = (parts.screenTap, parts.wipe);
+        parts.skip.onClick.Add(this, nameof(Skip));
+        screenTap.SetActive(false);
+    }
+}

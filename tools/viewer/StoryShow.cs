@@ -1,0 +1,23 @@
+namespace Viewer;
+
+/// <summary>Tells a story from its beginning, as a mission does.</summary>
+internal sealed class StoryShow(string number)
+{
+    private const string Mark = "story:";
+
+    /// <summary>Null when it's something else that is wanted.</summary>
+    public static StoryShow Find(Options options) => options.Name.StartsWith(Mark) ? new StoryShow(options.Name[Mark.Length..]) : null;
+
+    public bool Show(Transform canvas)
+    {
+        string name = $"story/mission_story_{number}";
+        var template = Bundle.Open(Path.Combine(Folders.content, BundleInfo.FileOf(name + ".prefab")))?.Load<SceneObject>(name);
+        if (template is null)
+        {
+            Console.Error.WriteLine($"there is no story {number}");
+            return false;
+        }
+        template.Copy(canvas).Get<StoryDataList>().Play(static () => { });
+        return true;
+    }
+}
