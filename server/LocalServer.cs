@@ -51,6 +51,7 @@ public sealed class LocalServer : IDisposable
         });
         site.UseWebSockets();
         var hall = new RoomHall(api.FindPlayer, Patience);
+        api.companionsOf = hall.CompanionsOf;
         site.Map($"/{SocketRoomService.Path}", async (HttpContext call) =>
         {
             if (!call.WebSockets.IsWebSocketRequest) return;

@@ -19,7 +19,6 @@ internal sealed partial class Api
     {
         Tell<SupportListRequestBodyData, ResSupportList>(OfferHelpers);
         Change<StaminaRequestBodyData, ResStamina>(Refresh);
-        Tell<TapMultiRequestBodyData, CommonData>(static (_, _) => new CommonData());
         Change<StartSoloRequestBodyData, ResStartSolo>(Begin);
         Change<ContinueRequestBodyData, ResContinue>(GoOn);
         Change<ResultSoloRequestBodyData, ResResultSolo>(Settle);
@@ -93,10 +92,14 @@ internal sealed partial class Api
         return (new OpenBattle
         {
             hash = Convert.ToHexString(RandomNumberGenerator.GetBytes(16)), mission = id,
-            team = [.. MembersOf(player.record.u_chara_team_mission.Values.First(static team => team.main_team_flag != 0))],
-            drops = [.. mission.mapList.Zip(sets, (map, set) => PlanDrops(id, map, tables.EnemySet(set), mission.missionDropComplete.dropUnits))],
+            team = [.. TeamOf(player)], drops = PlanDrops(id, mission, sets),
         }, sets);
     }
+
+    private static IEnumerable<ulong> TeamOf(Player player) => MembersOf(player.record.u_chara_team_mission.Values.First(static team => team.main_team_flag != 0));
+
+    private DropUnitData[] PlanDrops(uint id, MissionInfo mission, uint[] sets) =>
+        [.. mission.mapList.Zip(sets, (map, set) => PlanDrops(id, map, tables.EnemySet(set), mission.missionDropComplete.dropUnits))];
 
     private static ResContinue GoOn(ContinueRequestBodyData request, Visit visit)
     {

@@ -52,6 +52,7 @@ internal sealed partial class Api
         AddTeams();
         AddUnits();
         AddMissions();
+        AddRooms();
         AddFriends();
         AddMail();
         AddShops();

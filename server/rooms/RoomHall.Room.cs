@@ -65,6 +65,7 @@ public sealed partial class RoomHall
         lock (gate)
         {
             if (room.members.GetValueOrDefault(number) == visitor) room.Remove(number);
+            SweepLobbies();
         }
     }
 }

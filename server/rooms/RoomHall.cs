@@ -28,6 +28,25 @@ public sealed partial class RoomHall(Func<string, string> playerOf, TimeSpan pat
         public void TellAll(Visitor visitor) => visitor.tell(new Rooms([.. rooms.Values.Where(static room => room.listing.isVisible).Select(static room => room.listing)], [], true));
     }
 
+    private void SweepLobbies()
+    {
+        foreach (var (place, lobby) in lobbies)
+        {
+            if (lobby.visitors.Count + lobby.rooms.Count == 0) lobbies.Remove(place);
+        }
+    }
+
+    /// <summary>Who is in a room with a player.</summary>
+    public ICollection<ulong> CompanionsOf(ulong player)
+    {
+        string id = $"{player}";
+        lock (gate)
+        {
+            var room = lobbies.Values.SelectMany(static lobby => lobby.rooms.Values).FirstOrDefault(room => room.members.Values.Any(member => member.player == id));
+            return [.. room?.members.Values.Where(member => member.player != id).Select(static member => ulong.Parse(member.player)) ?? []];
+        }
+    }
+
     /// <summary>A connection, and how far it has come.</summary>
     public sealed class Visitor(RoomHall hall, Action<RoomMessage> tell)
     {
@@ -39,6 +58,8 @@ public sealed partial class RoomHall(Func<string, string> playerOf, TimeSpan pat
 
         public void Hear(RoomMessage message)
         {
+            // Whoever knows sessions has a lock of his own, and may be asking the hall just now.
+            if (message is Hello { session: { } session } && player == null) player = hall.playerOf(session);
             lock (hall.gate) Answer(message);
         }
 
@@ -50,6 +71,7 @@ public sealed partial class RoomHall(Func<string, string> playerOf, TimeSpan pat
                 lobby?.visitors.Remove(this);
                 if (room != null) hall.WaitFor(room, number, this);
                 (lobby, room) = (null, null);
+                hall.SweepLobbies();
             }
         }
 
@@ -58,7 +80,7 @@ public sealed partial class RoomHall(Func<string, string> playerOf, TimeSpan pat
             switch (message)
             {
                 case AskRegions: tell(new Regions(new(RegionCodes.Select(static code => KeyValuePair.Create(code, ""))))); break;
-                case Hello hello when player == null: Welcome(hello); break;
+                case Hello hello when lobby == null && room == null: Welcome(hello); break;
                 case Open { room: { } listing } when room == null && lobby != null: OpenRoom(listing); break;
                 case Enter enter when room == null && lobby != null: EnterRoom(enter); break;
                 case RoomMessage.Leave when room != null:
@@ -74,7 +96,6 @@ public sealed partial class RoomHall(Func<string, string> playerOf, TimeSpan pat
 
         private void Welcome(Hello hello)
         {
-            player = hall.playerOf(hello.session ?? "");
             if (player == null)
             {
                 tell(new Refused(Refusal.Stranger));

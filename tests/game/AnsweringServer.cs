@@ -57,6 +57,11 @@ public sealed class AnsweringServer : IDisposable
             HttpListenerContext call;
             try { call = await site.GetContextAsync(); }
             catch (Exception error) when (error is HttpListenerException or ObjectDisposedException) { return; }
+            if (call.Request.IsWebSocketRequest)
+            {
+                call.Response.Abort(); // it has no rooms
+                continue;
+            }
             using var reader = new StreamReader(call.Request.InputStream);
             string sent = await reader.ReadToEndAsync(); // nothing where a page is asked for
             var body = sent == "" ? null : HttpConnect.JsonToObject<JsonNode>(sent, true);

@@ -2,6 +2,7 @@ using Net;
 using static CommonManager;
 using static ExternalData;
 using static TransitMode;
+using Code = MultiplayPlayer.ActionStateCode;
 
 /// <summary>Rooms in which others wait for somebody to travel with. Those with a number are found only by it.</summary>
 public partial class FriendPageManager
@@ -41,16 +42,14 @@ public partial class FriendPageManager
         ed.userInfo.searchRoomId = roomId;
         ed.userInfo.Save();
         rooms.ConnectStop();
-        if (rooms.ConnectStart(roomId)) ShowRoomsAgain();
-        else cm.OpenConfirmDialog(ConfirmDialogType.MultiConnectError, static close => close());
+        ShowRoomsAgain();
     }
 
     /// <summary>The next rooms of the lobby.</summary>
     public void OpenReloadRoom()
     {
         PlaySelect();
-        if (rooms.client?.CurrentPlayerState is null or RoomState.Disconnect) ConnectFriendMultiGuest(ed.userInfo.searchRoomId);
-        else ShowRoomsAgain();
+        ShowRoomsAgain();
     }
 
     private static void ShowRoomsAgain() => sm.TransitTo((TransitMode)ed.transitParamTo, null);
@@ -60,21 +59,20 @@ public partial class FriendPageManager
         private readonly DataPageFriendMultiTop data = manager.dataPageFriendMultiTop;
         private readonly RoomWindow window = new();
 
-        /// <summary>The lobby has told of its rooms; the connection is gone.</summary>
-        private bool isFilled, isOver;
+        /// <summary>The list shows what the lobby has told.</summary>
+        private bool isFilled;
 
         public override bool isOnTransitMode(TransitMode mode) => mode is Friend_MultiTop or Friend_MultiTop_mode;
 
         public override void Start()
         {
             base.Start();
-            rooms.isFailed = isFilled = isOver = false;
+            rooms.isFailed = isFilled = false;
             data.roomList.Initialize([]);
-            string wanted = ed.userInfo.searchRoomId;
-            data.roomIdLabel.text = string.IsNullOrEmpty(wanted) ? "-" : wanted;
-            bool isThere = rooms.client is { CurrentPlayerState: not RoomState.Disconnect } && rooms.LobbyId == wanted;
-            isOver = !isThere && !rooms.ConnectStart(wanted);
-            if (isOver) TellLost();
+            string wanted = ed.userInfo.searchRoomId ?? "";
+            data.roomIdLabel.text = wanted == "" ? "-" : wanted;
+            string lobby = rooms.LobbyId.StartsWith(MultiplayManager.DEFAULT_LOBBY_PREFIX) ? "" : rooms.LobbyId;
+            if (rooms.CurrentPlayerState == Code.Disconnect || lobby != wanted) um.ConnectMultiGuest(wanted);
             else cm.ConnectOpen();
         }
 
@@ -87,60 +85,26 @@ public partial class FriendPageManager
         public override void Update()
         {
             base.Update();
-            if (isOn && !isOver && !rooms.isFailed && !sm.isTransiting) Follow(rooms.client);
-        }
-
-        private void Follow(IRoomClient client)
-        {
-            if (client == null || client.isLost)
-            {
-                isOver = true;
-                rooms.ConnectStop();
-                TellLost();
-            }
-            else if (client.CurrentPlayerState == RoomState.Entered)
-            {
-                isOver = true;
+            if (!isOn || sm.isTransiting || !um.CheckConnectMulti(static () => { })) return;
+            if (um.IsTransitToGuestStandby())
                 sm.LoadScene(SceneList.SceneLocation, manager.transitMode == Friend_MultiTop ? Location_Top_mission_Guest_standby : Location_Top_mission_Guest_mode_standby, false, false, null);
+            else if (rooms.CurrentPlayerState is not (Code.InLobby or Code.Entering)) { }
+            else if (!isFilled)
+            {
+                if (um.CheckRoomList(null)) Fill();
             }
-            else if (client.CurrentPlayerState is not (RoomState.InLobby or RoomState.Entering)) { }
-            else if (!isFilled && client.RoomInfoList != null) Fill(client.RoomInfoList);
-            else if (client.GetAndResetLeaveCause() is var cause and (LeaveCause.Deleted or LeaveCause.WrongPass or LeaveCause.Full or LeaveCause.NotExist)) TellRefused(cause);
+            else if (rooms.GetAndResetLeaveCause() is var cause and not (LeaveCause.None or LeaveCause.MySelf)) um.FailedJoinRoom(cause, () => isFilled = false);
         }
 
         /// <summary>Who looks for a mission sees only rooms that go there.</summary>
-        private void Fill(IReadOnlyList<RoomInfoData> all)
+        private void Fill()
         {
             isFilled = true;
-            cm.ConnectClose();
-            uint mission = rooms.connectCaller == MultiplayManager.CallerType.SelectPlayMode ? ed.missionId : 0;
-            var open = all.Where(room => room.playerCount < room.maxPlayers && (mission == 0 || room.missionId == mission)).DistinctBy(static room => room.player_id).ToList();
+            var filter = new MultiMissionFilter { missionId = rooms.connectCaller == MultiplayManager.CallerType.SelectPlayMode ? ed.missionId : 0 };
+            var open = filter.GetFilteredRoomArray(rooms.RoomInfoList.Values, ed.getPlayerRank, ed.getCurrentTeamLeaderData.chara_level)
+                .Select(MultiplayManager.GetRoomInfoData).DistinctBy(static room => room.player_id).ToList();
             data.roomList.Initialize(window.Next(open, ed.getPlayerId).Select(static room => new FriendData().SetParamForRoom(room)));
             if (open.Count == 0) cm.OpenConfirmDialog(ConfirmDialogType.NoSearchMultiRoomList, static close => close());
-        }
-
-        private static void TellLost()
-        {
-            cm.ConnectClose();
-            cm.OpenConfirmDialog(ConfirmDialogType.MultiConnectError, static close => close());
-        }
-
-        /// <summary>Somebody was quicker, or the password is another one. The list is shown afresh.</summary>
-        private void TellRefused(LeaveCause cause)
-        {
-            rooms.isFailed = true;
-            cm.ConnectClose();
-            cm.OpenConfirmDialog(cause switch
-            {
-                LeaveCause.Deleted => ConfirmDialogType.MultiGuestRoomBreakUp,
-                LeaveCause.WrongPass => ConfirmDialogType.MultiNotMatchPassword,
-                LeaveCause.Full => ConfirmDialogType.MultiRoomFull,
-                _ => ConfirmDialogType.MultiRoomNotExist,
-            }, close =>
-            {
-                close();
-                rooms.isFailed = isFilled = false;
-            });
         }
     }
 }

@@ -23,7 +23,7 @@ public sealed class InfiniteScrollMultiRoomListItem : InfiniteScrollItemBase
     private FriendData host;
 
     private static CommonManager cm => CommonManager.instance;
-    private static IRoomClient client => MultiplayManager.instance.client;
+    private static MultiplayManager rooms => MultiplayManager.instance;
 
     public void SetData(FriendData host)
     {
@@ -52,39 +52,28 @@ public sealed class InfiniteScrollMultiRoomListItem : InfiniteScrollItemBase
     {
         (ed.selectPlayerId, ed.selectFriendData) = (host.player_id, host);
         am.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
-        var room = client is { CurrentPlayerState: RoomState.InLobby } ? client.RoomInfoList?.FirstOrDefault(room => room.player_id == host.player_id) : null;
-        if (room == null) cm.OpenConfirmDialog(ConfirmDialogType.MultiRoomNotExist, static close =>
+        var room = rooms.RoomInfoList?.Values.FirstOrDefault(room => MultiplayManager.GetRoomInfoData(room).player_id == host.player_id);
+        if (room == null || rooms.CurrentPlayerState != MultiplayPlayer.ActionStateCode.InLobby) cm.OpenConfirmDialog(ConfirmDialogType.MultiRoomNotExist, static close =>
         {
             close();
             SceneManager.instance.GetPageManager<FriendPageManager>().OpenReloadRoom();
         });
-        else if (string.IsNullOrEmpty(room.password)) Join(room, "");
-        else cm.pageManager.OpenRoomPasswordSetting(password => JoinMultiRoom(room, password));
-    }
-
-    private static void JoinMultiRoom(RoomInfoData room, string password)
-    {
-        ConfirmDialogType? fault = new RoomSettingData(true, "", true, password, "").validatePassword() switch
+        else if (string.IsNullOrEmpty(host.password)) Join(room, "");
+        else cm.pageManager.OpenRoomPasswordSetting(password =>
         {
-            RoomSettingData.ValidateResult.nothing => ConfirmDialogType.MultiNothingPassword,
-            RoomSettingData.ValidateResult.shortLength => ConfirmDialogType.MultiShortPassword,
-            RoomSettingData.ValidateResult.wrongCode or RoomSettingData.ValidateResult.ngWord => ConfirmDialogType.MultiWrongPassword,
-            _ => null,
-        };
-        if (fault != null)
-        {
-            cm.OpenConfirmDialog(fault.Value, static close => close());
-            return;
-        }
-        ed.userInfo.inputRoomPassword = password;
-        Join(room, password);
+            if (CommonPageManager.PasswordFault(new(true, "", true, password, "")) is { } fault)
+            {
+                cm.OpenConfirmDialog(fault, static close => close());
+                return;
+            }
+            ed.userInfo.inputRoomPassword = password;
+            Join(room, password);
+        });
     }
 
     /// <summary>The page hears how it went.</summary>
-    private static void Join(RoomInfoData room, string password)
+    private static void Join(RoomListing room, string password)
     {
-        ed.missionId = room.missionId;
-        client.JoinRoom(room, password);
-        cm.ConnectOpen();
+        if (rooms.JoinRoom(room, password)) cm.ConnectOpen();
     }
 }

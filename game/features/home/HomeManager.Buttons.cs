@@ -50,6 +50,7 @@ public partial class HomeManager
         nm.TapMulti(NetworkManager.TapMultiScene.home_guest_start, answer =>
         {
             if (!NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) return;
+            MultiplayManager.instance.connectCaller = MultiplayManager.CallerType.Default;
             ed.SetMissionPlayMode(ExternalData.MissionPlayMode.MultiGuest);
             sm.LoadScene(SceneLocation, Location_Top_mission_Guest_Setting, false, false, null);
         });

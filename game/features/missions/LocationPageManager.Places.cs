@@ -3,18 +3,19 @@ using static TransitMode;
 /// <summary>Changing places within a team: units are carried with a finger.</summary>
 public partial class LocationPageManager
 {
+    /// <summary>From the page of the teams to the one on which units can be carried, for each way to play.</summary>
+    private const int ChangingPlaces = Location_Top_ChangePosition - Location_Top;
+
     public void OnClickUnitPositionChangeButton()
     {
         if (rollListAdviser.isRollListStatic) return;
         Play(AudioManager.SE_Type.SE_SELECT);
         sm.TransitTo(page switch
         {
-            Location_Top => Location_Top_ChangePosition,
-            Location_Top_ChangePosition => Location_Top,
             Location_BattleSkip_LocationTop => Location_BattleSkip_ChangePosition,
             Location_BattleSkip_ChangePosition => Location_BattleSkip_LocationTop,
-            Location_Top_mission_Solo_Setting => Location_Top_ChangePosition_mission_Solo_Setting,
-            _ => Location_Top_mission_Solo_Setting,
+            >= Location_Top_ChangePosition => page - ChangingPlaces,
+            _ => page + ChangingPlaces,
         }, null);
     }
 

@@ -27,14 +27,14 @@ public partial class LocationPageManager
     public static bool isMission => page is Location_Top_mission_Solo_Setting or Location_Top_ChangePosition_mission_Solo_Setting or Location_SubMission_Mission_Solo;
 
     /// <summary>Units can be carried to other places.</summary>
-    public static bool isChangingPlaces => page is Location_Top_ChangePosition or Location_Top_ChangePosition_mission_Solo_Setting or Location_BattleSkip_ChangePosition;
+    public static bool isChangingPlaces => page is >= Location_Top_ChangePosition and <= Location_Top_ChangePosition_mission_Guest_mode_Setting or Location_BattleSkip_ChangePosition;
 
     private sealed class PageLocationTop(LocationPageManager manager, Transform root) : PageBase(manager, root)
     {
         private readonly DataPageLocationTop data = manager.dataPageLocationTop;
 
-        public override bool isOnTransitMode(TransitMode mode) => mode is Location_Top or Location_Top_mission_Solo_Setting
-            or Location_Top_ChangePosition or Location_Top_ChangePosition_mission_Solo_Setting or Location_SubMission_Mission_Solo
+        public override bool isOnTransitMode(TransitMode mode) => mode is >= Location_Top and <= Location_Top_mission_Guest_mode_Setting
+            or >= Location_Top_ChangePosition and <= Location_Top_ChangePosition_mission_Guest_mode_Setting or Location_SubMission_Mission_Solo
             or Location_BattleSkip_LocationTop or Location_BattleSkip_ChangePosition;
 
         public override void Start()
@@ -91,7 +91,7 @@ public partial class LocationPageManager
     public void SetDropRate()
     {
         var data = dataPageLocationTop;
-        ShowDropRate(isMission ? ed.GetMissionInfo(ed.missionId) : null, data.dropRateSolo, data.dropRateSoloValue, data.dropRateSoloBoxSprite);
+        ShowDropRate(isMission || isMeeting && page is not (Location_Top_mission_Guest_Setting or Location_Top_ChangePosition_mission_Guest_Setting) ? ed.GetMissionInfo(ed.missionId) : null, data.dropRateSolo, data.dropRateSoloValue, data.dropRateSoloBoxSprite);
     }
 
     private void ShowDropRate(MissionInfo mission, SceneObject parent, UILabel value, UISprite box)

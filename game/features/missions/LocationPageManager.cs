@@ -18,6 +18,7 @@ public partial class LocationPageManager : ManagerPageBase
     {
         while (!SceneManager.isInitializeCommon) yield return null;
         pages.AddPage(new PageLocationTop(this, rootPageTop));
+        AddRoomPages();
         pages.AddPage(new PageLocationSubMission(this, rootPageSubMission));
         pages.AddPage(new PageLocationBattleSkipTop(this, rootPageBattleSkipTop));
         pages.AddPage(skipResult = new PageLocationBattleSkipResult(this, rootPageBattleSkipResult));
@@ -40,7 +41,7 @@ public partial class LocationPageManager : ManagerPageBase
     {
         private readonly DataPageLocationSubMission dialog = manager.dataPageSubMission;
 
-        public override bool isOnTransitMode(TransitMode mode) => mode is Location_SubMission_Mission_Solo or Location_SubMission_BattleSkip;
+        public override bool isOnTransitMode(TransitMode mode) => mode is Location_SubMission_BattleSkip or >= Location_SubMission_Mission_Solo and <= Location_SubMission_Mission_Guest_mode;
 
         public override void Start()
         {
@@ -64,15 +65,23 @@ public partial class LocationPageManager : ManagerPageBase
         }
     }
 
+    /// <summary>From a page of a room to its goals.</summary>
+    private const int GoalsOfRoom = Location_SubMission_Mission_Host - Location_Top_mission_Host_standby;
+
     public void OnClickSubMissionButton()
     {
         Play(AudioManager.SE_Type.SE_SELECT);
-        sm.TransitTo(Location_SubMission_Mission_Solo, null);
+        sm.TransitTo(SceneManager.IsMultPlayStandBy(page) ? page + GoalsOfRoom : Location_SubMission_Mission_Solo, null);
     }
 
     public void OnClickSubMissionOk()
     {
         Play(AudioManager.SE_Type.SE_SELECT);
-        sm.TransitTo(page == Location_SubMission_BattleSkip ? Location_BattleSkip_Top : Location_Top_mission_Solo_Setting, null);
+        sm.TransitTo(page switch
+        {
+            Location_SubMission_BattleSkip => Location_BattleSkip_Top,
+            Location_SubMission_Mission_Solo => Location_Top_mission_Solo_Setting,
+            _ => page - GoalsOfRoom,
+        }, null);
     }
 }

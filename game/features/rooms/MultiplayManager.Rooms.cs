@@ -15,7 +15,7 @@ public partial class MultiplayManager
     public Dictionary<string, RoomListing> RoomInfoList => Client?.RoomInfoList;
     public int RoomCount => RoomInfoList?.Count ?? 0;
 
-    public string LobbyId => Client?.LobbyId ?? friendsLobby;
+    public string LobbyId => Client?.LobbyId ?? "";
     public bool IsConnectLobby(string lobbyId) => Client is { isInLobby: true } && LobbyId == lobbyId;
 
     public string RoomPassword => CurrentRoom?.properties.GetValueOrDefault(RoomListing.Password) ?? "";

@@ -17,7 +17,7 @@ public partial class MultiplayManager : SingleObject<MultiplayManager>
     public MultiplayClient Client { get; private set; }
 
     /// <summary>Players can open rooms, and join those of others.</summary>
-    public static bool hasRooms => instance.Client != null || instance.client != null;
+    public static bool hasRooms => instance.Client != null;
 
     /// <summary>A notice has told the player that it didn't work. There is one at a time.</summary>
     public bool isFailed
@@ -47,6 +47,13 @@ public partial class MultiplayManager : SingleObject<MultiplayManager>
     public int suspendTime { get; private set; }
 
     public static MultiplayManager Create() => instance;
+
+    /// <summary>The player goes where somebody has invited him.</summary>
+    public void FollowLetter(string region)
+    {
+        (connectCaller, isFailed) = (CallerType.Mail, false);
+        if (!string.IsNullOrEmpty(region)) regionCode = region;
+    }
 
     /// <param name="session">Proves to the service who the player is.</param>
     public MultiplayClient CreateClient(IRoomService service, string userId, string playerName, Func<string> session)
@@ -81,7 +88,6 @@ public partial class MultiplayManager : SingleObject<MultiplayManager>
     {
         Client?.SetLeaveRoom(LeaveCause.MySelf);
         Client?.Disconnect();
-        client?.ConnectStop();
     }
 
     /// <summary>Called after all that comes from the others, and twice a second.</summary>

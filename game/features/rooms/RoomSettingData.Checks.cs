@@ -12,5 +12,9 @@ public partial class RoomSettingData
         : password.Length < ROOM_PASS_LENGTH_MAX ? ValidateResult.shortLength
         : IsForbidden(password) ? ValidateResult.ngWord : ValidateResult.valid;
 
+    public ValidateResult validateComment() => comment == "" ? ValidateResult.nothing
+        : comment.Length > ROOM_COMMENT_LENGTH_MAX ? ValidateResult.longLength
+        : IsForbidden(comment) ? ValidateResult.ngWord : ValidateResult.valid;
+
     private static bool IsForbidden(string text) => ExternalData.rm.IsNgWord(ExternalData.instance.languageName, text);
 }

@@ -13,9 +13,6 @@ public partial class UIManager
     /// <summary>Somebody has come or gone, and the page must show it.</summary>
     public bool isChangePlayerList { get; set; }
 
-    /// <summary>The list of rooms has been filled since the player came into the lobby.</summary>
-    public bool isInitializedPageFriendMulti { get; set; }
-
     private bool isReceiveMissionData;
 
     /// <summary>The player is ready to meet others. False if his team costs too much.</summary>
@@ -86,7 +83,7 @@ public partial class UIManager
 
     public bool ConnectMultiGuest(string lobbyId)
     {
-        isReceiveMissionData = isInitializedPageFriendMulti = isChangePlayerList = false;
+        isReceiveMissionData = isChangePlayerList = false;
         return ConnectMulti(lobbyId, ed.SerializeMultiJoinGuestData, MultiplayCallbackGuest);
     }
 

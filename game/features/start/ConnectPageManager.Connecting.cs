@@ -57,6 +57,10 @@ public partial class ConnectPageManager
                     Next();
                     break;
                 case Type.Publish: nm.Publish(Then(Next)); break;
+                case Type.RealtimeStart:
+                    MultiplayManager.instance.CreateClient(new SocketRoomService(static () => nm.kvqURL), $"{ed.getPlayerId}", ed.getPlayerName, static () => ed.getSSId);
+                    Next();
+                    break;
                 case Type.End: Leave(); break;
                 default: Next(); break;
             }

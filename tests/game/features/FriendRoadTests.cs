@@ -114,54 +114,39 @@ public sealed class FriendRoadTests : VisitorTest
         Assert.Empty(errors);
     }
 
-    /// <summary>A lobby as others would see it.</summary>
-    private sealed class Lobby : IRoomClient
-    {
-        public List<RoomInfoData> rooms;
-        public string entered;
-        public LeaveCause cause;
-
-        public RoomState CurrentPlayerState { get; set; }
-        public bool isLost => false;
-        public IReadOnlyList<RoomInfoData> RoomInfoList => rooms;
-        public LeaveCause GetAndResetLeaveCause() => (cause, cause = LeaveCause.None).Item1;
-
-        public bool ConnectStart(string lobbyId)
-        {
-            CurrentPlayerState = RoomState.InLobby;
-            return true;
-        }
-
-        public void ConnectStop() => CurrentPlayerState = RoomState.Disconnect;
-        public void JoinRoom(RoomInfoData room, string password) => entered = $"{room.player_id} {password}";
-    }
-
     [Fact]
     public void RoomsAreEnteredWithTheirPasswords()
     {
-        var host = new RoomInfoData { player_id = 5, player_name = "Taro", stageId = 1001, missionId = 100101, maxPlayers = 3, playerCount = 1, password = "kite5", chara_id = 10090 };
-        var full = new RoomInfoData { player_id = 6, stageId = 1001, missionId = 100101, maxPlayers = 3, playerCount = 3 };
-        var lobby = new Lobby { rooms = [full, host] };
-        MultiplayManager.instance.client = lobby;
+        var hall = new Features.Hall();
+        string Name(int host, int mission) => $"Rm_u{host}_r1_c10090_l5_s1001_t0_m{mission}_1";
+        var (full, host) = (hall.Add(6, "_0"), hall.Add(5, "_0"));
+        full.SetCreateRoom(Name(6, 100101), 1, "", "");
+        host.SetCreateRoom(Name(5, 100101), 3, "kite5", "");
+        var mine = MultiplayManager.instance;
+        mine.CreateClient(hall.service, $"{store.getPlayerId}", "Aki", static () => "77");
+        World.Step(2);
+        store.SetMissionPlayMode(MissionPlayMode.MultiGuest);
         visitor.Go(SceneList.SceneFriend, Friend_MultiTop);
-        World.Step(60);
+        WaitFor(() => page.dataPageFriendMultiTop.roomList.GetAllBelow<InfiniteScrollMultiRoomListItem>().Count > 0);
         var typed = CommonManager.instance.pageManager.dataPageRoomIDInputWindow.roomIdInput;
         foreach (string password in (string[])["kit", "kite6"])
         {
             Touch("room_row(Clone)"); // the full one isn't there
             typed.value = password;
             Touch("rootPageRoomIDInputWindow/CommonButton(Clone):2");
-            if (password.Length < 5) ReadNotice();
+            ReadNotice();
         }
-        Assert.Equal("5 kite6", lobby.entered);
-        lobby.cause = LeaveCause.WrongPass;
-        ReadNotice();
-        lobby.rooms = [];
         Touch("room_row(Clone)");
-        ReadNotice(); // it is gone
-        ReadNotice(); // and there is no other
-        lobby.CurrentPlayerState = RoomState.Entered;
+        typed.value = "kite5";
+        Touch("rootPageRoomIDInputWindow/CommonButton(Clone):2");
+        hall.Step(30);
+        Assert.Equal(2, host.CurrentRoom.PlayerCount);
+        Assert.Equal(Friend_MultiTop, (TransitMode)store.transitParamTo); // until the host has told who is there
+        host.SendPlayerParameters(host.LocalPlayer, new() { [RoomKey.DataJson] = "MultiPlayerList{}" });
         WaitFor(Location_Top_mission_Guest_standby);
+        host.SetDeleteRoom();
+        ReadNotice();
+        WaitFor(Home_Home);
         Assert.Empty(errors);
     }
 

@@ -1,0 +1,139 @@
+using static ExternalData;
+using static TransitMode;
+using Code = MultiplayPlayer.ActionStateCode;
+
+/// <summary>Before others come along: the player chooses his team, and opens a room or goes to look for one.</summary>
+public partial class LocationPageManager
+{
+    [Serializable]
+    public class DataPageLocationMeeting
+    {
+        public SceneObject room, guests;
+        public UILabel RoomIdValue, PasswordValue, okText;
+        public UIButton OkButton;
+    }
+
+    private const int MULTI_PLAY_USER_MAX = 3;
+
+    public Transform rootPageMeeting;
+    public DataPageLocationMeeting dataPageLocationMeeting = new();
+
+    private static MultiplayManager rooms => MultiplayManager.instance;
+    private static bool isHosting => ed.GetMissionPlayMode() == MissionPlayMode.MultiHost;
+    private static bool isInvited => rooms.connectCaller == MultiplayManager.CallerType.Mail;
+
+    /// <summary>The player gets ready to meet others.</summary>
+    public static bool isMeeting => page is >= Location_Top_mission_Host_Setting and <= Location_Top_mission_Guest_mode_Setting
+        or >= Location_Top_ChangePosition_mission_Host_Setting and <= Location_Top_ChangePosition_mission_Guest_mode_Setting;
+
+    public void OnClickRoomSettingButton() => cm.pageManager.OnClickRoomSetting();
+
+    /// <summary>The team must be known to the server before the others see it.</summary>
+    public void OnClickOkButton()
+    {
+        if (rollListAdviser.isRollListStatic || um.isClickStandbyOk) return;
+        Play(AudioManager.SE_Type.SE_SELECT);
+        SaveTeams(() =>
+        {
+            ed.InitializeMultiPlayerList();
+            um.SetupBattleOkMulti();
+        });
+    }
+
+    private sealed class PageLocationMeeting(LocationPageManager manager, Transform root) : PageBase(manager, root)
+    {
+        private readonly DataPageLocationMeeting data = manager.dataPageLocationMeeting;
+
+        /// <summary>The room was asked for: back in the lobby, it wasn't given.</summary>
+        private bool isAsked;
+
+        public override bool isOnTransitMode(TransitMode mode) => mode is >= Location_Top_mission_Host_Setting and <= Location_Top_mission_Guest_mode_Setting
+            or >= Location_Top_ChangePosition_mission_Host_Setting and <= Location_Top_ChangePosition_mission_Guest_mode_Setting;
+
+        public override void Start()
+        {
+            base.Start();
+            rooms.ConnectStop();
+            rooms.GetAndResetLeaveCause();
+            rooms.isFailed = um.isClickStandbyOk = um.isChangePlayerList = isAsked = false;
+            data.room.SetActive(isHosting);
+            data.guests.SetActive(!isHosting);
+            data.OkButton.sceneObject.SetActive(!isChangingPlaces);
+            data.okText.text = ed.GetLanguageData(isHosting ? "rooms_open" : isInvited ? "rooms_enter" : "rooms_look");
+        }
+
+        public override void Update()
+        {
+            base.Update();
+            if (!isOn || sm.isTransiting) return;
+            if (isHosting) ShowRoom(data.RoomIdValue, data.PasswordValue);
+            if (!um.isClickStandbyOk) return;
+            if (isHosting) OpenRoom();
+            else if (isInvited) FollowLetter();
+        }
+
+        private void OpenRoom()
+        {
+            if (!um.CheckConnectMulti(null)) return;
+            if (rooms.CurrentPlayerState == Code.Entered)
+            {
+                cm.ConnectClose();
+                sm.TransitTo(Location_Top_mission_Host_standby, null);
+            }
+            else if (rooms.CurrentPlayerState == Code.InLobby)
+            {
+                isAsked = !isAsked && AskForRoom();
+                if (!isAsked) um.FailedCreateRoom();
+            }
+        }
+
+        private static bool AskForRoom()
+        {
+            var (setting, leader) = (ed.userInfo.roomSetting, ed.getCurrentTeamLeaderData);
+            string password = setting is { isRoom: true, isPassword: true } ? setting.password : "";
+            ed.userInfo.selectMissionData.InitInvitedFriends();
+            return rooms.CreateRoom(ed.getPlayerRank, leader, MULTI_PLAY_USER_MAX, password, setting.comment, ed.stageId, ed.stageTypeIndex, ed.missionId,
+                ed.getFrameInfoData.frame_id, ed.getTeamTrendPoint, leader.grade);
+        }
+
+        /// <summary>Into the room of whoever has sent the invitation.</summary>
+        private void FollowLetter()
+        {
+            if (!um.CheckConnectMulti(ToHome, isMailInvitation: true)) return;
+            if (um.IsTransitToGuestStandby())
+            {
+                rooms.connectCaller = MultiplayManager.CallerType.Default;
+                sm.TransitTo(Location_Top_mission_Guest_standby, null);
+            }
+            else if (rooms.CurrentPlayerState != Code.InLobby) { }
+            else if (isAsked) TellRefused(rooms.GetAndResetLeaveCause());
+            else if (um.CheckRoomList(ToHome))
+            {
+                var letter = ed.selectMailData;
+                var room = rooms.RoomInfoList.Values.FirstOrDefault(room => MultiplayManager.GetRoomInfoData(room).player_id == letter.partner_player_id);
+                isAsked = room != null && rooms.JoinRoom(room, letter.room_pass);
+                if (isAsked) cm.ConnectOpen();
+                else TellRefused(room == null ? LeaveCause.NotExist : rooms.GetAndResetLeaveCause());
+            }
+        }
+
+        private void TellRefused(LeaveCause cause)
+        {
+            rooms.ConnectStop();
+            um.FailedJoinRoom(cause, () => um.isClickStandbyOk = isAsked = false);
+        }
+
+        private static void ToHome()
+        {
+            rooms.ConnectStop();
+            sm.LoadScene(SceneList.SceneHome, Home_Home, false, false, null);
+        }
+    }
+
+    private static void ShowRoom(UILabel number, UILabel password)
+    {
+        var setting = ed.userInfo.roomSetting;
+        number.text = setting is { isRoom: true } ? setting.roomId : "-";
+        password.text = setting is { isRoom: true, isPassword: true } ? setting.password : "-";
+    }
+}

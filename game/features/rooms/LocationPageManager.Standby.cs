@@ -1,0 +1,194 @@
+using static CommonManager;
+using static ExternalData;
+using static TransitMode;
+using Code = MultiplayPlayer.ActionStateCode;
+
+/// <summary>In the room: who is there, and with whom the host sets out.</summary>
+public partial class LocationPageManager
+{
+    [Serializable]
+    public class DataPageLocationStandby
+    {
+        public MissionSubject missionSubject;
+        public UILabel RoomIdValue, PasswordValue, dropRateValue, staminaValue;
+        public SceneObject action, dropRate, wait;
+        public UISprite dropRateBox;
+        public UIButton startButton;
+        public List<LocationRoomMember> members = [];
+    }
+
+    public Transform rootPageStandby;
+    public DataPageLocationStandby dataPageLocationStandby = new();
+
+    public void OnClickMailSendButton()
+    {
+        Play(AudioManager.SE_Type.SE_SELECT);
+        sm.LoadScene(SceneList.SceneMailBox, MailBox_MailEdit, false, false, null);
+    }
+
+    public void OnClickMissionTeamConfirmationButton()
+    {
+        if (um.CheckCharaListFull(null)) return;
+        Play(AudioManager.SE_Type.SE_MODE_CHANGE_AUDIO);
+        cm.OpenCommonDialog(CommonDialogType.MultiMissionTeamConfirmation, static close =>
+        {
+            close();
+            um.OnClickSelectMissionStageMultiHost();
+        }, static close => close());
+    }
+
+    private sealed class PageLocationStandby(LocationPageManager manager, Transform root) : PageBase(manager, root)
+    {
+        /// <summary>Milliseconds for which the connection may be gone.</summary>
+        private const int Patience = 16000;
+
+        private readonly DataPageLocationStandby data = manager.dataPageLocationStandby;
+        private int beforeMemberCount;
+        private int? awaySince;
+
+        private static bool isGoals => page is >= Location_SubMission_Mission_Host and <= Location_SubMission_Mission_Guest_mode;
+
+        public override bool isOnTransitMode(TransitMode mode) => mode is >= Location_Top_mission_Host_standby and <= Location_Top_mission_Guest_mode_standby
+            or >= Location_SubMission_Mission_Host and <= Location_SubMission_Mission_Guest_mode;
+
+        public override void Start()
+        {
+            base.Start();
+            awaySince = null;
+            beforeMemberCount = 0;
+            um.isChangePlayerList = false;
+            if (!isHosting && !TakeMission()) return;
+            data.missionSubject.SetMissionData(ed.userInfo.selectMissionData, null);
+            if (isHosting) ShowRoom(data.RoomIdValue, data.PasswordValue);
+            else
+            {
+                data.RoomIdValue.text = rooms.LobbyId is "" or ['_', ..] ? "-" : rooms.LobbyId;
+                data.PasswordValue.text = rooms.RoomPassword == "" ? "-" : rooms.RoomPassword;
+            }
+            data.action.SetActive(isHosting);
+            data.startButton.sceneObject.SetActive(isHosting);
+            data.wait.SetActive(!isHosting);
+            if (ed.GetMissionInfo(ed.missionId) is { } mission) data.staminaValue.text = MissionListItem.StaminaText(mission, ed.stageId);
+            ShowMembers();
+        }
+
+        /// <summary>A guest goes where the room's name says. His tables may be older than the host's.</summary>
+        private static bool TakeMission()
+        {
+            var goal = new RoomInfoData();
+            if (rooms.CurrentRoom is not { } room) return true; // the next frame finds out why
+            MultiplayManager.GetRoomInfoDataFromName(room.Name, goal);
+            if (ed.GetStageData((GameConfig.StageCategory)ed.GetStageCategoryId(goal.stageId), goal.stageId) is not { } stage || ed.GetMissionInfo(goal.missionId) is not { } mission)
+            {
+                rooms.ConnectStop();
+                cm.OpenConfirmDialog(ConfirmDialogType.GameDataUpdate, static close =>
+                {
+                    close();
+                    sm.LoadScene(SceneList.SceneBoot, Boot_Top, false, false, null);
+                });
+                return false;
+            }
+            um.SetSelectStageData(0, stage, static () => { });
+            um.SetSelectMissionData(goal.missionId, null);
+            return true;
+        }
+
+        private void ShowMembers()
+        {
+            var (players, units) = (ed.getMultiPlayerNameList, ed.getMultiTeamCharaData);
+            int count = players.Count(static player => player.player_id != 0);
+            for (int i = 0; i < data.members.Count; i++)
+            {
+                // Of two players the host brings twice as many units.
+                var player = players[i].player_id != 0 ? players[i] : count == 2 ? players[0] : null;
+                data.members[i].Show(player, units.ElementAtOrDefault(2 * i), units.ElementAtOrDefault(2 * i + 1), isHosting && player != null && player.player_id != ed.getPlayerId);
+            }
+            manager.ShowDropRate(ed.GetMissionInfo(ed.missionId), data.dropRate, data.dropRateValue, data.dropRateBox);
+            if (!isHosting) return;
+            if (beforeMemberCount > 0 && count > beforeMemberCount)
+            {
+                Services.device.Vibrate();
+                Play(AudioManager.SE_Type.SE_MULTI_ADD_MEMBER_AUDIO);
+            }
+            beforeMemberCount = count;
+            data.startButton.isEnabled = count > 1;
+        }
+
+        public override void Update()
+        {
+            base.Update();
+            if (!isOn || sm.isTransiting || rooms.isFailed) return;
+            if (!isHosting && um.CheckReceiveMissionDataGuest()) um.OnClickSelectMissionStageMultiGuest();
+            else if (!isGoals && IsInRoom() && um.isChangePlayerList)
+            {
+                um.isChangePlayerList = false;
+                ShowMembers();
+            }
+        }
+
+        /// <summary>A broken connection may come back for a while. If it doesn't, or the room is gone, the player hears why.</summary>
+        private bool IsInRoom()
+        {
+            switch (rooms.CurrentPlayerState)
+            {
+                case Code.Disconnect or Code.Connecting or Code.Entering:
+                    awaySince ??= MultiplayClient.now;
+                    if (MultiplayClient.now - awaySince > Patience) Leave(Location_ConnectOut);
+                    return false;
+                case Code.InLobby:
+                    var cause = rooms.GetAndResetLeaveCause();
+                    if (cause != LeaveCause.MySelf) Leave(cause switch
+                    {
+                        LeaveCause.Kicked => Location_Kickout,
+                        LeaveCause.Deleted => isHosting ? Location_HostRoomBreakUp : Location_GuestRoomBreakUp,
+                        _ => Location_ConnectOut,
+                    });
+                    return false;
+                default:
+                    awaySince = null;
+                    return true;
+            }
+        }
+
+        private static void Leave(TransitMode why)
+        {
+            um.atKicked = page;
+            rooms.ConnectStop();
+            rooms.isFailed = true;
+            sm.TransitTo(why, null);
+        }
+    }
+
+    /// <summary>The room is gone. The player hears why, and goes where he can meet others again.</summary>
+    private sealed class PageLocationRoomEnd(LocationPageManager manager, TransitMode own, ConfirmDialogType notice, Action next) : PageBase(manager, null)
+    {
+        public override bool isOnTransitMode(TransitMode mode) => mode == own;
+
+        public override void Start()
+        {
+            base.Start();
+            cm.OpenConfirmDialog(notice, close =>
+            {
+                close();
+                next();
+            });
+        }
+    }
+
+    private void AddRoomPages()
+    {
+        pages.AddPage(new PageLocationMeeting(this, rootPageMeeting));
+        pages.AddPage(new PageLocationStandby(this, rootPageStandby));
+        pages.AddPage(new PageLocationRoomEnd(this, Location_HostRoomBreakUp, ConfirmDialogType.MultiHostRoomBreakUp, ToSettings));
+        pages.AddPage(new PageLocationRoomEnd(this, Location_GuestRoomBreakUp, ConfirmDialogType.MultiGuestRoomBreakUp, ToHome));
+        pages.AddPage(new PageLocationRoomEnd(this, Location_ConnectOut, ConfirmDialogType.MultiConnectOut, static () =>
+        {
+            if (isHosting) ToSettings();
+            else ToHome();
+        }));
+        pages.AddPage(new PageLocationRoomEnd(this, Location_Kickout, ConfirmDialogType.LocationMultiKickout, static () => um.SetupBattleOkMulti()));
+
+        static void ToSettings() => sm.TransitTo(Location_Top_mission_Host_Setting, null);
+        static void ToHome() => sm.LoadScene(SceneList.SceneHome, Home_Home, false, false, null);
+    }
+}

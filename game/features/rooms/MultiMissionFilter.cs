@@ -1,0 +1,36 @@
+using static RoomInfoDataKey;
+
+/// <summary>Which rooms a guest sees. Both sides can say how strong the other one should be.</summary>
+public sealed class MultiMissionFilter
+{
+    public bool isPassRoomFull = true;
+    /// <summary>0 lets everybody in.</summary>
+    public uint rankMin, rankMax, levelMin, levelMax;
+    /// <summary>0 is any, as is -1 for the kind.</summary>
+    public int stageId, stageType = -1;
+    public uint missionId;
+
+    /// <summary>What the player asks of others, in the form in which a room's name can tell it.</summary>
+    public string GetFilterString() => $"{RankMin}{rankMin}{RankMax}{rankMax}{LevelMin}{levelMin}{LevelMax}{levelMax}";
+
+    /// <summary>In the order of the lobby.</summary>
+    public List<RoomListing> GetFilteredRoomArray(IEnumerable<RoomListing> rooms, uint ownRank, uint ownLeaderLevel) => [.. rooms.Where(listing =>
+    {
+        if (isPassRoomFull && listing.isFull) return false;
+        var room = MultiplayManager.GetRoomInfoData(listing);
+        return (missionId == 0 || room.missionId == missionId) && (stageId == 0 || room.stageId == stageId) && (stageType == -1 || room.stageType == stageType) &&
+            IsWithin(ownRank, ValueOf(listing, RankMin, 0), ValueOf(listing, RankMax, uint.MaxValue)) &&
+            IsWithin(ownLeaderLevel, ValueOf(listing, LevelMin, 0), ValueOf(listing, LevelMax, uint.MaxValue)) &&
+            (rankMin == 0 || rankMax == 0 || IsWithin(room.player_rank, rankMin, rankMax)) &&
+            (levelMin == 0 || levelMax == 0 || IsWithin(room.chara_level, levelMin, levelMax));
+    })];
+
+    private static bool IsWithin(uint value, uint least, uint most) => value >= least && value <= most;
+
+    private static uint ValueOf(RoomListing room, string key, uint otherwise) =>
+        uint.TryParse(MultiplayManager.GetRoomInfoValue(room.name, key), out uint value) ? value : otherwise;
+
+    /// <summary>A range around a value, at least 1.</summary>
+    public static (uint min, uint max) GetLimit(uint value, uint underRange, uint overRange) =>
+        (value > underRange ? value - underRange : 1, overRange > uint.MaxValue - value ? uint.MaxValue : value + overRange);
+}
