@@ -83,6 +83,7 @@ internal sealed partial class Api
             (banner.banner_img_url, banner.crc) = pictures.Locate(visit.address, request.language ?? "", $"gasha_banner_{banner.banner_id}");
             start.m_banner[$"{banner.banner_id}"] = banner;
         }
+        ShowSeasons(start, visit.address, request.language);
         foreach (var ground in tables.Backgrounds)
         {
             (ground.background_img_url, ground.crc) = pictures.Locate(visit.address, request.language ?? "", $"home_background_{ground.background_id}");

@@ -10,6 +10,8 @@ internal sealed partial class Api
 {
     private const uint LastAcademyTitle = 2;
 
+    private const int FirstSeasonBanner = 900;
+
     /// <summary>Days of the month on which preliminaries and final begin and end. Before, between and after them teams meet for practice.</summary>
     private const int PrelimFrom = 3, PrelimTo = 24, FinalFrom = 26, FinalTo = 28;
 
@@ -50,6 +52,17 @@ internal sealed partial class Api
                 op_date_f = month.AddDays(FinalFrom - 1), ed_date_f = month.AddDays(FinalTo).AddSeconds(-1), hours = Tables.AllDay,
                 op_date_c = $"{begin:yyyy-MM-dd HH:mm:ss}", ed_date_c = $"{end:yyyy-MM-dd HH:mm:ss}",
             };
+        }
+    }
+
+    /// <summary>Each season has a picture in the league's hall.</summary>
+    private void ShowSeasons(ResStartUp start, string site, string language)
+    {
+        foreach (var season in (SeasonType[])[SeasonType.Academy, SeasonType.Exhibition, SeasonType.Prelim, SeasonType.Final])
+        {
+            var banner = new BannerData { banner_id = (ushort)(FirstSeasonBanner + season), banner_division = (ushort)BannerType.RtPvPChamp, popup = string.Format(tables.Parameters.useDownLoadLeagueBannerFormat, (int)season) };
+            (banner.banner_img_url, banner.crc) = pictures.Locate(site, language ?? "", $"league_banner_{(int)season}");
+            start.m_banner[$"{banner.banner_id}"] = banner;
         }
     }
 

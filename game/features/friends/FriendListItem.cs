@@ -36,6 +36,16 @@ public partial class FriendListItem : LanguageUtil
         if (friend.last_access_date > DateTime.UnixEpoch) ShowTime(ed.GetLastTimeText(friend.last_access_date));
     }
 
+    /// <summary>With the frame that he has just earned.</summary>
+    public void SetChangeFrameState(FriendData friend)
+    {
+        var before = ed.friendListType;
+        ed.friendListType = FriendListType.ChangeFrame;
+        ShowPlayer(friend, SortType.Level);
+        ShowKind(friend);
+        ed.friendListType = before;
+    }
+
     /// <summary>Who has written, and how the letter begins.</summary>
     public void SetMailState(MailData mail)
     {

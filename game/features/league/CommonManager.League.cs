@@ -3,8 +3,23 @@ using Net;
 /// <summary>The windows of the league that lie over other scenes.</summary>
 public partial class CommonManager
 {
-    /// <summary>The player's frame has changed.</summary>
-    public void OpenChangeFrameInfoWindow(RtPvP2FrameInfoData frame, Action callback) => callback();
+    private CommonPageManager.PageCommonLeagueMatching leagueMatching => pageManager == null ? null : pageManager.pageCommonLeagueMatching;
 
-    public void OpenLeagueResetWindow(uint seasonId, uint titleId, Action callback) => callback();
+    /// <param name="cancelHandler">Hears that the player doesn't want to wait any longer.</param>
+    public void OpenLeagueMatching(Action cancelHandler) => leagueMatching?.Open(cancelHandler);
+
+    public void CloseLeagueMatching() => leagueMatching?.Close();
+
+    /// <summary>Shows the opponent, and calls back when he has been seen.</summary>
+    public void StartLeagueMatchingEffect(Action callback) => leagueMatching?.StartEffect(callback);
+
+    public bool IsMatchingMyTeamFinished => leagueMatching is { isMyTeamFinished: true };
+
+    public bool IsMatchingTeamInitializing => leagueMatching is { isTeamInitializing: true };
+
+    /// <summary>The player's frame has changed.</summary>
+    public void OpenChangeFrameInfoWindow(RtPvP2FrameInfoData frame, Action callback) => pageManager.pageChangeFrameInfoWindow.Open(frame, callback);
+
+    /// <summary>A new season has begun with a title for everybody.</summary>
+    public void OpenLeagueResetWindow(uint titleId, Action callback) => pageManager.pageLeagueResetDialogWindow.Open(titleId, callback);
 }

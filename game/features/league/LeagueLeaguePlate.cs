@@ -1,17 +1,60 @@
-/// <summary>The small plate with somebody's title in the league. It is hidden as long as the league's tables aren't here.</summary>
+/// <summary>The plate with somebody's title in the league, in the colours of the title's league. It is hidden as long as the league's tables aren't here.</summary>
 public class LeagueLeaguePlate : LanguageUtil
 {
+    public enum PlateType { Large, Small, LargeLeague, LargeTitle }
+
+    /// <summary>The highest leagues shine.</summary>
+    private const uint FirstShining = 6, LastShining = 7;
+
+    public PlateType plateType;
     public SceneObject leaguePlateRoot;
     public UISprite leaguePlateSprite;
+    [Optional] public UILabel leagueLabel;
     public UILabel titleLabel;
+    [Optional] public SceneObject tweenRoot;
+    [Optional] public LeaguePlateGloss glossEffect1, glossEffect2;
+
+    private uint leagueId;
+
+    private bool isShining => leagueId is >= FirstShining and <= LastShining;
 
     /// <param name="titleId">0 for those who haven't played there yet: they stand at the first one.</param>
     public void SetLeaguePlate(uint titleId)
     {
         titleId = Math.Max(titleId, 1);
-        uint league = ed.GetLeagueId(titleId);
-        leaguePlateRoot.SetActive(league != 0);
-        if (ed.GetSmallLeaguePlateSpriteName(league) is { Length: > 0 } sprite) leaguePlateSprite.spriteName = sprite;
+        leagueId = ed.GetLeagueId(titleId);
+        leaguePlateRoot.SetActive(leagueId != 0);
+        if (ed.GetLeagueLeagueDataFromLeagueId(leagueId) is { } league)
+        {
+            string sprite = plateType == PlateType.Small ? league.plateSSprite : league.plateLSprite;
+            if (sprite != "") leaguePlateSprite.spriteName = sprite;
+            if (leagueLabel != null) (leagueLabel.usesGradient, leagueLabel.gradientTop, leagueLabel.gradientBottom) = (true, league.colorGradationTop.ToColor(), league.colorGradationBottom.ToColor());
+        }
+        if (tweenRoot != null) tweenRoot.SetActive(isShining);
+        if (leagueLabel != null)
+        {
+            leagueLabel.sceneObject.SetActive(plateType is PlateType.Large or PlateType.LargeLeague);
+            leagueLabel.text = ed.GetLeagueLeagueText(titleId);
+        }
+        titleLabel.sceneObject.SetActive(plateType != PlateType.LargeLeague);
         titleLabel.text = ed.GetLeagueTitleText(titleId);
+    }
+
+    public void SetLeaguePlate(PlateType plateType, uint titleId)
+    {
+        this.plateType = plateType;
+        SetLeaguePlate(titleId);
+    }
+
+    /// <summary>It rests while something lies over the plate.</summary>
+    public void SetGlossEffect(bool isActive) => Shine(gloss => gloss.SetGloss(isActive));
+
+    public void ResetToBeginningAllTween() => Shine(static gloss => gloss.ResetToBeginningAllTween());
+
+    private void Shine(Action<LeaguePlateGloss> change)
+    {
+        if (!isShining) return;
+        foreach (var gloss in (LeaguePlateGloss[])[glossEffect1, glossEffect2])
+            if (gloss != null) change(gloss);
     }
 }

@@ -14,11 +14,4 @@ public partial class LeaguePageManager
     {
         public override bool isOnTransitMode(TransitMode mode) => mode is League_MatchingFriendBattle or League_TeamDetailFriendBattle;
     }
-
-    /// <summary>The hall's button for it.</summary>
-    public void OnClickFriendBattle()
-    {
-        PlaySelect();
-        OpenIfOther(League_SelectFriendBattle);
-    }
 }

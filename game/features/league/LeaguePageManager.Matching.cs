@@ -1,12 +1,138 @@
+using Net;
+using static CommonManager;
+using static NetworkManager;
 using static TransitMode;
+using static UIManager;
 
-/// <summary>The search for an opponent.</summary>
+/// <summary>The ways into a match: the team is saved, the server hears that somebody looks for an opponent, and the search begins.</summary>
 public partial class LeaguePageManager
 {
-    private PageLeagueMatching pageLeagueMatching;
+    /// <summary>A tap is being followed up; others count only when it has led somewhere.</summary>
+    private bool isClickMatchingButton;
 
-    private sealed class PageLeagueMatching(LeaguePageManager manager) : PageBase(manager, manager.rootPageLeagueMatching)
+    public void OnClickMatching_MatchingButton() => Prepare(() => TellSearch(RtPvP2MatchingStatus.SearchStart, () =>
     {
-        public override bool isOnTransitMode(TransitMode mode) => mode == League_Matching;
+        um.SetMatching1stTime();
+        ToMatching(FrienfBattleMatchingMode.None);
+    }, ReleaseTap));
+
+    /// <summary>The hall's button for a battle against a friend.</summary>
+    public void OnClickFriendBattle() => Prepare(static () =>
+    {
+        ed.friendBattleInputId = "";
+        Open(League_SelectFriendBattle);
+    });
+
+    private void Prepare(Action go)
+    {
+        if (page == League_BrigadeTeam && dataPageLeagueBrigadeTeam.rollListAdviser.isRollListStatic || ed.isMatched || sm.isTransiting || isClickMatchingButton) return;
+        PlaySelect();
+        if (!CheckLeagueOnButton(Transit_NONE)) return;
+        if (ed.currentLeagueTeamCharaDatas.FirstOrDefault() == null)
+        {
+            cm.OpenConfirmDialog(ConfirmDialogType.LocationMultiNoLeader, static close => close());
+            return;
+        }
+        isClickMatchingButton = true;
+        cm.SetTransitMaskCollider(true);
+        OnDemandManager.OnDemand(OnDemandManager.OnDemandType.ToLeagueStartMatching, () => SaveTeams(go));
+    }
+
+    private void ReleaseTap()
+    {
+        isClickMatchingButton = false;
+        cm.SetTransitMaskCollider(false);
+    }
+
+    private void SaveTeams(Action saved)
+    {
+        if (!ed.ModifiedCharaTeamLeagueData()) saved();
+        else nm.TeamRtPvP2(ed.userInfo.playerData.u_chara_team_rtpvp2, answer =>
+        {
+            if (IsLeagueResponseOk((StatusCode)answer.status_code, false, true))
+            {
+                ed.CacheCharaTeamLeagueData();
+                ed.isMemberChange = false;
+                ed.userInfo.Save();
+                saved();
+            }
+            else ReleaseTap();
+        }, _ => ReleaseTap());
+    }
+
+    private static void TellSearch(RtPvP2MatchingStatus status, Action accepted, Action refused = null) => nm.RtPvP2Matching(ed.selectedCycleId, ed.selectedSeasonId, status, answer =>
+    {
+        if (IsLeagueResponseOk((StatusCode)answer.status_code, false, false)) accepted();
+        else refused?.Invoke();
+    });
+
+    // ---- the search ---------------------------------------------------------------------------------------------
+
+    /// <summary>Chooses the league's field and the player's team, and goes to where opponents are.</summary>
+    public void ToMatching(FrienfBattleMatchingMode mode)
+    {
+        ed.SetLeagueMissionData();
+        (ed.missionId, ed.paramMode) = (ed.selectedLeagueMissionId, GameConfig.BattleMode.League);
+        (ed.myLeagueTeam, ed.otherLeagueTeam) = (DescribeTeam(), new());
+        ed.userInfo.Save();
+        SaveTeams(() => ToLeagueMatching(mode));
+    }
+
+    private static ExternalData.LeagueTeam DescribeTeam()
+    {
+        var members = ed.currentLeagueTeamCharaDatas;
+        return new()
+        {
+            seasonId = ed.selectedSeasonId, playerID = ed.getPlayerId, playerName = ed.getPlayerName, playerRank = ed.getPlayerRank,
+            titleId = ed.selectedLeagueTitleId, titlePoint = ed.selectedLeagueTitlePoint, frameId = ed.getFrameInfoData.frame_id,
+            totalLevel = (uint)members.Sum(static member => member?.chara_level ?? 0), winningStreak = (int)ed.selectedLeagueWinningStreak - (int)ed.selectedLeagueLosingStreak,
+            teamCharacters = [.. members],
+        };
+    }
+
+    private void ToLeagueMatching(FrienfBattleMatchingMode mode)
+    {
+        switch (mode)
+        {
+            case FrienfBattleMatchingMode.None when FindsComputer():
+                ed.isFriendBattle = false;
+                pageLeagueMatching.isAgainstComputer = true;
+                Open(League_Matching);
+                break;
+            case FrienfBattleMatchingMode.None when um.SetupBattleOkLeague(ed.selectedLeagueMatchingGroup):
+                pageLeagueMatching.isAgainstComputer = false;
+                Open(League_Matching);
+                break;
+            case FrienfBattleMatchingMode.Host when um.SetupBattleOkFriendBattle(mode): Open(League_MatchingFriendBattle); break;
+            case FrienfBattleMatchingMode.Guest when um.SetupBattleOkFriendBattle(mode): cm.OpenConfirmDialog(ConfirmDialogType.LeagueFriendBattleSearchTargetRoom, close =>
+            {
+                close();
+                StopConnection();
+                ReleaseTap();
+                Open(League_SelectFriendBattle);
+            }); break;
+            default:
+                um.notFountTargetRoom |= mode == FrienfBattleMatchingMode.Guest;
+                StopMatching();
+                break;
+        }
+    }
+
+    /// <summary>Some meet the computer's teams without a search: in the academy and in exhibitions, after many defeats, and where nobody else is.</summary>
+    private static bool FindsComputer() => !MultiplayManager.hasRooms || ed.isExhibitionCPUBattle ||
+        ed.getRtPvPChampMatchingData(ed.selectedLeagueTitleId, (int)ed.selectedLeagueLosingStreak, ed.getTeamTrendPoint).isCpuBattle;
+
+    public void OnClickMatching_CancelMatchingButton()
+    {
+        if (!ed.isMatched && !um.isInRoom && !cm.IsMatchingTeamInitializing) TellSearch(RtPvP2MatchingStatus.Cancel, StopMatching);
+    }
+
+    private void StopMatching()
+    {
+        if (ed.isMatched) return; // somebody was found meanwhile
+        StopConnection();
+        ReleaseTap();
+        cm.CloseLeagueMatching();
+        Open(League_Top);
     }
 }

@@ -1,13 +1,249 @@
+using System.Globalization;
+using Net;
 using static TransitMode;
+using SeasonType = RTPvPChampSeasonData.SeasonType;
 
-/// <summary>The league's hall.</summary>
+/// <summary>The league's hall: which season it is, where the player stands in it, and the ways to everything else.</summary>
 public partial class LeaguePageManager
 {
+    private const string Moment = "yyyy/MM/dd HH:mm";
+
+    [Serializable]
+    public class DataPageLeagueTop
+    {
+        public BannerLeagueStageBase stageBanner;
+        public TextureString seasonTypeTexture;
+        public UILabel openNumber, limitTime, nextSeason;
+        public SceneObject porposeDialogButton, schedule;
+        /// <summary>The exhibition is against the computer's teams.</summary>
+        public SceneObject cpuLimitBattleBadge;
+        public LeagueCampaignTicker campaignInfo;
+        public LeagueMenu menu;
+
+        public LeagueLeaguePlate leaguePlate;
+        public UILabel pointString, currentPoint, adviceLabel, specialRule;
+        /// <summary>One of them has the place: the way to the next title, the rank, or why neither counts now.</summary>
+        public UIProgressBar titleSlider;
+        public SceneObject currentRankingInfo, cautionLabel;
+        public UILabel currentRank;
+        public SceneObject maxLabel;
+
+        /// <summary>The way to the final, and what has come of it.</summary>
+        public SceneObject finalLeagueInfo, completePrelimBadge;
+        public UILabel needTitlePoint, remainJoinNumber, remainJoinLabelForS10;
+        public UIProgressBar remainTitleBar;
+        public SceneObject remainUpdateButton, remainUpdateButtonForS10;
+        public TextureString badgeTexture;
+
+        /// <summary>The items on the league's fields have changed.</summary>
+        public SceneObject itemUpdateIcon;
+        public TokkouButton tokkouButton;
+        /// <summary>What is closed while the league's battles are looked after.</summary>
+        public List<SceneObject> maintenanceDisableList = [];
+    }
+
+    public DataPageLeagueTop dataPageLeagueTop = new();
+
     private PageLeagueTop pageLeagueTop;
 
     private sealed class PageLeagueTop(LeaguePageManager manager) : PageBase(manager, manager.rootPageLeagueTop)
     {
+        private readonly DataPageLeagueTop data = manager.dataPageLeagueTop;
+        private DateTime shownHours;
+
+        private static RtPvP2OpenData open => ed.getLeagueOpenData;
+        private static RtPvP2Data own => ed.selectedLeaguePlayerLeagueData ?? new();
+
         public override bool isOnTransitMode(TransitMode mode) =>
             mode is League_Top or League_SelectReward or League_SelectRanking or League_SelectFriendBattle or >= League_TopNotAchieved and <= League_TopUnlock;
+
+        public override void Start()
+        {
+            base.Start();
+            manager.isClickMatchingButton = false;
+            cm.CloseLeagueMatching();
+            cm.SetTransitMaskCollider(false);
+            MultiplayManager.instance.RestoreToOriginalRegion();
+            ed.ClearLeagueExternalDataEveryTime();
+            if (open == null) return; // it has just closed, and the player goes home
+            ShowSeason();
+            ShowStanding();
+            ShowWayToFinal();
+            data.specialRule.text = ed.GetLinkSpecialRuleString();
+            data.campaignInfo.Show(ed.GetRtPvP2CampaignData(ed.selectedSeasonType).Select(DescribeCampaign));
+            data.itemUpdateIcon.SetActive(ed.IsLeagueItemUpdate(ed.selectedSeasonId));
+            bool hasContest = ed.isCompleteLeagueTutorialBattle;
+            data.menu.SetUp(hasContest && ed.GetLeagueCurrentNewsId() != 0, hasContest);
+            data.porposeDialogButton.SetActive(ed.isCompleteBeginnerAchievement && ed.getDescriptionDisplayDataForSeasonType != null);
+            ed.DeleteCacheExistTokkou();
+            data.tokkouButton.Init(GameConfig.StageCategory.RTPvPChamp, null);
+            if (page is not (League_TopAchievementBeginner or League_TopLocked or League_TopUnlock)) um.POPUP_StartLeagueQueues();
+        }
+
+        public override void Update()
+        {
+            base.Update();
+            if (!isOn || open == null) return;
+            if (ed.selectedSeasonType == SeasonType.Final) ShowHours();
+            if (!ed.IsLeagueMaintenanceOnlyUseTeam()) return;
+            data.menu.Fold();
+            ed.MaintenanceFunc([.. data.maintenanceDisableList]);
+        }
+
+        // ---- the season -----------------------------------------------------------------------------------------
+
+        private void ShowSeason()
+        {
+            var season = ed.selectedSeasonType;
+            data.stageBanner.InitializeBanner(season);
+            data.seasonTypeTexture.SetTexture(season switch
+            {
+                SeasonType.Academy => "tarnwold2_academy_txt",
+                SeasonType.Exhibition => "tarnwold2_training_time_txt",
+                SeasonType.Prelim => "tarnwold2_qualifier_league_txt",
+                _ => "tarnwold2_vossrel_league_txt",
+            });
+            data.openNumber.text = season is SeasonType.Prelim or SeasonType.Final && ed.getOpenLeagueCycleData is { } cycle
+                ? string.Format(ed.GetLanguageData("common_name_820"), cycle.cycleNo) : "";
+            var (end, next) = season switch
+            {
+                SeasonType.Academy => ((DateTime?)null, ed.GetOpenLeagueSeasonString(open)),
+                SeasonType.Exhibition when ed.isEndFinal => (open.ed_date, ""),
+                SeasonType.Exhibition => ((ed.isEndPrelim ? open.op_date_f : open.op_date_p).AddSeconds(-1), ed.GetLanguageData(ed.isEndPrelim ? "help_13_12" : "help_13_11")),
+                SeasonType.Prelim => (open.ed_date_p, ed.GetLanguageData("help_13_10")),
+                _ => (open.ed_date_f, ""),
+            };
+            data.limitTime.text = end is { } moment ? Until(moment) : "";
+            data.nextSeason.text = next == "" ? "" : $"{ed.GetLanguageData("system_1118")} {next}";
+            data.cpuLimitBattleBadge.SetActive(season == SeasonType.Exhibition && ed.isExhibitionCPUBattle);
+            data.schedule.SetActive(season == SeasonType.Final && ed.IsGuerrilla(open.hours) && ed.isCompleteJoinFinal);
+            shownHours = default;
+        }
+
+        /// <summary>The final is open in some hours of the day.</summary>
+        private void ShowHours()
+        {
+            var now = TimeUtility.GetNow();
+            if (now == shownHours) return;
+            shownHours = now;
+            var change = ed.GetGuerrillaOpenState(open.hours, now, open.ed_date_f, out bool isOpen);
+            data.limitTime.text = string.Format(ed.GetLanguageData(isOpen ? "system_425" : "system_1127"), Told(change));
+        }
+
+        private static string Until(DateTime end) => string.Format(ed.GetLanguageData("system_425"), Told(end));
+
+        private static string Told(DateTime moment) => TimeUtility.CalcTimeDifference(moment).ToString(Moment, CultureInfo.InvariantCulture);
+
+        private static string DescribeCampaign(KeyValuePair<GameConfig.RtPvP2CampaignType, ExternalData.RtPvP2CampaignData> campaign)
+        {
+            var end = ed.GetEndGuerrilla(campaign.Value.hours, campaign.Value.weeks, TimeUtility.GetNow(), campaign.Value.ed_date);
+            return string.Format(ed.GetLanguageData(GameConfig.rtpvpCampaignUIList[campaign.Key].text), campaign.Value.correction) + $"  {Until(end)}";
+        }
+
+        // ---- the player -----------------------------------------------------------------------------------------
+
+        private void ShowStanding()
+        {
+            var season = ed.selectedSeasonType;
+            bool isRanked = season == SeasonType.Final, hasLadder = season is SeasonType.Academy or SeasonType.Prelim;
+            data.leaguePlate.SetLeaguePlate(own.title_id);
+            data.pointString.text = ed.GetLanguageData(isRanked ? "common_name_678" : "common_name_641");
+            data.currentPoint.text = string.Format(ed.GetLanguageData("system_664"), $"{(isRanked ? own.ranking_pt : own.title_pt):N0}");
+            data.titleSlider.sceneObject.SetActive(hasLadder);
+            data.titleSlider.value = own.title_id < ed.selectedLeagueLastTitleId ? ed.selectedLeaguePercentageToNextTitle : 1;
+            data.currentRankingInfo.SetActive(isRanked);
+            data.cautionLabel.SetActive(season == SeasonType.Exhibition);
+            data.maxLabel.SetActive(season == SeasonType.Prelim && own.title_pt >= ed.GetPrelimTitlePt(ed.selectedCycleId));
+            data.adviceLabel.text = ed.GetLanguageData(season switch
+            {
+                SeasonType.Academy => "system_1120",
+                SeasonType.Exhibition => "system_1125",
+                SeasonType.Prelim when ed.isCompleteJoinFinal => "system_1168",
+                SeasonType.Prelim when ed.isCompletePrelimTitle => "system_1169",
+                SeasonType.Prelim => "system_1124",
+                _ => "system_1121",
+            });
+            UpdateCurrentRanking();
+        }
+
+        public void UpdateCurrentRanking() => data.currentRank.text = string.Format(ed.GetLanguageData("common_name_423"), own.ranking == 0 ? "-" : own.ranking);
+
+        private void ShowWayToFinal()
+        {
+            bool isPrelim = ed.selectedSeasonType == SeasonType.Prelim, isDone = ed.isJoinS10LimitBattle;
+            data.finalLeagueInfo.SetActive(isPrelim && !isDone);
+            data.completePrelimBadge.SetActive(isPrelim && isDone);
+            if (!isPrelim) return;
+            UpdateRemainJoinCount();
+            long needed = ed.GetPrelimTitlePt(ed.selectedCycleId);
+            data.needTitlePoint.text = string.Format(ed.GetLanguageData("system_1128"), $"{Math.Max(0, needed - own.title_pt):N0}");
+            data.remainTitleBar.value = needed == 0 ? 1 : Math.Min(1, own.title_pt / (float)needed);
+            if (isDone) data.badgeTexture.SetTexture(ed.isCompleteJoinFinal ? "tarnwold2_qualified_for_vossrel_league_txt" : "tarnwold2_reach_tier_s_level_10_txt");
+        }
+
+        public void UpdateRemainJoinCount()
+        {
+            data.remainJoinNumber.text = data.remainJoinLabelForS10.text = ed.GetFinalJoinRemainString(ed.selectedCycleId);
+            data.remainUpdateButton.SetActive(ed.isRemainFinalJoinCount);
+            data.remainUpdateButtonForS10.SetActive(ed.isRemainFinalJoinCount);
+        }
+    }
+
+    // ---- taps ---------------------------------------------------------------------------------------------------
+
+    public void OnClickLeagueTopMenuButton() => dataPageLeagueTop.menu.Toggle();
+
+    public void OnClickLeagueTop_RankingButton() => FromMenu(static () => Open(League_SelectRanking));
+    public void OnClickLeagueTop_RecordButton() => FromMenu(OpenLeagueRecordMatching);
+    public void OnClickLeagueTop_RewardButton() => FromMenu(static () => Open(League_SelectReward));
+    public void OnClickLeagueTop_EventButton() => FromMenu(static () =>
+    {
+        if (ed.GetLeagueCurrentNewsId() is > 0 and var news && WebviewPageManager.instance is var web && web != null) web.OpenNewsAppealWebview(news);
+    });
+
+    /// <summary>While it folds, nothing on it can be tapped.</summary>
+    private void FromMenu(Action go)
+    {
+        if (!dataPageLeagueTop.menu.isOpen) return;
+        PlaySelect();
+        go();
+    }
+
+    public void OnClickLeagueTop_BrigadeButton()
+    {
+        PlaySelect();
+        if (!CheckLeagueOnButton(Transit_NONE)) return;
+        ed.isMemberChangeConnectSkillAnimFlag = true;
+        Open(League_BrigadeTeam);
+    }
+
+    public void OnClickLeagueTop_BattleCoinsButton()
+    {
+        PlaySelect();
+        nm.JewelShopList(static answer =>
+        {
+            if (NetworkManager.IsJewelShopResponseOk((StatusCode)answer.status_code)) sm.LoadScene(SceneList.SceneTavolen, Shop_LeagueCoinTop, false, false, null);
+        });
+    }
+
+    public void OnClickScheduleButton()
+    {
+        PlaySelect();
+        if (WebviewPageManager.instance is var web && web != null) web.OpenLeagueFinalScheduleWebview(ed.selectedCycleId);
+    }
+
+    public void OnClickPorposeDialogButton()
+    {
+        PlaySelect();
+        if (ed.getDescriptionDisplayDataForSeasonType is { } season) tutorial.OpenDescriptionDialog(season.id, null);
+    }
+
+    public void OnClickRankingUpdateButton() => AskAgain(pageLeagueTop.UpdateCurrentRanking);
+    public void OnClickPrelimRemainUpdateButton() => AskAgain(pageLeagueTop.UpdateRemainJoinCount);
+
+    private static void AskAgain(Action show)
+    {
+        PlaySelect();
+        nm.RtPvP2TopLight(ed.selectedCycleId, false, Then(show));
     }
 }

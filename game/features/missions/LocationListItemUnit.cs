@@ -41,7 +41,7 @@ public class LocationListItemUnit : LanguageUtil
         else unitIcon.SetEject(isOwn);
     }
 
-    private void ShowValues(CharaData chara)
+    protected virtual void ShowValues(CharaData chara)
     {
         HpValue.text = $"{unit.GetHpWithPlusAndAbility(chara.chara_level, chara):#,0}";
         AttackValue.text = $"{unit.GetAtkWithPlusAndAbility(chara.chara_level, chara):#,0}";

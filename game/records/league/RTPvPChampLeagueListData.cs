@@ -15,5 +15,7 @@ public class RTPvPChampLeagueListData
 
 public class LeagueListColor
 {
-    public int r, g, b;
+    public int r = 255, g = 255, b = 255;
+
+    public Color ToColor() => new(r / 255f, g / 255f, b / 255f);
 }

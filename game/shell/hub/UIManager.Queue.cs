@@ -51,6 +51,7 @@ public partial class UIManager
         POPUP_AchievementRank(AchievementsCategory.RankB);
         POPUP_AchievementRank(AchievementsCategory.RankA);
         POPUP_ChangeFrameInfo();
+        POPUP_LeagueResetTitle();
         POPUP_DescriptionDisplay_NotOherPopup();
         EnqueuePOPUP_Action(POPUP_End);
         DequeuePOPUP_Action();
@@ -161,7 +162,7 @@ public partial class UIManager
         {
             ed.userInfo.leagueTitleResetDialogSeasonId.Add(season);
             ed.userInfo.Save();
-            cm.OpenLeagueResetWindow(season, 3, DequeuePOPUP_Action);
+            cm.OpenLeagueResetWindow(3, DequeuePOPUP_Action);
         });
     }
 

@@ -36,6 +36,7 @@ public partial class CommonPageManager : ManagerPageBase
         AddAgreementPages();
         AddUnitQuestionPages();
         AddSpecialLoginBonusPage();
+        AddLeaguePages();
         if (isCommonEnable) pageIn.Open();
         else pageOut.Open();
         isReady = sm.isCommonPage = true;

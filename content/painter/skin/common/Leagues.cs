@@ -15,7 +15,8 @@ public static class Leagues
         ("crane", Cloud, Tint.IndigoDark, Tint.Vermilion),
     ];
 
-    public static IEnumerable<Piece> All(Pictograms pictograms) => Kinds.SelectMany((league, index) => Of(pictograms, league, index + 1));
+    public static IEnumerable<Piece> All(Pictograms pictograms) =>
+        [.. Kinds.SelectMany((league, index) => Of(pictograms, league, index + 1)), BrushWord.Make("league_vs", "VS", 180, Tint.Vermilion, 4, new BrushWord.Rim(9, Tint.Ink), new BrushWord.Rim(4, Tint.Paper))];
 
     private static IEnumerable<Piece> Of(Pictograms pictograms, (string Sign, SKColor Face, SKColor Dark, SKColor Light) league, int number)
     {

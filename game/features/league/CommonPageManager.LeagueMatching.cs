@@ -1,0 +1,140 @@
+using System.Collections;
+using static TransitMode;
+
+/// <summary>Covers the screen while an opponent is sought, shows who has been found, and stays until the battle has been loaded.</summary>
+public partial class CommonPageManager
+{
+    [Serializable]
+    public class DataPageCommonLeagueMatching
+    {
+        public Transform myPlayerAnchor, otherPlayerAnchor, matchingVsAnchor;
+        public LeagueMatchingPlayer matchingMyPlayerPrefab, matchingOtherPlayerPrefab;
+        public LeagueMatchingVS matchingVsPrefab;
+        /// <summary>Says that somebody is sought.</summary>
+        public SceneObject searching;
+        /// <summary>Says that the battle comes.</summary>
+        public SceneObject noteLabel;
+        public SceneObject cancelButton;
+    }
+
+    public Transform rootPageCommonLeagueMatching;
+    public DataPageCommonLeagueMatching dataPageCommonLeagueMatching = new();
+
+    public PageCommonLeagueMatching pageCommonLeagueMatching { get; private set; }
+
+    private void AddLeaguePages()
+    {
+        pages.AddPage(pageCommonLeagueMatching = new(this));
+        pages.AddPage(pageLeagueResetDialogWindow = new(this, rootPageLeagueResetDialogWindow));
+        pages.AddPage(pageChangeFrameInfoWindow = new(this, rootPageChangeFrameInfoWindow));
+    }
+
+    public sealed class PageCommonLeagueMatching(CommonPageManager manager) : PageBase(manager, manager.rootPageCommonLeagueMatching)
+    {
+        private readonly DataPageCommonLeagueMatching data = manager.dataPageCommonLeagueMatching;
+        private LeagueMatchingPlayer own, other;
+        private LeagueMatchingVS versus;
+        private Routine effect;
+        private Action cancelHandler;
+        private bool isOpen, isBuilt, isMatched;
+
+        private static bool isOnTheWay => ed.transitParamScene == nameof(SceneList.SceneBattle) || (TransitMode)ed.transitParamTo is League_Matching or League_MatchingFriendBattle or LeagueResult_FriendBattle;
+
+        public bool isMyTeamFinished => own != null && own.IsFinished;
+
+        public bool isTeamInitializing => own == null || other == null || own.IsInitializing || other.IsInitializing;
+
+        /// <summary>The sign for a call may come and go over it.</summary>
+        public override bool isOnTransitMode(TransitMode mode) => mode == Common_LeagueMatching || isOpen && mode is Common_In or Common_Connecting && isOnTheWay;
+
+        public void Open(Action cancelHandler)
+        {
+            (isOpen, isBuilt, this.cancelHandler) = (true, false, cancelHandler);
+            manager.TransitPage(Common_LeagueMatching);
+        }
+
+        public void Cancel() => cancelHandler?.Invoke();
+
+        public override void Update()
+        {
+            base.Update();
+            if (isOn && isOpen && !isBuilt) Build();
+            if (!isOpen || !isBuilt) return;
+            if (!ed.isFriendBattle && isMyTeamFinished && !isMatched && !data.cancelButton.isActiveSelf) data.cancelButton.SetActive(true);
+            if (ed.transitParamScene == nameof(SceneList.SceneBattle) && !versus.IsBattleWait) AwaitBattle();
+        }
+
+        private void Build()
+        {
+            (isBuilt, isMatched) = (true, false);
+            Clear();
+            own = data.matchingMyPlayerPrefab.Copy(data.myPlayerAnchor);
+            other = data.matchingOtherPlayerPrefab.Copy(data.otherPlayerAnchor);
+            versus = data.matchingVsPrefab.Copy(data.matchingVsAnchor);
+            own.Initialize(ed.myLeagueTeam);
+            versus.Initialize(ed.myLeagueTeam);
+            data.searching.SetActive(true);
+        }
+
+        private void Clear()
+        {
+            data.cancelButton.SetActive(false);
+            data.noteLabel.SetActive(false);
+            data.searching.SetActive(false);
+            foreach (var anchor in (Transform[])[data.myPlayerAnchor, data.otherPlayerAnchor, data.matchingVsAnchor])
+                foreach (var old in anchor) Component.Destroy(old.sceneObject);
+            (own, other, versus) = (null, null, null);
+        }
+
+        /// <summary>The opponent is known: he comes in, and when both are there it is said who fights whom.</summary>
+        public void StartEffect(Action callback)
+        {
+            AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_MATCHING_OK, ed.getSEVolume, false);
+            isMatched = true;
+            data.cancelButton.SetActive(false);
+            data.searching.SetActive(false);
+            effect = manager.StartRoutine(Meet(callback));
+        }
+
+        private IEnumerator Meet(Action callback)
+        {
+            while (!isBuilt) yield return null;
+            other.Initialize(ed.otherLeagueTeam);
+            versus.SetOtherPlayer(ed.otherLeagueTeam);
+            while (!own.IsFinished || !other.IsFinished || !versus.IsReady) yield return null;
+            versus.PlayVs();
+            while (!versus.IsFinished) yield return null;
+            callback?.Invoke();
+        }
+
+        private void AwaitBattle()
+        {
+            versus.ChangeBattleWait();
+            data.noteLabel.SetActive(true);
+            foreach (var player in (LeagueMatchingPlayer[])[own, other]) player.cardAnchor.sceneObject.SetActive(false);
+        }
+
+        /// <summary>Everything stays until the page has left.</summary>
+        public void Close()
+        {
+            if (!isOpen) return;
+            isOpen = false;
+            manager.StopRoutine(effect);
+            if (manager.transitMode == Common_LeagueMatching) manager.TransitPage(sm.IsUseCommonHeader ? Common_In : Common_Out);
+            manager.StartRoutine(ClearLater());
+        }
+
+        private IEnumerator ClearLater()
+        {
+            do yield return null;
+            while (isOn || activateRoot.isActiveSelf);
+            if (!isOpen) Clear();
+        }
+    }
+
+    public void OnClickLeagueMatchingCancel()
+    {
+        AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_CANCEL_AUDIO, ed.getSEVolume, false);
+        pageCommonLeagueMatching.Cancel();
+    }
+}

@@ -1,0 +1,60 @@
+using Net;
+using static TransitMode;
+
+/// <summary>What a new league season changes for the player: his title, and the frame that he has earned.</summary>
+public partial class CommonPageManager
+{
+    [Serializable]
+    public sealed class DataPageLeagueResetDialogWindow : CommonDialogSetting
+    {
+        public LeagueLeaguePlate leaguePlate;
+    }
+
+    [Serializable]
+    public sealed class DataPageChangeFrameInfoWindow : CommonDialogSetting
+    {
+        public FriendListItem friendItem;
+    }
+
+    public Transform rootPageLeagueResetDialogWindow, rootPageChangeFrameInfoWindow;
+    public DataPageLeagueResetDialogWindow dataPageLeagueResetDialogWindow = new();
+    public DataPageChangeFrameInfoWindow dataPageChangeFrameInfoWindow = new();
+
+    public PageLeagueResetDialogWindow pageLeagueResetDialogWindow { get; private set; }
+    public PageChangeFrameInfoWindow pageChangeFrameInfoWindow { get; private set; }
+
+    /// <summary>A notice with something to look at between its text and its button.</summary>
+    public abstract class LeagueNoticePage(CommonPageManager manager, Transform root, TransitMode own, CommonDialogSetting dialog) : DialogPage(manager, root, own, dialog)
+    {
+        protected void Open(string title, string body, string button, Action closed)
+        {
+            dialog.SetState(ed.GetLanguageData(title), body, ed.GetLanguageData(button), FreeBackKey(close =>
+            {
+                close();
+                closed();
+            }), title != "");
+            Open(isScroll: false, closesPage: false);
+        }
+    }
+
+    public sealed class PageLeagueResetDialogWindow(CommonPageManager manager, Transform root)
+        : LeagueNoticePage(manager, root, Common_LeagueResetDialogWindow, manager.dataPageLeagueResetDialogWindow)
+    {
+        public void Open(uint titleId, Action closed)
+        {
+            manager.dataPageLeagueResetDialogWindow.leaguePlate.SetLeaguePlate(titleId);
+            Open("system_875", ed.GetLanguageData("system_876"), "common_name_449", closed);
+        }
+    }
+
+    public sealed class PageChangeFrameInfoWindow(CommonPageManager manager, Transform root)
+        : LeagueNoticePage(manager, root, Common_ChangeFrameInfoWindow, manager.dataPageChangeFrameInfoWindow)
+    {
+        public void Open(RtPvP2FrameInfoData frame, Action closed)
+        {
+            manager.dataPageChangeFrameInfoWindow.friendItem.SetChangeFrameState(new FriendData(ed.getPlayerName, ed.getCurrentTeamLeaderData) { rtpvp2_frame_id = frame.frame_id });
+            string name = GameConfig.leagueRankingFrameNameList.GetValueOrDefault(frame.frame_id, GameConfig.leagueRankingFrameNameList[0]);
+            Open("", string.Format(ed.GetLanguageData("system_880"), frame.ranking == 0 ? "-" : $"{frame.ranking}", ed.GetLanguageData(name)), "common_name_372", closed);
+        }
+    }
+}

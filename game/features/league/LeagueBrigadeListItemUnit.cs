@@ -1,0 +1,21 @@
+using Net;
+
+/// <summary>A place in a league team, with the values that its unit has in the league's battles.</summary>
+public sealed class LeagueBrigadeListItemUnit : LocationListItemUnit
+{
+    public UILabel speedValue;
+    public SceneObject violateSprite;
+
+    /// <summary>The season's rules may make some units stronger.</summary>
+    protected override void ShowValues(CharaData chara)
+    {
+        base.ShowValues(chara);
+        ed.GetStatusUpValueForSPRule(unit, (int)chara.luck, out int speed, out int attack);
+        AttackValue.text = $"{unit.GetAtkWithPlusAndAbility(chara.chara_level, chara) + attack:#,0}";
+        speedValue.text = $"{unit.GetAgiWithPlusAndAbility(chara.chara_level, chara) + speed:#,0}";
+        ed.SetStatusUpLabel(AttackValue, attack > 0);
+        ed.SetStatusUpLabel(speedValue, speed > 0);
+    }
+
+    public void ShowViolation(bool isOn) => violateSprite.SetActive(isOn && unit != null && ed.teamSpecialRuleList.Exists(rule => rule.IsViolateOnTeamBrigade(unit)));
+}

@@ -1,0 +1,25 @@
+/// <summary>The league's teams; the one in the middle is the current one.</summary>
+public sealed class LeagueBrigadeRollListAdviser : TeamRollListAdviser<LeagueBrigadeListItem>
+{
+    private LeaguePageManager manager => GetAbove<LeaguePageManager>();
+
+    protected override int teamCount => ed.leagueTeamCount;
+
+    protected override int currentTeam { get => ed.currentLeagueTeamNo; set => ed.SetCurrentLeagueTeamNo(value); }
+
+    protected override bool isLocked => LeaguePageManager.isChangingPlaces;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        CreateRows();
+    }
+
+    protected override void ShowTeam(LeagueBrigadeListItem row, int team) => row.SetItem(team);
+
+    protected override void OnTeamChanged()
+    {
+        LeaguePageManager.TellJoinedAttacks();
+        manager.CheckAndPlayViolateAnim();
+    }
+}

@@ -1,0 +1,40 @@
+/// <summary>What the season's campaigns bring, one after another. A single one stays where it is.</summary>
+public sealed class LeagueCampaignTicker : Component
+{
+    private const float Rest = 3, Slide = 0.2f, Pause = 0.5f, Distance = 45;
+
+    public UILabel campaignLabel;
+
+    private readonly List<string> lines = [];
+    private double since;
+
+    public void Show(IEnumerable<string> campaigns)
+    {
+        lines.Clear();
+        lines.AddRange(campaigns);
+        sceneObject.SetActive(lines.Count > 0);
+        since = Time.now;
+        if (lines.Count > 0) Place(lines[0], 0, 1);
+    }
+
+    /// <summary>Each rests, leaves to the left, and lets the next one in from the right.</summary>
+    protected override void OnFrame()
+    {
+        if (lines.Count < 2) return;
+        const float Turn = Rest + Slide + Pause + Slide;
+        int turn = (int)((Time.now - since) / Turn);
+        float at = (float)(Time.now - since) % Turn - Rest;
+        string line = lines[turn % lines.Count], next = lines[(turn + 1) % lines.Count];
+        if (at < 0) Place(line, 0, 1);
+        else if (at < Slide) Place(line, -Distance * at / Slide, 1 - at / Slide);
+        else if (at < Slide + Pause) Place(next, Distance, 0);
+        else Place(next, Distance * (1 - (at - Slide - Pause) / Slide), (at - Slide - Pause) / Slide);
+    }
+
+    private void Place(string line, float x, float alpha)
+    {
+        campaignLabel.text = line;
+        campaignLabel.alpha = Math.Clamp(alpha, 0, 1);
+        campaignLabel.transform.localPosition = campaignLabel.transform.localPosition with { x = x };
+    }
+}

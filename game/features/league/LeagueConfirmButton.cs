@@ -1,0 +1,68 @@
+using static CommonManager;
+using SeasonType = RTPvPChampSeasonData.SeasonType;
+
+/// <summary>Leads to a league battle. When that isn't possible it is grey, and a sign on it tells why.</summary>
+public sealed class LeagueConfirmButton : LanguageUtil
+{
+    private enum Caution { None, Lessons, Rules, NotQualified, NotOpen }
+
+    private const int LessonsInHall = 58, LessonsElsewhere = 125, BrokenRules = 119;
+
+    public UIButton button;
+    public UILabel streakLabel;
+    public SceneObject streakObject, cautionButton;
+
+    private Caution caution;
+    private bool? wasPossible;
+
+    protected override void OnEnabled()
+    {
+        uint streak = ed.selectedLeagueWinningStreak;
+        streakObject.SetActive(streak > 1);
+        streakLabel.text = string.Format(ed.GetLanguageData("common_name_734"), streak);
+        wasPossible = null;
+        OnFrame();
+    }
+
+    /// <summary>Seasons change, and so does the team.</summary>
+    protected override void OnFrame()
+    {
+        bool isRepaired = ed.IsLeagueMaintenanceOnlyUseTeam();
+        caution = isRepaired ? Caution.None : FindCaution();
+        bool isPossible = !isRepaired && caution == Caution.None;
+        if (cautionButton.isActiveSelf != (caution != Caution.None)) cautionButton.SetActive(caution != Caution.None);
+        if (isPossible == wasPossible) return;
+        wasPossible = button.isEnabled = isPossible;
+        if (isRepaired) streakObject.SetActive(false);
+    }
+
+    private static Caution FindCaution()
+    {
+        switch (ed.GetCurrentLeagueSeasonType(ed.getLeagueOpenData))
+        {
+            case SeasonType.Academy: return ed.isCompleteBeginnerAchievement ? Caution.None : Caution.Lessons;
+            case SeasonType.Exhibition: return Caution.None;
+            case SeasonType.Final when !ed.isCompleteJoinFinal: return Caution.NotQualified;
+            case SeasonType.Final when !ed.isOpenFinal: return Caution.NotOpen;
+            default: return ed.IsViolateSpecialRules() ? Caution.Rules : Caution.None;
+        }
+    }
+
+    public void OnClickCautionButton()
+    {
+        AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+        var page = (TransitMode)ed.transitParamTo;
+        switch (caution)
+        {
+            case Caution.Lessons: Explain(page == TransitMode.League_TopNotAchieved ? LessonsInHall : LessonsElsewhere, null); break;
+            case Caution.Rules: Explain(BrokenRules, page == TransitMode.League_BrigadeTeam ? GetAbove<LeaguePageManager>().CheckAndPlayViolateAnim : null); break;
+            case Caution.NotQualified: CommonManager.instance.OpenConfirmDialog(ConfirmDialogType.LeaguNotCompleteJoinFinal, static close => close()); break;
+            case Caution.NotOpen: CommonManager.instance.OpenConfirmDialog(ConfirmDialogType.LeaguNotOpenFinal, static close => close()); break;
+        }
+    }
+
+    private static void Explain(int description, Action closed)
+    {
+        if (TutorialManager.isInstance) TutorialManager.instance.OpenDescriptionDialog(description, closed);
+    }
+}

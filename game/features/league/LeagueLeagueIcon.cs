@@ -1,0 +1,17 @@
+/// <summary>A league's emblem. It is hidden until it is known which.</summary>
+public class LeagueLeagueIcon : LanguageUtil
+{
+    public enum IconType { Large, Small }
+
+    public IconType iconType;
+    public UISprite leagueIconSprite;
+
+    public void SetLeagueIcon(uint leagueId)
+    {
+        string sprite = iconType == IconType.Small ? ed.GetSmallLeagueIconSpriteName(leagueId) : ed.GetLargeLeagueIconSpriteName(leagueId);
+        leagueIconSprite.sceneObject.SetActive(sprite != "");
+        if (sprite != "") leagueIconSprite.spriteName = sprite;
+    }
+
+    public void SetDepth(int depth) => leagueIconSprite.depth = depth;
+}

@@ -1,0 +1,66 @@
+using System.Collections;
+using Net;
+
+/// <summary>One side of a match: its leader's picture comes first, then the team one by one.</summary>
+public sealed class LeagueMatchingPlayer : LanguageUtil
+{
+    private const string FriendBattleTextureName = "tarnwold_icon_grade_training_grounds";
+
+    public Transform cardAnchor;
+    public UnitCardBase card;
+    public List<UnitIconBase> unitIcons = [];
+    public SceneObject battleTypeAnchor;
+    public TextureString battleTypeTexture;
+
+    private Routine entrance;
+
+    /// <summary>The leader's picture isn't here yet.</summary>
+    public bool IsInitializing { get; private set; }
+
+    /// <summary>Everybody has come.</summary>
+    public bool IsFinished { get; private set; }
+
+    protected override void OnCreated() => Hide();
+
+    private void Hide()
+    {
+        cardAnchor.sceneObject.SetActive(false);
+        battleTypeAnchor.SetActive(false);
+        foreach (var icon in unitIcons) PlaceOf(icon).SetActive(false);
+    }
+
+    private static SceneObject PlaceOf(UnitIconBase icon) => icon.transform.parent.sceneObject;
+
+    public void Initialize(ExternalData.LeagueTeam team)
+    {
+        StopRoutine(entrance);
+        (IsInitializing, IsFinished) = (true, false);
+        Hide();
+        entrance = StartRoutine(Enter(team.teamCharacters ?? []));
+    }
+
+    private IEnumerator Enter(CharaData[] members)
+    {
+        for (int i = 0; i < unitIcons.Count; i++)
+        {
+            if (members.ElementAtOrDefault(i) is { chara_id: not 0 } member) unitIcons[i].EditUnitData(member);
+            else unitIcons[i].SetEject(false);
+        }
+        if (members.FirstOrDefault(static member => member is { chara_id: not 0 }) is { } leader)
+        {
+            Texture picture = null;
+            yield return ABRManager.instance.LoadUnitCardTextureCoroutine(ed.GetUnit(leader.chara_id, GameConfig.BattleMode.Normal).cardImageId, loaded => picture = loaded);
+            if (picture != null) card.Initialize(picture);
+        }
+        IsInitializing = false;
+        yield return new TweenGroup(cardAnchor.sceneObject).Enter();
+        foreach (var icon in unitIcons)
+            if (icon.id != 0) yield return new TweenGroup(PlaceOf(icon)).Enter();
+        if (ed.isFriendBattle)
+        {
+            battleTypeTexture.SetTexture(FriendBattleTextureName);
+            yield return new TweenGroup(battleTypeAnchor).Enter();
+        }
+        IsFinished = true;
+    }
+}

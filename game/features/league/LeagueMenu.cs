@@ -1,0 +1,63 @@
+/// <summary>The hall's further ways, which fold out below their button: first the strip, then what lies on it.</summary>
+public sealed class LeagueMenu : Component
+{
+    private const float StripSpeed = 9, ButtonSpeed = 6;
+
+    public UIProgressBar bg;
+    public LeagueMenuButton newsButton, rewardButton, rankingButton, recordButton;
+
+    private float strip, buttons;
+    private bool isUnfolding;
+
+    /// <summary>Its buttons can be tapped.</summary>
+    public bool isOpen => isUnfolding && buttons >= 1;
+
+    public bool isClosed => !isUnfolding && strip <= 0;
+
+    protected override void OnCreated() => Fold();
+
+    /// <summary>What isn't there for the player stays grey.</summary>
+    public void SetUp(bool hasNews, bool hasContest)
+    {
+        newsButton.SetUp(hasNews);
+        rewardButton.SetUp(hasContest);
+        rankingButton.SetUp(hasContest);
+        recordButton.SetUp(true);
+    }
+
+    public void Toggle()
+    {
+        AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_TAB_CHOICE, ExternalData.instance.getSEVolume, false);
+        isUnfolding = !isUnfolding;
+    }
+
+    /// <summary>At once.</summary>
+    public void Fold()
+    {
+        (isUnfolding, strip, buttons) = (false, 0, 0);
+        Show();
+    }
+
+    protected override void OnFrame()
+    {
+        if (isOpen || isClosed) return;
+        if (isUnfolding)
+        {
+            strip += Time.delta * StripSpeed;
+            if (strip >= 1) buttons += Time.delta * ButtonSpeed;
+        }
+        else
+        {
+            buttons -= Time.delta * ButtonSpeed;
+            if (buttons <= 0) strip -= Time.delta * StripSpeed;
+        }
+        (strip, buttons) = (Math.Clamp(strip, 0, 1), Math.Clamp(buttons, 0, 1));
+        Show();
+    }
+
+    private void Show()
+    {
+        bg.value = strip;
+        foreach (var button in (LeagueMenuButton[])[newsButton, rewardButton, rankingButton, recordButton]) button.UpdateAlpha(buttons);
+    }
+}

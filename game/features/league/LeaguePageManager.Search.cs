@@ -1,0 +1,196 @@
+using System.Collections;
+using Net;
+using static CommonManager;
+using static NetworkManager;
+using static OnDemandManager;
+using static TransitMode;
+using Code = MultiplayPlayer.ActionStateCode;
+
+/// <summary>From the search for an opponent to the field on which both teams meet.</summary>
+public partial class LeaguePageManager
+{
+    private PageLeagueMatching pageLeagueMatching;
+
+    private sealed class PageLeagueMatching(LeaguePageManager manager) : PageBase(manager, manager.rootPageLeagueMatching)
+    {
+        /// <summary>Nobody else is asked.</summary>
+        public bool isAgainstComputer;
+
+        private static readonly MultiplayManager rooms = MultiplayManager.instance;
+
+        /// <summary>The search has come to an end, whichever.</summary>
+        private bool isOver;
+        private bool isMatched, isBegun, isSetUp;
+        private float matchedTime;
+
+        public override bool isOnTransitMode(TransitMode mode) => mode == League_Matching;
+
+        public override void Start()
+        {
+            base.Start();
+            (isOver, isMatched, isBegun, isSetUp, matchedTime) = (false, false, false, false, 0);
+            rooms.isFailed = ed.isMatched = false;
+            rooms.UpdateLeagueMatchingPhaseInterval();
+            cm.OpenLeagueMatching(manager.OnClickMatching_CancelMatchingButton);
+            if (!isAgainstComputer) return;
+            isOver = true;
+            MeetComputer();
+        }
+
+        public override void Update()
+        {
+            base.Update();
+            if (!isOn || isOver || rooms.isFailed) return;
+            if (!um.CheckConnectMulti(LeaveBrokenLine)) isOver = true;
+            else if (isMatched) AwaitOpponent();
+            else Search();
+        }
+
+        private void LeaveBrokenLine()
+        {
+            bool wasMatched = ed.isMatched;
+            ed.isMatched = false;
+            StopConnection();
+            rooms.ClearSync();
+            cm.CloseLeagueMatching();
+            if (wasMatched) sm.LoadScene(SceneList.SceneTitle, Title_Title, false, false, null);
+            else Open(League_Top);
+        }
+
+        // ---- looking for somebody -------------------------------------------------------------------------------
+
+        private void Search()
+        {
+            if (um.isInRoom && rooms.PlayerCountInRoom <= 1)
+            {
+                GiveUp();
+                return;
+            }
+            if (rooms.CurrentPlayerState is Code.InLobby or Code.Entering or Code.Entered && !um.isInRoom && (rooms.IsLeagueMatchingTimeOutPhase || um.isMatchingFinished))
+            {
+                isOver = true;
+                StopConnection();
+                if (um.isMatchingCpu || um.isCPUTimeOut || !um.IsMatching1stTime && um.isMatchingCpuBattlePlay) MeetComputer();
+                else if (um.IsMatching1stTime) AskToExpand();
+                else GiveUp();
+                return;
+            }
+            if (rooms.LastSyancKey == (rooms.IsHost ? SyncKeyString.LeagueHost : SyncKeyString.LeagueGuest)) MeetPlayer();
+        }
+
+        /// <summary>Nobody near is looking for an opponent. Those who can't climb any higher meet the computer's best.</summary>
+        private void AskToExpand()
+        {
+            Play(AudioManager.SE_Type.SE_MATCHING_NG);
+            cm.CloseLeagueMatching();
+            Open(League_Top);
+            cm.OpenCommonDialog(ed.isPlayS10Battle ? CommonDialogType.LeagueCPUBattleConfirm : CommonDialogType.LeagueExpandSearch, close =>
+            {
+                close();
+                um.forceCPUBattle = ed.isPlayS10Battle;
+                um.SetMatching2ndTime();
+                manager.ToMatching(UIManager.FrienfBattleMatchingMode.None);
+            }, static close => TellSearch(RtPvP2MatchingStatus.SearchCancel, () =>
+            {
+                um.SetMatching1stTime();
+                close();
+            }));
+        }
+
+        private void GiveUp()
+        {
+            isOver = true;
+            ed.isMatched = false;
+            StopConnection();
+            Play(AudioManager.SE_Type.SE_MATCHING_NG);
+            cm.CloseLeagueMatching();
+            cm.OpenConfirmDialog(ConfirmDialogType.LeagueConnectOut, static close => TellSearch(RtPvP2MatchingStatus.Failed, () =>
+            {
+                close();
+                Open(League_Top);
+            }));
+        }
+
+        // ---- against the computer -------------------------------------------------------------------------------
+
+        private void MeetComputer()
+        {
+            ed.userInfo.hash = SystemConfig.getUniqueHashData();
+            ed.CreateLeagueCPUOtherTeamData();
+            nm.RtPvP2StartHost(ed.selectedCycleId, ed.selectedSeasonId, ed.otherLeagueTeam.playerID, ed.userInfo.hash, Then(() =>
+            {
+                ed.isMatched = um.isStartMatchingCpu = true;
+                ed.AddCPUBattleCount();
+                ed.SetPreviousCpuData(ed.otherLeagueTeam);
+                ShowOpponent(() =>
+                {
+                    ed.opponentPlayerData = ed.GetOpponentPlayerData();
+                    SetUp();
+                });
+            }), ed.DeleteLeagueSaveData);
+        }
+
+        private static void ShowOpponent(Action shown) => OnDemand(OnDemandType.ToLeagueMatching, () => cm.StartLeagueMatchingEffect(shown));
+
+        // ---- against another player -----------------------------------------------------------------------------
+
+        /// <summary>Both know each other's teams. First the host tells the server, then the guest, and then both set out.</summary>
+        private void MeetPlayer()
+        {
+            rooms.StandbyToBattle();
+            ed.isMatched = isMatched = true;
+            matchedTime = 0;
+            um.isStartMatchingCpu = false;
+            ShowOpponent(Begin);
+        }
+
+        private void Begin()
+        {
+            if (rooms.IsHost) nm.RtPvP2StartHost(ed.selectedCycleId, ed.selectedSeasonId, ed.otherLeagueTeam.playerID, ed.userInfo.hash, Then(() =>
+            {
+                KeepOpponent();
+                rooms.Announce(SyncKeyString.LeagueGuest, Code.Prepare);
+                um.SendTokkouStartTime();
+            }), null);
+            else
+            {
+                ed.userInfo.Save();
+                nm.RtPvP2StartGuest(ed.selectedCycleId, ed.selectedSeasonId, Then(() =>
+                {
+                    KeepOpponent();
+                    rooms.Announce(SyncKeyString.LeagueReady, Code.Prepare);
+                }));
+            }
+        }
+
+        private void KeepOpponent()
+        {
+            isBegun = true;
+            ed.opponentPlayerData = ed.GetOpponentPlayerData();
+            ed.ResetCPUBattleCount();
+            ed.SetMatchingOpponentPlayer();
+        }
+
+        /// <summary>Who has told the server sets out in the end, also alone: the battle knows what to do without an opponent.</summary>
+        private void AwaitOpponent()
+        {
+            matchedTime += Time.delta;
+            bool isLate = matchedTime >= rooms.LeagueTimeoutAfterMatchingSec;
+            if (rooms.LastSyancKey == SyncKeyString.LeagueReady || isLate && isBegun) SetUp();
+            else if (isLate) GiveUp();
+        }
+
+        // ---- to the field ---------------------------------------------------------------------------------------
+
+        private void SetUp()
+        {
+            if (isSetUp) return;
+            isSetUp = isOver = true;
+            rooms.SetUpdateCallback(null);
+            rooms.ClearSync();
+            LeagueBattleRoad.Enter(ExternalData.MissionPlayMode.League);
+        }
+
+        private static void Play(AudioManager.SE_Type sound) => am.SE_UI_play(sound, ed.getSEVolume, false);
+    }
+}

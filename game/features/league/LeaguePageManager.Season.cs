@@ -1,0 +1,57 @@
+using static CommonManager;
+using SeasonType = RTPvPChampSeasonData.SeasonType;
+
+/// <summary>Nobody stays in a season that is over: the player hears of it and goes home.</summary>
+public partial class LeaguePageManager
+{
+    private bool isLeagueClosedSeason;
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (!isReady) return;
+        CarryUnit();
+        if (!ed.isExistSelectedLeague) EndCycle();
+        else if (!ed.isChangeLeagueSeason && ed.selectedSeasonType == SeasonType.Exhibition && ed.isEndPrelim && ed.getCurrentLeagueSeasonId != ed.selectedSeasonId) ChangeSeason();
+    }
+
+    /// <summary>The league's own windows have told it already.</summary>
+    private static void ChangeSeason()
+    {
+        ed.isChangeLeagueSeason = true;
+        if (cm.isOpenCommonDialogForRTPvPChamp) return;
+        LeaveRooms();
+        if (WebviewPageManager.instance is var web && web != null && web.isOpenTransitWebview) web.CloseWebview();
+        TellAndLeave(ConfirmDialogType.ReturnHomeForChangeSeason);
+    }
+
+    private void EndCycle()
+    {
+        if (isLeagueClosedSeason) return;
+        isLeagueClosedSeason = true;
+        LeaveRooms();
+        TellAndLeave(ConfirmDialogType.FinishCycle);
+    }
+
+    /// <summary>The search, or the opponent who was found, is given up.</summary>
+    private static void LeaveRooms()
+    {
+        StopConnection();
+        ed.DeleteLeagueSaveData();
+    }
+
+    private static void StopConnection()
+    {
+        var rooms = MultiplayManager.instance;
+        rooms.SetUpdateCallback(null);
+        rooms.ConnectStop();
+        rooms.isFailed = true;
+    }
+
+    private static void TellAndLeave(ConfirmDialogType notice) => cm.OpenConfirmDialog(notice, static close =>
+    {
+        close();
+        cm.CloseLeagueMatching();
+        sm.LoadScene(SceneList.SceneHome, TransitMode.Home_Home, false, false, null);
+    });
+}

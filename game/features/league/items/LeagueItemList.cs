@@ -1,0 +1,33 @@
+using static GameUtility;
+
+/// <summary>What lies on the season's fields: each kind of potion in all levels that it can have there, and then the surprises.</summary>
+public sealed class LeagueItemList : LanguageUtil
+{
+    public UIGrid rows;
+    public UIScrollView list;
+    public LeagueItemDescription rowTemplate;
+    public SceneObject nothing;
+
+    public void Show(LeagueItemInfo season)
+    {
+        var known = new HashSet<(BattleItemManager.PotionType, ItemLevelType)>();
+        foreach (var kind in season.itemDatas.GroupBy(static item => item.potionType))
+            foreach (var item in kind.OrderBy(static item => item.rank))
+                foreach (var level in LevelsOf(item))
+                    if (ed.leagueParamData.itemData.GetItemDetail((int)item.potionType) is { } detail && detail.GetImageName(level) != "" && known.Add((item.potionType, level)))
+                        rowTemplate.Copy(rows.transform).SetData(detail, level);
+        foreach (var surprise in season.GetExTypes()) rowTemplate.Copy(rows.transform).SetData(surprise);
+        nothing.SetActive(rows.transform.childCount == 0);
+        rows.Reposition();
+        list.ResetPosition();
+    }
+
+    /// <summary>A rank stands for one level or for several; what grows reaches all that are higher.</summary>
+    public static IEnumerable<ItemLevelType> LevelsOf(BattleItemLeagueData.Info item)
+    {
+        var (rank, grows) = (item.rank, item.isGrowth);
+        if (rank is 0 or 3 or 5 or 6) yield return ItemLevelType.Normal;
+        if (rank is 1 or 3 or 4 or 6 || grows && rank is 0 or 5) yield return ItemLevelType.Rare;
+        if (rank is 2 or 4 or 5 or 6 || grows && rank is 0 or 1 or 3) yield return ItemLevelType.SRare;
+    }
+}
