@@ -21,5 +21,5 @@ public partial class CommonManager
     public void OpenChangeFrameInfoWindow(RtPvP2FrameInfoData frame, Action callback) => pageManager.pageChangeFrameInfoWindow.Open(frame, callback);
 
     /// <summary>A new season has begun with a title for everybody.</summary>
-    public void OpenLeagueResetWindow(uint titleId, Action callback) => pageManager.pageLeagueResetDialogWindow.Open(titleId, callback);
+    public void OpenLeagueResetWindow(uint seasonId, uint titleId, Action callback) => pageManager.pageLeagueResetDialogWindow.Open(titleId, callback);
 }

@@ -162,7 +162,7 @@ public partial class UIManager
         {
             ed.userInfo.leagueTitleResetDialogSeasonId.Add(season);
             ed.userInfo.Save();
-            cm.OpenLeagueResetWindow(3, DequeuePOPUP_Action);
+            cm.OpenLeagueResetWindow(season, 3, DequeuePOPUP_Action);
         });
     }
 
