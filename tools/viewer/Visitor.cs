@@ -12,6 +12,7 @@ internal sealed class Visitor(string server)
     private const int FoundCards = 7;
     private const int LeagueStage = 9001, LeagueTeamSize = 6;
     private const ulong LeagueOpponent = 206;
+    private const uint LeagueSeason = 4;
 
     private static NetworkManager nm => NetworkManager.instance;
     private static ExternalData ed => ExternalData.instance;
@@ -91,6 +92,10 @@ internal sealed class Visitor(string server)
         ed.battleMode = GameConfig.BattleMode.League;
         UIManager.instance.isStartMatchingCpu = true;
         ed.missionId = ed.GetStageData(LeagueStage).missionList[0];
+        ed.selectedSeasonId = LeagueSeason;
+        bool isLoaded = false;
+        sm.StartRoutine(ed.LoadLeagueSeasonResources(1, LeagueSeason, () => isLoaded = true, null));
+        WaitFor(() => isLoaded, "the season's items");
         ed.myLeagueTeam = ExternalData.LeagueTeam.ConvertLeagueTeamData(ed);
         ed.myLeagueTeam.teamCharacters = [.. ed.userInfo.playerData.u_chara.Values.Take(LeagueTeamSize).Select(static chara => chara.Clone())];
         ed.SetComputerOpponent(LeagueOpponent);

@@ -17,7 +17,8 @@ public partial class GameManager
         private RandomMT exSeed;
         private Gimmick.Type? exGimmickType;
         private Vector2 exFieldPoint;
-        private RandomExItem selectExItem;
+        /// <summary>What the last one was.</summary>
+        public RandomExItem selectExItem { get; private set; }
         private SpriteEffectController selectOpenExEffect;
         private readonly Controller gCtrl = new();
 
@@ -96,6 +97,7 @@ public partial class GameManager
             var about = itemData.GetExContains((int)drawn.type);
             (drawn.user, drawn.target, drawn.pointType) = (taker, [.. TargetsOf(about)], (EffectPoint)about.effectPoint);
             if (drawn.type == RandomExType.RandomField) gCtrl.SetTargetList(gm.GetAliveAllUnits());
+            if (drawn.type == RandomExType.PointChange) Scatter([.. drawn.target]);
             foreach (var unit in drawn.target) unit.SetExImpact(drawn, itemData.exParam);
             OpenScroll(drawn.type);
         }
@@ -112,6 +114,16 @@ public partial class GameManager
             return about.IsInoreSelf ? units.Where(unit => unit.currentBuddy != currentBuddy) : units;
         }
 
+        /// <summary>They take each other's places.</summary>
+        private void Scatter(CharacterUnit[] units)
+        {
+            for (int i = units.Length; i > 1; i--)
+            {
+                var (one, other) = (units[i - 1], units[exSeed.Next(i)]);
+                (one.mapPosition, other.mapPosition) = (other.mapPosition, one.mapPosition);
+            }
+        }
+
         private void OpenScroll(RandomExType type)
         {
             selectOpenExEffect = gm.CreateExItemEffect(OpeningScroll, true);
@@ -119,6 +131,8 @@ public partial class GameManager
             var label = gm.CreateUILabel(gm.container.panelHudUnder);
             if (label != null)
             {
+                itemData.exParam.titleSetting.SettingUILabel(label);
+                (label.color, label.effect, label.effectColor) = (Color.black, LabelEffect.Outline, Color.white);
                 label.text = type == RandomExType.RandomField ? itemData.GetExFieldString((int)exGimmickType) : itemData.GetExTitleString((int)type, true);
                 gm.AddTask(new FollowLabel(label, selectOpenExEffect, TitlePart));
             }

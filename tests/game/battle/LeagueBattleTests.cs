@@ -1,5 +1,8 @@
 using Net;
+using static BattleItemLeagueData;
+using static BattleItemManager;
 using static GameManager;
+using static GameUtility;
 
 namespace Tests.Battle;
 
@@ -26,43 +29,112 @@ public sealed class LeagueBattleTests : WorldTest
         teamCharacters = [.. members.Select((id, i) => id == 0 ? null : new CharaData(id) { chara_no = (ulong)i + 1, chara_level = level })],
     };
 
-    private void Enter((uint own, uint other) levels, uint[] own = null, uint[] other = null)
+    /// <param name="season">Decides what comes onto the field.</param>
+    private void Enter((uint own, uint other) levels, uint season = 2, uint[] own = null, uint[] other = null, uint seed = 3)
     {
         BareBattle.LoadTables();
+        bool isLoaded = false;
+        ABRManager.instance.StartRoutine(store.LoadLeagueSeasonResources(1, season, () => isLoaded = true, null));
+        while (!isLoaded) World.Step();
         uint mission = store.GetStageData((int)Ring).missionList[0];
         BareBattle.Prepare(mission, 3, levels.own, 10013);
-        (store.battleMode, UIManager.instance.isStartMatchingCpu) = (GameConfig.BattleMode.League, true);
+        (store.battleMode, UIManager.instance.isStartMatchingCpu, store.selectedSeasonId) = (GameConfig.BattleMode.League, true, season);
         store.myLeagueTeam = Team("Mori", levels.own, own ?? [10013, 0, 10014, 0, 10113, 0]);
         store.otherLeagueTeam = Team("Koma", levels.other, other ?? [10068, 0, 10042, 0, 10074, 0]);
-        BareBattle.Enter(mission, 3);
-        Assert.True(BareBattle.StepUntil(static () => battle.GetPhase() == Phase.Touch), $"{battle.GetPhase()} {string.Join('\n', errors)}");
+        BareBattle.Enter(mission, seed);
+        Wait();
     }
 
-    [Fact]
-    public void TheStrongerTeamWins()
+    private void Wait(Func<bool> isThere = null) => Assert.True(
+        BareBattle.StepUntil(isThere ?? (static () => battle.GetPhase() == Phase.Touch && battle.process.selector)), $"{battle.GetPhase()} {string.Join('\n', errors)}");
+
+    /// <summary>The player goes for what lies about, and strikes whoever is nearest. True when the match is decided.</summary>
+    private bool PlayTurn()
     {
-        Enter((60, 1));
-        Assert.Equal(3, battle.GetEmUnits().Count());
-        Assert.Equal(Phase.VSResult, Play());
+        int turn = battle.getTurn;
+        if (battle.process.selector)
+        {
+            var unit = battle.process.selectBuddy.front;
+            var target = GameUtility.GetNearTarget(unit.mapPosition, battle.GetEmUnits(), unit).mapPosition;
+            var point = battle.itemMng.FirstOrDefault(static potion => potion.isUseItem() && potion.IsHit(potion.mapPosition))?.mapPosition
+                ?? target - (target - unit.mapPosition).normalized * 60;
+            battle.SendInfo(new() { px = point.x, py = point.y, change = battle.process.selectBuddy.change });
+        }
+        Wait(() => battle.GetPhase() == Phase.VSResult || battle.getTurn > turn && battle.GetPhase() == Phase.Touch);
+        return battle.GetPhase() == Phase.VSResult;
+    }
+
+    [Theory]
+    [InlineData(60, 1, 1)]
+    [InlineData(1, 60, 2)]
+    public void ASideWithoutLivesHasLost(uint own, uint other, uint result)
+    {
+        Enter((own, other));
+        while (!PlayTurn()) Assert.True(battle.getTurn < 40);
+        Assert.Equal(result, store.opponentPlayerData.leagueResultType);
+        Assert.DoesNotContain(result == 1 ? battle.GetEmUnits() : battle.GetMyUnits(), static unit => unit.isAlive);
+        Assert.Equal(0b010101, result == 1 ? store.leagueBattleReport.deadUnit_Opponent : store.leagueBattleReport.deadUnit_Player);
         Assert.Empty(errors);
     }
 
-    /// <summary>The player strikes whoever is nearest, until the match is decided.</summary>
-    private static Phase Play()
+    [Fact]
+    public void AfterTheLastTurnWhoeverHasMoreIsAhead()
     {
-        for (int turns = 0; turns < 80; turns++)
+        Enter((30, 30));
+        store.leagueParamData.limit.warningList = [new() { turn = 4, clock = 20 }];
+        foreach (var unit in battle.GetMyUnits()) unit.hp = unit.maxHp = 100_000;
+        foreach (var unit in battle.GetEmUnits()) unit.hp = unit.maxHp = 90_000;
+        while (!PlayTurn()) Assert.True(battle.getTurn <= 4);
+        Assert.True(battle.resultCode.HasFlag(ResultCode.TurnLimit | ResultCode.Victory | ResultCode.LeagueCPU));
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void APartnerTakesThePlaceOfWhoeverFalls()
+    {
+        Enter((30, 30), own: [10013, 10014, 10113, 0, 10068, 0]);
+        var (first, partner) = (battle.process.deck.First().front, battle.process.deck.First().back);
+        first.CalcDamage(first.hp);
+        first.CheckAlive();
+        first.CheckAlive();
+        PlayTurn();
+        Assert.Equal((partner, 1), (battle.process.deck.First().front, store.leagueBattleReport.deadUnit_Player));
+        Assert.True(partner.isFieldMount);
+        Assert.Empty(errors);
+    }
+
+    [Theory]
+    [InlineData(PotionType.Heal, ItemLevelType.Rare, "200 0 0 0 0 0")]
+    [InlineData(PotionType.Heal, ItemLevelType.SRare, "300 300 300 0 0 0")]
+    [InlineData(PotionType.AtkUp, ItemLevelType.Normal, "10 10 10 0 0 0")]
+    [InlineData(PotionType.AtkDown, ItemLevelType.SRare, "0 0 0 -30 -30 -30")]
+    [InlineData(PotionType.Multiple, ItemLevelType.Normal, "15 0 0 0 0 0")]
+    public void PotionsWorkForASide(PotionType kind, ItemLevelType level, string gains)
+    {
+        Enter((30, 30));
+        var units = battle.process.deck.Concat(battle.process.deck2).Select(static place => place.front).OrderByDescending(unit => unit == battle.process.selectBuddy.front)
+            .ThenByDescending(static unit => unit.isDefender).ToList();
+        foreach (var unit in units) (unit.maxHp, unit.hp) = (1000, 500);
+        battle.itemMng.prevResultPvP(new() { item = new(new() { time = new(3) }) });
+        battle.process.UsePotion(kind, level);
+        battle.process.GetPotion(kind, level, Vector2.zero);
+        Assert.Equal(gains, string.Join(' ', units.Select(unit => kind == PotionType.Heal ? unit.hp - 500 : MathF.Round(unit.hide.itemAtkUp.value * 100))));
+    }
+
+    [Fact]
+    public void WhateverAScrollHoldsTheMatchGoesOn()
+    {
+        var seen = new HashSet<RandomExType>();
+        for (uint seed = 1; seen.Count < 6; seed++)
         {
-            int turn = battle.getTurn;
-            if (battle.process.selector && battle.GetPhase() == Phase.Touch)
+            Assert.True(seed < 30, string.Join(' ', seen));
+            Enter((40, 40), 4, seed: seed);
+            foreach (var unit in battle.GetAliveAllUnits()) unit.hp = unit.maxHp = 20_000;
+            while (battle.getTurn < 30 && !PlayTurn())
             {
-                var unit = battle.process.selectBuddy.front;
-                var target = GameUtility.GetNearTarget(unit.mapPosition, battle.GetEmUnits(), unit).mapPosition;
-                var way = (target - unit.mapPosition).normalized * 60;
-                battle.SendInfo(new() { px = target.x - way.x, py = target.y - way.y, change = battle.process.selectBuddy.change });
+                if (((BattleProcessLeague)battle.process).selectExItem is { } drawn) seen.Add(drawn.type);
             }
-            Assert.True(BareBattle.StepUntil(() => battle.GetPhase() is Phase.VSResult || battle.getTurn > turn && battle.GetPhase() == Phase.Touch), $"{battle.GetPhase()}");
-            if (battle.GetPhase() == Phase.VSResult) break;
         }
-        return battle.GetPhase();
+        Assert.Empty(errors);
     }
 }
