@@ -12,7 +12,7 @@ internal sealed class Visitor(string server)
     private const int FoundCards = 7;
     private const int LeagueStage = 9001, LeagueTeamSize = 6;
     private const ulong LeagueOpponent = 206;
-    private const uint LeagueSeason = 4;
+    private const uint LeagueSeason = 4, LeagueLevel = 40;
 
     private static NetworkManager nm => NetworkManager.instance;
     private static ExternalData ed => ExternalData.instance;
@@ -97,7 +97,7 @@ internal sealed class Visitor(string server)
         sm.StartRoutine(ed.LoadLeagueSeasonResources(1, LeagueSeason, () => isLoaded = true, null));
         WaitFor(() => isLoaded, "the season's items");
         ed.myLeagueTeam = ExternalData.LeagueTeam.ConvertLeagueTeamData(ed);
-        ed.myLeagueTeam.teamCharacters = [.. ed.userInfo.playerData.u_chara.Values.Take(LeagueTeamSize).Select(static chara => chara.Clone())];
+        ed.myLeagueTeam.teamCharacters = [.. ed.teamUnits.Values.Take(LeagueTeamSize).Select(static (unit, i) => new CharaData(unit.id) { chara_no = (ulong)i + 1, chara_level = LeagueLevel })];
         ed.SetComputerOpponent(LeagueOpponent);
         sm.LoadScene(SceneList.SceneBattleLoader, TransitMode.BattleLoader_PageTop, false, false, null);
         WaitFor(() => GameManager.instance != null && GameManager.instance.GetPhase() == GameManager.Phase.Touch, "the first turn");
