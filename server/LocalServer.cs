@@ -29,7 +29,8 @@ public sealed class LocalServer : IDisposable
     /// <param name="folder">Where players are kept.</param>
     /// <param name="port">0 takes a free one.</param>
     /// <param name="hasEditors">Answers those who change players for tests.</param>
-    public static LocalServer Start(string folder, int port = 0, bool hasEditors = false)
+    /// <param name="hasLessons">New players begin with the first battle; else they know the game already.</param>
+    public static LocalServer Start(string folder, int port = 0, bool hasEditors = false, bool hasLessons = false)
     {
         var builder = WebApplication.CreateSlimBuilder();
         builder.Logging.ClearProviders();
@@ -42,7 +43,7 @@ public sealed class LocalServer : IDisposable
         var site = builder.Build();
         var store = new PlayerStore(folder);
         var pictures = new Pictures(Folders.content);
-        var api = new Api(store, new Tables(Folders.content), pictures, hasEditors);
+        var api = new Api(store, new Tables(Folders.content), pictures, hasEditors, hasLessons);
         site.MapPost("/{**path}", async (HttpRequest request, string path) =>
         {
             using var body = new StreamReader(request.Body);

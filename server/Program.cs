@@ -16,7 +16,7 @@ for (int i = 0; i < args.Length; i++)
     }
 }
 Log.heard += static (level, text) => Console.WriteLine(text);
-using var server = LocalServer.Start(data, port, hasEditors);
+using var server = LocalServer.Start(data, port, hasEditors, hasLessons: true);
 Console.WriteLine($"Paper Scouts' server listens at {server.address}");
 new ManualResetEvent(false).WaitOne();
 return 0;

@@ -5,7 +5,7 @@ namespace Content;
 
 /// <summary>
 /// What players fetch before all else: which version of each bundle is the current one, and two lists for each language, of what the
-/// game begins with and of everything that its players need.
+/// game begins with and of everything that its players need. A third one names what the program brings for the first battle.
 /// </summary>
 internal static class BundleLists
 {
@@ -24,6 +24,7 @@ internal static class BundleLists
             var rows = bundles.Where(bundle => IsFetched(bundle.name) && IsSpoken(bundle.name, language)).Select(bundle => ToRow(bundle, folder)).ToList();
             yield return Pack(string.Format(ASSET_BUNDLE_FIRST_DATA_PATH, language), rows.Where(row => IsFirst(row.asset_path, language)));
             yield return Pack(string.Format(ASSET_BUNDLE_DATA_PATH, language), rows);
+            yield return Pack(string.Format(InAppGameManager.LoadListFilePathFormat, language), rows.Where(row => IsFirst(row.asset_path, language) || IsShipped(row.asset_path)));
         }
     }
 
@@ -41,6 +42,16 @@ internal static class BundleLists
         !bundle.Split('/').Any(part => part != language && TextStep.Languages.Any(other => other.ToString() == part));
 
     private static bool IsFirst(string bundle, string language) => MasterKind.Find(MasterKind.First, bundle, language) != null || bundle.Contains("/boot/");
+
+    /// <summary>All tables, which are small, and the figures and the ground of the first battle.</summary>
+    private static bool IsShipped(string bundle) =>
+        Path.GetExtension(bundle) == ".bytes" || Shipped.Any(bundle.Contains) || (bundle.StartsWith("sprite/") || bundle.StartsWith("cutin/")) && Fighters.Any(bundle.Contains);
+
+    private static readonly string[] Shipped =
+        ["idlist/", "uxsprite/system", "thumbnaillist/", "iconlist/", "mapdatabin/", "mapbgdatabin/", "enemysetdatabin/", "mapobj/field-road", "mapobj/near-road", "mapobj/weather-cloud"];
+
+    /// <summary>Ren, Mio, Kogane, and who stands in their way.</summary>
+    private static readonly string[] Fighters = ["common", "0013", "0014", "0496", "50001", "4001", "50006", "4006"];
 
     private static AssetBundleAssetData ToRow(BundleInfo bundle, string folder) => new()
     {

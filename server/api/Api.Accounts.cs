@@ -21,16 +21,6 @@ internal sealed partial class Api
         Tell<NgWordRequestBodyData, ResNgWord>((request, _) =>
             new ResNgWord { status_code = (int)(tables.IsForbidden(request.word ?? "") ? StatusCode.ContainedNgword : StatusCode.OK) });
         Change<NameRequestBodyData, CommonData>(Rename);
-        Change<TutorialRequestBodyData, CommonData>((request, visit) =>
-        {
-            visit.player.record.tutorial_id = Math.Max(visit.player.record.tutorial_id, (int)Math.Min(request.tutorial_id, LastLesson));
-            return new CommonData();
-        });
-        Change<FirstPlayRequestBodyData, CommonData>((_, visit) =>
-        {
-            visit.player.record.first_play_flag = true;
-            return new CommonData();
-        });
         Tell<NotificationRequestBodyData, CommonData>((_, _) => new CommonData());
         Tell<PublishRequestBodyData, ResPublish>(Publish);
         Change<InputRequestBodyData, ResInput>(TakeOver, needsSession: false);
@@ -40,8 +30,6 @@ internal sealed partial class Api
             return new ResLotteryWinConfirm();
         });
     }
-
-    private const uint LastLesson = 7;
 
     /// <summary>The tables that don't come in bundles. What isn't built yet stays empty, and so closed.</summary>
     private ResStartUp StartUp(StartUpRequestBodyData request, Visit visit)
@@ -123,6 +111,8 @@ internal sealed partial class Api
         var now = Clock.Now;
         var record = tables.MakeNewcomer();
         FillGaps(record);
+        SkipLessons(record);
+        record.first_play_flag = !hasLessons;
         var player = new Player { id = store.NextId(), device = device, country = country, registered = now, record = record };
         player.lastUnit = record.u_chara.Values.Max(static unit => unit.chara_no);
         foreach (var unit in record.u_chara.Values) record.u_chara_book[$"{unit.chara_id}"] = new CharaBookData(unit.chara_id, 1);
@@ -170,7 +160,7 @@ internal sealed partial class Api
     /// <summary>The title may ask before anybody has signed in.</summary>
     private ResCharaBook TellBook(CharaBookRequestBodyData request, Visit visit) =>
         visit.player is not { record: var record } ? Refuse<ResCharaBook>(StatusCode.RequiredPlayerInfo)
-        : record.tutorial_id < LastLesson ? Refuse<ResCharaBook>(StatusCode.TutorialNotFinished)
+        : record.tutorial_id < (int)GameConfig.TutorialProgress.Gasha ? Refuse<ResCharaBook>(StatusCode.TutorialNotFinished)
         : new ResCharaBook { u_chara_book = record.u_chara_book };
 
     /// <summary>The code is reckoned from the player's number with a key of this server, so that nobody can read it out of the store.</summary>

@@ -43,10 +43,11 @@ internal sealed partial class Api
     private readonly HashSet<string> unknown = [];
 
     /// <param name="hasEditors">Lets callers change players as they like.</param>
-    public Api(PlayerStore store, Tables tables, Pictures pictures, bool hasEditors)
+    public Api(PlayerStore store, Tables tables, Pictures pictures, bool hasEditors, bool hasLessons = false)
     {
-        (this.store, this.tables, this.pictures) = (store, tables, pictures);
+        (this.store, this.tables, this.pictures, this.hasLessons) = (store, tables, pictures, hasLessons);
         AddAccounts();
+        AddLessons();
         AddPresents();
         AddAchievements();
         AddTeams();

@@ -88,7 +88,11 @@ public sealed class StoppedServerTests : WalkingTest
     protected override void Watch()
     {
         if (!isPatient || !IsLostShown) seen = 0;
-        else if (++seen == 60) Touch("rootPageNetworkError/CommonButton(Clone)");
+        else if (++seen == 60)
+        {
+            seen = 0; // the next one may come at once
+            Touch("rootPageNetworkError/CommonButton(Clone)");
+        }
     }
 
     /// <summary>Pictures, lists and bundles: what has come stays.</summary>

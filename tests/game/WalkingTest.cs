@@ -11,9 +11,10 @@ public abstract class WalkingTest : WorldTest
 
     protected static SceneManager sm => SceneManager.instance;
 
-    protected WalkingTest()
+    /// <param name="hasLessons">A new player is led in, as in the game itself.</param>
+    protected WalkingTest(bool hasLessons = false)
     {
-        server = LocalServer.Start(folder, hasEditors: true);
+        server = LocalServer.Start(folder, hasEditors: true, hasLessons: hasLessons);
         NetworkManager.ownServer = server.address;
         AssetBundleCaching.CleanCache();
     }
@@ -87,6 +88,20 @@ public abstract class WalkingTest : WorldTest
     /// <param name="ask">Touches what the server is asked after.</param>
     protected void SignUp(Action<string> ask)
     {
+        TakeAName(ask);
+        AgreeToDownload(ask);
+        WaitFor(SceneList.SceneDownLoader, TransitMode.DownLoader_LoginBonus);
+    }
+
+    protected void AgreeToDownload(Action<string> ask)
+    {
+        WaitFor(() => CommonManager.instance.pageManager.transitMode == TransitMode.Common_DialogWindow, "the size of the download");
+        World.Step(60);
+        ask("rootPageDialogWindow/CommonButton(Clone):2");
+    }
+
+    protected void TakeAName(Action<string> ask)
+    {
         Scenes.Load("SceneLauncher");
         WaitFor(SceneList.SceneBoot, TransitMode.Boot_SelectCountry);
         Touch("okButtonSetting");
@@ -106,9 +121,5 @@ public abstract class WalkingTest : WorldTest
         ask("okButton");
         WaitFor(SceneList.SceneConnect, TransitMode.Connect_PlayerConfirmation);
         ask("okButton");
-        WaitFor(() => CommonManager.instance.pageManager.transitMode == TransitMode.Common_DialogWindow, "the size of the download");
-        World.Step(60);
-        ask("rootPageDialogWindow/CommonButton(Clone):2");
-        WaitFor(SceneList.SceneDownLoader, TransitMode.DownLoader_LoginBonus);
     }
 }

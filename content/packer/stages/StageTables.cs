@@ -172,7 +172,7 @@ internal sealed class StageTables(Cast cast)
         var stage = new StageData
         {
             id = int.Parse(line.Word), category = (int)type, subCategory = (int)line.Choice<StageInfo.SubCategory>("kind"), publicID = (int)line.Number("number", 0),
-            imageId = (int)line.Number("banner"), langStageNameId = $"stage_{line.Word}", flavorTextLangId = $"stage_{line.Word}_flavor", pickUp = true, preview = line.Has("announced"),
+            imageId = (int)line.Number("banner"), langStageNameId = $"stage_{line.Word}", flavorTextLangId = $"stage_{line.Word}_flavor", pickUp = true, preview = line.Has("announced"), enabled = !line.Has("listed"),
             sortType = (int)StageInfo.sortType.ascending, condition = (uint)(line.Has("played") ? line.Choice<StageEnum.Condition>("played") : StageEnum.Condition.Default),
         }.From(line);
         stage.name = stage.langStageNameId;

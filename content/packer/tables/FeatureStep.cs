@@ -42,7 +42,7 @@ public sealed class FeatureStep : IPackStep
                 var lines = new JsonLines(source, reader);
                 object table = JsonSerializer.Deserialize(ref reader, kind.Record, options);
                 Complete(table, output);
-                output.AddTable(kind.Bundle, Path.GetFileName(kind.Bundle), table, (file, lines));
+                output.AddTable(kind.Bundle, kind.Asset, table, (file, lines));
             }
         }
         catch (JsonException mistake) { throw new PackException(file, line + (int)(mistake.LineNumber ?? 0), mistake.Message); }

@@ -7,6 +7,8 @@ namespace Content;
 /// <summary>A table as a source names it, the bundle in which the client looks for it, and the record that it is read into.</summary>
 internal sealed record TableKind(string Name, string Bundle, Type Record)
 {
+    public string Asset { get; init; } = Path.GetFileName(Bundle);
+
     /// <summary>The game's code that tables are read with: what their results depend on.</summary>
     public static readonly string[] Code = ["game/core", "game/records", "game/store", "game/battle", "game/shell/scenes"];
 
@@ -31,6 +33,9 @@ internal sealed record TableKind(string Name, string Bundle, Type Record)
         Of<List<TransitModeParamData>>("pages", "transitdatabin/transitmodedata"),
         Of<BeginnerSignDataAsset>("beginner_signs", "beginnersigndatabin/beginnersigndata"),
         Of<OrderedDictionary<string, string[]>>("forbidden_words", "ngworddatabin/ngword"),
+        Of<InAppGameData>("first_battle", InAppGameDataAsset.GetAssetBinName),
+        new("first_lesson", Assets.BundleName, typeof(InAppBattleDataAsset)) { Asset = InAppBattleDataAsset.GetResourcesPath },
+        .. Enumerable.Range(0, (int)GameConfig.TutorialProgress.Gasha).Select(static stage => Of<List<TutorialData>>($"lesson_{stage}", $"tutorialdata/tutorial_{stage}")),
 
         Of<AssistantCharacterData>("partners", "helperdatabin/helperdata"),
         Of<SerializeListData<SpecialAttackData>>("bonus_units", "specialattackdatabin/specialattackdata"),

@@ -13,8 +13,8 @@ public class BattleTutorialEvent(
     public readonly int target = target;
     /// <summary>The line on the field, until the next event.</summary>
     public readonly string help = help;
-    public readonly Navi navi = Navi.TutorialTeacher;
-    public readonly bool isNaviRight = true;
+    public Navi navi { get; init; } = Navi.TutorialTeacher;
+    public bool isNaviRight { get; init; } = true;
     public readonly string naviLangID = message;
     public readonly float naviPointY = y;
     public readonly FocusType focus = focus;

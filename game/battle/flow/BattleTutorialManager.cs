@@ -31,7 +31,8 @@ public partial class BattleTutorialManager : SingleObject<BattleTutorialManager>
 
     private static ExternalData ed => ExternalData.instance;
     private static GameManager gm => GameManager.instance;
-    private static bool isTouched => InputManager.getInstance != null && InputManager.getInstance.isTouch_Touch;
+    /// <summary>Not on a question that lies over the battle.</summary>
+    private static bool isTouched => InputManager.getInstance != null && InputManager.getInstance.isTouch_Touch && !(CommonManager.isInstance && CommonManager.instance.isOpenCommonDialogOpen);
 
     /// <summary>This battle is such a lesson.</summary>
     public bool isTutorial { get; private set; }
@@ -47,7 +48,8 @@ public partial class BattleTutorialManager : SingleObject<BattleTutorialManager>
     protected override void OnStart()
     {
         if (!isTutorial) return;
-        foreach (var next in BattleTutorialContents.Of(ed.getPlayerTutorialProgress)) tutorialEvents.Enqueue(next);
+        var script = ed.IsInAppFirstBattle ? InAppBattleDataAsset.GetResourcesEvent() : [.. BattleTutorialContents.Of(ed.getPlayerTutorialProgress)];
+        foreach (var next in script) tutorialEvents.Enqueue(next);
         EventQueue();
     }
 
@@ -98,9 +100,18 @@ public partial class BattleTutorialManager : SingleObject<BattleTutorialManager>
     public void ViewClose()
     {
         if (!isTutorial) return;
+        if (gm != null && gm.container.helpMessage != null) gm.container.helpMessage.Pin(null);
         RemoveNavi();
         FocusClear();
         RemoveCursor();
+    }
+
+    /// <summary>The player knows all that: from now on he may do what he likes.</summary>
+    public void Dismiss()
+    {
+        ViewClose();
+        tutorialEvents.Clear();
+        (currentEvent, nextEvent, eventStart, naviStart) = (null, null, false, false);
     }
 
     // ---- what the player may do ---------------------------------------------------------------------------------

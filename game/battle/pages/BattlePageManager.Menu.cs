@@ -30,6 +30,11 @@ public partial class BattlePageManager
     /// <summary>Opens the menu, or closes it.</summary>
     public void OnClickMenuOpen()
     {
+        if (lesson.isTutorial)
+        {
+            AskToSkipLesson();
+            return;
+        }
         if (!battle.SetGamePause(true) || transitMode is not (Battle_Main or Battle_Menu)) return;
         Play(SE_Type.SE_SELECT);
         if (transitMode == Battle_Menu) sm.LoadScene(null);

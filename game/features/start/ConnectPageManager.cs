@@ -46,7 +46,20 @@ public partial class ConnectPageManager : ManagerPageBase
 
     private static void GoToBoot() => sm.LoadScene(SceneList.SceneBoot, Boot_Top, false, false, null);
     private static void GoToTitle() => sm.LoadScene(SceneList.SceneTitle, Title_Title, false, false, null);
-    private static void GoOn() => sm.LoadScene(SceneList.SceneDownLoader, DownLoader_DownLoader, false, false, null);
+
+    /// <summary>The first battle comes before all else; whoever has fought it fetches what there is.</summary>
+    private static void GoOn()
+    {
+        if (!ed.IsInAppFirstBattle)
+        {
+            Fetch();
+            return;
+        }
+        if (CommonManager.isInstance) cm.ConnectOpen();
+        InAppGameManager.instance.Begin(static () => nm.FirstPlay(static _ => Fetch()));
+
+        static void Fetch() => sm.LoadScene(SceneList.SceneDownLoader, DownLoader_DownLoader, false, false, null);
+    }
 
     private sealed class PageLost(ManagerPageBase manager, Transform root) : PageBase(manager, root)
     {

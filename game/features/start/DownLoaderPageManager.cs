@@ -63,7 +63,8 @@ public partial class DownLoaderPageManager : ManagerPageBase
         bool hasBanners = false;
         BannerDownloader.instance.LoadAllHomeBanners(() => hasBanners = true, null);
         ed.ClearListInDownload();
-        yield return MasterLoader.Load(MasterKind.Main, ShowProgress);
+        yield return MasterLoader.Load(ed.IsReloadAssetBundleFirst ? [.. MasterKind.First, .. MasterKind.Main] : MasterKind.Main, ShowProgress);
+        ed.IsReloadAssetBundleFirst = false;
         while (!hasBanners) yield return null;
         ed.ApplyAllStageData();
         if (ed.isFinishedTutorial) CheckSpecialLoginBonus();

@@ -1,83 +1,131 @@
 using System.Collections;
 using Net;
-using static GameConfig;
+using static TransitMode;
 
 /// <summary>
-/// A new player's first battle is played before anything is fetched: with a team that is lent to him, out of the bundles that came with
-/// the program.
+/// A new player's first battle: it comes before everything else, with a team that is lent to him, out of the bundles that came with the
+/// program.
 /// </summary>
-public class InAppGameManager : SingleObject<InAppGameManager>
+public partial class InAppGameManager : SingleObject<InAppGameManager>
 {
-    public const string CRCListFileName = "assetbundlelist_param.json";
+    private const int UsualStage = 1003;
+    private const uint UsualMission = 100301;
+
+    private InAppGameData inAppGameData;
+    /// <summary>The player's own, which wait while others are lent to him.</summary>
+    private OrderedDictionary<string, CharaTeamMissionData> mainTeamData, inAppTeamData = new();
+    private OrderedDictionary<string, CharaData> mainData, inAppData = new();
+    private bool isLent;
 
     private static ExternalData ed => ExternalData.instance;
+    private static NetworkManager nm => NetworkManager.instance;
 
-    private List<AssetBundleCache> inAppGameCaches = [];
-    private List<AssetBundleAssetData> inAppGameAssetBundles = [];
-    private OrderedDictionary<string, CharaTeamMissionData> mainTeamData;
-    private OrderedDictionary<string, CharaData> mainData;
-
-    // ---- what came with the program -----------------------------------------------------------------------------
-
-    /// <summary>Its catalogue becomes the one that counts.</summary>
-    public IEnumerator LoadCRCList(Action done)
+    /// <summary>Leads into the battle. Without one the player isn't kept waiting.</summary>
+    /// <param name="missing">It can't be had.</param>
+    public void Begin(Action missing) => FirstPlaySettingDownload(() => LoadFirstPlayMasterData(() =>
     {
-        while (!AssetBundleCaching.isReady) yield return null;
-        string file = Path.Combine(Folders.content, CRCListFileName);
-        if (File.Exists(file)) inAppGameCaches = Json.ReadOrDefault<AssetBundleCaches>(File.ReadAllText(file))?.assetBundleCache ?? [];
-        ABRManager.ApplyInAppGameAssetBundleList(inAppGameCaches);
-        done();
-    }
+        BattleInterruptedData.Destroy();
+        SetUpInAppGame();
+        SceneManager.instance.LoadScene(SceneList.SceneBattleLoader, BattleLoader_PageTop, false, false, null);
+    }), missing);
 
-    public IEnumerator LoadAssetBundleList(Action<List<AssetBundleAssetData>> done)
-    {
-        while (!AssetBundleCaching.isReady) yield return null;
-        string path = string.Format(ASSET_BUNDLE_FIRST_DATA_PATH, ed.languageName);
-        var bundle = Bundle.OpenPacked(path);
-        var list = bundle == null ? null : bundle.Load<DataAsset>(Path.GetFileName(path));
-        inAppGameAssetBundles = list == null ? [] : ObfuscatedText.Decode(list.bytes).ListJsonUtilityToObject<AssetBundleAssetData>();
-        NetworkManager.instance.SetAssetConvertData(inAppGameAssetBundles);
-        done(inAppGameAssetBundles);
-    }
+    // ---- what it is made of ---------------------------------------------------------------------------------------
 
-    /// <summary>Puts the listed bundles where downloaded ones lie, one a frame. A file that can't be read or kept is fetched later.</summary>
-    public IEnumerator LoadLocalDataList(Action done)
+    public void FirstPlaySettingDownload(Action callback, Action missing = null) => StartRoutine(ABRManager.instance.LoadInAppGameData(setting =>
     {
-        foreach (var row in inAppGameAssetBundles)
+        if (setting.missionData == null || setting.teamData == null)
         {
-            if (ABRManager.IsCached(row)) continue;
-            Keep(row);
-            yield return null;
+            missing?.Invoke();
+            return;
         }
-        AssetBundleCaching.SaveCacheList(true);
-        done();
+        SetInAppGameData(setting);
+        callback?.Invoke();
+    }, path =>
+    {
+        if (!ABRManager.IsDownload(path)) missing?.Invoke(); // otherwise it is tried again
+    }));
+
+    public void SetInAppGameData(InAppGameData setting)
+    {
+        inAppGameData = setting;
+        inAppTeamData = new() { ["1"] = setting.GetTeamData };
+        inAppData = setting.GetUnitStatus;
     }
 
-    private static void Keep(AssetBundleAssetData row)
+    /// <summary>Takes in what battles are reckoned with, as far as it is listed.</summary>
+    public void LoadFirstPlayMasterData(Action callback)
     {
-        try
+        StartRoutine(Load());
+
+        IEnumerator Load()
         {
-            byte[] bytes = File.ReadAllBytes(Path.Combine(Folders.content, BundleInfo.FileOf(row.asset_path)));
-            AssetBundleCaching.SaveToCache(row.asset_path, ABRManager.GetAssetBundleHash(row.asset_path), ABRManager.GetAssetBundleCRC(row.asset_path), bytes);
+            yield return MasterLoader.Load(MasterKind.Main);
+            if (!IsLoadedLocalResources) LoadUnits();
+            callback?.Invoke();
         }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException) { Log.Error($"{row.asset_path} can't be kept", exception); }
     }
 
-    // ---- the team that is lent ----------------------------------------------------------------------------------
-
-    public void LoadTeam(OrderedDictionary<string, CharaTeamMissionData> team, OrderedDictionary<string, CharaData> units)
+    /// <summary>The units of the program's own list that nobody else knows. They leave after the battle.</summary>
+    private static void LoadUnits()
     {
+        var bundle = Bundle.OpenPacked($"language/{ed.languageName}/unitdata/unitlist.bytes");
+        var list = bundle == null ? null : bundle.Load<DataAsset>("unitlist.bytes");
+        if (list != null) ed.SetInAppGameUnitList(list);
+    }
+
+    // ---- the player's record for its time ---------------------------------------------------------------------------
+
+    public void SetUpInAppGame()
+    {
+        ed.battleMode = GameConfig.BattleMode.Normal;
+        LoadStage();
+        LoadMission();
+        LoadTeam();
+        CreateInterruptedData();
+    }
+
+    private void LoadStage()
+    {
+        if (ed.GetStageData(inAppGameData?.GetStageId ?? UsualStage) is not { } stage) return;
+        var player = ed.userInfo;
+        (player.stageTypeIndex, player.stageId, player.stagePublicId) = (stage.category, stage.id, stage.publicID);
+    }
+
+    private void LoadMission()
+    {
+        uint id = inAppGameData?.GetMissionId ?? UsualMission;
+        if (ed.GetMissionInfo(id) is not { } mission) return;
+        (ed.userInfo.missionId, ed.userInfo.enemySets) = (id, LoadEnemySet());
+        ed.userInfo.selectMissionData.SetInAppMissionData((int)id, mission.publicID, ed.GetLanguageData(mission.title));
+    }
+
+    private List<uint> LoadEnemySet() => inAppGameData?.GetEnemySetIds.ConvertAll(static id => (uint)id) ?? [];
+
+    private void LoadTeam()
+    {
+        ed.ClearCharaTeamMissionData();
         var player = ed.userInfo.playerData;
-        if (mainData == null) (mainTeamData, mainData) = (player.u_chara_team_mission, player.u_chara);
-        (player.u_chara_team_mission, player.u_chara) = (team, units);
+        if (!isLent) (mainTeamData, mainData) = (player.u_chara_team_mission, player.u_chara);
+        isLent = true;
+        (player.u_chara_team_mission, player.u_chara) = (inAppTeamData, inAppData);
+        ed.userInfo.friendData = inAppGameData?.GetFriendData;
+    }
+
+    private static void CreateInterruptedData()
+    {
+        var battle = BattleInterruptedData.Load();
+        (battle.useInterruption, battle.startUnits, battle.version) = (false, ed.getCurrentTeamAddFriendCharaDatas, NetworkManager.appVersion);
+        battle.Save();
     }
 
     /// <summary>The player has his own team and units again. Without a loan nothing changes.</summary>
     public void RevertMasterAssetBundleList()
     {
-        if (mainData == null) return;
+        if (!isLent) return;
+        isLent = false;
+        ed.ClearCharaTeamMissionData();
         var player = ed.userInfo.playerData;
         (player.u_chara_team_mission, player.u_chara) = (mainTeamData, mainData);
-        (mainTeamData, mainData) = (null, null);
+        ed.userInfo.friendData = null;
     }
 }

@@ -31,7 +31,7 @@ public partial class BootManager
         public override void Start()
         {
             base.Start();
-            bool isStepShown = !ed.IsInAppFirstBattle;
+            bool isStepShown = !isNewcomer;
             var page = bm.dataPageBootDownload;
             page.progress.sceneObject.SetActive(isStepShown);
             page.slider.sceneObject.SetActive(isStepShown);

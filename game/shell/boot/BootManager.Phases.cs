@@ -42,8 +42,8 @@ public partial class BootManager
         private static BootProgress? StepOf(Phase phase) => phase switch
         {
             Phase.Startup => BootProgress.Startup,
-            Phase.Manifest => BootProgress.Manifest,
-            Phase.AssetBundleList => BootProgress.AssetBundleList,
+            Phase.Manifest or Phase.InAppGameManifest => BootProgress.Manifest,
+            Phase.AssetBundleList or Phase.InAppGameAssetBundleList => BootProgress.AssetBundleList,
             Phase.Download => BootProgress.Download,
             Phase.Dataload => BootProgress.Dataload,
             Phase.Banner => BootProgress.Banner,
@@ -59,8 +59,11 @@ public partial class BootManager
                 case Phase.StartupRetry: ChangePhase(Phase.Startup); break;
                 case Phase.Manifest: LoadAssetBundleParam(); break;
                 case Phase.AssetBundleList: LoadAssetBundleLists(); break;
+                case Phase.InAppGameManifest: TakeShippedCatalogue(); break;
+                case Phase.InAppGameAssetBundleList: TakeShippedList(); break;
+                case Phase.InAppGameLoadResources: bm.StartRoutine(shipped.LoadLocalDataList(() => ChangePhase(Phase.InAppGameDataloadList))); break;
                 case Phase.CheckCache: CheckCache(); break;
-                case Phase.DataloadList: bm.StartRoutine(DataloadListTask()); break;
+                case Phase.DataloadList or Phase.InAppGameDataloadList: bm.StartRoutine(DataloadListTask()); break;
                 case Phase.Dataload: LoadAssetBundle(); break;
                 case Phase.LoadLocalResources: bm.StartRoutine(LoadResourcesFromLocal(() => ChangePhase(Phase.Banner))); break;
                 case Phase.NetworkError: ABRBase.OpenNetworkError(); break;
@@ -96,7 +99,7 @@ public partial class BootManager
             isBannerDone = false;
             BannerDownloader.instance.LoadAllTitleBanners(() => isBannerDone = true, null);
             ForgetLists();
-            ChangePhase(Phase.Manifest);
+            ChangePhase(isNewcomer ? Phase.InAppGameManifest : Phase.Manifest);
         }
 
         private void Complete()
@@ -107,6 +110,7 @@ public partial class BootManager
             project.DestroyPreCommonManager();
             project.CreateCommonManager();
             if (cm.CommonLayer != null) cm.CommonLayer.SetActive(false); // the bars belong to later scenes
+            ed.IsBootReloadInAppResource = false;
             project.CreateWebviewManager();
             project.CreateSystemTextManager();
             project.CreatePurchaseManager();

@@ -56,6 +56,11 @@ public partial class ABRManager
     public IEnumerator LoadEnemySetData(int enemySetId, Action<EnemySetData> succeeded, Action<string> failed) =>
         LoadRecord(EnemySetData.GetPackingBinPath(), EnemySetData.GetPackingBinName(), $"{enemySetId}", succeeded, failed);
 
+    /// <summary>What the first battle is made of; an empty record if it can't be read.</summary>
+    public IEnumerator LoadInAppGameData(Action<InAppGameData> succeeded, Action<string> failed) =>
+        LoadObfuscatedTextCoroutine(InAppGameDataAsset.GetAssetBundlePath, InAppGameDataAsset.GetAssetBundleName, true, false, true,
+            text => succeeded?.Invoke(text.JsonToObject<InAppGameData>() ?? new()), failed);
+
     /// <summary>Null for a record that can't be read.</summary>
     private IEnumerator LoadRecord<T>(string path, string name, string id, Action<T> succeeded, Action<string> failed) =>
         LoadObfuscatedPackingTextCoroutine(path, name, id, true, false, true, text => succeeded?.Invoke(text.JsonToObject<T>()), failed);

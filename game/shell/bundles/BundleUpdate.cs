@@ -24,6 +24,8 @@ public static class BundleUpdate
         while (isAgreed == null) yield return null;
         if (isAgreed == false)
         {
+            ed.IsBootReloadInAppResource |= ed.IsReloadAssetBundleFirst;
+            ed.IsReloadAssetBundleFirst = false;
             refused();
             yield break;
         }

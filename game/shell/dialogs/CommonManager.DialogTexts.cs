@@ -14,7 +14,7 @@ public partial class CommonManager
         TowerRejoinConfirm, NetworkConnectError, DeadlineCloseGemLimited, LeagueExpandSearch, LeagueWillEnterHostRoom,
         LeagueWillDeleteHostRoom, LeagueFriendBattleNotExistRoom, BeginnerAchievementComplete, ExpiredTokkouAndEnter,
         DownloadSizeConfirm1st, DownloadSizeConfirm2nd, InheritFailureDeniedAccountError, LuckOverCharaMixConfirmation,
-        LeagueCPUBattleConfirm, CharaExtendConfirm, FriendExtendConfirm, Shop_PvPRecoveryConfirm,
+        LeagueCPUBattleConfirm, CharaExtendConfirm, FriendExtendConfirm, Shop_PvPRecoveryConfirm, SkipLesson,
     }
 
     public enum ConfirmFrameWindowType
@@ -85,6 +85,7 @@ public partial class CommonManager
         [CommonDialogType.CharaExtendConfirm] = new("system_503", "system_1194", yes: "common_name_372", no: "system_248", isFormat: true),
         [CommonDialogType.FriendExtendConfirm] = new("system_505", "system_1195", yes: "common_name_372", no: "system_248", isFormat: true),
         [CommonDialogType.Shop_PvPRecoveryConfirm] = new("common_name_272", "system_1223"),
+        [CommonDialogType.SkipLesson] = new("", "lesson_skip"),
     };
 
     private static readonly Dictionary<ConfirmFrameWindowType, ConfirmText> FrameTexts = new()

@@ -18,7 +18,7 @@ public sealed class ConnectTests : WorldTest
         server = new((path, _) => Path.GetFileNameWithoutExtension(path) switch
         {
             "auth" => new CommonData { status_code = status, news_id = news, player_id = 31 },
-            "player" => new ResPlayer { status_code = 200, tutorial_id = 7 },
+            "player" => new ResPlayer { status_code = 200, tutorial_id = 7, first_play_flag = true },
             _ => new CommonData { status_code = 200 },
         });
         NetworkManager.instance.kvqURL = NetworkManager.ownServer;

@@ -42,7 +42,7 @@ public sealed class BootTests : WorldTest
     [InlineData("playerparam", 2)]
     public void WhateverIsLostTheBootGoesOnFromThere(string lost, int attempts)
     {
-        ed.userInfo.is_select_country = true;
+        (ed.userInfo.is_select_country, ed.userInfo.playerData) = (true, new() { first_play_flag = true }); // new ones fetch nothing yet
         road.lost = lost;
         Scenes.Load("SceneLauncher");
         AnsweringServer.StepUntil(static () => PreCommonManager.isInstance && PreCommonManager.instance.pageManager.transitMode == PreCommon_NetworkError);

@@ -249,8 +249,8 @@ public sealed class BundleLoadTests : WorldTest
         var first = InAppGameManager.instance;
         first.RevertMasterAssetBundleList();
         Assert.Same(units, player.u_chara);
-        first.LoadTeam(new(), new());
-        first.LoadTeam(new(), new()); // the battle begins once more
+        first.SetUpInAppGame();
+        first.SetUpInAppGame(); // the battle begins once more
         Assert.Empty(player.u_chara);
         first.RevertMasterAssetBundleList();
         Assert.Same(units, player.u_chara);

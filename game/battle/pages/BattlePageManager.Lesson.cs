@@ -1,0 +1,31 @@
+using static AudioManager;
+using static CommonManager;
+
+/// <summary>A lesson has no menu, but nobody has to sit through it.</summary>
+public partial class BattlePageManager
+{
+    private static BattleTutorialManager lesson => BattleTutorialManager.instance;
+
+    private void AskToSkipLesson()
+    {
+        if (!CommonManager.isInstance || cm.isOpenCommonDialogOpen || isLeaving) return;
+        Play(SE_Type.SE_SELECT);
+        cm.OpenCommonDialog(CommonDialogType.SkipLesson, close =>
+        {
+            close();
+            SkipLesson();
+        }, static close => close());
+    }
+
+    /// <summary>The first battle is over by that. In a mission the guide keeps quiet, and the fight goes on.</summary>
+    private void SkipLesson()
+    {
+        if (this == null || battle == null) return;
+        if (ed.IsInAppFirstBattle) ClearBattleExit();
+        else
+        {
+            lesson.Dismiss();
+            optionMenuObject.SetActive(false);
+        }
+    }
+}

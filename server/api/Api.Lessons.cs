@@ -1,0 +1,42 @@
+using Net;
+using static GameConfig;
+using static NetworkManager;
+
+namespace Server;
+
+/// <summary>How a new player is led in: his first battle, and then a lesson for each thing that a scout does.</summary>
+internal sealed partial class Api
+{
+    /// <summary>New players begin with the first battle. Otherwise they have all that behind them.</summary>
+    private readonly bool hasLessons;
+
+    private void AddLessons()
+    {
+        Change<FirstPlayRequestBodyData, CommonData>((_, visit) =>
+        {
+            visit.player.record.first_play_flag = true;
+            return new CommonData();
+        });
+        Change<TutorialRequestBodyData, CommonData>((request, visit) =>
+        {
+            var record = visit.player.record;
+            bool isNew = record.tutorial_id < (int)TutorialProgress.Gasha;
+            record.tutorial_id = Math.Max(record.tutorial_id, (int)Math.Min(request.tutorial_id, (uint)WithinReach(record)));
+            if (isNew && record.tutorial_id == (int)TutorialProgress.Gasha) record.tutorial_end_date = Clock.Now;
+            return new CommonData();
+        });
+    }
+
+    /// <summary>Nobody gets past a mission that he hasn't won: the client also tells of things that he does on the way there.</summary>
+    private static TutorialProgress WithinReach(ResPlayer record)
+    {
+        int lost = TutorialMissionIds.FindIndex(mission => record.u_mission.GetValueOrDefault($"{mission}") is not { clear_flag: not 0 });
+        return lost switch { 0 => TutorialProgress.Start, 1 => TutorialProgress.Location, _ => TutorialProgress.Gasha };
+    }
+
+    private static void SkipLessons(ResPlayer record)
+    {
+        (record.tutorial_id, record.first_play_flag) = ((int)TutorialProgress.Gasha, true);
+        foreach (int mission in TutorialMissionIds) record.u_mission[$"{mission}"] = new() { mission_id = (uint)mission, clear_flag = 1 };
+    }
+}

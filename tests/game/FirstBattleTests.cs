@@ -1,0 +1,52 @@
+namespace Tests.Games;
+
+/// <summary>What a new player meets first: a battle out of what the program brings.</summary>
+public sealed class FirstBattleTests() : WalkingTest(hasLessons: true)
+{
+    private static ExternalData ed => ExternalData.instance;
+
+    private void WaitForTheBattle() => WaitFor(static () => GameManager.instance != null && BattleTutorialManager.instance.isTutorialUpdate, "the guide");
+
+    [Fact]
+    public void ANewPlayerWinsItAndHasHisOwnTeamAfterwards()
+    {
+        TakeAName(Touch);
+        WaitForTheBattle();
+        Assert.Equal((false, 50u), (ed.userInfo.playerData.first_play_flag, ed.getCurrentTeamCharaDatas[0].chara_level));
+        Assert.DoesNotContain(ed.userInfo.playerData.u_chara.Values, static unit => unit.chara_level == 1);
+        WaitFor(() =>
+        {
+            Pupil.Fight();
+            return SceneManager.IsExsistNowScene(SceneList.SceneDownLoader);
+        }, "the end of the battle");
+        Assert.True(ed.userInfo.playerData.first_play_flag);
+        Assert.Equal(1u, ed.getCurrentTeamCharaDatas[0].chara_level);
+        AgreeToDownload(Touch);
+        WaitFor(static () => !SceneManager.IsExsistNowScene(SceneList.SceneDownLoader) || sm.GetNowSceneCache().transitMode == TransitMode.DownLoader_LoginBonus, "the way home");
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void WhoLeavesInTheMiddleBeginsAgainAndCanSkipIt()
+    {
+        TakeAName(Touch);
+        WaitForTheBattle();
+        NextRun.Begin();
+        NetworkManager.ownServer = server.address;
+        Scenes.Load("SceneLauncher");
+        WaitFor(SceneList.SceneNotes, TransitMode.Notes_Top);
+        World.Step(20);
+        Touch("tap");
+        WaitFor(SceneList.SceneTitle, TransitMode.Title_Title);
+        Touch("start");
+        WaitForTheBattle();
+        World.Step(60);
+        Touch("optionMenuObject");
+        World.Step(60);
+        Touch("rootPageDialogWindow/CommonButton(Clone):2");
+        WaitFor(static () => SceneManager.IsExsistNowScene(SceneList.SceneDownLoader), "the way on");
+        Assert.True(ed.userInfo.playerData.first_play_flag);
+        Assert.Equal(["1", "2", "3"], ed.userInfo.playerData.u_chara.Keys);
+        Assert.Empty(errors);
+    }
+}

@@ -1,0 +1,57 @@
+using static BattleTutorialManager;
+
+namespace Tests.Games;
+
+/// <summary>Does what the guide asks for, as somebody who has never played: touches, pulls, and another attempt when it wasn't right.</summary>
+internal static class Pupil
+{
+    private static readonly Vector2 AwayFromAll = new(0, -367), HalfCanvas = new(375, 667), Down = new(-50, 60);
+
+    private static int attempt;
+
+    private static GameManager battle => GameManager.instance;
+    private static BattleTutorialManager lesson => BattleTutorialManager.instance;
+
+    /// <summary>One touch, if it is the player's turn to do something.</summary>
+    public static void Fight()
+    {
+        if (battle == null || battle.process == null) return;
+        if (lesson.isTutorialUpdate) Pull(AwayFromAll, AwayFromAll);
+        else if (battle.GetPhase() != GameManager.Phase.Touch || battle.process.selectBuddy is not { isFront: true } buddy) return;
+        else if (lesson.isCtrlMask(ControlMask.Attack)) Attack(buddy.front);
+        else if (lesson.isCtrlMask(ControlMask.SkillChange)) Pull(PlateOf(buddy.front), PlateOf(buddy.front));
+        else if (lesson.isCtrlMask(ControlMask.BuddyChange)) Pull(PlateOf(buddy.front), PlateOf(buddy.front) + Down);
+        World.Step(10);
+    }
+
+    private static Vector2 PlateOf(CharacterUnit unit) => unit.platePosition.FlipY();
+
+    /// <summary>Between two enemies, beside one, further away: somewhere the attack reaches enough of them.</summary>
+    private static void Attack(CharacterUnit unit)
+    {
+        var enemies = battle.GetEmUnits().Select(static enemy => enemy.viewPosition).ToList();
+        if (enemies.Count == 0) return;
+        var middle = enemies.Aggregate(Vector2.zero, static (sum, place) => sum + place) * (1f / enemies.Count);
+        Vector2[] offsets = [new(0, 80), new(0, 200), new(-90, 0), new(90, 0), new(0, 290), new(0, -80)];
+        var places = offsets.SelectMany(offset => enemies.Prepend(middle).Select(place => place + offset)).ToList();
+        Pull(unit.viewPosition, places[attempt++ % places.Count]);
+    }
+
+    /// <summary>From one place to another; from the canvas's middle, downwards.</summary>
+    private static void Pull(Vector2 from, Vector2 to)
+    {
+        const int steps = 8;
+        Touches.Press(0, ToScreen(from));
+        World.Step(2);
+        for (int i = 1; i <= steps && from != to; i++)
+        {
+            Touches.Move(0, ToScreen(from + (to - from) * ((float)i / steps)));
+            World.Step();
+        }
+        World.Step(2);
+        Touches.Release(0, ToScreen(to));
+        World.Step(2);
+
+        static Vector2 ToScreen(Vector2 point) => new(HalfCanvas.x + point.x, Screen.height - (HalfCanvas.y + point.y));
+    }
+}
