@@ -6,7 +6,7 @@ namespace Viewer;
 internal sealed class Visitor(string server)
 {
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(60);
-    private const int RestFrames = 30;
+    private const int RestFrames = 30, AheadFrames = 300;
     private const int FirstStage = 1001;
     private const uint FirstMission = 100101;
     private const int FoundCards = 7;
@@ -158,7 +158,7 @@ internal sealed class Visitor(string server)
 
     /// <summary>Every page that a scene has.</summary>
     public static IEnumerable<TransitMode> PagesOf(ManagerPageBase scene) =>
-        Enum.GetValues<TransitMode>().Where(page => page is > TransitMode.Transit_Page and < TransitMode.Debug_APITop && scene.pages.IsKnown(page));
+        Enum.GetValues<TransitMode>().Where(page => page > TransitMode.Transit_Page && scene.pages.IsKnown(page));
 
     /// <summary>Until the page is there and at rest.</summary>
     public void Go(SceneList scene, TransitMode page)
@@ -185,13 +185,15 @@ internal sealed class Visitor(string server)
 
     private static void WaitFor(Func<bool> isThere, string what)
     {
-        for (var end = DateTime.UtcNow + Patience; !isThere(); Step())
+        // Calls give up in the game's time, which runs ahead here: whoever waits long waits as slowly as a player.
+        int steps = 0;
+        for (var end = DateTime.UtcNow + Patience; !isThere(); Step(++steps < AheadFrames ? 1 : 16))
             if (DateTime.UtcNow > end) throw new TimeoutException($"{what} doesn't come: {sm.nowScene?.scene} {sm.nowScene?.to}");
     }
 
-    private static void Step()
+    private static void Step(int milliseconds = 1)
     {
         World.Step();
-        Thread.Sleep(1); // answers and files take their time
+        Thread.Sleep(milliseconds); // answers and files take their time
     }
 }
