@@ -51,7 +51,8 @@ internal sealed partial class Api
         Tell<DetailRequestBodyData, ResDetail>((request, visit) =>
         {
             var details = new OrderedDictionary<string, PlayerData>();
-            foreach (var other in Describe(request.player_id_list ?? [], visit.player)) details[$"{other.player_id}"] = other;
+            foreach (ulong id in request.player_id_list ?? [])
+                if ((Describe([id], visit.player).FirstOrDefault() ?? DescribeComputer(id)) is { } other) details[$"{id}"] = other;
             return new ResDetail { player_detail_list = details };
         });
     }
@@ -64,6 +65,7 @@ internal sealed partial class Api
         if (player.friends.Count >= player.status.friend_list_max) return Refuse<ResRequest>(StatusCode.FullMyFriendList);
         if (player.asked.Count >= MostRequests) return Refuse<ResRequest>(StatusCode.FullMyFriendRequestList);
         if (IsKnownToAll(id)) Befriend(player, id, visit); // they like everybody
+        else if (DescribeComputer(id) != null) return Refuse<ResRequest>(StatusCode.FullPartnerFriendList); // a polite way out
         else if (id == player.id || store.Find(id) is not { } partner) return Refuse<ResRequest>(StatusCode.NoDataPlayerId);
         else if (partner.friends.Count >= partner.status.friend_list_max) return Refuse<ResRequest>(StatusCode.FullPartnerFriendList);
         else if (partner.askedBy.Count >= MostRequests) return Refuse<ResRequest>(StatusCode.FullPartnerFriendAcceptList);
@@ -153,7 +155,28 @@ internal sealed partial class Api
         {
             player_id = player.id, public_id = record.public_id, player_rank = player.status.player_rank,
             last_access_date = player.lastLogin, last_login_date = player.lastLogin, in_date = player.registered,
+            rtpvp2_title_id = player.league.standing.title_id, rtpvp2_title_pt = player.league.standing.title_pt, rtpvp2_ranking = player.league.standing.ranking,
+            rtpvp2_ranking_pt = player.league.standing.ranking_pt, rtpvp2_frame_id = record.rtpvp2_frame_id,
         }, viewer);
+    }
+
+    /// <summary>Those of the computer's players who are only met in rankings and battles.</summary>
+    private PlayerData DescribeComputer(ulong id)
+    {
+        if (tables.LeagueOpponent(id) is { } opponent)
+            return new FriendData(opponent.userName, new CharaData(opponent.chara_id[0]) { chara_level = opponent.chara_level[0], luck = opponent.chara_luck[0] })
+            {
+                player_id = id, public_id = Player.PublicIdOf(id), player_rank = opponent.rank, rtpvp2_title_id = opponent.titleId, rtpvp2_title_pt = opponent.titlePoint,
+                last_access_date = Clock.Now.AddHours(-1), last_login_date = Clock.Now.AddHours(-1),
+            };
+        int place = tables.ArenaPlayers.FindIndex(row => NumberOf(row, tables.ArenaPlayers.IndexOf(row)) == id);
+        if (place < 0) return null;
+        var ranked = tables.ArenaPlayers[place];
+        return new FriendData(ranked.player_name, new CharaData(ranked.u_chara.Values.First()))
+        {
+            player_id = id, public_id = Player.PublicIdOf(id), player_rank = ranked.player_rank, rtpvp2_title_id = TitleOf(ranked.pvp_point).titleId,
+            last_access_date = Clock.Now.AddHours(-1), last_login_date = Clock.Now.AddHours(-1),
+        };
     }
 
     private static FriendData SetRelation(FriendData other, Player viewer)

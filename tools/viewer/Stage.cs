@@ -91,6 +91,7 @@ internal sealed class Stage(SourceTree sources, Options options)
             var scene = Enum.Parse<SceneList>(Path.GetFileName(options.Name));
             if (scene == SceneList.SceneBattle && options.IsLeague) visitor.FightLeague();
             else if (scene == SceneList.SceneBattle) visitor.Fight();
+            if (scene == SceneList.SceneLeague) Visitor.HoldMatches();
             if (scene == SceneList.SceneLeagueResult) Visitor.WinLeagueBattle(RTPvPChampSeasonData.SeasonType.Prelim);
             if (page is TransitMode.BattleResult_TrialReward or >= TransitMode.BattleResult_TowerFirstClearReward and <= TransitMode.BattleResult_TowerGetCharaExp)
             {

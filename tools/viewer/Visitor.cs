@@ -132,14 +132,36 @@ internal sealed class Visitor(string server)
         static EventInfoData Line(GameConfig.PresentItemType type, uint num) => new(0, num, (uint)type, 0, 0);
     }
 
+    /// <summary>Has fought some battles in the league.</summary>
+    public static void HoldMatches()
+    {
+        EnterLeague();
+        foreach (var (opponent, result) in new (ulong, GameConfig.LeagueResultType)[] { (201, GameConfig.LeagueResultType.Win), (202, GameConfig.LeagueResultType.Lose), (203, GameConfig.LeagueResultType.Draw) })
+        {
+            string hash = $"{Guid.NewGuid()}";
+            Ask(heard => nm.RtPvP2StartHost(ed.selectedCycleId, ed.selectedSeasonId, opponent, hash, heard, null));
+            Ask(heard => nm.RtPvP2Result(hash, (uint)result, 0, 15, 3, "", heard));
+        }
+        Ask(heard => nm.RtPvP2LogCurrent(ed.selectedCycleId, heard));
+        ed.ConvertLeagueRecordMatchingInfos();
+    }
+
+    /// <summary>Has the league's tables and knows how he stands in it.</summary>
+    public static void EnterLeague()
+    {
+        bool isRead = false;
+        ed.SelectOpenLeague();
+        ResourceManager.instance.StartRoutine(ResourceManager.instance.LoadLeagueResources(ed.getOpenLeagueCycleId, ed.getCurrentLeagueSeasonId, () => isRead = true, () => isRead = true));
+        WaitFor(() => isRead, "the league's tables");
+        Ask(heard => nm.RtPvP2Top(ed.getOpenLeagueCycleId, false, heard));
+    }
+
     /// <summary>Has won a league battle that has brought two titles.</summary>
     public static void WinLeagueBattle(RTPvPChampSeasonData.SeasonType season)
     {
-        bool isRead = false;
-        ResourceManager.instance.StartRoutine(ResourceManager.instance.LoadLeagueResources(1, (uint)season + 1, () => isRead = true, () => isRead = true));
-        WaitFor(() => isRead, "the league's tables");
+        EnterLeague();
         ed.userInfo.leagueSeasonType = (int)season;
-        ed.opponentPlayerData = new(1);
+        ed.opponentPlayerData = new(ed.getOpenLeagueCycleId);
         var team = ed.userInfo.playerData.u_chara.Values.Take(6).Select(static unit => unit.Clone()).ToArray();
         ed.otherLeagueTeam = new() { playerID = 90000001002, playerName = "Kaede of the Ferry", playerRank = 31, titleId = 4, titlePoint = 470, frameId = 3, teamCharacters = team };
         ed.leagueResultData = new(GameConfig.LeagueResultType.Win, ExternalData.LeagueBattleKind.Normal, season, false, 1240, 340, 200, 31, 2)

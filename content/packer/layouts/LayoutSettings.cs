@@ -77,7 +77,10 @@ internal sealed class LayoutSettings(LayoutBuild build)
                 build.Layers.MarkGiven(target);
                 return true;
             case "size": Resize(target, values.ReadNumbers(text, 2)); return true;
-            case "touch": if (LayoutValues.ReadFlag(text)) target.GetOrAdd<BoxCollider>(); return true;
+            case "touch":
+                if (LayoutValues.ReadFlag(text)) target.GetOrAdd<BoxCollider>();
+                else if (target.Get<BoxCollider>() is { } untouched) target.Forget(untouched);
+                return true;
             case "fill" or "left" or "right" or "top" or "bottom": build.AtFileEnd(line, key, () => LayoutAnchors.Hold(target, key, text, scope, values)); return true;
             case "preview": if (build.WithPreviews) ShowPreview(target, text); return true;
             default: return false;

@@ -17,7 +17,7 @@ public sealed class SkinStep : IPackStep
         new("home", "HomeThings", HomeThings.All), new("home", "ModeButtons", ModeButtons.All), new("home", "SideModes", SideModes.All),
         new("icons", "Attributes", Attributes.All), new("icons", "ItemIcons", ItemIcons.All), new("icons", "ListIcons", ListIcons.All),
         new("icons", "Powers", Powers.All),
-        new("icons", "Homes", Homes.All),
+        new("icons", "Homes", Homes.All), new("icons", "ProfileFrames", ProfileFrames.All), new("home", "ProfileFrames", ProfileFrames.InRows, "icons"),
         new("battle", "BattleHud", BattleHud.All), new("battle", "FieldItems", FieldItems.All),
         new("battle", "Powers", Powers.InBattle, "icons"),
     ];

@@ -1,34 +1,90 @@
+using static ExternalData;
 using static TransitMode;
 
 /// <summary>The battles that the player has fought, and his past seasons.</summary>
 public partial class LeaguePageManager
 {
+    [Serializable]
+    public class DataPageLeagueRecordHeader
+    {
+        public UISprite recordMatchingButton, friendBattleRecordMatchingButton, recordPastButton;
+    }
+
+    /// <summary>The list of battles, ranked or not, and what they have come to.</summary>
+    [Serializable]
+    public class DataPageLeagueMatchingRecord
+    {
+        public InfiniteScrollLeagueMatchingRecordList scrollList;
+        public UILabel battleCountLabel, winCountLabel, loseCountLabel;
+        public SceneObject nonPeriodicRoot;
+
+        public void Show(IReadOnlyList<LeagueFriendBattleRecordMatchingInfo> battles, uint all, uint won, uint lost)
+        {
+            ed.friendListType = FriendListType.LeagueRecordMatching;
+            scrollList.Initialize(battles);
+            (battleCountLabel.text, winCountLabel.text, loseCountLabel.text) = ($"{all}", $"{won}", $"{lost}");
+            nonPeriodicRoot.SetActive(battles.Count == 0);
+        }
+    }
+
+    public DataPageLeagueRecordHeader dataPageLeagueRecordHeader = new();
+    public DataPageLeagueMatchingRecord dataPageLeagueMatchingRecord = new(), dataPageLeagueFriendBattleMatchingRecord = new();
+
     private PageLeagueRecordMatching pageLeagueRecordMatching;
     private PageLeagueFriendBattleRecordMatching pageLeagueFriendBattleRecordMatching;
 
     private sealed class PageLeagueRecordHeader(LeaguePageManager manager) : PageBase(manager, manager.rootPageLeagueRecordHeader)
     {
+        private readonly DataPageLeagueRecordHeader data = manager.dataPageLeagueRecordHeader;
+
         public override bool isOnTransitMode(TransitMode mode) =>
             mode is League_RecordMatching or League_FriendBattleRecordMatching or League_RecordSeason or League_TeamDetailFriendList
                 or League_TeamDetailFriendListFriendBattle or League_FriendRequestConfirm;
+
+        public override void Start()
+        {
+            base.Start();
+            if (page is not (League_RecordMatching or League_FriendBattleRecordMatching or League_RecordSeason)) return; // a window over one of them
+            LightTab(data.recordMatchingButton, page == League_RecordMatching);
+            LightTab(data.friendBattleRecordMatchingButton, page == League_FriendBattleRecordMatching);
+            LightTab(data.recordPastButton, page == League_RecordSeason);
+        }
     }
 
     private sealed class PageLeagueRecordMatching(LeaguePageManager manager) : PageLeagueScrollBase(manager, manager.rootPageLeagueRecordMatching)
     {
+        private readonly DataPageLeagueMatchingRecord data = manager.dataPageLeagueMatchingRecord;
+
         public override bool isOnTransitMode(TransitMode mode) => mode is League_RecordMatching or League_TeamDetailFriendList or League_FriendRequestConfirm;
+
+        public override void Start()
+        {
+            base.Start();
+            AskForFriends();
+        }
+
+        public override void SetPage() => data.Show(ed.leagueRecordMatchingInfos, ed.selectedLeagueTotalMatchCount, ed.selectedLeagueWinCount, ed.selectedLeagueLoseCount);
     }
 
     private sealed class PageLeagueFriendBattleRecordMatching(LeaguePageManager manager)
         : PageLeagueScrollBase(manager, manager.rootPageLeagueFriendBattleRecordMatching)
     {
-        public override bool isOnTransitMode(TransitMode mode) =>
-            mode is League_FriendBattleRecordMatching or League_TeamDetailFriendListFriendBattle or League_FriendRequestConfirm;
+        private readonly DataPageLeagueMatchingRecord data = manager.dataPageLeagueFriendBattleMatchingRecord;
+
+        public override bool isOnTransitMode(TransitMode mode) => mode is League_FriendBattleRecordMatching or League_TeamDetailFriendListFriendBattle;
+
+        public override void Start()
+        {
+            base.Start();
+            AskForFriends();
+        }
+
+        public override void SetPage() => data.Show(ed.leagueFriendBattleRecordMatchingInfos, ed.selectedLeagueFriendBattleTotalMatchCount,
+            ed.selectedLeagueFriendBattleWinCount, ed.selectedLeagueFriendBattleLoseCount);
     }
 
-    private sealed class PageLeagueRecordSeason(LeaguePageManager manager) : PageLeagueScrollBase(manager, manager.rootPageLeagueRecordSeason)
-    {
-        public override bool isOnTransitMode(TransitMode mode) => mode == League_RecordSeason;
-    }
+    /// <summary>A tap on somebody tells whether he is one.</summary>
+    private static void AskForFriends() => nm.FriendList(static answer => NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code));
 
     // ---- taps ---------------------------------------------------------------------------------------------------
 

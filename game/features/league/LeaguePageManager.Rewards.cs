@@ -1,46 +1,129 @@
 using static TransitMode;
+using SeasonType = RTPvPChampSeasonData.SeasonType;
 
-/// <summary>What titles and places bring.</summary>
+/// <summary>What titles and places bring at the end of a cycle.</summary>
 public partial class LeaguePageManager
 {
+    [Serializable]
+    public class DataPageLeagueRewardTitleHeader
+    {
+        public LeagueRewardTitleLeagueTab leagueTab;
+        public UIGrid leagueTabGrid;
+    }
+
+    [Serializable]
+    public class DataPageLeagueTitleReward
+    {
+        public InfiniteScrollLeagueRewardList scrollList;
+        public UILabel leagueLabel;
+        /// <summary>Titles are won in the preliminaries only, and the academy's bring nothing.</summary>
+        public SceneObject nonPeriodicRoot, academyRoot;
+    }
+
+    [Serializable]
+    public class DataPageLeagueRankingReward
+    {
+        public InfiniteScrollLeagueRewardList scrollList;
+        public SceneObject nonPeriodicRoot;
+        public UILabel rankingLabel;
+    }
+
+    public DataPageLeagueRewardTitleHeader dataPageLeagueRewardTitleHeader = new();
+    public DataPageLeagueTitleReward dataPageLeagueTitleReward = new();
+    public DataPageLeagueRankingReward dataPageLeagueRankingReward = new();
+
     private PageLeagueRewardTitle pageLeagueRewardTitle;
-
-    private sealed class PageLeagueSelectReward(LeaguePageManager manager) : PageBase(manager, manager.rootPageLeagueSelectReward)
-    {
-        public override bool isOnTransitMode(TransitMode mode) => mode == League_SelectReward;
-    }
-
-    private sealed class PageLeagueRewardLeague(LeaguePageManager manager) : PageLeagueScrollBase(manager, manager.rootPageLeagueRewardLeague)
-    {
-        public override bool isOnTransitMode(TransitMode mode) => mode == League_RewardLeague;
-    }
-
-    private sealed class PageLeagueRewardTitleOver(LeaguePageManager manager) : PageBase(manager, manager.rootPageLeagueRewardTitleOver)
-    {
-        public override bool isOnTransitMode(TransitMode mode) => mode == League_RewardTitle;
-    }
-
-    private sealed class PageLeagueRewardTitleHeader(LeaguePageManager manager) : PageBase(manager, manager.rootPageLeagueRewardTitleHeader)
-    {
-        public override bool isOnTransitMode(TransitMode mode) => mode == League_RewardTitle;
-    }
 
     private sealed class PageLeagueRewardTitle(LeaguePageManager manager) : PageLeagueScrollBase(manager, manager.rootPageLeagueRewardTitle)
     {
-        public override bool isOnTransitMode(TransitMode mode) => mode == League_RewardTitle;
-    }
+        private const uint Academy = 1;
 
-    private sealed class PageLeagueRewardRankingOver(LeaguePageManager manager) : PageBase(manager, manager.rootPageLeagueRewardRankingOver)
-    {
-        public override bool isOnTransitMode(TransitMode mode) => mode == League_RewardRanking;
+        private readonly DataPageLeagueRewardTitleHeader header = manager.dataPageLeagueRewardTitleHeader;
+        private readonly DataPageLeagueTitleReward data = manager.dataPageLeagueTitleReward;
+        private readonly List<LeagueRewardTitleLeagueTab> tabs = [];
+        private uint leagueId;
+
+        private static bool isPrelim => ed.selectedSeasonType == SeasonType.Prelim;
+
+        public override bool isOnTransitMode(TransitMode mode) => mode == League_RewardTitle;
+
+        public override void Start()
+        {
+            base.Start();
+            var leagues = ed.GetLeagueLeagueIds();
+            if (!leagues.Contains(leagueId)) leagueId = leagues.Skip(isPrelim && leagues.Count > 1 ? 1 : 0).FirstOrDefault();
+            if (tabs.Count != leagues.Count) MakeTabs(leagues);
+            SelectTab();
+        }
+
+        private void MakeTabs(List<uint> leagues)
+        {
+            foreach (var old in tabs) Component.DestroyImmediate(old.sceneObject);
+            tabs.Clear();
+            foreach (uint league in leagues)
+            {
+                var tab = header.leagueTab.Copy(header.leagueTabGrid.transform);
+                tab.SetLeagueTab(league);
+                tabs.Add(tab);
+            }
+            header.leagueTabGrid.Reposition();
+        }
+
+        private void SelectTab()
+        {
+            foreach (var tab in tabs) tab.SelectLeagueTab(leagueId);
+        }
+
+        public override void SetPage()
+        {
+            data.nonPeriodicRoot.SetActive(!isPrelim);
+            data.academyRoot.SetActive(isPrelim && leagueId == Academy);
+            data.leagueLabel.text = ed.GetLanguageData(ed.GetLeagueLeagueDataFromLeagueId(leagueId)?.leagueNameLangId ?? "");
+            data.scrollList.Initialize(isPrelim && leagueId != Academy ? ed.GetLeagueTitleRewards(ed.selectedCycleId, leagueId) : new());
+        }
+
+        public void ChangePage(uint league)
+        {
+            if (league == leagueId) return;
+            leagueId = league;
+            SelectTab();
+            ReopenPage();
+        }
+
+        /// <summary>The next league, or the one before; after the last comes the first.</summary>
+        public void Turn(int direction) => ChangePage(ed.GetLeagueId(leagueId, direction, true));
     }
 
     private sealed class PageLeagueRewardRanking(LeaguePageManager manager) : PageLeagueScrollBase(manager, manager.rootPageLeagueRewardRanking)
     {
+        private readonly DataPageLeagueRankingReward data = manager.dataPageLeagueRankingReward;
+
         public override bool isOnTransitMode(TransitMode mode) => mode == League_RewardRanking;
+
+        public override void SetPage()
+        {
+            bool isFinal = ed.selectedSeasonType == SeasonType.Final;
+            data.nonPeriodicRoot.SetActive(!isFinal);
+            data.rankingLabel.text = ed.getMyRRankingTotalText;
+            data.scrollList.Initialize(isFinal ? ed.GetLeagueRankingRewards(ed.selectedCycleId) : new());
+        }
     }
 
     // ---- taps ---------------------------------------------------------------------------------------------------
+
+    public void ChangeRewardTitlePage(uint league) => pageLeagueRewardTitle.ChangePage(league);
+
+    public void OnClickLeagueRewardTitle_LeftLeagueId()
+    {
+        PlaySelect();
+        pageLeagueRewardTitle.Turn(-1);
+    }
+
+    public void OnClickLeagueRewardTitle_RightLeagueId()
+    {
+        PlaySelect();
+        pageLeagueRewardTitle.Turn(1);
+    }
 
     public void OnClickLeagueSelectReward_Back() => Open(League_Top);
 

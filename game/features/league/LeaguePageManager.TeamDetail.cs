@@ -1,14 +1,96 @@
+using Net;
 using static TransitMode;
 
 /// <summary>Somebody's team, over the list that he stands in.</summary>
 public partial class LeaguePageManager
 {
+    public enum TeamDetailType { FriendList, Ranking, FriendBattle }
+
+    [Serializable]
+    public class DataPageLeagueTeamDetail
+    {
+        public FriendListItem friendListItem;
+        public LeagueLeaguePlate leaguePlate;
+        public List<UnitIconBase> unitIcons = [];
+        /// <summary>Whom the player has fought he can ask to be friends; elsewhere he can only look.</summary>
+        public SceneObject friendListRoot, rankingRoot;
+        public UILabel requestFriendLabel;
+        public UIButton friendRequestButton;
+    }
+
+    public DataPageLeagueTeamDetail dataPageLeagueTeamDetail = new();
+
     private PageLeagueTeamDetail pageLeagueTeamDetail;
 
     private sealed class PageLeagueTeamDetail(LeaguePageManager manager) : PageBase(manager, manager.rootPageLeagueTeamDetail)
     {
-        public override bool isOnTransitMode(TransitMode mode) =>
-            mode is >= League_TeamDetailFriendList and <= League_TeamDetailRankingWorldRecordMy or League_TeamDetailFriendBattle
-                or League_TeamDetailPastRankingWorldTotal or League_TeamDetailMyPastRankingTotal;
+        /// <summary>The window over each list.</summary>
+        private static readonly Dictionary<TransitMode, TransitMode> Windows = new()
+        {
+            [League_RecordMatching] = League_TeamDetailFriendList, [League_FriendBattleRecordMatching] = League_TeamDetailFriendListFriendBattle,
+            [League_RankingTitleTotal] = League_TeamDetailRankingTitleTotal, [League_RankingTitleMy] = League_TeamDetailRankingTitleMy,
+            [League_RankingWorldTotal] = League_TeamDetailRankingWorldTotal, [League_MyPastRecord] = League_TeamDetailMyPastRankingTotal,
+            [League_GeneralPastRecord] = League_TeamDetailPastRankingWorldTotal, [League_MatchingFriendBattle] = League_TeamDetailFriendBattle,
+        };
+
+        private readonly DataPageLeagueTeamDetail data = manager.dataPageLeagueTeamDetail;
+        private FriendData friendData;
+        private TeamDetailType teamDetailType;
+        private TransitMode list;
+
+        public override bool isOnTransitMode(TransitMode mode) => Windows.ContainsValue(mode);
+
+        public void Open(FriendData player, TeamDetailType type, TransitMode from)
+        {
+            if (!Windows.TryGetValue(from, out var window)) return;
+            (friendData, teamDetailType, list) = (player, type, from);
+            LeaguePageManager.Open(window);
+        }
+
+        public void Close() => LeaguePageManager.Open(list);
+
+        public override void Start()
+        {
+            base.Start();
+            var listed = ed.friendListType;
+            ed.friendListType = ExternalData.FriendListType.LeagueTeamDetail;
+            data.friendListItem.SetFriendState(friendData, []);
+            ed.friendListType = listed; // the list below is of another kind
+            data.leaguePlate.SetLeaguePlate(friendData.rtpvp2_title_id);
+            for (int place = 0; place < data.unitIcons.Count; place++)
+            {
+                if (friendData.charas.ElementAtOrDefault(place) is { chara_id: not 0 } unit) data.unitIcons[place].EditUnitData(unit.Clone());
+                else data.unitIcons[place].DisableIcon();
+            }
+            bool canAsk = teamDetailType == TeamDetailType.FriendList;
+            data.friendListRoot.SetActive(canAsk);
+            data.rankingRoot.SetActive(!canAsk);
+            data.requestFriendLabel.text = canAsk ? string.Format(ed.GetLanguageData("system_458"), friendData.player_name) : "";
+            data.friendRequestButton.isEnabled = !ed.IsCPUDataStatus(friendData.player_id, false) && !ed.IsExsistFriendData(friendData.player_id);
+        }
+
+        /// <summary>The question has been asked already: yes sends it.</summary>
+        public void AskToBeFriends() => UIManager.RequestFriend(friendData, _ => Close());
+    }
+
+    // ---- who is looked at ---------------------------------------------------------------------------------------
+
+    public void OpenFriendListTeamDetailWindow(FriendListItem row, TransitMode from) =>
+        pageLeagueTeamDetail.Open(row.friendData, from == League_MatchingFriendBattle ? TeamDetailType.FriendBattle : TeamDetailType.FriendList, from);
+
+    public void OpenRankingTeamDetailWindow(LeagueRankingItem row, TransitMode from) => pageLeagueTeamDetail.Open(row.friendData, TeamDetailType.Ranking, from);
+
+    public void OnClickLeagueTeamDetail_YesButton()
+    {
+        PlaySelect();
+        pageLeagueTeamDetail.AskToBeFriends();
+    }
+
+    public void OnClickLeagueTeamDetail_NoButton() => OnClickLeagueTeamDetail_CloseButton();
+
+    public void OnClickLeagueTeamDetail_CloseButton()
+    {
+        PlaySelect();
+        pageLeagueTeamDetail.Close();
     }
 }

@@ -6,7 +6,7 @@ using static TransitMode;
 /// <summary>The league, where teams of six meet for titles: its hall, the player's teams, the search for an opponent, and what is left of battles.</summary>
 public partial class LeaguePageManager : ManagerPageBase
 {
-    public Transform rootPageLeagueTop, rootPageLeagueBrigadeTeam, rootPageLeagueMatching, rootPageLeagueSelectReward, rootPageLeagueRewardLeague,
+    public Transform rootPageLeagueTop, rootPageLeagueBrigadeTeam, rootPageLeagueMatching, rootPageLeagueSelectReward,
         rootPageLeagueRewardTitleOver, rootPageLeagueRewardTitleHeader, rootPageLeagueRewardTitle, rootPageLeagueRewardRankingOver,
         rootPageLeagueRewardRanking, rootPageLeagueRecordHeader, rootPageLeagueRecordMatching, rootPageLeagueFriendBattleRecordMatching,
         rootPageLeagueRecordSeason, rootPageLeagueSelectRanking, rootPageLeagueRankingPlateScroller, rootPageLeagueRankingTitleOver,
@@ -28,22 +28,21 @@ public partial class LeaguePageManager : ManagerPageBase
         pages.AddPage(pageLeagueTop = new(this));
         pages.AddPage(pageLeagueBrigadeTeam = new(this));
         pages.AddPage(pageLeagueMatching = new(this));
-        pages.AddPage(new PageLeagueSelectReward(this));
-        pages.AddPage(new PageLeagueRewardLeague(this));
-        pages.AddPage(new PageLeagueRewardTitleOver(this));
-        pages.AddPage(new PageLeagueRewardTitleHeader(this));
+        pages.AddPage(new PlainPage(this, rootPageLeagueSelectReward, null, League_SelectReward));
+        pages.AddPage(new PlainPage(this, rootPageLeagueRewardTitleOver, null, League_RewardTitle));
+        pages.AddPage(new PlainPage(this, rootPageLeagueRewardTitleHeader, null, League_RewardTitle));
         pages.AddPage(pageLeagueRewardTitle = new(this));
-        pages.AddPage(new PageLeagueRewardRankingOver(this));
+        pages.AddPage(new PlainPage(this, rootPageLeagueRewardRankingOver, null, League_RewardRanking));
         pages.AddPage(new PageLeagueRewardRanking(this));
         pages.AddPage(new PageLeagueRecordHeader(this));
         pages.AddPage(pageLeagueRecordMatching = new(this));
         pages.AddPage(pageLeagueFriendBattleRecordMatching = new(this));
         pages.AddPage(new PageLeagueRecordSeason(this));
-        pages.AddPage(new PageLeagueSelectRanking(this));
-        pages.AddPage(pageLeagueRankingPlateScroller = new(this));
-        pages.AddPage(new PageLeagueRankingTitleOver(this));
-        pages.AddPage(pageLeagueRankingTitleHeader = new(this));
-        pages.AddPage(new PageLeagueRankingWorldOver(this));
+        pages.AddPage(new PlainPage(this, rootPageLeagueSelectRanking, null, League_SelectRanking));
+        pages.AddPage(new PageLeagueRankingPlateScroller(this));
+        pages.AddPage(new PlainPage(this, rootPageLeagueRankingTitleOver, null, League_RankingTitleSelectLeague, League_RankingTitleSelectTitle, League_RankingTitleTotal, League_RankingTitleMy));
+        pages.AddPage(new PageLeagueRankingTitleHeader(this));
+        pages.AddPage(new PlainPage(this, rootPageLeagueRankingWorldOver, null, League_RankingWorldTotal));
         pages.AddPage(new PageLeagueRankingScroller(this));
         pages.AddPage(pageLeagueTeamDetail = new(this));
         pages.AddPage(new PlainPage(this, null, AskOpponent, League_FriendRequestConfirm));

@@ -4,6 +4,7 @@ public abstract class PageLeagueScrollBase(LeaguePageManager manager, Transform 
     public enum Phase { Steady, PageOut, PageIn }
 
     private Phase phase;
+    private TransitMode shown;
 
     /// <summary>Fills the list.</summary>
     public virtual void SetPage() { }
@@ -18,6 +19,13 @@ public abstract class PageLeagueScrollBase(LeaguePageManager manager, Transform 
         }
         if (phase == Phase.PageOut && IsTweensClose) ChangePhase(Phase.PageIn);
         else if (phase == Phase.PageIn && IsTweensOpen) phase = Phase.Steady;
+    }
+
+    /// <summary>The next list; where another one is still seen, it leaves first.</summary>
+    protected void ShowList(TransitMode list)
+    {
+        if (isOn && list != shown) ReopenPage();
+        shown = list;
     }
 
     public void ReopenPage() => ChangePhase(Phase.PageOut);

@@ -36,7 +36,6 @@ public static class MissionRows
         Roller("stage_list_decoration06", Tint.PlumDark, Tint.Plum, Tint.Vermilion),
         Roller("stage_list_decoration", Tint.Note, Tint.Line, Tint.Gold),
         Plate("panel_mission_detail", Tint.Paper), Plate("panel_mission_take", Tint.Vermilion),
-        .. Enumerable.Range(0, 6).SelectMany(ProfileFrame),
     ];
 
     /// <summary>Bare paper over a picture's left part: one pull of a wide brush whose hairs run dry one after another.</summary>
@@ -67,25 +66,4 @@ public static class MissionRows
     private static Piece Plate(string name, SKColor face) =>
         new(name, 132, 48, (canvas, width, height) => canvas.Inked(Cut.Card(0, 0, width, height, 9), face, 2.4f))
             { Border = new SpriteBorder(15, 15, 15, 15) };
-
-    /// <summary>The frame round a player's row tells how the last season ended, from none to the first place. It is an item too.</summary>
-    private static IEnumerable<Piece> ProfileFrame(int rank)
-    {
-        SKColor[] colours = [Tint.Line, Tint.Moss, Tint.Indigo, Tint.Plum, Tint.Gold, Tint.Vermilion];
-        void Draw(SKCanvas canvas, float width, float height)
-        {
-            canvas.Line(Cut.Card(2, 2, width - 4, height - 4, 10), Tint.Ink, 7);
-            canvas.Line(Cut.Card(2, 2, width - 4, height - 4, 10), colours[rank], 4);
-            if (rank < 3) return;
-            canvas.Line(Cut.Card(7, 7, width - 14, height - 14, 7), Tint.GoldLight, 1.6f);
-            foreach (var (x, y) in new[] { (9f, 9f), (width - 9, 9), (9, height - 9), (width - 9, height - 9) })
-                canvas.Inked(Cut.Diamond(x, y, 15, 15), rank == 5 ? Tint.Gold : colours[rank], 1.6f);
-        }
-        yield return new Piece($"userinfo_list_frame_{rank:D2}", 96, 96, Draw) { Border = Border };
-        yield return new Piece($"item_userinfo_list_frame_{rank:D2}", 84, canvas =>
-        {
-            canvas.Fill(Cut.Card(6, 6, 72, 72, 6), Tint.Page);
-            Draw(canvas, 84, 84);
-        });
-    }
 }

@@ -14,18 +14,21 @@ public sealed class InfiniteScrollLeagueMatchingRecordList : InfiniteScrollRows<
 public sealed class InfiniteScrollLeagueMatchingRecordListItem : InfiniteScrollItemBase
 {
     public LeagueMatchingRecordItem leagueMatchingRecordItem;
+    public SceneObject teamButton;
 
     private FriendData opponent;
 
     public void SetMatchingRecordItem(LeagueFriendBattleRecordMatchingInfo record)
     {
         opponent = record.ToFriendData();
+        teamButton.SetActive(true);
         leagueMatchingRecordItem.SetMatchingRecordItem(record);
     }
 
     public void SetMatchingRecordItem(FriendData opponent, uint titlePoints)
     {
         this.opponent = opponent;
+        teamButton.SetActive(false);
         leagueMatchingRecordItem.SetMatchingRecordItem(opponent, titlePoints);
     }
 
@@ -43,6 +46,12 @@ public sealed class InfiniteScrollLeagueMatchingRecordListItem : InfiniteScrollI
             ed.friendListType = FriendListType.LeagueRecordMatching;
             SceneManager.instance.LoadScene(SceneList.SceneFriend, Friend_Detail, false, false, null);
         });
+    }
+
+    public void OnClickTeamDetail()
+    {
+        am.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+        GetAbove<LeaguePageManager>().OpenFriendListTeamDetailWindow(leagueMatchingRecordItem.friendListItem, (TransitMode)ed.transitParamTo);
     }
 
     /// <summary>The server doesn't know what the computer's players have made of their units.</summary>

@@ -1,0 +1,61 @@
+using Net;
+using static ExternalData;
+
+/// <summary>The players of one of the league's rankings.</summary>
+public sealed class InfiniteScrollLeagueRankingList : InfiniteScrollRows<LeagueRankingInfo, LeagueRankingItem>
+{
+    public void Initialize(IReadOnlyList<LeagueRankingInfo> players) => SetRecords(players, true);
+
+    protected override void ShowRecord(LeagueRankingItem row, LeagueRankingInfo player) => row.SetRankingItem(player);
+
+    /// <summary>Goes to whoever has a place. One row is still seen above him.</summary>
+    public void SetViewRanking(uint place)
+    {
+        int index = records.ToList().FindIndex(player => player.rank == place);
+        if (index > 0 && table.maxY > 0) table.MovePosition(Math.Min(1, contentsHeight * (index - 1) / table.maxY));
+        UpdateList();
+    }
+}
+
+/// <summary>A player in a ranking. A tap shows his team.</summary>
+public sealed class LeagueRankingItem : InfiniteScrollItemBase
+{
+    public UISprite rankSprite;
+    public UILabel rankLabel, nameLabel, playerRankLabel, playerRankPointLabel, titlePointLabel, winLabel, loseLabel;
+    /// <summary>Rank points are only won in the final.</summary>
+    public SceneObject rankPointString;
+    public UnitIconBase unitIcon;
+    public LeagueLeaguePlate leaguePlate;
+    public LeagueRankingFrame leagueRankingFrame;
+
+    public FriendData friendData { get; private set; }
+
+    private static TransitMode page => (TransitMode)ed.transitParamTo;
+
+    public void SetRankingItem(LeagueRankingInfo player) => SetRankingItem(player, ed.selectedSeasonType == RTPvPChampSeasonData.SeasonType.Final ||
+        page is TransitMode.League_GeneralPastRecord or TransitMode.League_TeamDetailPastRankingWorldTotal);
+
+    public void SetRankingItem(LeagueRankingInfo player, bool hasRankPoints)
+    {
+        CharaData[] team = player.charas.Length > 0 ? player.charas : [new()];
+        friendData = new FriendData().SetParamForLeagueRanking(player.playerId, player.playerRank, player.playerName, player.public_id, player.titleId, player.rank, player.rankPoint,
+            player.frameId, team, ed.GetFriendData(player.playerId).favorite_flag);
+        rankSprite.spriteName = ed.GetRankingSpriteName(player.rank);
+        rankLabel.text = player.rank is >= 1 and <= 3 ? "" : $"{player.rank}"; // medals carry their number
+        (nameLabel.text, playerRankLabel.text) = (player.playerName, $"{player.playerRank}");
+        (titlePointLabel.text, playerRankPointLabel.text) = ($"{player.titlePoint:N0}", $"{player.rankPoint:N0}");
+        (winLabel.text, loseLabel.text) = ($"{player.win}", $"{player.lose}");
+        rankPointString.SetActive(hasRankPoints);
+        playerRankPointLabel.sceneObject.SetActive(hasRankPoints);
+        leaguePlate.SetLeaguePlate(player.titleId);
+        leagueRankingFrame.SetFrame(player.frameId);
+        if (team[0].chara_id != 0) unitIcon.EditUnitData(team[0]);
+        else unitIcon.DisableIcon();
+    }
+
+    public void OnClickTeamDetail()
+    {
+        am.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+        GetAbove<LeaguePageManager>().OpenRankingTeamDetailWindow(this, page);
+    }
+}

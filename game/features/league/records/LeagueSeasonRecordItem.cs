@@ -1,0 +1,39 @@
+using Net;
+
+/// <summary>The cycles that are over, the last one first.</summary>
+public sealed class InfiniteScrollLeagueSeasonRecordList : InfiniteScrollRows<RtPvP2LogPastData, LeagueSeasonRecordItem>
+{
+    public void Initialize(OrderedDictionary<string, RtPvP2LogPastData> cycles) => SetRecords([.. cycles.Values.OrderByDescending(static cycle => cycle.rtpvp2_id)], false);
+
+    protected override void ShowRecord(LeagueSeasonRecordItem row, RtPvP2LogPastData cycle) => row.SetSeasonRecordItem(cycle);
+}
+
+/// <summary>How far the player came in a cycle, and the ways to how it ended.</summary>
+public sealed class LeagueSeasonRecordItem : InfiniteScrollItemBase
+{
+    /// <summary>Who has got further than this has a record.</summary>
+    private const int Absent = 1;
+
+    private static readonly Dictionary<int, string> Badges = new()
+    {
+        [Absent] = "tarnwold2_badge_vossrel_not_participated_txt", [2] = "tarnwold2_badge_vossrel_qualifier_txt", [3] = "tarnwold2_badge_vossrel_txt",
+    };
+
+    public UILabel nameValueLabel;
+    public UIButton myRecordButton;
+    public TextureString batchTextureString;
+
+    private uint cycle;
+
+    public void SetSeasonRecordItem(RtPvP2LogPastData past)
+    {
+        cycle = past.rtpvp2_id;
+        nameValueLabel.text = ed.GetLeagueCycleData(cycle) is { } data ? string.Format(ed.GetLanguageData("common_name_819"), data.cycleNo % 100) : "";
+        myRecordButton.isEnabled = past.league_badge > Absent;
+        if (Badges.TryGetValue(past.league_badge, out string badge)) batchTextureString.SetTexture(badge);
+    }
+
+    public void OnClickMyRecordButton() => GetAbove<LeaguePageManager>().ShowOwnPastRecord(cycle);
+
+    public void OnClickGeneralRecordButton() => GetAbove<LeaguePageManager>().ShowPastRanking(cycle);
+}

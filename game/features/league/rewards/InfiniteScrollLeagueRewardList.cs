@@ -1,0 +1,65 @@
+using Net;
+using static ExternalData;
+using static GameConfig;
+
+/// <summary>What titles or places bring, in the order of the table.</summary>
+public sealed class InfiniteScrollLeagueRewardList : InfiniteScrollRows<LeagueRewardInfo, LeagueRewardItem>
+{
+    public void Initialize(OrderedDictionary<uint, LeagueRewardInfo> rewards) => SetRecords([.. rewards.Values], true);
+
+    protected override void ShowRecord(LeagueRewardItem row, LeagueRewardInfo reward) => row.SetRewardItem(reward);
+}
+
+/// <summary>A title or some places, and what they bring: at most as much as the row has cells for.</summary>
+public sealed class LeagueRewardItem : InfiniteScrollItemBase
+{
+    /// <summary>What comes first where not all has a place.</summary>
+    private static readonly PresentItemType[] Order =
+    [
+        PresentItemType.Charactor, PresentItemType.GashaTicket, PresentItemType.LotteryTicket, PresentItemType.Jewel, PresentItemType.Gem_Special, PresentItemType.Gem_Rare,
+        PresentItemType.Gem, PresentItemType.Coin, PresentItemType.FriendPoint,
+    ];
+
+    public UILabel rewardValue, titlePointValue;
+    public List<LeagueRewardCell> cells = [];
+
+    public void SetRewardItem(LeagueRewardInfo info)
+    {
+        bool isTitle = info.rewardType == LeagueRewardInfo.RewardType.Title;
+        rewardValue.text = isTitle ? info.rewardName : string.Format(ed.GetLanguageData("common_name_423"), info.rewardName);
+        titlePointValue.text = isTitle ? ed.GetLanguageData("common_name_642") + string.Format(ed.GetLanguageData("system_664"), info.titlePoint) : "";
+        var items = BoxData.GetConvertRewardDataToBoxData(info.reward).Where(static item => Order.Contains(item.ItemType)).OrderBy(static item => Array.IndexOf(Order, item.ItemType)).ToList();
+        for (int i = 0; i < cells.Count; i++)
+        {
+            cells[i].sceneObject.SetActive(i < items.Count || i == items.Count && info.frameId != 0);
+            if (i < items.Count) cells[i].Show(items[i]);
+            else if (i == items.Count && info.frameId != 0) cells[i].ShowFrame(info.frameId);
+        }
+    }
+}
+
+/// <summary>One thing that a title or a place brings.</summary>
+public sealed class LeagueRewardCell : LanguageUtil
+{
+    public RewardIcon icon;
+    public UILabel label;
+    /// <summary>Explains the frames.</summary>
+    public SceneObject frameBadge;
+
+    public void Show(BoxData item)
+    {
+        icon.Show(item);
+        label.text = $"{ed.GetItemLanguage(item)} {ed.GetLanguageData("common_name_463")}{item.num:N0}";
+        frameBadge.SetActive(false);
+    }
+
+    public void ShowFrame(uint frame)
+    {
+        icon.Show(null);
+        icon.itemIcon.EditItemData(frame);
+        label.text = ed.GetLanguageData(leagueRankingFrameNameList.GetValueOrDefault(frame, leagueRankingFrameNameList[0]));
+        frameBadge.SetActive(true);
+    }
+
+    public void OnClickLeagueFrameBadge() => CommonManager.instance.OpenConfirmFrameWindow(CommonManager.ConfirmFrameWindowType.FrameBadgeConfirm, static close => close());
+}

@@ -1,0 +1,103 @@
+using Viewer;
+using static TransitMode;
+using SeasonType = RTPvPChampSeasonData.SeasonType;
+
+namespace Tests.Games;
+
+/// <summary>The league's rankings, records and rewards.</summary>
+public sealed class LeagueListTests : VisitorTest
+{
+    private static ExternalData store => ExternalData.instance;
+
+    private static TransitMode page => (TransitMode)store.transitParamTo;
+
+    private LeaguePageManager Enter(TransitMode page, SeasonType season = SeasonType.Academy)
+    {
+        Visitor.HoldMatches();
+        store.selectedSeasonType = season;
+        visitor.Go(SceneList.SceneLeague, page);
+        return SceneManager.instance.GetPageManager<LeaguePageManager>();
+    }
+
+    private static void WaitFor(TransitMode next)
+    {
+        AnsweringServer.StepUntil(() => page == next);
+        World.Step(60);
+    }
+
+    private static List<T> Rows<T>(Component list) where T : Component => [.. list.GetAllBelow<T>().OrderByDescending(static row => row.transform.localPosition.y)];
+
+    [Fact]
+    public void ALeagueLeadsToItsTitlesAndATitleToItsPlayers()
+    {
+        var manager = Enter(League_RankingTitleSelectLeague, SeasonType.Prelim);
+        var plates = manager.dataPageLeagueRankingPlateScroller.scrollList;
+        Assert.Equal(store.GetLeagueLeagueText(store.GetLeagueTitleIds()[^1]), Rows<LeagueRankingPlateItem>(plates)[0].nameLabel.text); // the highest first
+        manager.ChooseRanking(new() { leagueId = store.selectedLeagueLeagueId, titleId = store.selectedLeagueTitleId });
+        WaitFor(League_RankingTitleSelectTitle);
+        var own = Rows<LeagueRankingPlateItem>(plates).Find(static row => row.selectSprite.isActiveSelf);
+        Assert.Equal(store.selectedLeagueTitleText, own.nameLabel.text);
+        own.OnClickRankingPlate();
+        WaitFor(League_RankingTitleTotal);
+        var players = Rows<LeagueRankingItem>(manager.dataPageLeagueRankingScroller.scrollList);
+        Assert.Contains(players, static player => player.nameLabel.text == "Hana");
+        Assert.False(players[0].rankPointString.isActiveSelf);
+
+        players[0].OnClickTeamDetail();
+        WaitFor(League_TeamDetailRankingTitleTotal);
+        Assert.Equal(players[0].nameLabel.text, manager.dataPageLeagueTeamDetail.friendListItem.nameValue.text);
+        manager.OnClickLeagueTeamDetail_CloseButton();
+        WaitFor(League_RankingTitleTotal);
+        manager.OnClickLeagueRankingTitleHeader_MyButton();
+        WaitFor(League_RankingTitleMy);
+        Assert.Equal(store.getMyTRankingAroundText, manager.dataPageLeagueRankingScroller.rankingLabel.text);
+
+        manager.OnClickLeagueRankingTitleOver_WorldButton();
+        WaitFor(League_RankingWorldTotal);
+        Assert.True(manager.dataPageLeagueRankingScroller.nonPeriodicRoot.isActiveSelf); // its time hasn't come
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void MatchesTellHowTheyEndedAndLeadToTheOpponent()
+    {
+        var manager = Enter(League_RecordMatching);
+        var data = manager.dataPageLeagueMatchingRecord;
+        Assert.Equal(("3", "1", "1", false), (data.battleCountLabel.text, data.winCountLabel.text, data.loseCountLabel.text, data.nonPeriodicRoot.isActiveSelf));
+        var rows = Rows<LeagueMatchingRecordItem>(data.scrollList);
+        Assert.Equal(["draw", "lose", "win"], rows.Select(static row => row.resultWin.isActiveSelf ? "win" : row.resultLose.isActiveSelf ? "lose" : row.resultDraw.isActiveSelf ? "draw" : ""));
+        rows[0].Get<InfiniteScrollLeagueMatchingRecordListItem>().OnClickTeamDetail();
+        WaitFor(League_TeamDetailFriendList);
+        manager.OnClickLeagueTeamDetail_NoButton();
+        WaitFor(League_RecordMatching);
+        manager.OnClickLeagueRecordHeader_FriendBattleRecordMatching();
+        WaitFor(League_FriendBattleRecordMatching);
+        Assert.True(manager.dataPageLeagueFriendBattleMatchingRecord.nonPeriodicRoot.isActiveSelf);
+        manager.OnClickLeagueRecordHeader_RecordMatching();
+        WaitFor(League_RecordMatching);
+        rows[0].Get<InfiniteScrollLeagueMatchingRecordListItem>().OnClickFriendListItem();
+        AnsweringServer.StepUntil(static () => SceneManager.IsExsistNowScene(SceneList.SceneFriend) && page == Friend_Detail);
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void TitlesAndPlacesAreRewardedInTheirSeasons()
+    {
+        var manager = Enter(League_RewardTitle, SeasonType.Prelim);
+        var titles = manager.dataPageLeagueTitleReward;
+        Assert.Equal(2, Rows<LeagueRewardItem>(titles.scrollList).Count);
+        manager.ChangeRewardTitlePage(1);
+        World.Step(60);
+        Assert.True(titles.academyRoot.isActiveSelf && Rows<LeagueRewardItem>(titles.scrollList).Count == 0);
+        manager.OnClickLeagueRewardTitle_LeftLeagueId(); // before the first comes the last
+        World.Step(60);
+        Assert.Equal(store.GetLeagueLeagueText(store.selectedLeagueLastTitleId), titles.leagueLabel.text);
+        store.selectedSeasonType = SeasonType.Final;
+        manager.OnClickLeagueRewardHeader_RewardRanking();
+        WaitFor(League_RewardRanking);
+        var first = Rows<LeagueRewardItem>(manager.dataPageLeagueRankingReward.scrollList)[0];
+        Assert.Equal(2, first.cells.Count(static cell => cell.sceneObject.isActiveSelf)); // the frame comes last
+        Assert.True(first.cells[1].frameBadge.isActiveSelf);
+        Assert.Empty(errors);
+    }
+}
