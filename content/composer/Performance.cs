@@ -24,9 +24,39 @@ public sealed class Performance
             var (section, next) = (score.Form[i], score.Form[(i + 1) % score.Form.Count]);
             foreach (var line in section.Lines.Values) Play(line.Part, new Passage(section, next, line), bar);
             bar += section.Length;
+            LeadOver(section, next, score.Form[(i + 2) % score.Form.Count], bar);
         }
         foreach (var list in strokes.Values) list.Sort((one, other) => one.Start.CompareTo(other.Start));
     }
+
+    /// <summary>
+    /// Whoever takes up the tune after a rest runs towards its first note in the three half beats before, so that one hears the change coming.
+    /// Where somebody else is just busy there, he lets him.
+    /// </summary>
+    private void LeadOver(Section section, Section next, Section afterNext, int bar)
+    {
+        const int Run = 3;
+        double half = 0.5 / score.Beats;
+        if (section == next || section.Lines.Values.Any(line => IsTune(line) && NotesOf(line, section, next).Any(note => note.At > section.Length - Run * half + 1e-6))) return;
+        var busy = section.Lines.Values.Where(line => NotesOf(line, section, next).Any(note => note.End > section.Length - 2 * Run * half)).Select(line => line.Part).ToHashSet();
+        var entering = next.Lines.Values.Where(line => IsTune(line) && !busy.Contains(line.Part)).MaxBy(line => line.Part.Level * line.Node.Number("level", 1));
+        if (entering == null) return;
+        var passage = new Passage(next, afterNext, entering);
+        var first = passage.Notes().FirstOrDefault();
+        if (first.Figure?.Steps.Count != 1 || first.At > 1e-6) return;
+
+        var (part, aim) = (entering.Part, passage.HeightsOf(first)[0]);
+        int way = part.Instrument.Reaches(next.Scale.StepsFrom(aim, -Run)) ? -1 : 1;
+        for (int left = Run; left > 0; left--)
+        {
+            double start = TimeOf(bar - left * half, part), end = TimeOf(bar - (left - 1) * half, part);
+            Add(part, ' ', new Stroke(start, end - start, next.Scale.StepsFrom(aim, way * left), passage.ForceOf(first) * (0.88f - 0.12f * left)), false);
+        }
+    }
+
+    private static bool IsTune(Section.Line line) => line.Part.Plays == Part.Counts.Melody && !line.Part.Instrument.IsDrum;
+
+    private static IEnumerable<Passage.Note> NotesOf(Section.Line line, Section section, Section next) => new Passage(section, next, line).Notes();
 
     private void Play(Part part, Passage passage, int firstBar)
     {

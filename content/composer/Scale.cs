@@ -35,6 +35,9 @@ public sealed class Scale
         return steps[step - 1 - 7 * octave] + 12 * octave;
     }
 
+    /// <summary>The height so many steps above another one, or below.</summary>
+    public int StepsFrom(int height, int steps) => Tonic + Above(StepAt(height - Tonic) + steps);
+
     /// <summary>The step that a height belongs to, or the next one below.</summary>
     public int StepAt(int semitones)
     {

@@ -72,6 +72,12 @@ internal sealed partial class Api
             start.m_banner[$"{banner.banner_id}"] = banner;
         }
         ShowSeasons(start, visit.address, request.language);
+        foreach (var gem in tables.LimitedGems.Where(static gem => gem.banner_id > 0))
+        {
+            var banner = new BannerData { banner_id = gem.banner_id, banner_division = (ushort)GameConfig.BannerType.TavoLenLimited };
+            (banner.banner_img_url, banner.crc) = pictures.Locate(visit.address, request.language ?? "", $"limited_banner_{banner.banner_id}");
+            start.m_banner[$"{banner.banner_id}"] = banner;
+        }
         foreach (var ground in tables.Backgrounds)
         {
             (ground.background_img_url, ground.crc) = pictures.Locate(visit.address, request.language ?? "", $"home_background_{ground.background_id}");

@@ -44,6 +44,16 @@ public sealed class SoundTests : IDisposable
     public void AMistakeInAScoreNamesItsLine(string lines, int line, string reason) =>
         Mistakes.Expect("content/sounds/music/a.score", line, reason, () => new Performance(Read(lines)));
 
+    [Theory]
+    [InlineData("  section a\n    chords I\n    beat d\n", new[] { 69, 71, 72, 74 })] // whoever was silent runs towards his first note
+    [InlineData("  section a\n    chords I\n    ring 1 2 3 4\n", new[] { 60, 62, 64, 65, 74 })] // nobody needs to: he has just played
+    public void ATuneIsLedUpTo(string before, int[] heights)
+    {
+        var score = new Performance(Read(before + "  section b\n    chords V\n    ring 2' - - -\n  form a b"));
+        var tune = score.Parts.Single(static part => part.Key.Name == "ring").SelectMany(static voice => voice.Strokes).Where(static stroke => stroke.Start < 2.1).ToList();
+        Assert.Equal(heights, tune.Select(static stroke => (int)stroke.Pitch));
+    }
+
     [Fact]
     public void ALoopGoesOnWithoutASeamAndNothingClips()
     {

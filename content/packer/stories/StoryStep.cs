@@ -43,7 +43,7 @@ public sealed class StoryStep : IPackStep
         var styles = new LayoutStyles(sources);
         foreach (var story in Find(sources))
         {
-            yield return new PackJob($"stories/{story.Id}: pictures", [story.File, $"{Folder}/poses.txt", "content/art/characters", Pictograms.Folder, Painter, "content/packer/stories"], output => Paint(story, sources, output));
+            yield return new PackJob($"stories/{story.Id}: pictures", [story.File, StoryFigure.Poses, "content/art/characters", Pictograms.Folder, Painter], output => Paint(story, sources, output));
             yield return new PackJob($"stories/{story.Id}", [story.File, Cast.Source, "content/packer/stories", "content/packer/tables", .. LayoutStep.Inputs], output => Pack(story, sources, styles, output)) { Asks = true };
         }
     }

@@ -7,6 +7,7 @@ namespace Content;
 /// <code>
 /// img_story_banner_2 size=690,210 place=field-road columns=760 top=228
 ///   figure dota at=505,316 height=285 pose=card  // its feet; as it is in another picture
+///   figure ren offers at=200,300 size=.7         // the same in a pose of stories: see StoryFigure
 ///   sprite item_jewel_icon at=300,60 size=80     // its middle
 /// img_event_banner_00001 size=512,130 sky=night text=view_lanterns
 ///   figure akari at=430,70 size=.6               // the middle of its head, as in its cut-in
@@ -94,6 +95,14 @@ public sealed class View(Node source, SourceTree sources)
     {
         string file = $"{Figures}/{figure.Values.FirstOrDefault()}.txt";
         if (!sources.Exists(file)) throw figure.Error($"there is no {file}");
+        if (figure.Values.Count > 1)
+        {
+            var (posed, stand) = new StoryFigure(figure, sources).Draw();
+            var (left, low) = At(figure);
+            canvas.DrawBitmap(posed, left - stand.X, low - stand.Y, SKSamplingOptions.Default);
+            posed.Dispose();
+            return;
+        }
         if (figure.Has("size"))
         {
             DrawActor(canvas, figure, new FigureDescription(Node.Parse(file, sources.ReadText(file))));

@@ -7,7 +7,7 @@ public sealed class ViewStep : IPackStep
 {
     private const string List = "content/art/views.txt";
 
-    private static readonly string[] Inputs = [List, PictureWords.Source, "content/art/characters", Pictograms.Folder, "content/painter"];
+    private static readonly string[] Inputs = [List, PictureWords.Source, "content/art/characters", Pictograms.Folder, StoryFigure.Poses, "content/painter"];
 
     public IEnumerable<PackJob> Plan(SourceTree sources)
     {

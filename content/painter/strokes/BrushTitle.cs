@@ -25,7 +25,26 @@ public static class BrushTitle
         float fitting = Trial * MathF.Min(room.Width / size.Width, room.Height / size.Height);
         using var title = Write(words.Language, lines, fitting, isDown, text.Length);
         var bounds = title.TightBounds;
-        canvas.At(room.Left - bounds.Left, room.MidY - bounds.MidY, 1, () => canvas.Fill(title, colour));
+        canvas.At(room.Left - bounds.Left, room.MidY - bounds.MidY, 1, () =>
+        {
+            canvas.Fill(title, colour);
+            if (isHigh) Sign(canvas, bounds, isDown);
+        });
+    }
+
+    /// <summary>What closes a large title: a seal below its columns, or a stroke below its lines.</summary>
+    private static void Sign(SKCanvas canvas, SKRect title, bool isDown)
+    {
+        if (isDown)
+        {
+            float size = title.Width * .17f, left = title.Left + size * .3f, top = title.Bottom - size * 1.1f;
+            canvas.Fill(Scissors.Box(left, top, size, size), Palette.Vermilion);
+            canvas.Line($"M{left + size * .24f} {top + size * .3f}L{left + size * .5f} {top + size * .56f}L{left + size * .76f} {top + size * .3f}M{left + size * .24f} {top + size * .74f}H{left + size * .76f}", Palette.White, size * .09f);
+            return;
+        }
+        float y = title.Bottom + title.Height * .12f, rise = title.Width * .05f;
+        using var stroke = Ribbon.Stroke(FormattableString.Invariant($"{title.Left},{y} {title.MidX},{y - rise * .7f} {title.Right},{y - rise}"), title.Height * .05f);
+        canvas.Fill(stroke, Palette.Vermilion);
     }
 
     /// <summary>The letters' outline, their feet on 0 or, from above to below, their heads.</summary>

@@ -35,6 +35,7 @@ public partial class TavolenPageManager : ManagerPageBase
     public UISprite pointIcon;
     public SceneObject attributes;
     public List<UISprite> attributeButtons;
+    public BannerTavolenBase limitedBanner;
 
     private readonly List<TavolenTabButton> tabButtons = [];
     private List<Shop> shops = [];
@@ -105,6 +106,7 @@ public partial class TavolenPageManager : ManagerPageBase
         }
         ShowTabs();
         ShowPurse();
+        ShowBanner();
         ShowProducts();
         bool isNew = false;
         foreach (var product in shop.products)
@@ -141,6 +143,24 @@ public partial class TavolenPageManager : ManagerPageBase
         var end = ed.getReleaseGemLimitedOpenData(shop.coin)?.expire_date;
         timeLimit.text = end == null || TimeUtility.IsStandingEvent(end.Value) ? "" : string.Format(ed.GetLanguageData("system_425"), $"{TimeUtility.CalcTimeDifference(end.Value):yyyy/MM/dd HH:mm}");
     }
+
+    /// <summary>The things of a limited shop make room for its picture.</summary>
+    private void ShowBanner()
+    {
+        const float BannerRoom = 170;
+        bool isShown = ed.getReleaseGemLimitedOpenData(shop.coin) is { } gem && ed.tavoLenLimitedBanners.IsCache(gem.banner_id);
+        if (isShown) limitedBanner.SetTavoLenLimitedBannerData(ed.getReleaseGemLimitedOpenData(shop.coin).banner_id, StageOf(shop.coin));
+        if (isShown == limitedBanner.sceneObject.isActiveSelf) return;
+        limitedBanner.sceneObject.SetActive(isShown);
+        var (list, room) = (scrollList.Get<UIPanel>(), isShown ? BannerRoom : -BannerRoom);
+        list.transform.localPosition += new Vector3(0, -room);
+        list.clipCenter += new Vector2(0, room / 2);
+        list.clipSize -= new Vector2(0, room);
+    }
+
+    /// <summary>Where one wins a limited coin; 0 if nowhere.</summary>
+    private static uint StageOf(ushort coin) =>
+        nm.startUpData.m_jewel_limited_mission_stage.Values.FirstOrDefault(stage => stage.jewel_limited_id == coin)?.mission_stage_id ?? 0;
 
     // ---- products -----------------------------------------------------------------------------------------------
 

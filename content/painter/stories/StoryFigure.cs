@@ -15,7 +15,9 @@ internal sealed record StoryCutout(SKBitmap Picture, SKPoint Foot);
 /// </summary>
 internal sealed class StoryFigure(Node line, SourceTree sources)
 {
-    private const string Figures = "content/art/characters", Poses = "content/stories/poses.txt";
+    public const string Poses = "content/stories/poses.txt";
+
+    private const string Figures = "content/art/characters";
     private const int Room = 1500, Ground = 1250;
 
     /// <summary>What the line says about the scene rather than about the figure.</summary>
