@@ -21,10 +21,11 @@ public class LocationListItemUnit : LanguageUtil
     public bool isHelper { get; private set; }
 
     /// <param name="place">From 0. Even ones are in front.</param>
-    public void SetState(int place, CharaData chara)
+    /// <param name="hasHelper">A friend's unit takes the fifth place.</param>
+    public void SetState(int place, CharaData chara, bool hasHelper = true)
     {
         bool isFront = place % 2 == 0;
-        isHelper = place == Helper;
+        isHelper = hasHelper && place == Helper;
         JobValue.text = ed.GetLanguageData(isFront ? "common_name_114" : "common_name_115");
         JobValue.color = isFront ? AdvanceLabelColor : RearLabelColor;
         SetMember(place + 1, chara, !isHelper);

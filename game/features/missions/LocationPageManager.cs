@@ -19,7 +19,8 @@ public partial class LocationPageManager : ManagerPageBase
         while (!SceneManager.isInitializeCommon) yield return null;
         pages.AddPage(new PageLocationTop(this, rootPageTop));
         AddRoomPages();
-        pages.AddPage(new PageLocationSubMission(this, rootPageSubMission));
+        pages.AddPage(new PageSubMission(this, rootPageSubMission, dataPageSubMission, static () => ed.missionId, OnClickSubMissionOk, Location_SubMission_BattleSkip,
+            Location_SubMission_Mission_Solo, Location_SubMission_Mission_Host, Location_SubMission_Mission_Guest, Location_SubMission_Mission_Guest_mode));
         pages.AddPage(new PageLocationBattleSkipTop(this, rootPageBattleSkipTop));
         pages.AddPage(skipResult = new PageLocationBattleSkipResult(this, rootPageBattleSkipResult));
         OpenScene(Location_Top);
@@ -29,41 +30,7 @@ public partial class LocationPageManager : ManagerPageBase
 
     // ---- all extra goals of the mission -------------------------------------------------------------------------
 
-    [Serializable]
-    public class DataPageLocationSubMission : CommonDialogSetting
-    {
-        public MissionGoals missionSpacialRewardItems;
-    }
-
-    public DataPageLocationSubMission dataPageSubMission = new();
-
-    private sealed class PageLocationSubMission(LocationPageManager manager, Transform root) : PageBase(manager, root)
-    {
-        private readonly DataPageLocationSubMission dialog = manager.dataPageSubMission;
-
-        public override bool isOnTransitMode(TransitMode mode) => mode is Location_SubMission_BattleSkip or >= Location_SubMission_Mission_Solo and <= Location_SubMission_Mission_Guest_mode;
-
-        public override void Start()
-        {
-            base.Start();
-            if (dialog.window == null) dialog.CreateWindow(activateRoot.transform, manager.OnClickSubMissionOk, null);
-            dialog.SetState(ed.GetLanguageData("common_name_57"), "", "", null, false);
-            dialog.UpdateUI();
-            if (ed.GetMissionInfo(ed.missionId) is { } mission) dialog.missionSpacialRewardItems.Initialize(ed.missionId, mission);
-            Lock(true);
-        }
-
-        public override void End()
-        {
-            base.End();
-            Lock(false);
-        }
-
-        private static void Lock(bool isLocked)
-        {
-            if (CommonManager.isInstance) cm.pageManager.dataPageCommon.FooterColliderEnableWithoutUICamera(isLocked);
-        }
-    }
+    public DataPageSubMission dataPageSubMission = new();
 
     /// <summary>From a page of a room to its goals.</summary>
     private const int GoalsOfRoom = Location_SubMission_Mission_Host - Location_Top_mission_Host_standby;

@@ -6,6 +6,7 @@ public sealed class StageBannerLoader : ListedPicture
     public void LoadIconTexture(StageCategory category, int imageId, Action callback = null) => Show(imageId, succeeded => category switch
     {
         StageCategory.Event or StageCategory.Trial => ABRManager.instance.LoadStringTextureCoroutine($"img_event_banner_{imageId:D5}", succeeded),
+        StageCategory.SRoad => ABRManager.instance.LoadStringTextureCoroutine($"img_tower_banner_{imageId:D5}", succeeded),
         StageCategory.SideStory or StageCategory.SideStoryHard => ABRManager.instance.LoadStageBannerGaidenTextureCoroutine(imageId, true, succeeded),
         _ => ABRManager.instance.LoadStageBannerStoryTextureCoroutine(imageId, true, succeeded),
     }, callback);

@@ -122,19 +122,19 @@ public partial class UIManager
             {
                 var status = (StatusCode)answer.status_code;
                 if (status != StatusCode.OK) SetMissionStart(true);
-                if (NetworkManager.IsMissionResponseOk(status, null)) SetOut();
+                if (NetworkManager.IsMissionResponseOk(status, null)) SetOut(ed.getSelectMissionStamina);
             });
     }
 
     /// <summary>The bar above shows what it costs; then the battle is loaded.</summary>
-    private static void SetOut()
+    private static void SetOut(int stamina)
     {
         ed.userInfo.DeleteNewMission(ed.missionId);
         sm.SetTransitBackButton(true);
         if (CommonManager.isInstance)
         {
             cm.SetTransitMaskCollider(true);
-            cm.HeaderStaminaInfoUpdate(ed.getSelectMissionStamina, Load);
+            cm.HeaderStaminaInfoUpdate(stamina, Load);
         }
         else Load();
 

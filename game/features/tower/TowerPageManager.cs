@@ -1,2 +1,42 @@
-/// <summary>The tower.</summary>
-public partial class TowerPageManager : ManagerPageBase;
+using System.Collections;
+using static CommonManager;
+using static TransitMode;
+
+/// <summary>The tower, which three teams climb: what it gives, who goes, and how far the player has come.</summary>
+public partial class TowerPageManager : ManagerPageBase
+{
+    public Transform rootPageTowerTop, rootPageTowerReward, rootPageTowerBrigadeTeam, rootPageTowerConfirmTeam, rootPageTowerSubMission;
+
+    private static TransitMode page => (TransitMode)ed.transitParamTo;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        SetParam(SceneList.SceneTower);
+        if (!ed.isExistSelectedTower) ed.SetTowerMissionData();
+    }
+
+    protected override IEnumerator OnStartRoutine()
+    {
+        while (!SceneManager.isInitializeCommon) yield return null;
+        pages.AddPage(new PageTowerTop(this, rootPageTowerTop));
+        pages.AddPage(new PageTowerReward(this, rootPageTowerReward));
+        pages.AddPage(new PageTowerBrigadeTeam(this, rootPageTowerBrigadeTeam));
+        pages.AddPage(new PageTowerConfirmTeam(this, rootPageTowerConfirmTeam));
+        pages.AddPage(new PageSubMission(this, rootPageTowerSubMission, dataPageTowerSubMission, static () => ed.selectedTowerMissionId, OnClickTowerTop_SubMissionOkButton, Tower_SubMission));
+        AddDialogs();
+        OpenScene(Tower_Top);
+    }
+
+    private static void PlaySelect() => am.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+
+    private static void Open(TransitMode page) => sm.TransitTo(page, null);
+
+    /// <summary>A closed tower says so; whatever was pressed does nothing else.</summary>
+    private static bool TellIfClosed()
+    {
+        if (ed.isExistSelectedTower) return false;
+        cm.OpenConfirmDialog(ConfirmDialogType.TowerNonperiodic, static close => close());
+        return true;
+    }
+}

@@ -4,7 +4,8 @@ using ConfirmDialogType = CommonManager.ConfirmDialogType;
 /// <summary>Who lacks stamina for what he has chosen can fill his bar for a jewel.</summary>
 /// <param name="back">Where he stays if he doesn't.</param>
 /// <param name="filled">Where he goes then.</param>
-public sealed class PageStaminaRecovery(ManagerPageBase manager, TransitMode own, TransitMode back, Action filled) : PageBase(manager, null)
+/// <param name="offer">The page that sells jewels to whoever has none; without one he is only told.</param>
+public sealed class PageStaminaRecovery(ManagerPageBase manager, TransitMode own, TransitMode back, Action filled, TransitMode? offer = null) : PageBase(manager, null)
 {
     public override bool isOnTransitMode(TransitMode mode) => mode == own;
 
@@ -12,11 +13,12 @@ public sealed class PageStaminaRecovery(ManagerPageBase manager, TransitMode own
     {
         base.Update();
         if (!isOnChanged || !isOn) return;
-        if (ed.getPlayerJewel == 0) Tell(ConfirmDialogType.StaminaLow, Return);
+        if (ed.getPlayerJewel == 0 && offer == null) Tell(ConfirmDialogType.StaminaLow, Return);
         else cm.OpenCustumDialog(CommonManager.CommonDialogType.StaminaRecoveryConfirm, close =>
         {
             close();
-            NetworkManager.instance.Stamina(Answer);
+            if (ed.getPlayerJewel == 0) sm.TransitTo(offer.Value, null);
+            else NetworkManager.instance.Stamina(Answer);
         }, close =>
         {
             close();

@@ -7,8 +7,6 @@ public partial class UIManager
     /// <summary>The league match that begins is one against the computer.</summary>
     public bool isStartMatchingCpu { get; set; }
 
-    public void OnClickTower() => Go(SceneTower, Tower_Top);
-
     /// <summary>What only the league needs is fetched on the way there.</summary>
     public void OnClickLeague()
     {

@@ -1,0 +1,32 @@
+[Serializable]
+public class DataPageSubMission : CommonDialogSetting
+{
+    public MissionGoals missionSpacialRewardItems;
+}
+
+/// <summary>All extra goals of the chosen mission, in a window over the page that asked for them.</summary>
+public sealed class PageSubMission(ManagerPageBase manager, Transform root, DataPageSubMission dialog, Func<uint> mission, Action closed, params TransitMode[] own) : PageBase(manager, root)
+{
+    public override bool isOnTransitMode(TransitMode mode) => own.Contains(mode);
+
+    public override void Start()
+    {
+        base.Start();
+        if (dialog.window == null) dialog.CreateWindow(activateRoot.transform, closed, null);
+        dialog.SetState(ed.GetLanguageData("common_name_57"), "", "", null, false);
+        dialog.UpdateUI();
+        if (ed.GetMissionInfo(mission()) is { } chosen) dialog.missionSpacialRewardItems.Initialize(mission(), chosen);
+        Lock(true);
+    }
+
+    public override void End()
+    {
+        base.End();
+        Lock(false);
+    }
+
+    private static void Lock(bool isLocked)
+    {
+        if (CommonManager.isInstance) cm.pageManager.dataPageCommon.FooterColliderEnableWithoutUICamera(isLocked);
+    }
+}

@@ -1,0 +1,108 @@
+using Net;
+
+/// <summary>The tower's three teams; the one in the middle is the one that is changed.</summary>
+public sealed class BrigadeRollListAdviser : TeamRollListAdviser<BrigadeListItem>
+{
+    protected override int teamCount => ed.userInfo.towerTeams.Count;
+
+    protected override int currentTeam { get => (int)ed.currentTowerTeamNo; set => ed.currentTowerTeamNo = (uint)value; }
+
+    protected override bool isLocked => TowerPageManager.isChangingPlaces;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        CreateRows();
+    }
+
+    protected override void ShowTeam(BrigadeListItem row, int team) => row.SetItem(team);
+
+    protected override void OnTeamChanged()
+    {
+        ed.isMemberChangeConnectSkillAnimFlag = true;
+        GetAbove<TowerPageManager>().ShowNumbers();
+        TowerPageManager.TellJoinedAttacks();
+    }
+}
+
+/// <summary>A tower team: three pairs with their values.</summary>
+public sealed class BrigadeListItem : LanguageUtil
+{
+    private static readonly int[] Front = [0, 2, 4];
+
+    public UILabel teamNo, teamTotalHp;
+    public LocationConnectSkillWindowHeader connectSkillWindow;
+    public List<LocationListItemUnit> itemUnits = [];
+
+    public IReadOnlyList<Transform> places => itemUnits.ConvertAll(static cell => cell.unitIconAnchor);
+
+    /// <param name="teamIndex">From 0.</param>
+    public void SetItem(int teamIndex)
+    {
+        uint number = (uint)teamIndex + 1;
+        var members = ed.GetTowerTeamCharaDatas(number);
+        teamNo.text = $"{ed.GetTowerTeamName(number)}{ed.GetLanguageData("comnon_name_464")}{ed.userInfo.towerTeams.Count}";
+        teamTotalHp.text = $"{ed.GetTowerTeamHP(number):#,0}";
+        for (int place = 0; place < itemUnits.Count; place++)
+        {
+            itemUnits[place].SetState(place, members.ElementAtOrDefault(place), hasHelper: false);
+            itemUnits[place].SetTabItem(ExternalData.TabItemTypeLocation.Parameter);
+        }
+        SetBadges(number == ed.currentTowerTeamNo);
+    }
+
+    /// <summary>In the present team: who is worth more here, and who joins the attacks of the others in front.</summary>
+    private void SetBadges(bool isCurrent)
+    {
+        var front = Array.ConvertAll(Front, place => itemUnits[place].unit);
+        for (int place = 0; place < itemUnits.Count; place++)
+        {
+            var cell = itemUnits[place];
+            if (cell.unit == null) continue;
+            cell.unitIcon.SetTokkouIcon(isCurrent && ed.IsTokkouChara(cell.unit.id, true));
+            cell.unitIcon.SetCSkillIcon(isCurrent && Front.Contains(place) && LocationListItem.Joins(cell.unit, [.. front.Where(other => other != cell.unit)]));
+            cell.unitIcon.StartSwitchAnimation();
+        }
+    }
+
+    public void OnClickTeamLeftButton() => Turn(-1);
+    public void OnClickTeamRightButton() => Turn(1);
+
+    private void Turn(int direction)
+    {
+        PlaySelect();
+        GetAbove<RollListAdviser>().ImageMove(direction);
+    }
+
+    /// <summary>Whose skills wake beside whom.</summary>
+    public void OnClickConnectSkillButton()
+    {
+        PlaySelect();
+        if (CommonManager.isInstance) CommonManager.instance.OpenNested1Window(connectSkillWindow, 700, 840, "system_850").SetHeader(itemUnits.ConvertAll(static cell => cell.chara));
+    }
+
+    private static void PlaySelect() => AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+}
+
+/// <summary>Leads to one of the teams, and tells how many are in it.</summary>
+public sealed class TowerChangeTeamButton : LanguageUtil
+{
+    public UILabel teamNoLabel, teamNumLabel;
+    public SceneObject teamSelectSprite;
+
+    private static readonly Color Nobody = new(197 / 255f, 52 / 255f, 28 / 255f), Somebody = new(42 / 255f, 32 / 255f, 28 / 255f);
+
+    private int teamIndex;
+
+    /// <param name="teamIndex">From 0.</param>
+    public void ShowTeam(int teamIndex)
+    {
+        this.teamIndex = teamIndex;
+        int count = ed.GetTowerTeamCharaDatas((uint)teamIndex + 1).Count(static chara => chara is { chara_id: not 0 });
+        teamNoLabel.text = string.Format(ed.GetLanguageData("common_name_564"), teamIndex + 1);
+        (teamNumLabel.text, teamNumLabel.color) = ($"{count}", count == 0 ? Nobody : Somebody);
+        teamSelectSprite.SetActive(teamIndex + 1 == ed.currentTowerTeamNo);
+    }
+
+    public void OnClickTeam() => GetAbove<TowerPageManager>().OnClickTowerBrigade_ChangeTeam(teamIndex);
+}

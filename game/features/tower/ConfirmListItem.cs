@@ -1,0 +1,20 @@
+/// <summary>One of the tower's teams on a line, before the climb.</summary>
+public sealed class ConfirmListItem : LanguageUtil
+{
+    public UILabel teamNo, teamTotalHp;
+    public List<UnitIconBase> itemUnits = [];
+
+    /// <param name="teamIndex">From 0.</param>
+    public void SetItem(int teamIndex)
+    {
+        uint number = (uint)teamIndex + 1;
+        var members = ed.GetTowerTeamCharaDatas(number);
+        teamNo.text = string.Format(ed.GetLanguageData("common_name_564"), ed.GetTowerTeamName(number));
+        teamTotalHp.text = $"{ed.GetTowerTeamHP(number):#,0}";
+        for (int place = 0; place < itemUnits.Count; place++)
+        {
+            if (members.ElementAtOrDefault(place) is { chara_id: not 0 } member) itemUnits[place].EditUnitData(member, isCollider: true);
+            else itemUnits[place].SetEject(false);
+        }
+    }
+}

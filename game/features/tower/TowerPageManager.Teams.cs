@@ -1,0 +1,132 @@
+using static CommonManager;
+using static TransitMode;
+
+/// <summary>The tower's teams: who is in them, in which place, and who would fill the gaps best.</summary>
+public partial class TowerPageManager
+{
+    [Serializable]
+    public class DataPageTowerBrigadeTeam
+    {
+        public BrigadeRollListAdviser rollListAdviser;
+        /// <summary>Over the rest while places are changed.</summary>
+        public SceneObject changePositionMask;
+        public UIButton changePositionButton, setAllUnitsButton, autoBrigadeTeamButton;
+        public UILabel changePositionLabel;
+        public List<TowerChangeTeamButton> changeTeamButtons = [];
+    }
+
+    public DataPageTowerBrigadeTeam dataPageTowerBrigadeTeam = new();
+
+    /// <summary>Units can be carried to other places.</summary>
+    public static bool isChangingPlaces => page == Tower_ChangeTeamPosition;
+
+    private static void OpenTeams()
+    {
+        ed.isMemberChangeConnectSkillAnimFlag = true;
+        Open(Tower_BrigadeTeamTop);
+    }
+
+    private sealed class PageTowerBrigadeTeam(TowerPageManager manager, Transform root) : PageBase(manager, root)
+    {
+        private readonly DataPageTowerBrigadeTeam data = manager.dataPageTowerBrigadeTeam;
+
+        public override bool isOnTransitMode(TransitMode mode) => mode is Tower_BrigadeTeamTop or Tower_ChangeTeamPosition or Tower_SelectTeam or Tower_AutoBrigadeConfirm;
+
+        public override void Start()
+        {
+            base.Start();
+            data.changePositionMask.SetActive(isChangingPlaces);
+            data.changePositionLabel.text = ed.GetLanguageData(isChangingPlaces ? "common_name_240" : "common_name_425");
+            data.setAllUnitsButton.isEnabled = data.autoBrigadeTeamButton.isEnabled = !isChangingPlaces;
+            manager.ResetAllItems();
+            if (ed.isMemberChangeConnectSkillAnimFlag) TellJoinedAttacks();
+        }
+    }
+
+    /// <summary>The present team comes to the middle, and everything is told afresh.</summary>
+    private void ResetAllItems()
+    {
+        dataPageTowerBrigadeTeam.rollListAdviser.ResetAllItems();
+        ShowNumbers();
+    }
+
+    public void ShowNumbers()
+    {
+        foreach (var (team, button) in dataPageTowerBrigadeTeam.changeTeamButtons.Index()) button.ShowTeam(team);
+    }
+
+    public static void TellJoinedAttacks()
+    {
+        if (CommonManager.isInstance && page is Tower_BrigadeTeamTop or Tower_ChangeTeamPosition) cm.PlayConnectSkillAnimSRoadTeam();
+    }
+
+    // ---- places -------------------------------------------------------------------------------------------------
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (isChangingPlaces) CarriedUnit.Follow(() => dataPageTowerBrigadeTeam.rollListAdviser.centerRow.places);
+    }
+
+    public override bool ChangePlaces(UnitIconBase unit, UnitIconBase place)
+    {
+        foreach (var icon in (UnitIconBase[])[unit, place]) ed.AddSelectCharaData(icon, int.Parse(icon.name));
+        ed.ChangeTowerTeamLocation();
+        ed.ClearAllSelectCharaData();
+        ed.isMemberChange = ed.isMemberChangeConnectSkillAnimFlag = true;
+        dataPageTowerBrigadeTeam.rollListAdviser.Refresh();
+        TellJoinedAttacks();
+        return true;
+    }
+
+    // ---- taps. While the teams still glide, nobody knows which one is meant ---------------------------------------
+
+    private bool Takes()
+    {
+        if (dataPageTowerBrigadeTeam.rollListAdviser.isRollListStatic) return false;
+        PlaySelect();
+        return true;
+    }
+
+    public void OnClickTowerBrigade_ChangeTeam(int teamIndex)
+    {
+        if (isChangingPlaces || !Takes()) return;
+        ed.isMemberChangeConnectSkillAnimFlag = true;
+        ed.currentTowerTeamNo = (uint)teamIndex + 1;
+        ResetAllItems();
+        TellJoinedAttacks();
+    }
+
+    public void OnClickTowerBrigade_ChangePosition()
+    {
+        if (Takes()) Open(isChangingPlaces ? Tower_BrigadeTeamTop : Tower_ChangeTeamPosition);
+    }
+
+    public void OnClickTowerBrigade_SetAllUnits()
+    {
+        if (Takes()) um.OnClickUnitMemberAllChangeButton();
+    }
+
+    public void OnClickTowerBrigade_AutoBrigadeTeam()
+    {
+        if (Takes()) Open(Tower_AutoBrigadeConfirm);
+    }
+
+    private void AskForAutoBrigade() => cm.OpenCommonDialog(CommonDialogType.TowerAutoBrigadeConfirm, close =>
+    {
+        close();
+        if (ed.AutoBrigadeTeam()) ed.isMemberChange = ed.isMemberChangeConnectSkillAnimFlag = true;
+        Open(Tower_BrigadeTeamTop);
+    }, static close =>
+    {
+        close();
+        Open(Tower_BrigadeTeamTop);
+    });
+
+    /// <summary>Back to where the player came from. What he has changed is kept.</summary>
+    private static void LeaveTeams()
+    {
+        ed.userInfo.Save();
+        Open(ed.towerReturnTransitMode == ExternalData.TowerReturnTransitMode.Confirm ? Tower_ConfirmTeam : Tower_Top);
+    }
+}

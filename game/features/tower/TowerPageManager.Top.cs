@@ -1,0 +1,121 @@
+using static GameConfig;
+using static TransitMode;
+
+/// <summary>At the foot of the tower: how high it is, how far the player has come, and what waits at the top.</summary>
+public partial class TowerPageManager
+{
+    [Serializable]
+    public class DataPageTowerTop
+    {
+        public UILabel pereodLabel, pereodValueLabel, closedLabel, arrivedNowLabel, arrivedMaxLabel, catPointsLabel;
+        public UIButton catPointsButton, banner;
+        public StageBannerLoader towerBanner;
+        /// <summary>The picture leads to news.</summary>
+        public SceneObject detailRoot;
+        public UIProgressBar climbed;
+        /// <summary>What waits at the top, and its stamp.</summary>
+        public SceneObject rewardRoot, rewardGetIcon;
+        public RewardIcon rewardItem;
+        public UILabel rewardName;
+        public TokkouButton tokkouButton;
+    }
+
+    public DataPageTowerTop dataPageTowerTop = new();
+    public GimmickSymbolManager fieldsWindow;
+
+    private sealed class PageTowerTop(TowerPageManager manager, Transform root) : PageBase(manager, root)
+    {
+        private readonly DataPageTowerTop data = manager.dataPageTowerTop;
+
+        public override bool isOnTransitMode(TransitMode mode) =>
+            mode is Tower_Top or Tower_SubMission or Tower_Help or Tower_FirstTimeWarning or Tower_ChangeBrigadeWarning or Tower_EmptyBrigadeWarning;
+
+        public override void Start()
+        {
+            base.Start();
+            ed.towerReturnTransitMode = ExternalData.TowerReturnTransitMode.Top;
+            bool isOpen = ed.isExistSelectedTower;
+            bool isForever = ed.IsForeverTime(ed.selectedTowerEdDate);
+            data.pereodLabel.sceneObject.SetActive(isOpen);
+            data.closedLabel.sceneObject.SetActive(!isOpen);
+            data.pereodLabel.text = ed.GetLanguageData(isForever ? "tower_always" : "tower_until");
+            data.pereodValueLabel.text = isForever || !isOpen ? "" : ed.selectedTowerPeriodText;
+            data.arrivedNowLabel.text = $"{ed.GetSRoadProgressMax(ed.selectedTowerMissionId)}";
+            data.arrivedMaxLabel.text = ed.selectedTowerArrivedMaxText;
+            data.climbed.value = ed.selectedTowerMissionInfo is { mapCount: > 0 } mission ? (float)ed.GetSRoadProgressMax(ed.selectedTowerMissionId) / mission.mapCount : 0;
+            data.catPointsLabel.text = $"{ed.userInfo.playerData.u_status.jewel_normal:N0}";
+            data.catPointsButton.isEnabled = nm.GetTavolenProductList(JewelShopType.Tavolen).Count > 0;
+            ShowBanner();
+            ShowTopReward();
+            ed.DeleteCacheExistTokkou();
+            data.tokkouButton.Init(StageCategory.SRoad, null);
+        }
+
+        private void ShowBanner()
+        {
+            bool hasNews = ed.selectedTowerStageOpenData is { news_id: not 0 };
+            data.banner.enabled = hasNews;
+            data.detailRoot.SetActive(hasNews);
+            data.towerBanner.LoadIconTexture(StageCategory.SRoad, ed.selectedTowerStageData?.imageId ?? 0);
+        }
+
+        private void ShowTopReward()
+        {
+            var top = ed.selectedTowerCompleteRewards.Values.Select(static reward => TowerRewardItem.ItemsOf(reward).FirstOrDefault()).FirstOrDefault();
+            data.rewardRoot.SetActive(top != null);
+            data.rewardGetIcon.SetActive(ed.isGetSelectedTowerCompleteRewards);
+            if (top == null) return;
+            data.rewardItem.Show(top);
+            data.rewardName.text = ed.GetItemLanguage(top);
+        }
+    }
+
+    // ---- taps ---------------------------------------------------------------------------------------------------
+
+    /// <summary>The first time it is told what a tower is; nobody climbs it alone.</summary>
+    public void OnClickTowerTop_ConfirmButton()
+    {
+        PlaySelect();
+        if (!TellIfClosed()) Open(ed.userInfo.isTowerFirstTime ? Tower_FirstTimeWarning : ed.ExistCharacterInOneOfTowerTeams() ? Tower_ConfirmTeam : Tower_EmptyBrigadeWarning);
+    }
+
+    public void OnClickTowerTop_BrigadeButton()
+    {
+        PlaySelect();
+        OpenTeams();
+    }
+
+    public void OnClickTowerTop_RewardButton()
+    {
+        PlaySelect();
+        Open(Tower_RewardMap);
+    }
+
+    public void OnClickTowerTop_SubMissionButton()
+    {
+        PlaySelect();
+        Open(Tower_SubMission);
+    }
+
+    public void OnClickTowerTop_SubMissionOkButton()
+    {
+        PlaySelect();
+        Open(Tower_Top);
+    }
+
+    public void OnClickTowerTop_CatPointsButton() => um.OnClickSelectShopMenu(UIManager.ShopMenuType.TavolenShop);
+
+    /// <summary>The news about this tower.</summary>
+    public void OnClickTowerTop_EventButton()
+    {
+        PlaySelect();
+        if (ed.selectedTowerStageOpenData is { news_id: not 0 } open) WebviewPageManager.instance.OpenNewsDetailWebview(open.news_id);
+    }
+
+    /// <summary>What lies on the tower's floors.</summary>
+    public void OnClickTowerTop_MapGimmickButton()
+    {
+        PlaySelect();
+        cm.OpenNested1Window(fieldsWindow, 700, 520, "common_name_565").InitGimmickData(ed.selectedTowerMissionId);
+    }
+}
