@@ -232,8 +232,9 @@ internal sealed class StageTables(Cast cast)
         Needs.Add(need);
     }
 
-    private void AddMap(Node line, uint id, int level)
+    private void AddMap(Node line, uint id, int missionLevel)
     {
+        int level = (int)line.Number("level", missionLevel);
         if (!fields.TryGetValue(line.Word, out uint field)) throw line.Error($"{line.Word} is no field");
         if (!layouts.TryGetValue(line.Text("layout"), out var layout)) throw line.Error("layout", $"{line.Text("layout")} is no layout");
         var enemies = new List<WaveInfo>();
@@ -243,14 +244,14 @@ internal sealed class StageTables(Cast cast)
             int next = 0;
             foreach (string name in wave.Values.Prepend(wave.Word))
             {
-                // "name*3" are three of them, "name!" is the boss. Each comes in at a place of its own.
-                string[] parts = name.TrimEnd('!').Split('*');
+                // "name*3" are three of them, "name!" is the boss, "name!2" one of the table of bosses. Each comes in at a place of its own.
+                string[] boss = name.Split('!'), parts = boss[0].Split('*');
                 int count = parts.Length > 1 ? int.Parse(parts[1]) : 1;
                 for (int i = 0; i < count; i++)
                     enemies.Add(new()
                     {
                         id = (int)cast.Find(parts[0], wave), level = (uint)level, enterId = layout.entrances[next++ % layout.entrances.Count],
-                        type = (int)(name.EndsWith('!') ? WaveInfo.Type.Boss : WaveInfo.Type.Unit),
+                        type = (int)(boss.Length > 1 ? WaveInfo.Type.Boss : WaveInfo.Type.Unit), bossId = boss is [_, { Length: > 0 } number] ? int.Parse(number) : 0,
                     });
             }
         }

@@ -21,6 +21,7 @@ public class BattleTowerManager : Component
     public BattleTowerRollListAdviser rollListAdviser;
     public UIPanel bgPanel, frontPanel;
     public SetupButton decideButton, withdrawalButton;
+    public UILabel teamLabel;
 
     private IReadOnlyList<int> hps = [];
     private Action<int> changeCallback, endCallback;
@@ -81,6 +82,7 @@ public class BattleTowerManager : Component
     public void ChangeTeam(int teamNo)
     {
         currentTeamNo = teamNo;
+        teamLabel.text = string.Format(ExternalData.instance.GetLanguageData("common_name_564"), teamNo);
         decideButton.on = isSelectableTeam(teamNo);
         rollListAdviser.Center(teamNo);
         changeCallback?.Invoke(teamNo);

@@ -28,7 +28,6 @@ public class BattleTowerRollListAdviser : RollListAdviser
         shownTeam = teamNo;
         scrollViewScript.Halt();
         scrollViewScript.MoveBy(new((place - teamNo + 1) * itemSize, 0));
-        ring.Arrange();
         SetFree(isFree);
     }
 
@@ -37,6 +36,8 @@ public class BattleTowerRollListAdviser : RollListAdviser
     {
         this.isFree = isFree;
         scrollViewScript.enabled = isFree;
+        foreach (var team in contents) team.sceneObject.SetActive(true);
+        ring.Arrange(); // it counts those whom one sees
         for (int i = 0; i < contents.childCount; i++) contents.GetChild(i).sceneObject.SetActive(isFree || i == shownTeam - 1);
         if (!isFree) StopScroll();
     }

@@ -32,6 +32,7 @@ public sealed class SideModeTests : WorldTest
         tower.OnClickBattleTower_DecideButton();
         Assert.Equal([1, 2, 3], seen);
         Assert.Equal([3], sent);
+        Assert.Equal([-750, 0], plates[1..].Select(static plate => MathF.Round(plate.position.x))); // the second has left to the left
         Assert.Equal((false, "plates3"), (tower.isSelectingTeam, Seen()));
         Assert.Empty(errors);
     }

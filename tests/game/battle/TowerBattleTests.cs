@@ -35,6 +35,7 @@ public sealed class TowerBattleTests : WorldTest
         store.userInfo.selectMissionData.SetInterrupted(false);
         store.battleMode = GameConfig.BattleMode.Tower;
         BattleInterruptedData.Destroy();
+        BattleInterruptedData.gAutoType = (int)(CharacterBase.AutoType.Skill | CharacterBase.AutoType.Secret);
         store.ResetUsedTowerTeams();
         BareBattle.Enter(Tower, 3);
         ReachChoice();
@@ -64,6 +65,7 @@ public sealed class TowerBattleTests : WorldTest
         for (int floor = 0; floor < floors; floor++)
         {
             Assert.Equal((floor, floor > 0), (battle.mapIndex, choice.isWithdrawal));
+            if (floor is 2 or 3) Assert.Equal(floor == 3, battle.friendBossBoost.isBoost); // the first boss stands on the third floor
             int team = floor % 3 + 1;
             Choose(team);
             var end = Fight();
@@ -77,15 +79,16 @@ public sealed class TowerBattleTests : WorldTest
     public void WhenATeamIsDownAnotherGoesOnUntilNobodyIsLeft()
     {
         Enter(1, 0, 1);
-        foreach (var enemy in battle.GetEmUnits()) enemy.hp = enemy.maxHp = 1_000_000;
         Choose(2); // nobody is in it
         Assert.Equal(Phase.ChangeWait, battle.GetPhase());
         Choose(1);
+        battle.currentHP.value = 0;
         Assert.Equal(Phase.ChangeWait, Fight());
         Assert.Equal((0, 0, true), (battle.mapIndex, battle.currentHP.value, choice.isWithdrawal));
         Choose(1); // they rest until the player leaves
         Assert.Equal(Phase.ChangeWait, battle.GetPhase());
         Choose(3);
+        battle.currentHP.value = 0;
         Assert.Equal(Phase.GameOverTower, Fight());
         Assert.Equal("1,3", store.GetUsedTowerTeam());
         World.Step(20);
@@ -126,5 +129,5 @@ public sealed class TowerBattleTests : WorldTest
     }
 
     private static string Describe() => $"{battle.mapIndex} {battle.getTurn} {choice.currentTeamNo} {store.GetUsedTowerTeam()} " +
-        string.Join(" ", battle.process.deckList.Select(static buddy => $"{buddy.front.chara_id} {buddy.front.hp}/{buddy.front.maxHp}").Concat(battle.GetEmUnits().Select(static unit => $"{unit.chara_id} {unit.hp}")));
+        string.Join(" ", battle.process.deckList.Select(static buddy => buddy.isFront ? $"{buddy.front.chara_id} {buddy.front.hp}/{buddy.front.maxHp}" : "-").Concat(battle.GetEmUnits().Select(static unit => $"{unit.chara_id} {unit.hp}")));
 }

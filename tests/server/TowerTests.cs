@@ -1,0 +1,74 @@
+using Net;
+
+namespace Tests.Servers;
+
+/// <summary>The way up the tower as the server sees it.</summary>
+public sealed class TowerTests : ServedTest
+{
+    private const uint Tower = 300101;
+
+    private static ExternalData.SRoadResultData Result => ed.sroadResultData;
+    private static int Floors => ed.GetMissionInfo(Tower).mapCount;
+
+    private static ulong[] Own => [.. ed.userCharas.Values.Select(static chara => chara.chara_no)];
+
+    private static string Teams(params ulong[] members) => string.Join(',', members.Concat(new ulong[18 - members.Length]));
+
+    private static int Climb(string teams) => Ask(heard => nm.StartSRoad(Tower, teams, heard));
+
+    private static void TurnBack(int floors, string teams = "1") => MustAnswer(heard => nm.GiveUpSRoad(ed.userInfo.hash, teams, "", 1, (ushort)floors, heard));
+
+    private static void Begin()
+    {
+        SignUp("Hana");
+        Assert.True(ed.SetTowerMissionData());
+    }
+
+    [Fact]
+    public void EachFloorPaysAndSomeThingsOnlyOnce()
+    {
+        Begin();
+        var first = ed.userCharas.Values.First();
+        uint stamina = Status.stamina, coins = Status.coin;
+        Assert.Equal(200, Climb(Teams(Own)));
+        Assert.Equal(stamina - 10, Status.stamina);
+        TurnBack(3);
+        Assert.Equal(3, ed.GetSRoadProgressMax(Tower));
+        Assert.Equal(["1", "2", "3"], Result.map_event_info.Keys);
+        Assert.Equal(["1", "2", "3"], Result.map_first_event_info.Keys);
+        Assert.Equal(["3"], Result.rare_map_event_info.Keys); // a boss leaves exchange coins
+        Assert.Equal((coins + 200 + 300 + 400 + 500, 3u), (Status.coin, Status.jewel_normal));
+        Assert.True(ed.userCharas[$"{first.chara_no}"].chara_level > first.chara_level);
+
+        MustAnswer(nm.Stamina);
+        Assert.Equal(200, Climb(Teams(Own)));
+        TurnBack(4, "2"); // nobody is in the second team
+        Assert.Equal(["4"], Result.map_first_event_info.Keys);
+        Assert.Empty(Result.afterCharas);
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void TheTopPaysOnceMoreAndClosesTheClimb()
+    {
+        Begin();
+        Assert.Equal(200, Climb(Teams(Own)));
+        string hash = ed.userInfo.hash;
+        uint[] goals = [.. ed.GetMissionInfo(Tower).subMission.Select(static goal => (uint)goal.id)];
+        MustAnswer(heard => nm.ResultSRoad(hash, "1", "", goals, 300, 12, heard));
+        Assert.Equal(Floors, ed.GetSRoadProgressMax(Tower));
+        Assert.True(ed.isGetSelectedTowerCompleteRewards);
+        Assert.NotEmpty(Result.mission_event_info);
+        Assert.Equal((20u, 2u), (Result.mission_bonus_event_info.Values.Single().num, Result.hit_bonus_event_info.Values.Single().num));
+        Assert.Equal(409, Ask(heard => nm.ResultSRoad(hash, "1", "", [], 300, 12, heard)));
+        Assert.Equal(409, Ask(heard => nm.GiveUpSRoad(hash, "1", "", 1, 2, heard)));
+    }
+
+    [Fact]
+    public void NobodyClimbsWhoIsntThereOrIsTwice()
+    {
+        Begin();
+        foreach (string teams in new[] { Teams(), Teams(Own[0], Own[0]), Teams(12345), "1,2", "" }) Assert.Equal(400, Climb(teams));
+        Assert.Equal(460, Ask(heard => nm.StartSolo(Tower, [], 0, 0, 0, 0, 0, 0, 0, heard))); // it is no mission
+    }
+}
