@@ -94,6 +94,7 @@ public partial class GameManager
         if (mapManager.isKnown) yield return StartBattle();
         else bpMng.GiveUpBattleExit();
         ondemand = false;
+        if (CommonManager.isInstance) CommonManager.instance.CloseLeagueMatching();
     }
 
     /// <summary>Comes while the battle sets itself up. A mission that can't be had has no map.</summary>

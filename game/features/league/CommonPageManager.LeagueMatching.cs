@@ -45,7 +45,7 @@ public partial class CommonPageManager
         public bool isTeamInitializing => own == null || other == null || own.IsInitializing || other.IsInitializing;
 
         /// <summary>The sign for a call may come and go over it.</summary>
-        public override bool isOnTransitMode(TransitMode mode) => mode == Common_LeagueMatching || isOpen && mode is Common_In or Common_Connecting && isOnTheWay;
+        public override bool isOnTransitMode(TransitMode mode) => mode == Common_LeagueMatching || isOpen && isOnTheWay && mode is >= Common_None and <= Common_Connecting;
 
         public void Open(Action cancelHandler)
         {
