@@ -23,7 +23,7 @@ public sealed class LeagueBattleTests : WorldTest
         base.Dispose();
     }
 
-    private static ExternalData.LeagueTeam Team(string name, uint level, params uint[] members) => new()
+    internal static ExternalData.LeagueTeam Team(string name, uint level, params uint[] members) => new()
     {
         playerID = 20_000_000_000, playerName = name, titleId = 1,
         teamCharacters = [.. members.Select((id, i) => id == 0 ? null : new CharaData(id) { chara_no = (ulong)i + 1, chara_level = level })],

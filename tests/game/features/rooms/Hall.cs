@@ -26,7 +26,10 @@ internal sealed class Hall
         for (; frames > 0; frames--)
         {
             World.Step();
-            foreach (var player in players) player.Step();
+            StepOthers();
         }
     }
+
+    /// <summary>For who lets the game move on himself.</summary>
+    public void StepOthers() => players.ForEach(static player => player.Step());
 }

@@ -1,0 +1,122 @@
+using Tests.Features;
+using static GameManager;
+using Code = MultiplayPlayer.ActionStateCode;
+
+namespace Tests.Battle;
+
+/// <summary>A league battle between two players: this one's device, and a friend of whom only the messages are known.</summary>
+public sealed class TwoPlayersTests : WorldTest
+{
+    private const int FarAhead = 1000;
+
+    private Hall hall;
+    private MultiplayClient friend;
+
+    private static MultiplayManager mm => MultiplayManager.instance;
+    private static GameManager battle => BareBattle.Battle;
+    private static ExternalData store => ExternalData.instance;
+
+    public TwoPlayersTests() => (SpriteResourceManager.isBare, Time.scale) = (true, 600);
+
+    public override void Dispose()
+    {
+        (SpriteResourceManager.isBare, Time.scale, store.battleMode) = (false, 1, GameConfig.BattleMode.Normal);
+        store.SetLeagueResultData(0, 0, 0, 0);
+        base.Dispose();
+    }
+
+    /// <summary>Both in one room, which this player has opened or not.</summary>
+    private void Meet(bool isHost)
+    {
+        hall = new();
+        mm.CreateClient(hall.service, "1", "Aki", static () => "1").regionCode = "us";
+        Assert.True(mm.ConnectStart(MultiplayManager.LEAGUE_LOBBY_PREFIX, ""));
+        hall.Step();
+        friend = hall.Add(2, MultiplayManager.LEAGUE_LOBBY_PREFIX);
+        if (isHost) Assert.True(mm.CreateRoomForLeague(1, 2, 1, 1, 0, 10013, 1, 0, 1, 0, 0));
+        else friend.SetCreateRoom("Rm_u2_", 2, "", "");
+        hall.Step(4);
+        if (isHost) friend.SetJoinRoom(friend.RoomInfoList.Values.Single(), "");
+        else Assert.True(mm.JoinRoom(mm.RoomInfoList.Values.Single(), ""));
+        hall.Step(4);
+        mm.StandbyToBattle();
+        mm.Client.randomSeed = 77;
+    }
+
+    private void Enter(bool isHost, uint level = 30)
+    {
+        BareBattle.LoadTables();
+        Meet(isHost);
+        uint mission = store.GetStageData(9001).missionList[0];
+        BareBattle.Prepare(mission, 3, level, 10013);
+        (store.battleMode, store.selectedSeasonId) = (GameConfig.BattleMode.League, 2);
+        var (hosts, guests) = (LeagueBattleTests.Team("Aki", level, 10013, 0, 10014, 0, 10113, 10042), LeagueBattleTests.Team("Taro", level, 10068, 0, 10042, 10014, 10074, 0));
+        (store.myLeagueTeam, store.otherLeagueTeam) = isHost ? (hosts, guests) : (guests, hosts);
+        BareBattle.Enter(mission, isHost ? 3u : 4);
+        Wait(static () => battle.GetPhase() == Phase.RefreshWait);
+        Tell(BattleInfoType.NextInfo, 0);
+        Wait(static () => battle.GetPhase() == Phase.Touch);
+    }
+
+    private void Wait(Func<bool> isThere) => Assert.True(BareBattle.StepUntil(() =>
+    {
+        hall.StepOthers();
+        return isThere();
+    }), $"{battle.GetPhase()} {string.Join('\n', errors)}");
+
+    private void Tell(BattleInfoType type, int turn, RoomTable table = null)
+    {
+        table ??= [];
+        (table[RoomKey.InfoType], table[RoomKey.turn]) = ((int)type, turn);
+        friend.SetInfoData(table, Code.Waiting, Code.Waiting);
+    }
+
+    /// <summary>Whoever has the turn goes for the nearest of the others, on whichever device he plays.</summary>
+    private List<string> Play(int turns)
+    {
+        var journal = new List<string>();
+        for (int done = 0; done < turns && battle.GetPhase() != Phase.VSResult; done++)
+        {
+            var (turn, unit) = (battle.getTurn, battle.process.selectBuddy.front);
+            var others = unit.isDefender ? battle.GetEmUnits() : battle.GetMyUnits();
+            var way = GameUtility.GetNearTarget(unit.mapPosition, others, unit).mapPosition - unit.mapPosition;
+            var point = unit.mapPosition + way - way.normalized * 60;
+            bool isSwapped = battle.process.selectBuddy.change ^ done % 4 == 3;
+            if (battle.process.selector) battle.SendInfo(new() { px = point.x, py = point.y, action = 1, change = isSwapped });
+            else Tell(BattleInfoType.ActionInfo, FarAhead, new() { [RoomKey.PosX] = point.x, [RoomKey.PosY] = point.y, [RoomKey.action] = 1, [RoomKey.isChange] = isSwapped });
+            Wait(() => battle.GetPhase() is Phase.RefreshWait or Phase.RefreshVSResult);
+            Tell(BattleInfoType.NextInfo, done + 1);
+            Wait(() => battle.GetPhase() == Phase.VSResult || battle.getTurn > turn && battle.GetPhase() == Phase.Touch);
+            journal.Add($"{battle.getTurn}: " + string.Join(' ', battle.process.allUnits.Select(static unit => $"{unit.chara_id} {unit.hp} {unit.mapPosition.x:0.#},{unit.mapPosition.y:0.#}")));
+        }
+        return journal;
+    }
+
+    [Fact]
+    public void BothSeeTheSameBattle()
+    {
+        Enter(true);
+        Assert.False(GameUtility.mirrorWorld);
+        var seen = Play(24);
+        SceneManager.instance.ClearSceneObject();
+        World.Step();
+        Assert.Null(battle); // it hangs up when it ends
+        Enter(false);
+        Assert.True(GameUtility.mirrorWorld);
+        Assert.Equal(seen, Play(24));
+        Assert.Empty(errors);
+    }
+
+    [Theory]
+    [InlineData(false, ResultCode.EnemyDisconnect)]
+    [InlineData(true, ResultCode.EnemyGiveUp)]
+    public void WhoeverStaysHasWon(bool isGivenUp, ResultCode cause)
+    {
+        Enter(true);
+        if (isGivenUp) friend.SetRequestSyncSingle(SyncKeyString.GiveUp, Code.GiveUp);
+        hall.Step();
+        friend.SetLeaveRoom(LeaveCause.MySelf);
+        Wait(static () => battle.GetPhase() == Phase.GameClear);
+        Assert.Equal((true, 1u), (battle.resultCode.HasFlag(cause), store.opponentPlayerData.leagueResultType));
+    }
+}
