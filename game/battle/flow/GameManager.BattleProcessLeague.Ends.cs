@@ -162,10 +162,10 @@ public partial class GameManager
         /// <summary>A match ends with its room, but what goes on in it is shown first. In one that is decided nobody waits for who has left.</summary>
         private void CheckRoom()
         {
-            int players = MultiplayManager.instance.PlayerCountInRoom;
+            int players = rooms.PlayerCountInRoom;
             if (players > 1) return;
             if (canEnd && !gm.isSendGiveUp && !ed.isLeagueResultData) EndByDisconnection(players == 1);
-            else if (phase != Phase.RefreshWait) phase = AfterWaiting(phase);
+            else if (phase != Phase.RefreshWait) GoOn();
         }
 
         private void CheckDevice()
@@ -184,22 +184,8 @@ public partial class GameManager
             bool isGivenUp = isWon && gm.call_giveup;
             _resultCode |= !isWon ? ResultCode.Disconnect : isGivenUp ? ResultCode.EnemyGiveUp : ResultCode.EnemyDisconnect;
             Record(isWon ? LeagueResultType.Win : LeagueResultType.Lose, isWon ? 0u : 2);
-            MultiplayManager.instance.ConnectStop();
-            gm.connecter.ExitMulti();
-            gm.isDialog = true;
-            string notice = !isWon ? "system_797" : isGivenUp ? "system_794" : "system_796";
-            if (CommonManager.isInstance) CommonManager.instance.OpenNotice("", ed.GetLanguageData(notice), ed.GetLanguageData("common_name_372"), close =>
-            {
-                close();
-                End();
-            });
-            else End();
-
-            void End()
-            {
-                gm.isDialog = false;
-                phase = isWon ? Phase.GameClear : Phase.GameOver;
-            }
+            LeaveOthers();
+            TellAndWait(ed.GetLanguageData(!isWon ? "system_797" : isGivenUp ? "system_794" : "system_796"), () => phase = isWon ? Phase.GameClear : Phase.GameOver);
         }
 
         private void ToMainPage()

@@ -7,25 +7,20 @@ public partial class GameManager
     /// <summary>The turns of a league battle. After each, both players wait for each other.</summary>
     public sealed partial class BattleProcessLeague
     {
-        private const float DEFAULT_MULTI_THINK_TIME = 20;
-        /// <summary>What a clock shows while nobody thinks.</summary>
-        private const int Unknown = -1;
         /// <summary>The effect has a part for each of these numbers.</summary>
         private const int CountedTurns = 5;
 
-        private bool selectPlayer;
         /// <summary>Somebody has arrived on the track and has the turn.</summary>
         private bool isNextUnit;
-        /// <summary>All have ended the turn.</summary>
-        private bool receiveNext;
         /// <summary>The move that is made once what the unit picks up on its way has worked.</summary>
         private ConnectInfo? receiveAction;
-        /// <summary>The seconds that are left, and those that there were in this player's last turn.</summary>
-        private float multiThinkTime, lastTime = -1;
+        /// <summary>The seconds that there were in this player's last turn.</summary>
+        private float lastTime = -1;
 
-        private float ThinkLimit => limit.GetTimer(turn) is >= 0 and var seconds ? seconds : DEFAULT_MULTI_THINK_TIME;
-
-        public override void Next() => receiveNext = true;
+        protected override float ThinkLimit => limit.GetTimer(turn) is >= 0 and var seconds ? seconds : base.ThinkLimit;
+        protected override Phase turnBegin => Phase.StepSetup;
+        /// <summary>An offline device doesn't get on against the computer either.</summary>
+        protected override bool canTellOthers => cpu is null or { isLastConnect: true };
 
         // ---- phases ---------------------------------------------------------------------------------------------
 
@@ -114,20 +109,14 @@ public partial class GameManager
 
         private void UpdateSelector()
         {
-            selectPlayer = isHostTurn == isStartHost;
             gm.connecter.SetSelectorIndex(isHostTurn ? 0 : 1);
-            gm.container.helpMessage.ViewMessage(selectPlayer ? MessageType.None : MessageType.MultiPlayer);
-            gm.touchMng.spector = !selectPlayer;
+            LetChoose(isHostTurn == isStartHost);
             if (selectPlayer)
             {
-                multiThinkTime = ThinkLimit;
-                clockTimer.SetLimit(ThinkLimit);
                 if (ThinkLimit < lastTime) PlayOnce(gm.CreateEffect(BattleEffects.ShrinkAlert));
                 lastTime = ThinkLimit;
-                return;
             }
-            clockTimer.UpdateCount(Unknown);
-            cpu?.Refresh(currentBuddy, ThinkLimit);
+            else cpu?.Refresh(currentBuddy, ThinkLimit);
         }
 
         /// <summary>The last turns are counted aloud.</summary>
@@ -147,18 +136,9 @@ public partial class GameManager
         /// <summary>Waits for whoever has the turn; true once his unit begins to act.</summary>
         private bool Choose()
         {
-            if (receiveInfo is { } move) return Take(move);
-            gm.InputUpdate();
-            if (isTouchFix)
-            {
-                CloseCharaDetail();
-                var chosen = CreateConnectInfo();
-                gm.touchMng.Reset();
-                gm.SendInfo(chosen);
-            }
-            else if (selectPlayer) Think();
-            else if (isCPU) return LetComputerChoose();
-            return false;
+            if (HasMove()) return Take(receiveInfo.Value);
+            ChooseForAll();
+            return !selectPlayer && isCPU && LetComputerChoose();
         }
 
         private bool Take(ConnectInfo move)
@@ -170,15 +150,6 @@ public partial class GameManager
             receiveAction = move;
             FixStartAction();
             return true;
-        }
-
-        private void Think()
-        {
-            multiThinkTime = Math.Max(0, multiThinkTime - Time.delta);
-            clockTimer.SetTime(multiThinkTime);
-            if (multiThinkTime > 0) return;
-            CloseCharaDetail();
-            SendTimeOut();
         }
 
         private bool LetComputerChoose()
@@ -211,15 +182,6 @@ public partial class GameManager
 
         // ---- between turns --------------------------------------------------------------------------------------
 
-        /// <summary>An offline device doesn't get on against the computer either.</summary>
-        private void WaitForOthers()
-        {
-            if (cpu is null or { isLastConnect: true }) RefreshWait();
-            else gm.OtherInputUpdate();
-            ConnectRefreshWait();
-            clockTimer.UpdateCount(Unknown);
-        }
-
         public override void PrevFixedUpdate(bool advance)
         {
             if (gm.connecter.isShared) gm.connecter.LeagueUpdate(phase != Phase.Start);
@@ -228,19 +190,8 @@ public partial class GameManager
             bLeagueName.BattleUpdate();
             remainUIHost.BattleUpdate();
             remainUIGuest.BattleUpdate();
-            if (!receiveNext) return;
-            receiveNext = false;
-            phase = AfterWaiting(phase);
+            TakeNext();
         }
-
-        private static Phase AfterWaiting(Phase phase) => phase switch
-        {
-            Phase.RefreshWait => Phase.StepSetup,
-            Phase.RefreshGameOver => Phase.GameOver,
-            Phase.RefreshGameClear => Phase.GameClear,
-            Phase.RefreshVSResult => Phase.VSResult,
-            _ => phase,
-        };
 
         public override void FixedUpdate(bool advance)
         {

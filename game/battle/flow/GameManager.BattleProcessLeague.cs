@@ -27,7 +27,7 @@ public partial class GameManager
         private BattleSpeedManager speedMng;
         private BattleSpeedViewer bsViewer;
         private BattleUILeagueName bLeagueName;
-        private BattleNetworkTimer clockTimer, countTimer;
+        private BattleNetworkTimer countTimer;
         private readonly BattleVSResultManager vsResultMng = new();
 
         private bool isCPU => cpu != null;
@@ -63,11 +63,8 @@ public partial class GameManager
             }
         }
 
-        public override float thinkTime { get => multiThinkTime; set => multiThinkTime = Math.Clamp(value, 0, ThinkLimit); }
-        public override bool selector => selectPlayer;
         public override bool isAutoMode => false;
         public override bool isNetwork => true;
-        public override bool isSyncWait => gm.connecter.isShared && !gm.connecter.isSync;
         public override bool isHostPlayer => isStartHost;
         public override bool isMountOffset => false;
         public override bool isBattleStateChange => !vsResultMng.IsUpdate;
@@ -102,7 +99,7 @@ public partial class GameManager
         public override void Destroy()
         {
             vsResultMng.Destroy();
-            if (gm.connecter.isShared) MultiplayManager.instance.ConnectStop();
+            LeaveRoom();
             HpBar.gDestroy();
             BattleSpeedIcon.Reset();
         }

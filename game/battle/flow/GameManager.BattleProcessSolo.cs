@@ -43,7 +43,8 @@ public partial class GameManager
 
         public override void InterruptedSetUp() => CheckInterruptedData(ReadTeam);
 
-        private void ReadTeam(BattleInterruptedData saved) => myDeck = saved.startUnits;
+        /// <summary>What only tells who fights was written for other modes.</summary>
+        private void ReadTeam(BattleInterruptedData saved) => myDeck = saved.useInterruption ? saved.startUnits : [];
 
         /// <summary>Who goes to battle, if no saved one tells.</summary>
         protected virtual IEnumerable<CharaData> chosenUnits => ed.getCurrentTeamAddFriendCharaDatas;
@@ -193,15 +194,19 @@ public partial class GameManager
 
         private void ChangeTurn()
         {
-            gm.UpdateInterruption();
+            SaveTurn();
             PreBuddyLastUpdate();
             TurnSetUp();
             SelectNextBuddy();
-            ResetMessage();
+            TellWhoseTurn();
             BuddyChangeSetUp();
             checkPoint = TurnChangeStart;
             CheckDestroyToNextPhase(Phase.Prepared);
         }
+
+        protected virtual void SaveTurn() => gm.UpdateInterruption();
+
+        protected virtual void TellWhoseTurn() => ResetMessage();
 
         private void Prepare()
         {
@@ -219,7 +224,7 @@ public partial class GameManager
             phase = Phase.TurnUpdate;
         }
 
-        private void EndEnemies(Phase next)
+        protected void EndEnemies(Phase next)
         {
             checkPoint = EnemyActionEnd;
             gm.markerMng.Clear();

@@ -7,7 +7,7 @@ public partial class GameManager
     /// <summary>How a choice becomes a move, and a move an action: a touch takes the same way as what another player has sent.</summary>
     public abstract partial class BattleProcessSupport
     {
-        protected bool isTouchFix => gm.touchMng.isFix && !gm.updatePause;
+        private bool isTouchFix => gm.touchMng.isFix && !gm.updatePause;
 
         /// <summary>Waits for the choice; true once the unit begins to act.</summary>
         protected bool UpdateChoice()
@@ -22,12 +22,12 @@ public partial class GameManager
             return false;
         }
 
-        protected void CloseCharaDetail()
+        private void CloseCharaDetail()
         {
             if (ed.isBattleCharaDetail) gm.bpMng.CloseCharaDetail();
         }
 
-        protected ConnectInfo CreateConnectInfo()
+        private ConnectInfo CreateConnectInfo()
         {
             var (move, unit) = (gm.touchMng.GetSendInfo(), currentBuddy.front);
             move.action = (byte)(unit.gRes.skillBind ? UseAttackType.Attack : unit.attackType);
@@ -85,25 +85,5 @@ public partial class GameManager
             gm.SetGimmickView(false);
             gm.connectMng.Reset(); // pictures of bonds would cover the blow
         }
-
-        // ---- what only players who fight together need ----------------------------------------------------------
-
-        /// <summary>Who thinks for too long strikes where he stands.</summary>
-        protected void SendTimeOut()
-        {
-            var unit = currentBuddy.front;
-            gm.SendInfo(new() { px = unit.mapPosition.x, py = unit.mapPosition.y, change = currentBuddy.change });
-            gm.touchMng.Reset();
-            gm.EndTouchAction();
-        }
-
-        /// <summary>Tells the others that this player is ready to go on.</summary>
-        protected void RefreshWait()
-        {
-            gm.OtherInputUpdate();
-            gm.SendNext();
-        }
-
-        protected void ConnectRefreshWait() => gm.container.helpMessage.ViewMessage(BattleHelpMessage.MessageType.ConnectWait);
     }
 }

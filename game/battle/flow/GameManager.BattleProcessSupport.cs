@@ -60,11 +60,11 @@ public partial class GameManager
         public virtual int alertHP => -1;
         public virtual string BossBGM => "bgm_6_battle_boss";
         public virtual AutoType autoType { get; set; }
-        public virtual float thinkTime { get => 0; set { } }
-        public virtual bool selector => true;
+        public float thinkTime { get => multiThinkTime; set => multiThinkTime = Math.Clamp(value, 0, ThinkLimit); }
+        public bool selector => selectPlayer;
         public virtual bool isAutoMode => !BattleTutorialManager.instance.isTutorial;
         public virtual bool isNetwork => false;
-        public virtual bool isSyncWait => false;
+        public virtual bool isSyncWait => gm.connecter.isShared && !gm.connecter.isSync;
         public virtual bool isHostPlayer => true;
         public virtual bool isMountOffset => true;
         public virtual bool isBattleStateChange => true;
@@ -113,8 +113,6 @@ public partial class GameManager
         // ---- what it is told ------------------------------------------------------------------------------------
 
         public virtual void ReceiveInfo(ConnectInfo info) => receiveInfo = info;
-
-        public virtual void Next() { }
 
         public virtual void ReceiveMarker(int index, Vector2 point) { }
 

@@ -57,6 +57,7 @@ public partial class GameManager
         BattleMode.PvP => new BattleProcessPvE(),
         BattleMode.Tower => new BattleProcessTower(),
         BattleMode.League => new BattleProcessLeague(),
+        BattleMode.Multi => new BattleProcessMulti(),
         _ => new BattleProcessSolo(),
     };
 

@@ -68,7 +68,8 @@ public partial class GameManager
             yield return null;
             connecter.isSync |= MultiplayManager.instance.IsBattleStartSyncReady;
         }
-        SetSeed(connecter.isShared ? MultiplayManager.instance.randomSeed : seeds()); // who fights together draws the same
+        SetSeed(connecter.isShared ? MultiplayManager.instance.randomSeed : seeds());
+        if (connecter.isShared) seeds = rMT.GenrandInt32; // who fights together draws the same, also on later maps
         SetProgress(ProgressStartLoad.Setting);
         var effects = StartRoutine(EffectSpriteCreate.instance.SystemLoad());
         if (turnRand == NoRoll) IsTurnRandCheck(0);

@@ -1,0 +1,148 @@
+using Net;
+using static CommonManager;
+using static GameConfig;
+
+public partial class GameManager
+{
+    /// <summary>
+    /// Up to three players against what the maps bring: each has one of the places, and all see the same battle, for only the moves travel.
+    /// The host plays for those who are gone, and goes on alone when he is the last.
+    /// </summary>
+    public sealed partial class BattleProcessMulti : BattleProcessSolo
+    {
+        private const int WarningSeconds = 10;
+
+        public override bool isAutoMode => false;
+        public override bool isNetwork => gm.connecter.isShared;
+        protected override IEnumerable<CharaData> chosenUnits => ed.getMultiTeamCharaData.Select(static chara => chara is { chara_id: not 0 } ? chara : null);
+        protected override BattleMode mode => BattleMode.Multi;
+
+        public override void Initialize()
+        {
+            base.Initialize();
+            clockTimer = gm.container.networkTimer;
+            clockTimer.sceneObject.SetActive(true);
+            clockTimer.transform.localPosition = gm.bpMng.optionAutoRoot.localPosition; // nobody else plays by himself here
+            clockTimer.warningCount = WarningSeconds;
+            clockTimer.UpdateCount(Unknown);
+            for (int i = 0; i < Places; i++) _deck[i].frame.SetPlayerNumber(i + 1);
+        }
+
+        public override void InterruptedSetUp() { }
+
+        public override void InterruptedInternal(BattleInterruptedData data) { }
+
+        public override void LoadEnd()
+        {
+            base.LoadEnd();
+            gm.markerMng.SetCommunication(_deck);
+        }
+
+        // ---- turns ----------------------------------------------------------------------------------------------
+
+        /// <summary>All wait for each other before somebody's turn, and at the end.</summary>
+        public override void Update()
+        {
+            switch (phase)
+            {
+                case Phase.Start:
+                    CreateEnemyAtTurnStart();
+                    phase = Phase.WaveSetup;
+                    break;
+                case Phase.WaveAtkEnd when !isEvent: EndEnemies(Phase.RefreshWait); break;
+                case Phase.EnemyEnd when !isEvent: EndEnemies(Phase.WaveSetup); break;
+                case Phase.Touch when !isEvent && HasMove():
+                    if (SetReceiveInfo(currentBuddy)) phase = Phase.Action;
+                    break;
+                case Phase.Touch when !isEvent: ChooseForAll(); break;
+                case Phase.RefreshWait or Phase.RefreshGameOver or Phase.RefreshGameClear: WaitForOthers(); break;
+                case Phase.WaveAtkEnd or Phase.EnemyEnd or Phase.Touch: break;
+                default: base.Update(); break;
+            }
+            if (isNetwork) Point();
+        }
+
+        /// <summary>Nobody can take up a battle that others have gone on with.</summary>
+        protected override void SaveTurn() { }
+
+        protected override void TellWhoseTurn() => LetChoose(gm.connecter.SetSelectorIndex(index));
+
+        public override void PrevFixedUpdate(bool advance)
+        {
+            gm.connecter.MultiUpdate(phase != Phase.Start);
+            TakeNext();
+        }
+
+        public override void Destroy() => LeaveRoom();
+
+        // ---- who leaves -----------------------------------------------------------------------------------------
+
+        private bool isFirstDisconnectCheck = true;
+
+        public override bool DisconnectCheck()
+        {
+            if (!isNetwork || phase is not (Phase.Start or Phase.Touch or Phase.RefreshWait or Phase.RefreshGameOver or Phase.RefreshGameClear or Phase.GameOver)) return false;
+            if (!rooms.IsHost && !rooms.IsHostPlayerExist)
+            {
+                EndWithoutHost();
+                return true;
+            }
+            string gone = FindGone();
+            if (string.IsNullOrEmpty(gone)) return false;
+            if (rooms.IsHost && rooms.PlayerCountInRoom <= 1)
+            {
+                LeaveOthers();
+                gm.battleMode = BattleMode.Normal;
+            }
+            if (phase == Phase.RefreshGameClear) return false;
+            gm.connecter.SyncPause();
+            if (index >= 0) TellWhoseTurn();
+            TellAndWait(string.Format(ed.GetLanguageData("system_559"), gone), () =>
+            {
+                gm.connecter.SyncRestart();
+                gm.connecter.DisconnectNextCheck();
+                DisconnectCheck(); // others may have gone meanwhile
+            });
+            return false;
+        }
+
+        /// <summary>Their names, two at a time.</summary>
+        private string FindGone()
+        {
+            if (isFirstDisconnectCheck)
+            {
+                isFirstDisconnectCheck = false;
+                return rooms.CheckAndRebuildPlayersOrder();
+            }
+            if (rooms.LeftPlayerCount == 0) return "";
+            if (gm.bpMng.transitMode == TransitMode.Battle_OtherMenu_Setting)
+            {
+                SceneManager.instance.TransitTo(TransitMode.Battle_Menu, null);
+                return "";
+            }
+            string first = rooms.PullLeftPlayerName();
+            return rooms.LeftPlayerCount == 0 ? first : $"{first}, {rooms.PullLeftPlayerName()}";
+        }
+
+        /// <summary>Without the host there is nobody whom the server believes.</summary>
+        private void EndWithoutHost()
+        {
+            LeaveOthers();
+            gm.battleMode = BattleMode.Normal;
+            gm.isDialog = true;
+            if (CommonManager.isInstance) CommonManager.instance.OpenConfirmDialog(ConfirmDialogType.MultiDisconnectError, close =>
+            {
+                close();
+                GoHome();
+            });
+            else GoHome();
+        }
+
+        private void GoHome()
+        {
+            ed.userInfo.ResetMissionHash();
+            ed.userInfo.Save();
+            SceneManager.instance.LoadScene(SceneList.SceneHome, TransitMode.Home_Home, false, false, null);
+        }
+    }
+}

@@ -1,0 +1,140 @@
+using static BattleHelpMessage;
+
+public partial class GameManager
+{
+    /// <summary>What battles with others need: each chooses in his turn and has only so long, and after each turn all wait for each other.</summary>
+    public abstract partial class BattleProcessSupport
+    {
+        private const float DEFAULT_MULTI_THINK_TIME = 20;
+        /// <summary>What a clock shows while nobody thinks.</summary>
+        protected const int Unknown = -1;
+
+        /// <summary>The seconds that are left to choose.</summary>
+        protected float multiThinkTime;
+        protected BattleNetworkTimer clockTimer;
+        /// <summary>All have ended the turn.</summary>
+        private bool receiveNext;
+
+        protected static MultiplayManager rooms => MultiplayManager.instance;
+
+        /// <summary>This player chooses now.</summary>
+        protected bool selectPlayer { get; private set; } = true;
+        protected virtual float ThinkLimit => DEFAULT_MULTI_THINK_TIME;
+
+        /// <summary>The one with which the next turn begins.</summary>
+        protected virtual Phase turnBegin => Phase.TurnChange;
+
+        protected void LetChoose(bool isOwn)
+        {
+            selectPlayer = isOwn;
+            gm.container.helpMessage.ViewMessage(isOwn ? MessageType.None : MessageType.MultiPlayer);
+            gm.touchMng.spector = !isOwn;
+            if (isOwn)
+            {
+                multiThinkTime = ThinkLimit;
+                clockTimer.SetLimit(ThinkLimit);
+            }
+            else clockTimer.UpdateCount(Unknown);
+        }
+
+        /// <summary>A move that has come; one that isn't from whoever has the turn is forgotten.</summary>
+        protected bool HasMove()
+        {
+            if (receiveInfo is { } move && !gm.connecter.IsFromActor(move)) receiveInfo = null;
+            return receiveInfo != null;
+        }
+
+        /// <summary>Every choice goes to all, and is made when it comes back. Whoever thinks for too long strikes where he stands.</summary>
+        protected void ChooseForAll()
+        {
+            gm.InputUpdate();
+            if (isTouchFix)
+            {
+                CloseCharaDetail();
+                var chosen = CreateConnectInfo();
+                gm.touchMng.Reset();
+                gm.SendInfo(chosen);
+            }
+            else if (selectPlayer && isNetwork) Think();
+        }
+
+        private void Think()
+        {
+            multiThinkTime = Math.Max(0, multiThinkTime - Time.delta);
+            clockTimer.SetTime(multiThinkTime);
+            if (multiThinkTime > 0) return;
+            CloseCharaDetail();
+            SendTimeOut();
+        }
+
+        /// <summary>Who thinks for too long strikes where he stands.</summary>
+        private void SendTimeOut()
+        {
+            var unit = currentBuddy.front;
+            gm.SendInfo(new() { px = unit.mapPosition.x, py = unit.mapPosition.y, change = currentBuddy.change });
+            gm.touchMng.Reset();
+            gm.EndTouchAction();
+        }
+
+        // ---- all wait for each other ----------------------------------------------------------------------------
+
+        protected virtual bool canTellOthers => true;
+
+        protected void WaitForOthers()
+        {
+            gm.OtherInputUpdate();
+            if (canTellOthers) gm.SendNext();
+            gm.container.helpMessage.ViewMessage(MessageType.ConnectWait);
+            clockTimer.UpdateCount(Unknown);
+        }
+
+        public virtual void Next() => receiveNext = true;
+
+        /// <summary>A sign that nobody waits for is forgotten.</summary>
+        protected void TakeNext()
+        {
+            if (receiveNext) GoOn();
+            receiveNext = false;
+        }
+
+        protected void GoOn() => phase = phase switch
+        {
+            Phase.RefreshWait => turnBegin,
+            Phase.RefreshGameOver => Phase.GameOver,
+            Phase.RefreshGameClear => Phase.GameClear,
+            Phase.RefreshVSResult => Phase.VSResult,
+            _ => phase,
+        };
+
+        /// <summary>From now on this player is alone.</summary>
+        protected void LeaveOthers()
+        {
+            rooms.ConnectStop();
+            gm.connecter.ExitMulti();
+        }
+
+        /// <summary>The battle is over, perhaps with the whole game.</summary>
+        protected static void LeaveRoom()
+        {
+            if (MultiplayManager.isInstance && rooms.isCurrentRoom) rooms.ConnectStop();
+        }
+
+        /// <summary>The fight stands still until the player has read it.</summary>
+        protected void TellAndWait(string text, Action read)
+        {
+            gm.isDialog = true;
+            if (CommonManager.isInstance) CommonManager.instance.OpenNotice("", text, ed.GetLanguageData("common_name_372"), close =>
+            {
+                close();
+                Read();
+            });
+            else Read();
+
+            void Read()
+            {
+                gm.isDialog = false;
+                read();
+            }
+        }
+    }
+}

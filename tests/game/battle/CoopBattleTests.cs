@@ -1,0 +1,104 @@
+using Net;
+using Tests.Features;
+using static GameManager;
+using Code = MultiplayPlayer.ActionStateCode;
+
+namespace Tests.Battle;
+
+/// <summary>Two friends against what a mission brings: this player is the host, and of the other only the messages are known.</summary>
+public sealed class CoopBattleTests : WorldTest
+{
+    private const uint Mission = 100101;
+    private const int FarAhead = 1000;
+
+    private readonly Hall hall = new();
+    private MultiplayClient friend;
+
+    private static MultiplayManager mm => MultiplayManager.instance;
+    private static GameManager battle => BareBattle.Battle;
+    private static ExternalData store => ExternalData.instance;
+
+    public CoopBattleTests() => (SpriteResourceManager.isBare, Time.scale) = (true, 600);
+
+    public override void Dispose()
+    {
+        (SpriteResourceManager.isBare, Time.scale, store.battleMode) = (false, 1, GameConfig.BattleMode.Normal);
+        base.Dispose();
+    }
+
+    private void Enter(uint level)
+    {
+        BareBattle.LoadTables();
+        mm.CreateClient(hall.service, "1", "Aki", static () => "1").regionCode = "us";
+        Assert.True(mm.ConnectStart("here", ""));
+        hall.Step();
+        Assert.True(mm.CreateRoom(1, new(10013), 3, "", "", 1001, 0, Mission, 0, 0, 0));
+        hall.Step();
+        friend = hall.Add(2);
+        friend.SetJoinRoom(friend.RoomInfoList.Values.Single(), "");
+        hall.Step(4);
+        mm.StandbyToBattle();
+        mm.Client.randomSeed = 77;
+        BareBattle.Prepare(Mission, 3, level, 10013);
+        store.battleMode = GameConfig.BattleMode.Multi;
+        store.multi_player_list = new()
+        {
+            multi_host = new() { player_id = 1, player_name = "Aki", u_chara_multi = Units(10013, 10014, 10113, 10042) },
+            multi_guest = new() { ["2"] = new() { player_id = 2, player_name = "Taro", u_chara_multi = Units(10068, 10042) } },
+        };
+        BareBattle.Enter(Mission, 3);
+        Wait(static () => battle.GetPhase() == Phase.RefreshWait);
+        for (int turn = 0; turn < 60; turn++) Tell(BattleInfoType.NextInfo, turn); // he is quick
+        Wait(static () => battle.GetPhase() == Phase.Touch);
+
+        List<CharaData> Units(params uint[] ids) => [.. ids.Select((id, i) => new CharaData(id) { chara_no = (ulong)i + 1, chara_level = level })];
+    }
+
+    private void Wait(Func<bool> isThere) => Assert.True(BareBattle.StepUntil(() =>
+    {
+        hall.StepOthers();
+        return isThere();
+    }), $"{battle.GetPhase()} {string.Join('\n', errors)}");
+
+    private void Tell(BattleInfoType type, int turn, RoomTable table = null)
+    {
+        table ??= [];
+        (table[RoomKey.InfoType], table[RoomKey.turn]) = ((int)type, turn);
+        friend.SetInfoData(table, Code.Waiting, Code.Waiting);
+    }
+
+    private Phase PlayTurn()
+    {
+        var (turn, unit) = (battle.getTurn, battle.process.selectBuddy.front);
+        var target = GameUtility.GetNearTarget(unit.mapPosition, battle.GetEmUnits(), unit)?.mapPosition ?? unit.mapPosition;
+        if (battle.process.selector) battle.SendInfo(new() { px = target.x, py = target.y, change = battle.process.selectBuddy.change });
+        else Tell(BattleInfoType.ActionInfo, FarAhead, new() { [RoomKey.PosX] = target.x, [RoomKey.PosY] = target.y, [RoomKey.isChange] = battle.process.selectBuddy.change });
+        Wait(() => battle.GetPhase() is Phase.GameClear or Phase.GameOver || battle.getTurn > turn && battle.GetPhase() == Phase.Touch);
+        return battle.GetPhase();
+    }
+
+    [Fact]
+    public void EachPlaysHisOwnPlaceUntilTheMissionIsWon()
+    {
+        Enter(20);
+        var players = new List<bool>();
+        for (var phase = Phase.Touch; phase == Phase.Touch; phase = PlayTurn()) players.Add(battle.process.selector);
+        Assert.Equal(Phase.GameClear, battle.GetPhase());
+        Assert.Equal([true, false, true], players.Take(3)); // the third place is the host's too
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void WhoeverIsAloneGoesOnByHimself()
+    {
+        Enter(8);
+        PlayTurn();
+        Assert.False(battle.process.selector);
+        friend.SetLeaveRoom(LeaveCause.MySelf);
+        Wait(static () => !battle.process.isNetwork);
+        Assert.True(battle.process.selector);
+        while (PlayTurn() == Phase.Touch) Assert.True(battle.process.selector);
+        Assert.Equal(Phase.GameClear, battle.GetPhase());
+        Assert.Empty(errors);
+    }
+}
