@@ -59,6 +59,9 @@ public sealed class StoppedServerTests : WalkingTest
         SettleAtHome();
         GoToDeparture();
         Touch("MissionStartButtonSolo");
+        WaitFor(static () => StoryManager.instance.IsPlayingStory, "the story before it");
+        World.Step(60);
+        Touch("skip");
         WaitFor(SceneList.SceneBattle, TransitMode.Battle_Main);
         WaitFor(static () => GameManager.instance.GetPhase() == GameManager.Phase.Touch, "his first turn");
         Assert.Equal(17u, player.u_status.stamina);

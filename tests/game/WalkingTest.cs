@@ -38,7 +38,7 @@ public abstract class WalkingTest : WorldTest
 
     protected void WaitFor(Func<bool> isThere, string what)
     {
-        for (var end = DateTime.UtcNow.AddSeconds(60); !isThere(); Thread.Sleep(1))
+        for (var end = DateTime.UtcNow.AddSeconds(60); !isThere(); Visitor.LetOthersWork())
         {
             World.Step();
             Watch();

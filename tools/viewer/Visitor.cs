@@ -6,7 +6,7 @@ namespace Viewer;
 internal sealed class Visitor(string server)
 {
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(60);
-    private const int RestFrames = 30, AheadFrames = 300;
+    private const int RestFrames = 30;
     private const int FirstStage = 1001;
     private const uint FirstMission = 100101;
     private const int FoundCards = 7;
@@ -207,15 +207,19 @@ internal sealed class Visitor(string server)
 
     private static void WaitFor(Func<bool> isThere, string what)
     {
-        // Calls give up in the game's time, which runs ahead here: whoever waits long waits as slowly as a player.
-        int steps = 0;
-        for (var end = DateTime.UtcNow + Patience; !isThere(); Step(++steps < AheadFrames ? 1 : 16))
+        for (var end = DateTime.UtcNow + Patience; !isThere(); Step())
             if (DateTime.UtcNow > end) throw new TimeoutException($"{what} doesn't come: {sm.nowScene?.scene} {sm.nowScene?.to}");
     }
 
-    private static void Step(int milliseconds = 1)
+    private static void Step()
     {
         World.Step();
-        Thread.Sleep(milliseconds); // answers and files take their time
+        LetOthersWork();
     }
+
+    /// <summary>
+    /// Answers and files take their time. Calls give up in the game's time, which runs ahead in viewers and tests: while an answer is awaited,
+    /// it passes as slowly as for a player.
+    /// </summary>
+    public static void LetOthersWork() => Thread.Sleep(HttpConnect.isInstance && HttpConnect.instance.awaited > 0 ? 16 : 1);
 }

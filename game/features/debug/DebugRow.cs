@@ -19,6 +19,8 @@ public sealed class DebugMenuListItem : InfiniteScrollItemBase
     public UILabel title, value;
     public UIInput input;
 
+    private const int Width = 640, WidthBesideValue = 520, WidthBesideField = 420;
+
     private DebugRow row;
     private DebugMenuList list;
 
@@ -27,6 +29,7 @@ public sealed class DebugMenuListItem : InfiniteScrollItemBase
         (this.row, this.list) = (null, list); // what is shown now wasn't typed
         var field = row as DebugField;
         title.text = row.text;
+        title.width = field != null ? WidthBesideField : row.value != null ? WidthBesideValue : Width;
         value.text = field == null ? row.value?.Invoke() ?? "" : "";
         input.sceneObject.SetActive(field != null);
         if (field != null) (input.filter, input.value) = (field.filter, field.value());

@@ -19,6 +19,9 @@ public partial class HttpConnect : SingleObject<HttpConnect>
     private const string HEADER_CONTENT_TYPE = "Content-Type", HEADER_CONTENT_LENGTH = "Content-Length", HEADER_CONTENT_ENCODING = "Content-Encoding",
         HEADER_X_STATUS_CODE = "X-Status-Code";
 
+    /// <summary>So many answers are still awaited.</summary>
+    public int awaited { get; private set; }
+
     /// <summary>How the wait that ended last came out.</summary>
     public bool IsFailed { get; private set; }
 
@@ -121,8 +124,10 @@ public partial class HttpConnect : SingleObject<HttpConnect>
         where T : class
     {
         double end = Time.now + REQUEST_TIME_OUT;
+        awaited++;
         do yield return null;
         while (!request.isDone && Time.now < end);
+        awaited--;
 
         string error = request.isDone ? request.error : "TimeOut";
         var answer = error == null ? read(request) : null;
