@@ -89,7 +89,7 @@ public partial class CommonPageManager
 
         protected virtual void OnClickYes() => Answer(dialog.yesCallback, yesSound);
 
-        private void OnClickNo() => Answer(dialog.noCallback, SE_Type.SE_CANCEL_AUDIO);
+        protected void OnClickNo() => Answer(dialog.noCallback, SE_Type.SE_CANCEL_AUDIO);
 
         private void Answer(Action<Action> callback, SE_Type sound)
         {

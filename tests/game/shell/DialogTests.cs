@@ -145,14 +145,16 @@ public sealed class DialogTests : WorldTest
     public void AQuestionAboutAPlayerShowsWhoHeIs()
     {
         List<string> answers = [];
-        for (int i = 0; i < 2; i++)
+        for (int i = 0; i < 3; i++)
         {
             cm.OpenCommonFriendDialog(new() { player_id = 7, player_name = $"Ren {i}", player_rank = 9 }, "Friends", "Ask him?", "", "", close => Hear("yes", close), close => Hear("no", close));
             World.Step();
             Assert.Equal($"Ren {i}", cm.pageManager.rootPageFriendDialogWindow.GetBelow<FriendListItem>().nameValue.text);
-            Press(i == 0 ? "rootPageFriendDialogWindow/CommonButton(Clone):2" : "rootPageFriendDialogWindow/CommonButton(Clone)");
+            if (i == 2) SceneManager.instance.UseBackKeyCallback(); // is the same as no, and leads back into the scene
+            else Press(i == 0 ? "rootPageFriendDialogWindow/CommonButton(Clone):2" : "rootPageFriendDialogWindow/CommonButton(Clone)");
+            Assert.Equal((TransitMode.Common_In, false), (Shown, SceneManager.instance.IsExistBackKeyCallback()));
         }
-        Assert.Equal(["yes", "no"], answers);
+        Assert.Equal(["yes", "no", "no"], answers);
         Assert.Single(cm.pageManager.rootPageFriendDialogWindow.GetAllBelow<FriendListItem>());
         Assert.Empty(errors);
 
