@@ -88,6 +88,20 @@ public partial class CommonPageManager
             manager.dataPageCommon.SystemColliderEnable(false);
         }
 
+        /// <summary>Until the page has slid in, nobody takes one row for another.</summary>
+        protected void HoldUntilIn(InfiniteScrollBase list)
+        {
+            if (tweens is not [var tween, ..]) return;
+            SetMoving(false);
+            tween.callWhenTweenIn = () => SetMoving(true);
+
+            void SetMoving(bool isMoving)
+            {
+                list.table.SetMoving(isMoving);
+                list.Panel.takesTouches = isMoving;
+            }
+        }
+
         protected void Leave()
         {
             sm.ClearBackKeyCallback();
@@ -113,18 +127,17 @@ public partial class CommonPageManager
         public override void Start()
         {
             base.Start();
-            if (!isInitialize) return;
+            if (isInitialize) Fill();
             isInitialize = false;
-            if (shown == Common_TokkouCharaListWithStage)
-            {
-                data.validPlace.text = ed.GetLanguageData("system_970");
-                data.list.Initialize(ed.tokkouStageInChara);
-            }
-            else
-            {
-                data.validPlace.text = NamePlace();
-                data.list.Initialize(ed.tokkouCharaInStage);
-            }
+            HoldUntilIn(data.list);
+        }
+
+        private void Fill()
+        {
+            bool isWithStage = shown == Common_TokkouCharaListWithStage;
+            data.validPlace.text = isWithStage ? ed.GetLanguageData("system_970") : NamePlace();
+            if (isWithStage) data.list.Initialize(ed.tokkouStageInChara);
+            else data.list.Initialize(ed.tokkouCharaInStage);
         }
 
         /// <summary>In a stage the helper counts, too.</summary>
@@ -218,10 +231,13 @@ public partial class CommonPageManager
         public override void Start()
         {
             base.Start();
-            if (!isInitialize) return;
-            data.validPlace.text = ed.GetLanguageData(isNews ? "system_1041" : "system_971");
-            data.TCharaItem.SetItem(TokkouChara.unit, TokkouChara.validTokkou);
-            data.list.Initialize(TokkouChara.stages);
+            if (isInitialize)
+            {
+                data.validPlace.text = ed.GetLanguageData(isNews ? "system_1041" : "system_971");
+                data.TCharaItem.SetItem(TokkouChara.unit, TokkouChara.validTokkou);
+                data.list.Initialize(TokkouChara.stages);
+            }
+            HoldUntilIn(data.list);
         }
 
         public override void Close()

@@ -57,6 +57,9 @@ public partial class MissionPageManager
         }
     }
 
+    /// <summary>Not while a list shows all that it has.</summary>
+    public override bool TakesBackKey() => missionList.isAutoScrolling;
+
     public void OnClickNewsIcon()
     {
         PlaySelect();

@@ -47,14 +47,14 @@ public partial class InfiniteScrollBase
         if (scrollBarObj != null && !scrollBarObj.isActiveSelf && (slideIn == null || slideIn.isEndState)) scrollBarObj.SetActive(true);
     }
 
-    /// <summary>Lets new rows fly in.</summary>
+    /// <summary>Lets new rows fly in, also when others are still on their way. A list that can't be seen has them in place.</summary>
     public void SetSliderContents()
     {
-        if (slideIn != null && slideIn.isEndState && isActiveAndEnabled) slideIn.Initialize();
+        if (slideIn != null && isActiveAndEnabled) slideIn.Initialize();
     }
 
     public void ResetSlideInPosition()
     {
-        if (slideIn != null) slideIn.ResetPosition();
+        if (slideIn != null && isActiveAndEnabled) slideIn.ResetPosition();
     }
 }

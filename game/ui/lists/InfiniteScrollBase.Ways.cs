@@ -38,6 +38,8 @@ public partial class InfiniteScrollBase
         }
     }
 
+    public bool isAutoScrolling => autoScrollState != AutoScrollState.None;
+
     private void SetMask(bool isOn)
     {
         if (autoScrollMaskRoot != null) autoScrollMaskRoot.SetActive(isOn);

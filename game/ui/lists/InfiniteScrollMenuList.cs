@@ -3,6 +3,9 @@ public class InfiniteScrollMenuList : InfiniteScrollRows<MenuListItemData, MenuL
 {
     public void Initialize(IEnumerable<MenuListItemData> entries) => SetRecords([.. entries], true);
 
+    /// <summary>Lessons point at a row, which stays where it is.</summary>
+    protected override void OnEnabled() => table.SetMoving(!ed.isTutorialOpen);
+
     protected override void ShowRecord(MenuListItem row, MenuListItemData entry) => row.SetData(entry);
 }
 

@@ -12,6 +12,7 @@ public sealed class PageMenuSlideIn : Component
     private readonly List<PageMenuSlideInItem> cildItem = [];
     private State slideMode;
     private float timer;
+    private ManagerPageBase heldScene;
 
     private readonly record struct PageMenuSlideInItem(Transform row, float cildTo, float delay)
     {
@@ -39,8 +40,9 @@ public sealed class PageMenuSlideIn : Component
     {
         enabled = true;
         slideMode = State.Start;
-        cildItem.Clear();
-        if (scene != null) scene.SetEnableMainUICamera(false);
+        PutInPlace();
+        heldScene = scene;
+        if (heldScene != null) heldScene.SetEnableMainUICamera(false);
     }
 
     /// <summary>Hides the list on the left until its new rows fly in.</summary>
@@ -71,7 +73,6 @@ public sealed class PageMenuSlideIn : Component
             row.localPosition = new Vector3(-Away, row.localPosition.y);
         }
         (slideMode, timer) = (State.Move, 0);
-        if (Get<EndlessScroller>() != null) transform.localPosition = new Vector3(0, transform.localPosition.y, transform.localPosition.z);
     }
 
     private void Move()
@@ -85,9 +86,16 @@ public sealed class PageMenuSlideIn : Component
     /// <summary>Whoever hides the list on the way finds all rows in place, and the scene takes touches again.</summary>
     protected override void OnDisabled()
     {
+        PutInPlace();
+        slideMode = State.Non;
+        if (heldScene != null) heldScene.SetEnableMainUICamera(true); // it may have left meanwhile, and comes back
+        heldScene = null;
+    }
+
+    private void PutInPlace()
+    {
         foreach (var item in cildItem) item.Close();
         cildItem.Clear();
-        slideMode = State.Non;
-        if (scene != null) scene.SetEnableMainUICamera(true);
+        if (Get<EndlessScroller>() != null) transform.localPosition = transform.localPosition with { x = 0 };
     }
 }

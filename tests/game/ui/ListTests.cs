@@ -1,0 +1,69 @@
+namespace Tests.Games;
+
+/// <summary>A list of numbers whose rows fly in.</summary>
+public sealed class ListTests : WorldTest
+{
+    private sealed class Numbers : InfiniteScrollRows<int, InfiniteScrollItemBase>
+    {
+        public void Fill(int count) => SetRecords([.. Enumerable.Range(0, count)], true);
+        protected override void ShowRecord(InfiniteScrollItemBase row, int record) { }
+    }
+
+    private readonly Numbers list;
+    private readonly SceneObject mask;
+
+    public ListTests()
+    {
+        mask = new SceneObject("mask");
+        var window = new SceneObject("window");
+        window.Add<UIPanel>().clipSize = new Vector2(600, 500);
+        var table = new SceneObject("table");
+        table.transform.parent = window.transform;
+        var row = new SceneObject("row").Add<InfiniteScrollItemBase>();
+        row.transform.localPosition = new Vector3(20, 0);
+        list = window.Add<Numbers>();
+        (list.table, list.slideIn, list.listItemPrefab, list.autoScrollMaskRoot) = (table.Add<EndlessScroller>(), table.Add<PageMenuSlideIn>(), row.sceneObject, mask);
+        mask.SetActive(false);
+        World.Step(5);
+    }
+
+    private float[] places => [.. Enumerable.Range(0, list.table.transform.childCount).Select(i => list.table.transform.GetChild(i).localPosition.x + list.table.transform.localPosition.x)];
+
+    [Fact]
+    public void RowsFlyInOneAfterTheOtherAndAreThereWhateverComesBetween()
+    {
+        list.Fill(10);
+        World.Step(8);
+        Assert.True(places[0] > places[^1]);
+        Assert.Equal(-1000, places[^1]);
+        list.Fill(4); // while the others are still on their way
+        World.Step(60);
+        Assert.All(places, static x => Assert.Equal(20, x));
+
+        list.Fill(10);
+        World.Step(3);
+        list.sceneObject.SetActive(false);
+        Assert.All(places, static x => Assert.Equal(20, x));
+        list.Fill(3); // nobody sees it
+        list.sceneObject.SetActive(true);
+        World.Step(2);
+        Assert.All(places, static x => Assert.Equal(20, x));
+    }
+
+    [Fact]
+    public void NobodyTouchesAListThatMovesByItself()
+    {
+        bool isThere = false;
+        list.Fill(30);
+        list.SetAutoScroll(29, () => isThere = true);
+        World.Step(2);
+        Assert.True(mask.isActive && list.isAutoScrolling);
+        World.Step(120);
+        Assert.True(isThere && !mask.isActive && !list.isAutoScrolling);
+        Assert.InRange(list.table.y, list.table.maxY - 5, list.table.maxY);
+
+        list.table.SetMoving(false);
+        list.table.MovePosition(0);
+        Assert.NotEqual(0, list.table.y);
+    }
+}
