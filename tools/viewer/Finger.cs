@@ -3,6 +3,9 @@ namespace Viewer;
 /// <summary>Touches objects by their names, where a player would.</summary>
 internal static class Finger
 {
+    /// <summary>Rows that fly in can't be touched yet. They take less than a second.</summary>
+    private const int Patience = 90;
+
     /// <summary>Clicks NAME, PARENT/NAME or NAME:2, the second one; or a point X,Y from the top left. Null when it was hit, else the reason why not.</summary>
     public static string Click(string path, Action<int> passFrames)
     {
@@ -11,6 +14,7 @@ internal static class Finger
             Tap(new Vector2(across, Screen.height - down), passFrames);
             return null;
         }
+        for (int frames = 0; frames < Patience && World.FindAll<PageMenuSlideIn>().Exists(static rows => rows.enabled); frames++) passFrames(1);
         string[] parts = path.Split(':');
         string[] names = parts[0].Split('/');
         int place = parts.Length > 1 && int.TryParse(parts[1], out int given) ? Math.Max(1, given) : 1;

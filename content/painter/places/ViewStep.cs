@@ -7,6 +7,9 @@ public sealed class ViewStep : IPackStep
 {
     private const string List = "content/art/views.txt";
 
+    /// <summary>Each kind of draw asks for an explanation with its own number in it. One serves them all.</summary>
+    private const int KindsOfDraws = 11;
+
     private static readonly string[] Inputs = [List, PictureWords.Source, "content/art/characters", Pictograms.Folder, StoryFigure.Poses, "content/painter"];
 
     public IEnumerable<PackJob> Plan(SourceTree sources)
@@ -25,7 +28,8 @@ public sealed class ViewStep : IPackStep
             output.AddNumbers("descriptiontexturelist", named);
             output.AddNumbers("homehelptexturedatalist", Numbered("helps", 1));
             output.AddNumbers("achievementstexturelist", named);
-            output.AddNumbers("commontexturelist", Numbered("notes", 100).Concat(Numbered("tips", 2100)));
+            output.AddNumbers("commontexturelist", Numbered("notes", 100).Concat(Numbered("tips", 2100))
+                .Concat(Enumerable.Range(0, KindsOfDraws).SelectMany(kind => Numbered("letters", int.Parse($"18{kind}1")))));
         });
 
         IEnumerable<(int, string)> Numbered(string word, int first) =>
@@ -56,13 +60,14 @@ public sealed class ViewStep : IPackStep
             case "stories": output.AddTexture("stagebannerstoryimages/stagebannerstoryimages", name, picture); break;
             case "gaidens": output.AddTexture("stagebannergaidenlist/stagebannergaidenlist", name, picture); break;
             case "navigators": output.AddTexture("pvpnavichara/" + file, file, picture); break;
+            case "letters": output.AddTexture("commontextures/download/" + file, file, picture); break;
             case "notes": output.AddTexture("commontextures/boot/" + file, file, picture); break;
             case "guides": output.AddSprite("resources", "guides", name, picture); break;
             case "program": output.AddTexture("resources", name, picture); break;
             case "modes":
                 using (var button = ModeButtons.Draw(name, picture)) output.AddSprite("resources", "home", "home_mode_" + name, button);
                 break;
-            default: throw kind.Error($"{kind.Word} is none of banners, served, stories, gaidens, notes, lotteries, helps, guides, navigators, program, tips, modes");
+            default: throw kind.Error($"{kind.Word} is none of banners, served, stories, gaidens, letters, notes, lotteries, helps, guides, navigators, program, tips, modes");
         }
 
         void AddForEach(Func<string, string> bundle, string asset)

@@ -6,6 +6,7 @@ using static SelectGashaData;
 public sealed class GashaListItem : LanguageUtil
 {
     private const float ButtonWidth = 360;
+    private const int Explanations = 4;
 
     public UILabel timeLabel, tickerLabel, titleLabel;
     public GashaDetailRollListAdviser rollListAdviser;
@@ -15,6 +16,7 @@ public sealed class GashaListItem : LanguageUtil
     public GashaButton drawButton;
     public BannerRareGashaBase bannerTemplate;
     public GashaCharaDetail charaTemplate;
+    public GashaExplanation explanationTemplate;
 
     public GashaOffer offer { get; private set; }
 
@@ -33,10 +35,25 @@ public sealed class GashaListItem : LanguageUtil
 
         bannerTemplate.Copy(rollListAdviser.contents).Initialize(offer.frontBannerId);
         foreach (var unit in offer.FindUnits()) charaTemplate.Copy(rollListAdviser.contents).Initialize(unit, offer);
+        Explain();
         rollListAdviser.scroller = list;
         AddButtons();
         GashaNewsButton_.SetActive(offer.newsId != 0);
         if (offer.kind is not GashaType.Friend) ed.SetGashaTokkouInfo(offer.id, offer.kind);
+    }
+
+    private void Explain()
+    {
+        var slides = new GashaExplanation[Explanations];
+        for (int i = 0; i < Explanations; i++) (slides[i] = explanationTemplate.Copy(rollListAdviser.contents)).Show(i + 1);
+        var bundles = ABRManager.instance;
+        bundles.StartRoutine(offer.rare == null ? bundles.LoadGashaDetailTexture((GashaFriendData)null, Fill) : bundles.LoadGashaDetailTexture(offer.rare, Fill));
+
+        void Fill(Material[] pictures)
+        {
+            for (int i = 0; i < Explanations; i++)
+                if (slides[i] != null) slides[i].uiTexture.material = pictures[i]; // the page may be gone
+        }
     }
 
     // ---- ways to draw -------------------------------------------------------------------------------------------

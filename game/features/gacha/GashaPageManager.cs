@@ -25,6 +25,12 @@ public partial class GashaPageManager : ManagerPageBase
         SetParam(SceneList.SceneGacha);
     }
 
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        if (ABRManager.isInstance) ABRManager.instance.UnloadCommonTextureMaterial(ABRManager.CommonTextureType.GashaDetail);
+    }
+
     protected override IEnumerator OnStartRoutine()
     {
         while (!SceneManager.isInitializeCommon) yield return null;

@@ -28,7 +28,7 @@ public partial class OtherMenuPageManager : ManagerPageBase
         Add(rootPageOtherMenuLoginConfirm, ShowDays, OtherMenu_LoginConfirm);
         Add(rootPageOtherMenuRename, BeginName, OtherMenu_Rename);
         Add(rootPageOtherMenuRenameConfirm, ShowName, OtherMenu_RenameConfirm);
-        Add(rootPageOtherMenuHelpMain, null, OtherMenu_HelpMain);
+        Add(rootPageOtherMenuHelpMain, static () => bundles.StartRoutine(bundles.LoadAllHelpTextures(null)), OtherMenu_HelpMain); // whoever reads one article reads more
         Add(rootPageOtherMenuHelpSub, ShowArticles, OtherMenu_HelpSub, OtherMenu_HelpDescription);
         Add(null, static () => cm.OpenHelpPageDialog(static () => sm.TransitTo(OtherMenu_HelpSub, null)), OtherMenu_HelpDescription);
         Add(rootPageOtherMenuInheritTop, null, OtherMenu_Inherit_Top);
@@ -40,6 +40,8 @@ public partial class OtherMenuPageManager : ManagerPageBase
         helpTopics.Initialize(ed.GetHelpMainDataList());
         OpenScene(OtherMenu_Top);
     }
+
+    private static ABRManager bundles => ABRManager.instance;
 
     private void Add(Transform root, Action started, params TransitMode[] own) => pages.AddPage(new PlainPage(this, root, started, own));
 

@@ -60,6 +60,17 @@ public partial class ABRManager
         ? LoadSingle(CommonTextures, imageId, succeeded)
         : LoadTextureNoCacheCoroutine(rm.GetTextureAssetName(CommonTextures, imageId), Path.GetFileName(rm.GetTextureAssetName(CommonTextures, imageId)), succeeded);
 
+    /// <summary>One after the other. A text opens at once if its pictures are here.</summary>
+    public IEnumerator LoadAllHelpTextures(Action loaded) => LoadAll(HomeHelp, loaded);
+    public IEnumerator LoadAllDescriptionTextures(Action loaded) => LoadAll(Description, loaded);
+    public IEnumerator LoadAllAchievementsTextures(Action loaded) => LoadAll(AchievementsTextures, loaded);
+
+    private IEnumerator LoadAll(TextureNamesType type, Action loaded)
+    {
+        foreach (int id in rm.GetTextureIds(type)) yield return LoadSingle(type, id, null);
+        loaded?.Invoke();
+    }
+
     private IEnumerator LoadSingle(TextureNamesType type, int imageId, Action<Texture> succeeded)
     {
         string path = rm.GetTextureAssetName(type, imageId);
