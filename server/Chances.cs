@@ -5,12 +5,10 @@ namespace Server;
 /// <summary>A page for each draw: who may come, and how likely each of them is.</summary>
 internal sealed class Chances(Tables tables)
 {
-    private readonly Lock gate = new();
-
     /// <summary>By the name that the page's address has for its kind; null for a draw that doesn't exist.</summary>
     public string Describe(string kind, uint id, string language)
     {
-        lock (gate) // pages are read beside the calls
+        lock (tables) // pages are read beside the calls
         {
             var rare = tables.Draws.Find(draw => draw.gasha_rare_id == (kind == "gashagticket" ? tables.TicketDraws.Find(draw => draw.gasha_g_ticket_id == id)?.gasha_rare_id ?? 0 : id));
             uint? pool = kind == "gashafriend" ? tables.FriendDraws.Find(draw => draw.gasha_friend_id == id)?.gasha_type : rare?.gasha_type;

@@ -50,7 +50,11 @@ internal sealed class Gains(Player player, Tables tables)
         switch (item.ItemType)
         {
             case PresentItemType.Charactor: isNew = AddUnits(item); break;
-            case PresentItemType.Jewel: Raise(ref status.stone_free, parameters.maxJewel); break;
+            case PresentItemType.Jewel:
+                uint had = status.stone_free;
+                Raise(ref status.stone_free, parameters.maxJewel);
+                player.NoteJewels(status.stone_free - had);
+                break;
             case PresentItemType.Coin: Raise(ref status.coin, parameters.maxMoney); break;
             case PresentItemType.FriendPoint: Raise(ref status.friend_point, parameters.maxFriendPoint); break;
             case PresentItemType.Gem: Raise(ref status.jewel_normal, parameters.maxGem); break;

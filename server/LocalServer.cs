@@ -62,7 +62,7 @@ public sealed class LocalServer : IDisposable
             await pipe.Run(visitor.Hear);
             visitor.Leave();
         });
-        Pages.Map(site, pictures, new Chances(new Tables(Folders.content)));
+        Pages.Map(site, api, pictures, new Tables(Folders.content));
         site.StartAsync().Wait();
         return new LocalServer(site, store);
     }

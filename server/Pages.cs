@@ -5,10 +5,14 @@ namespace Server;
 /// <summary>What is fetched without a call: bundles with their catalogue, pictures, and pages to read, which lie in server/pages.</summary>
 internal static class Pages
 {
+    /// <summary>In the pages' texts: where the pictures lie, and who looks.</summary>
+    public const string Pictures = "{pictures}", Reader = "{reader}";
+
     private const string Catalogue = "assetbundlelist_param.json", Fallback = "en";
 
-    public static void Map(WebApplication site, Pictures pictures, Chances chances)
+    public static void Map(WebApplication site, Api api, Pictures pictures, Tables tables)
     {
+        var (chances, sheets) = (new Chances(tables), new Sheets(tables));
         var offered = new Lazy<HashSet<string>>(static () =>
             Json.Read<AssetBundleCaches>(File.ReadAllBytes(Path.Combine(Folders.content, Catalogue))).assetBundleCache.Select(static bundle => bundle.url).ToHashSet());
         site.MapGet($"/bundles/{{platform}}/{Catalogue}", static () => Results.File(Path.Combine(Folders.content, Catalogue), "application/json"));
@@ -18,16 +22,19 @@ internal static class Pages
         site.MapGet("/pictures/{language}/{name}.png", (string language, string name) =>
             pictures.Find(language, name) is { } picture ? Results.File(picture, "image/png") : Results.NotFound());
 
-        site.MapGet("/webview/news.html", static (string p, string news_division) => Show(news_division == "2" ? "events" : "news", LanguageOf(p)));
+        site.MapGet("/webview/news.html", static (string p, string news_division) => Show(news_division == "2" ? "events" : "news", p));
+        site.MapGet("/webview/news/detail.html", static (string p, uint news_id) => Show($"article_{news_id}", p));
+        site.MapGet("/webview/rtpvp2/schedule.html", (string p, uint rtpvp2_id) => Fill(sheets.TellSeasons(rtpvp2_id, LanguageOf(p)), p));
+        // Whose jewels these are nobody can claim: only who has signed in has the session.
+        site.MapGet("/webview/productlog.html", (HttpRequest request, string p) => Fill(api.Read($"{request.Headers[WebViewManager.SessionHeader]}", player => sheets.TellJewels(player, LanguageOf(p))), p));
         foreach (string page in new[] { "summary", "ads", "statistics" })
-            site.MapGet($"/webview/consent/{page}.html", (string p) => Show($"consent_{page}", LanguageOf(p)));
+            site.MapGet($"/webview/consent/{page}.html", (string p) => Show($"consent_{page}", p));
         foreach (string kind in new[] { "gasharare", "gashafriend", "gashagticket" })
             site.MapGet($"/webview/{kind}/detail.html", (HttpRequest request, string p) =>
                 uint.TryParse(request.Query[kind == "gasharare" ? "gasha_rare_id" : kind == "gashafriend" ? "gasha_friend_id" : "gasha_g_ticket_id"], out uint id) &&
                 chances.Describe(kind, id, LanguageOf(p)) is { } page ? Results.Content(page, "text/html; charset=utf-8") : Results.NotFound());
         // These open in the browser, which speaks for itself.
-        foreach (string page in new[] { "terms", "privacy", "support" })
-            site.MapGet(page, (HttpRequest request) => Show(page, $"{request.Headers.AcceptLanguage}", isWhole: true));
+        foreach (string page in new[] { "terms", "privacy", "support" }) site.MapGet(page, (HttpRequest request) => ShowWhole(page, $"{request.Headers.AcceptLanguage}"));
     }
 
     /// <summary>The game tells who looks at a page, enciphered.</summary>
@@ -41,15 +48,19 @@ internal static class Pages
         catch (Exception failure) when (failure is FormatException or System.Security.Cryptography.CryptographicException) { return Fallback; }
     }
 
-    private static IResult Show(string page, string language, bool isWhole = false)
+    private static IResult Show(string page, string parameters) => Fill(Read(page, LanguageOf(parameters)) ?? Read(page, Fallback), parameters);
+
+    private static IResult Fill(string page, string parameters) => page == null ? Results.NotFound() : Results.Content(
+        page.Replace(Pictures, $"/pictures/{LanguageOf(parameters)}").Replace(Reader, Uri.EscapeDataString(parameters ?? "")), "text/html; charset=utf-8");
+
+    private static IResult ShowWhole(string page, string languages)
     {
-        language = language.Length < 2 ? Fallback : language[..2].ToLowerInvariant();
-        string text = Read(page, language) ?? Read(page, language = Fallback);
-        return Results.Content(isWhole ? $"""
+        string language = languages.Length < 2 ? Fallback : languages[..2].ToLowerInvariant(), text = Read(page, language) ?? Read(page, language = Fallback);
+        return Results.Content($"""
             <!doctype html><html lang="{language}"><meta charset="utf-8"><meta name="viewport" content="width=device-width"><title>Paper Scouts</title>
             <style>body {"{"} max-width: 34em; margin: 2em auto; padding: 0 1em; font: 1.1em/1.6 serif; background: #f6efdc; color: #33291f {"}"}</style>
             {text}</html>
-            """ : text, "text/html; charset=utf-8");
+            """, "text/html; charset=utf-8");
     }
 
     private static string Read(string page, string language)

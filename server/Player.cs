@@ -53,6 +53,18 @@ internal sealed class Player
     /// <summary>What players show each other: nine digits.</summary>
     public static ulong PublicIdOf(ulong id) => 100_000_000 + id % 900_000_000;
 
+    private const int MostMoves = 100;
+
+    /// <summary>How jewels came and went, the last ones of it.</summary>
+    public List<JewelMove> jewelMoves = [];
+
+    public void NoteJewels(long change)
+    {
+        if (change == 0) return;
+        jewelMoves.Add(new() { date = Clock.Now, change = change });
+        if (jewelMoves.Count > MostMoves) jewelMoves.RemoveAt(0);
+    }
+
     public uint Jewels => status.stone_free + status.stone_purchase;
 
     public CharaData AddUnit(CharaUnitData unit)
@@ -88,6 +100,7 @@ internal sealed class Player
         uint free = Math.Min(price, status.stone_free);
         status.stone_free -= free;
         status.stone_purchase -= price - free;
+        NoteJewels(-(long)price);
         return true;
     }
 
@@ -223,4 +236,10 @@ internal sealed class PastArena
 {
     public int round;
     public PvPRankingData end;
+}
+
+internal sealed class JewelMove
+{
+    public DateTime date;
+    public long change;
 }

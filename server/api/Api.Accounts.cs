@@ -53,7 +53,7 @@ internal sealed partial class Api
         foreach (var explanation in tables.Explanations) start.m_description_open[$"{explanation.description_open_id}"] = explanation;
         Offer(start, request.language);
         OpenArenas(start);
-        OpenLeague(start);
+        foreach (var league in OpenLeagues()) start.m_rtpvp2_open[$"{league.rtpvp2_id}"] = league;
         foreach (var banner in tables.HomeBanners)
         {
             (banner.banner_img_url, banner.crc) = pictures.Locate(visit.address, request.language ?? "", $"home_banner_{banner.banner_id}");

@@ -18,6 +18,8 @@ internal sealed partial class Api
     /// <summary>Of the places in the final, in hundredths: the computer's players take them one after another.</summary>
     private const int TakenByOthers = 90;
 
+    private const ushort LeagueNews = 4;
+
     private void AddLeague()
     {
         Change<RtPvP2TopRequestBodyData, ResRtPvP2Top>((request, visit) => InLeague(request.rtpvp2_id, visit, request.language, () => new ResRtPvP2Top { u_rtpvp2 = Standings(visit.player) }));
@@ -40,15 +42,15 @@ internal sealed partial class Api
     private static uint OpenCycle => (uint)Clock.Now.Month;
 
     /// <summary>This month's and the next one, for those who play past midnight.</summary>
-    private static void OpenLeague(ResStartUp start)
+    internal static IEnumerable<RtPvP2OpenData> OpenLeagues()
     {
         var first = new DateTime(Clock.Now.Year, Clock.Now.Month, 1);
         foreach (var month in (DateTime[])[first, first.AddMonths(1)])
         {
             var (begin, end) = (month, month.AddMonths(1).AddSeconds(-1));
-            start.m_rtpvp2_open[$"{month.Month}"] = new RtPvP2OpenData
+            yield return new RtPvP2OpenData
             {
-                rtpvp2_id = (uint)month.Month, op_date = begin, ed_date = end, op_date_p = month.AddDays(PrelimFrom - 1), ed_date_p = month.AddDays(PrelimTo).AddSeconds(-1),
+                rtpvp2_id = (uint)month.Month, news_id_e = LeagueNews, news_id_p = LeagueNews, news_id_f = LeagueNews, news_id_a = LeagueNews, op_date = begin, ed_date = end, op_date_p = month.AddDays(PrelimFrom - 1), ed_date_p = month.AddDays(PrelimTo).AddSeconds(-1),
                 op_date_f = month.AddDays(FinalFrom - 1), ed_date_f = month.AddDays(FinalTo).AddSeconds(-1), hours = Tables.AllDay,
                 op_date_c = $"{begin:yyyy-MM-dd HH:mm:ss}", ed_date_c = $"{end:yyyy-MM-dd HH:mm:ss}",
             };

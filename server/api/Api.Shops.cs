@@ -163,6 +163,7 @@ internal sealed partial class Api
         {
             player.orders.Add(payment.orderId);
             player.status.stone_purchase += product.num;
+            player.NoteJewels(product.num);
             if (product.sale_flag != 0) Raise(record.u_product_sale, product.product_id).get_count++;
             if (product.rookie_flag != 0) record.u_product_rookie[$"{product.product_id}"] = new ProductRookieData { product_id = product.product_id };
             foreach (var bonus in tables.ProductBonuses.Where(bonus => bonus.product_id == product.product_id && bonus.op_date <= Clock.Now && Clock.Now <= bonus.ed_date))

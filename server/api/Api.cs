@@ -109,6 +109,12 @@ internal sealed partial class Api
         lock (gate) return sessions.TryGetValue(session, out var known) ? $"{known.player}" : null;
     }
 
+    /// <summary>What is known of that player; null for a stranger.</summary>
+    public T Read<T>(string session, Func<Player, T> read) where T : class
+    {
+        lock (gate) return sessions.TryGetValue(session, out var known) && store.Find(known.player) is { } player ? read(player) : null;
+    }
+
     private string Reply(string path, string body, string address)
     {
         if (!paths.TryGetValue(path, out var known))

@@ -149,7 +149,7 @@ public partial class TavolenPageManager : ManagerPageBase
     {
         const float BannerRoom = 170;
         bool isShown = ed.getReleaseGemLimitedOpenData(shop.coin) is { } gem && ed.tavoLenLimitedBanners.IsCache(gem.banner_id);
-        if (isShown) limitedBanner.SetTavoLenLimitedBannerData(ed.getReleaseGemLimitedOpenData(shop.coin).banner_id, StageOf(shop.coin));
+        if (isShown) limitedBanner.SetTavolenLimitedBannerData(ed.getReleaseGemLimitedOpenData(shop.coin));
         if (isShown == limitedBanner.sceneObject.isActiveSelf) return;
         limitedBanner.sceneObject.SetActive(isShown);
         var (list, room) = (scrollList.Get<UIPanel>(), isShown ? BannerRoom : -BannerRoom);
@@ -157,10 +157,6 @@ public partial class TavolenPageManager : ManagerPageBase
         list.clipCenter += new Vector2(0, room / 2);
         list.clipSize -= new Vector2(0, room);
     }
-
-    /// <summary>Where one wins a limited coin; 0 if nowhere.</summary>
-    private static uint StageOf(ushort coin) =>
-        nm.startUpData.m_jewel_limited_mission_stage.Values.FirstOrDefault(stage => stage.jewel_limited_id == coin)?.mission_stage_id ?? 0;
 
     // ---- products -----------------------------------------------------------------------------------------------
 

@@ -19,6 +19,8 @@ public partial class WebViewManager : SingleObject<WebViewManager>
     [NotKept] public bool isLoadGDPR;
     [NotKept] public string previousURL = "";
 
+    public const string SessionHeader = "X-Session";
+
     private readonly Stack<string> backWebPages = new();
 
     private IWebView webview => field ??= Services.addWebView(sceneObject);
@@ -32,6 +34,10 @@ public partial class WebViewManager : SingleObject<WebViewManager>
         (w, h) = (virtualWidth, virtualHeight);
         SetMarginsPosition(positionX, positionY, width, height);
         webview.listener = callback ?? new WebViewAutoVisibleCallback();
+        // Some pages are about him who looks. Nobody but the game's own server may learn who that is.
+        var nm = NetworkManager.instance;
+        bool isOwn = !string.IsNullOrEmpty(nm.kvqURL) && url.StartsWith(nm.kvqURL, StringComparison.Ordinal);
+        webview.headers = isOwn && ExternalData.instance.userInfo.authData is { ssid: { } session } ? new Dictionary<string, string> { [SessionHeader] = session } : null;
         webview.Load(url);
     }
 

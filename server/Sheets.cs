@@ -1,0 +1,38 @@
+using System.Text;
+
+namespace Server;
+
+/// <summary>Pages that are written when somebody asks for them: when a league's seasons are, and where a player's jewels went.</summary>
+internal sealed class Sheets(Tables tables)
+{
+    /// <summary>Null for a cycle that isn't open.</summary>
+    public string TellSeasons(uint cycle, string language)
+    {
+        if (Api.OpenLeagues().FirstOrDefault(open => open.rtpvp2_id == cycle) is not { } open) return null;
+        lock (tables) // pages are read beside the calls
+            return $"""
+                <h1>{Say("view_league_letters")}</h1>
+                <img src="{Pages.Pictures}/news_league.png" width="632">
+                <table>
+                {Row("season_2", open.op_date, open.ed_date)}
+                {Row("season_3", open.op_date_p, open.ed_date_p)}
+                {Row("season_4", open.op_date_f, open.ed_date_f)}
+                </table>
+                <p class="note">{Say("seasons_note")}</p>
+                """;
+
+        string Say(string key) => tables.Text(language, key);
+        string Row(string season, DateTime from, DateTime to) => $"<tr><td><b>{Say(season)}</b></td><td>{from:yyyy/MM/dd HH:mm}<br>– {to:yyyy/MM/dd HH:mm}</td></tr>";
+    }
+
+    public string TellJewels(Player player, string language)
+    {
+        lock (tables)
+        {
+            var page = new StringBuilder($"<p>{tables.Text(language, "jewels_left", player.Jewels)}</p>");
+            if (player.jewelMoves.Count > 0) page.Append("<table>");
+            foreach (var move in Enumerable.Reverse(player.jewelMoves)) page.Append($"<tr><td>{move.date:yyyy/MM/dd HH:mm}</td><td align=\"right\"><b>{move.change:+#,0;-#,0}</b></td></tr>");
+            return page.Append(player.jewelMoves.Count > 0 ? "</table>" : "").ToString();
+        }
+    }
+}
