@@ -1,0 +1,50 @@
+using Server;
+
+namespace Tests.Servers;
+
+/// <summary>Pages that the game opens in its own window.</summary>
+public sealed class PageTests : ServedTest
+{
+    private static readonly HttpClient client = new();
+
+    /// <summary>Null if there is none.</summary>
+    private static string Read(string page, string language, string session = null)
+    {
+        using var request = new HttpRequestMessage(HttpMethod.Get, $"{nm.kvqURL}webview/{page}&p={Uri.EscapeDataString(HttpConnect.GetEncryptValue($"language={language}"))}");
+        if (session != null) request.Headers.Add(WebViewManager.SessionHeader, session);
+        using var answer = client.Send(request);
+        return answer.IsSuccessStatusCode ? new StreamReader(answer.Content.ReadAsStream()).ReadToEnd() : null;
+    }
+
+    [Fact]
+    public void WhateverHasNewsHasAnArticleWithItsPictureInEveryLanguage()
+    {
+        SignUp("Hana");
+        var start = nm.startUpData;
+        var named = start.m_mission_stage_open.Values.Select(static stage => (int)stage.news_id).Concat(start.m_gasha_rare.Values.Select(static draw => (int)draw.news_id))
+            .Concat(start.m_jewel_limited_open.Values.Select(static coin => (int)coin.news_id)).Concat(start.m_rtpvp2_open.Values.Select(static league => (int)league.news_id_p))
+            .Where(static id => id != 0).Distinct().ToList();
+        Assert.Equal(4, named.Count);
+        foreach (int id in named)
+        foreach (string language in new[] { "en", "ja", "ko" })
+        {
+            string article = Read($"news/detail.html?news_id={id}", language);
+            string picture = article[(article.IndexOf("src=\"/") + 6)..article.IndexOf(".png")];
+            using var shown = client.Send(new(HttpMethod.Get, $"{nm.kvqURL}{picture}.png"));
+            Assert.True(shown.IsSuccessStatusCode, picture);
+        }
+        Assert.Null(Read("news/detail.html?news_id=999", "en"));
+        Assert.Contains($"{start.m_rtpvp2_open.Values.First().op_date_f:yyyy/MM/dd}", Read($"rtpvp2/schedule.html?rtpvp2_id={start.m_rtpvp2_open.Values.First().rtpvp2_id}", "ko"));
+        Assert.Null(Read("rtpvp2/schedule.html?rtpvp2_id=77", "en"));
+    }
+
+    [Fact]
+    public void OnlyThePlayerHimselfReadsWhereHisJewelsWent()
+    {
+        SignUp("Hana");
+        MustAnswer(heard => nm.ShopCharaList(heard, 3));
+        Assert.Contains("-3", Read("productlog.html?news_division=1", "en", ed.userInfo.authData.ssid));
+        Assert.Null(Read("productlog.html?news_division=1", "en"));
+        Assert.Null(Read("productlog.html?news_division=1", "en", "somebody"));
+    }
+}
