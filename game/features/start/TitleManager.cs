@@ -49,6 +49,7 @@ public partial class TitleManager : ManagerPageBase
             manager.AskForNotifications();
             bool isOnline = !ed.IsLocalPlayMode;
             manager.allCacheButton.SetActive(isOnline && ed.getPublicId != 0 && !ed.IsInAppFirstBattle);
+            manager.albumButton.SetActive(ed.getPublicId != 0);
             manager.deleteCacheButton.SetActive(isOnline);
             manager.userTransferButton.SetActive(isOnline);
         }

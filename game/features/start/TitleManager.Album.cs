@@ -1,0 +1,42 @@
+using System.Collections;
+using static ABRParams;
+using static CommonManager;
+
+/// <summary>Whoever has finished the first lessons can look into his book of units without signing in. Only what the book shows is loaded for it.</summary>
+public partial class TitleManager
+{
+    private static readonly string[][] charaBookCacheParams = [["iconlist/iconlist"], ["uxsprite/system"], ["thumbnaillist"], ["battleatlas"]];
+
+    private static readonly MasterKind[] BookTables = Array.FindAll(MasterKind.Main, static kind => Array.IndexOf(
+    [
+        unitListBinParams, unitLeagueListBinParams, unitTypeListBinParams, evolutionAbilityTableParams, skillListBinParams, abilitySkillListBinParams, buddySkillListBinParams,
+        connectSkillBinParams, fieldSkillListBinParams, passiveSkillListBinParams, circleDataBinParams, ttpDataListParams, nguiEffectListParams, trimmingCardListParams,
+        cardImageListParams, iconImageListParams, mapObjListParams, thumbnailImageListParams,
+        fileListUnitAnimationParams, fileListBgParams, fileListCutinParams, fileListEffectParams, fileListGimmickParams, fileListUnitSpriteParams, fileListUnitTexturesParams,
+    ], kind.words) >= 0);
+
+    public SceneObject albumButton;
+
+    private static bool IsValidTitleCharaBook => ed.isFinishedTutorial && ed.userInfo.playerData?.u_chara_book is { Count: > 0 };
+
+    public void OnClickTitleUnitAlbumButton()
+    {
+        if (!isLeaving) nm.CharaBook(_ =>
+        {
+            if (IsValidTitleCharaBook) StartRoutine(OpenBook());
+            else cm.OpenConfirmDialog(ConfirmDialogType.TutorialNotFinished, static close => close());
+        });
+    }
+
+    private IEnumerator OpenBook()
+    {
+        isLeaving = true;
+        cm.ConnectOpen();
+        var pictures = new ABRCache();
+        pictures.Cache(nm.asset_bundle_list?.FindAll(static bundle => Array.Exists(charaBookCacheParams, words => ABRManager.IsContainedAssetBundlePath(bundle.asset_path, words))) ?? [], static _ => { });
+        while (!pictures.Update()) yield return null;
+        yield return MasterLoader.Load(BookTables);
+        cm.ConnectClose();
+        sm.LoadScene(SceneList.SceneUnit, TransitMode.Title_UnitAlbum_Top, false, false, null);
+    }
+}
