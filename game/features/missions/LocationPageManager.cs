@@ -18,7 +18,9 @@ public partial class LocationPageManager : ManagerPageBase
     {
         while (!SceneManager.isInitializeCommon) yield return null;
         pages.AddPage(new PageLocationTop(this, rootPageTop));
-        AddRoomPages();
+        pages.AddPage(new PageLocationMeeting(this, rootPageMeeting));
+        pages.AddPage(new PageLocationStandby(this, rootPageStandby));
+        pages.AddPage(new PageLocationRoomEnd(this, rootPageRoomEnd));
         pages.AddPage(new PageSubMission(this, rootPageSubMission, dataPageSubMission, static () => ed.missionId, OnClickSubMissionOk, Location_SubMission_BattleSkip,
             Location_SubMission_Mission_Solo, Location_SubMission_Mission_Host, Location_SubMission_Mission_Guest, Location_SubMission_Mission_Guest_mode));
         pages.AddPage(new PageLocationBattleSkipTop(this, rootPageBattleSkipTop));

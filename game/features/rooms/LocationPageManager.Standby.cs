@@ -17,7 +17,7 @@ public partial class LocationPageManager
         public List<LocationRoomMember> members = [];
     }
 
-    public Transform rootPageStandby;
+    public Transform rootPageStandby, rootPageRoomEnd;
     public DataPageLocationStandby dataPageLocationStandby = new();
 
     public void OnClickMailSendButton()
@@ -111,7 +111,7 @@ public partial class LocationPageManager
                 Play(AudioManager.SE_Type.SE_MULTI_ADD_MEMBER_AUDIO);
             }
             beforeMemberCount = count;
-            data.startButton.isEnabled = count > 1;
+            data.startButton.isEnabled = count > 1 && UIManager.canFightTogether;
         }
 
         public override void Update()
@@ -160,35 +160,28 @@ public partial class LocationPageManager
     }
 
     /// <summary>The room is gone. The player hears why, and goes where he can meet others again.</summary>
-    private sealed class PageLocationRoomEnd(LocationPageManager manager, TransitMode own, ConfirmDialogType notice, Action next) : PageBase(manager, null)
+    private sealed class PageLocationRoomEnd(LocationPageManager manager, Transform root) : PageBase(manager, root)
     {
-        public override bool isOnTransitMode(TransitMode mode) => mode == own;
+        public override bool isOnTransitMode(TransitMode mode) => mode is >= Location_HostRoomBreakUp and <= Location_Kickout;
 
         public override void Start()
         {
             base.Start();
+            (ConfirmDialogType notice, Action next) = mpb.transitMode switch
+            {
+                Location_HostRoomBreakUp => (ConfirmDialogType.MultiHostRoomBreakUp, ToSettings),
+                Location_GuestRoomBreakUp => (ConfirmDialogType.MultiGuestRoomBreakUp, ToHome),
+                Location_Kickout => (ConfirmDialogType.LocationMultiKickout, static () => um.SetupBattleOkMulti()),
+                _ => (ConfirmDialogType.MultiConnectOut, isHosting ? ToSettings : (Action)ToHome),
+            };
             cm.OpenConfirmDialog(notice, close =>
             {
                 close();
                 next();
             });
         }
-    }
 
-    private void AddRoomPages()
-    {
-        pages.AddPage(new PageLocationMeeting(this, rootPageMeeting));
-        pages.AddPage(new PageLocationStandby(this, rootPageStandby));
-        pages.AddPage(new PageLocationRoomEnd(this, Location_HostRoomBreakUp, ConfirmDialogType.MultiHostRoomBreakUp, ToSettings));
-        pages.AddPage(new PageLocationRoomEnd(this, Location_GuestRoomBreakUp, ConfirmDialogType.MultiGuestRoomBreakUp, ToHome));
-        pages.AddPage(new PageLocationRoomEnd(this, Location_ConnectOut, ConfirmDialogType.MultiConnectOut, static () =>
-        {
-            if (isHosting) ToSettings();
-            else ToHome();
-        }));
-        pages.AddPage(new PageLocationRoomEnd(this, Location_Kickout, ConfirmDialogType.LocationMultiKickout, static () => um.SetupBattleOkMulti()));
-
-        static void ToSettings() => sm.TransitTo(Location_Top_mission_Host_Setting, null);
-        static void ToHome() => sm.LoadScene(SceneList.SceneHome, Home_Home, false, false, null);
+        private static void ToSettings() => sm.TransitTo(Location_Top_mission_Host_Setting, null);
+        private static void ToHome() => sm.LoadScene(SceneList.SceneHome, Home_Home, false, false, null);
     }
 }

@@ -1,0 +1,114 @@
+using Net;
+using Viewer;
+using static TransitMode;
+
+namespace Tests.Games;
+
+/// <summary>From the team into a room and to a battle, together with somebody on another device.</summary>
+public sealed class CoopRoadTests : VisitorTest
+{
+    private static ExternalData store => ExternalData.instance;
+    private static LocationPageManager page => SceneManager.instance.GetPageManager<LocationPageManager>();
+    private static MultiplayManager mine => MultiplayManager.instance;
+
+    private readonly MultiplayClient taro;
+    private string heard = "";
+
+    public CoopRoadTests()
+    {
+        Ask(new NetworkManager.RegistRequestBodyData { player_name = "Taro" }, "");
+        var session = Ask(new NetworkManager.AuthRequestBodyData(), "");
+        var units = Ask(new NetworkManager.PlayerRequestBodyData(), session.ssid).u_chara.Values.Take(2).ToList();
+        var service = new SocketRoomService(static () => NetworkManager.instance.kvqURL);
+        taro = new MultiplayClient(service, $"{session.player_id}", "Taro") { session = () => session.ssid, regionCode = "us" };
+        taro.Connect("48151", Json.Write(new MultiJoinPlayerData { player_id = session.player_id, player_name = "Taro", u_chara_multi = units }));
+        mine.CreateClient(service, $"{store.getPlayerId}", store.getPlayerName, static () => store.getSSId);
+        WaitFor(() => taro.isInLobby && mine.regionCode != "");
+    }
+
+    private static T Ask<T>(NetworkManager.RequestBody<T> request, string session) where T : CommonData
+    {
+        (request.uuid, request.ssid, request.request_id) = ("another device", session, 1);
+        using var client = new HttpClient();
+        var answer = client.PostAsync(NetworkManager.instance.kvqURL + request.path, new StringContent(HttpConnect.GetEncryptValue(Json.Write(request)))).Result;
+        return HttpConnect.JsonToObject<T>(answer.Content.ReadAsStringAsync().Result, true);
+    }
+
+    private void WaitFor(Func<bool> isSo) => AnsweringServer.StepUntil(() =>
+    {
+        taro.Step();
+        if (taro.CurrentRoom?.MasterPlayer is { DataJson: { } text } master) (heard, master.DataJson) = (text, null);
+        return isSo();
+    });
+
+    private void WaitFor(TransitMode mode)
+    {
+        WaitFor(() => (TransitMode)store.transitParamTo == mode);
+        World.Step(90);
+    }
+
+    private static void Touch(string name)
+    {
+        string hindrance = Finger.Click(name, World.Step);
+        Assert.True(hindrance == null, hindrance);
+        World.Step(60);
+    }
+
+    private void Join()
+    {
+        WaitFor(() => taro.RoomInfoList?.Count == 1);
+        taro.SetJoinRoom(taro.RoomInfoList.Values.Single(), "");
+        WaitFor(() => mine.PlayerCountInRoom == 2 && heard.Contains("Taro"));
+        World.Step(2);
+    }
+
+    [Fact]
+    public void AHostWaitsSendsOffAndSetsOut()
+    {
+        store.userInfo.roomSetting = new(true, "48151", false, "", "");
+        UIManager.instance.OnClickMultiMode();
+        WaitFor(Location_Top_mission_Host_Setting);
+        Touch("OkButton");
+        WaitFor(Location_Top_mission_Host_standby);
+        var data = page.dataPageLocationStandby;
+        Assert.Equal(("48151", false, false), (data.RoomIdValue.text, data.startButton.isEnabled, data.members[1].kickButton.isActiveAndEnabled));
+        Join();
+        Assert.Equal(("Taro", UIManager.canFightTogether), (data.members[1].playerName.text, data.startButton.isEnabled));
+        Touch("member2/kickButton");
+        WaitFor(() => taro.LastLeaveCause == LeaveCause.Kicked && !data.members[1].kickButton.isActiveAndEnabled);
+
+        heard = "";
+        Join();
+        int answer = 0;
+        NetworkManager.instance.StartMultiHost(store.missionId, [], [ulong.Parse(taro.UserId)], heard => answer = heard.status_code, heard => answer = heard.status_code);
+        WaitFor(() => answer != 0);
+        Assert.Equal((200, taro.UserId), (answer, NetworkManager.instance.startMultiHostData.guest_player_info_list.Keys.Single()));
+        taro.SetLeaveRoom(LeaveCause.MySelf);
+        WaitFor(() => mine.PlayerCountInRoom == 1);
+        answer = 0; // nobody is taken along who isn't there
+        NetworkManager.instance.StartMultiHost(store.missionId, [], [ulong.Parse(taro.UserId)], heard => answer = heard.status_code, heard => answer = heard.status_code);
+        WaitFor(() => answer != 0 || CommonManager.instance.pageManager.transitMode == Common_ConfirmDialogWindow);
+        Assert.NotEqual(200, answer);
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void AnInvitationLeadsIntoItsRoom()
+    {
+        taro.SetCreateRoom($"Rm_u{taro.UserId}_r1_c10090_l5_s1001_t0_m100101_1", 3, "kite5", "");
+        WaitFor(() => taro.isInRoom);
+        store.SetSelectMailData(new() { partner_player_id = ulong.Parse(taro.UserId), room_id = "48151", room_pass = "kite5", mission_id = 100101, cluster_name = "us" });
+        store.SetMissionPlayMode(ExternalData.MissionPlayMode.MultiGuest);
+        mine.FollowLetter("us");
+        visitor.Go(SceneList.SceneLocation, Location_Top_mission_Guest_Setting);
+        Touch("OkButton");
+        WaitFor(() => taro.CurrentRoom.PlayerCount == 2);
+        taro.SendPlayerParameters(taro.LocalPlayer, new() { [RoomKey.DataJson] = "MultiPlayerList{}" });
+        WaitFor(Location_Top_mission_Guest_standby);
+        Assert.Equal(("48151", "kite5"), (page.dataPageLocationStandby.RoomIdValue.text, page.dataPageLocationStandby.PasswordValue.text));
+        taro.SetRequestKick(2);
+        WaitFor(() => CommonManager.instance.pageManager.transitMode == Common_ConfirmDialogWindow);
+        Assert.Equal(Location_Kickout, (TransitMode)store.transitParamTo);
+        Assert.Empty(errors);
+    }
+}
