@@ -69,11 +69,6 @@ public partial class BattlePageManager
         pageOtherMenuSetting.Open(true, static () => Open(Battle_Menu));
     }
 
-    public void OnClickOpenMultiStampMenu()
-    {
-        if (CommonManager.isInstance) cm.OpenMultiStampMenu();
-    }
-
     private sealed class PageBattleMenu(BattlePageManager manager, Transform root) : PageWindow(manager, root)
     {
         private const int LABEL_TURN_MAX = 999;

@@ -1,2 +1,30 @@
-/// <summary>The stamps that players send each other. Offers none until it is built.</summary>
-public partial class BattleMultiStampMenu : Component;
+/// <summary>Opens the stamps that players send each other. Who fights alone doesn't see it.</summary>
+public sealed class BattleMultiStampMenu : Component
+{
+    public UIButton stampButton;
+    public MultiStampItem sign;
+
+    private bool isOpen;
+
+    private static ExternalData ed => ExternalData.instance;
+    private static CommonManager cm => CommonManager.instance;
+    private static GameManager gm => GameManager.instance;
+
+    protected override void OnFrame()
+    {
+        if (gm == null || !CommonManager.isInstance) return;
+        bool isShared = gm.battleMode == GameConfig.BattleMode.Multi && ed.GetMultiStampDataList(ed.getPlayerRank).Count > 0;
+        stampButton.sceneObject.SetActive(isShared && !cm.isOpenMultiStampMenu);
+        if (isOpen != cm.isOpenMultiStampMenu) gm.OnUpdateUnderPause(isOpen = cm.isOpenMultiStampMenu, null); // the stamps lie over the plates
+        stampButton.isEnabled = !gm.isOpenMenuWindow;
+        if (!isShared && cm.isOpenMultiStampMenu) cm.CloseMultiStampMenu(); // the others are gone
+    }
+
+    protected override void OnStart() => sign.Show(1);
+
+    public void OnClickStamps()
+    {
+        AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+        cm.OpenMultiStampMenu();
+    }
+}

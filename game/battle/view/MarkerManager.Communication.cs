@@ -137,7 +137,8 @@ public partial class MarkerManager
             PlaySound();
             if (id == shownId) return;
             shownId = id;
-            stamp.sceneObject.GetOrAdd<TextureString>().SetTexture($"multistamp_{id}");
+            (stamp.width, stamp.height) = (MultiStampItem.Size, MultiStampItem.Size);
+            stamp.sceneObject.GetOrAdd<MultiStampItem>().Show(id);
         }
     }
 }

@@ -1,9 +1,39 @@
+using static TransitMode;
+
 /// <summary>The stamps that players send each other in a battle.</summary>
 public partial class CommonManager
 {
-    public bool isOpenMultiStampMenu => mode == TransitMode.Common_MultiStamp;
+    public BattleMultiStamp battleMultiStamp;
 
-    public void SetActiveMultiStamp(bool isActive) { }
-    public void OpenMultiStampMenu() { }
-    public void CloseMultiStampMenu() { }
+    /// <summary>Sends a stamp. The battle sets it while it can be shared.</summary>
+    public Action<uint> multiStampCallback { get; set; }
+
+    public bool isOpenMultiStampMenu => mode == Common_MultiStamp;
+
+    public void SetActiveMultiStamp(bool isActive) => battleMultiStamp.SetActive(isActive);
+    public void OpenMultiStampMenu() => pageManager.TransitPage(Common_MultiStamp);
+    public void CloseMultiStampMenu() => pageManager.TransitPage(Common_In);
+}
+
+public partial class CommonPageManager
+{
+    public Transform rootPageMultiStamp;
+
+    public void OnClickCloseMultiStampMenu()
+    {
+        Play(AudioManager.SE_Type.SE_SELECT);
+        cm.CloseMultiStampMenu();
+    }
+
+    /// <summary>The field beside the stamps can still be touched.</summary>
+    private sealed class PageMultiStamp(CommonPageManager manager, Transform root) : PageBase(manager, root)
+    {
+        public override bool isOnTransitMode(TransitMode mode) => mode == Common_MultiStamp;
+
+        public override void Start()
+        {
+            base.Start();
+            cm.battleMultiStamp.Initialize();
+        }
+    }
 }

@@ -31,6 +31,7 @@ public partial class CommonPageManager
         pages.AddPage(pageConfirmFrameWindow = new(this, rootPageConfirmFrameWindow, Common_ConfirmFrameWindow, dataPageConfirmFrameWindow));
         pages.AddPage(pagePaymentItem = new(this, rootPagePaymentItem));
         pages.AddPage(pageMultiSelectWindow = new(this, rootPageMultiSelectWindow));
+        pages.AddPage(new PageMultiStamp(this, rootPageMultiStamp));
         pages.AddPage(pageRoomSettingWindow = new(this, rootPageRoomSettingWindow));
         pages.AddPage(pageRoomIDInputWindow = new(this, rootPageRoomIDInputWindow));
         AddBonusPages();

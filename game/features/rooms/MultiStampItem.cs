@@ -1,0 +1,30 @@
+/// <summary>The picture of a stamp.</summary>
+public sealed class MultiStampItem() : SheetPicture("multistamp", 512, Size)
+{
+    public const int Size = 128;
+
+    /// <summary>One that isn't known here, or has no picture, shows nothing.</summary>
+    public void Show(uint stampId) => ShowCell((ExternalData.instance.multiStampDataList.Find(stamp => stamp.id == stampId)?.imageId ?? 0) - 1);
+}
+
+/// <summary>Sends a stamp to all who share the battle.</summary>
+public sealed class MultiStampItemButton : Component
+{
+    public MultiStampItem picture;
+    public UILabel text;
+    public UIButton button;
+
+    private MultiStampData stamp;
+
+    /// <param name="stamp">Null leaves the place empty.</param>
+    public void SetState(MultiStampData stamp)
+    {
+        this.stamp = stamp;
+        sceneObject.SetActive(stamp != null);
+        if (stamp == null) return;
+        picture.Show((uint)stamp.id);
+        text.text = ExternalData.instance.GetLanguageData(stamp.languageId);
+    }
+
+    public void OnClickMultiStampSelect() => CommonManager.instance.battleMultiStamp.Send((uint)stamp.id);
+}
