@@ -93,6 +93,27 @@ public sealed class CoopRoadTests : VisitorTest
     }
 
     [Fact]
+    public void StampsAreSentOneAfterTheOther()
+    {
+        List<uint> sent = [];
+        visitor.Go(SceneList.SceneLocation, Location_Top);
+        CommonManager.instance.multiStampCallback = sent.Add;
+        CommonManager.instance.OpenMultiStampMenu();
+        World.Step(60);
+        Touch("stamp2");
+        Finger.Click("stamp3", World.Step); // too soon
+        World.Step(60);
+        Touch("stamp3");
+        World.Step(60);
+        Touch("rootPageMultiStamp/RightButton");
+        Touch("stamp1");
+        Assert.Equal([2u, 3, 9], sent);
+        Touch("rootPageMultiStamp/close");
+        Assert.False(CommonManager.instance.isOpenMultiStampMenu);
+        Assert.Empty(errors);
+    }
+
+    [Fact]
     public void AnInvitationLeadsIntoItsRoom()
     {
         taro.SetCreateRoom($"Rm_u{taro.UserId}_r1_c10090_l5_s1001_t0_m100101_1", 3, "kite5", "");
