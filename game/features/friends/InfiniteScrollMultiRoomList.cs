@@ -17,7 +17,8 @@ public sealed class InfiniteScrollMultiRoomListItem : InfiniteScrollItemBase
     public UnitIconBase unitIcon;
     public LeagueRankingFrame rankingFrame;
     public UILabel stageLabel, stageName, hostName, hostComment;
-    public SceneObject passwordMark;
+    public SceneObject passwordMark, fieldButton;
+    public GimmickSymbolManager fieldTemplate;
     public List<UISprite> members = [];
 
     private FriendData host;
@@ -40,12 +41,20 @@ public sealed class InfiniteScrollMultiRoomListItem : InfiniteScrollItemBase
             _ => $"{ed.GetLanguageData("system_642")} {stage.publicID:D2}-{mission.publicID:D2}",
         };
         (hostName.text, hostComment.text) = (host.player_name, host.comment);
+        fieldButton.SetActive(ed.mapGimmickListData.GetValueOrDefault(host.missionId) is { Count: > 0 });
         passwordMark.SetActive(!string.IsNullOrEmpty(host.password));
         for (int i = 0; i < members.Count; i++)
         {
             members[i].sceneObject.SetActive(i < host.maxPlayers);
             members[i].color = i < host.playerCount ? Color.white : Color.grey;
         }
+    }
+
+    /// <summary>What lies on the fields there.</summary>
+    public void OnClickGimmick()
+    {
+        am.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+        cm.OpenNested1Window(fieldTemplate, 640, 620, "mission_field").InitGimmickData(host.missionId);
     }
 
     public void OnClickMultiRoom()

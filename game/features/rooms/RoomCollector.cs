@@ -1,0 +1,78 @@
+/// <summary>
+/// Tells who waits in the league just now: it looks into one lobby after another, with a connection of its own. Its owner calls
+/// <see cref="UpdateConnection"/> in every frame until it <see cref="isDone"/>.
+/// </summary>
+public sealed class RoomCollector(Func<MultiplayClient> connect)
+{
+    public sealed record RoomParam(RoomInfoDataLeague room, int playerCount, int maxPlayers);
+
+    /// <summary>Milliseconds that a lobby may take to answer.</summary>
+    private const int joinedLobbyTime = 3000;
+
+    private readonly Dictionary<ulong, RoomParam> rooms = [];
+    private readonly Queue<string> lobbies = [];
+    private MultiplayClient client;
+    private int since, getRoomInfosTime;
+
+    /// <summary>One for each player who has opened some; the first that was seen.</summary>
+    public IReadOnlyCollection<RoomParam> roomParams => rooms.Values;
+
+    public bool isDone => client == null && lobbies.Count == 0;
+
+    /// <summary>Called whenever a lobby has told something new.</summary>
+    public Action<IReadOnlyCollection<RoomParam>> onUpdateRoomParamsCallback;
+
+    public static string GetLobbyId(uint number) => $"{MultiplayManager.LEAGUE_LOBBY_PREFIX}{number:D7}";
+
+    /// <param name="stay">Milliseconds to spend in each lobby: rooms come and go.</param>
+    public void StartGetRoomList(uint first, uint count, int stay)
+    {
+        if (!isDone) return;
+        getRoomInfosTime = stay;
+        for (uint number = first; number < first + count; number++) lobbies.Enqueue(GetLobbyId(number));
+        EnterNext();
+    }
+
+    public void StopGetRoomList()
+    {
+        lobbies.Clear();
+        client?.Disconnect();
+        client = null;
+    }
+
+    public void Clear()
+    {
+        StopGetRoomList();
+        rooms.Clear();
+    }
+
+    public void UpdateConnection()
+    {
+        if (client == null) return;
+        client.Step();
+        if (client == null || MultiplayClient.now - since <= (client.isInLobby ? getRoomInfosTime : joinedLobbyTime)) return;
+        client.Disconnect();
+        EnterNext();
+    }
+
+    private void EnterNext()
+    {
+        client = lobbies.Count == 0 ? null : connect();
+        if (client == null) return;
+        since = MultiplayClient.now;
+        client.OnUpdate = Collect;
+        client.Connect(lobbies.Dequeue(), "");
+    }
+
+    private void Collect()
+    {
+        if (client?.RoomInfoList is not { Count: > 0 } found) return;
+        bool isNew = false;
+        foreach (var listing in found.Values)
+        {
+            var room = MultiplayManager.GetRoomInfoDataLeague(listing);
+            isNew |= rooms.TryAdd(room.player_id, new(room, listing.playerCount, listing.maxPlayers));
+        }
+        if (isNew) onUpdateRoomParamsCallback?.Invoke(roomParams);
+    }
+}

@@ -1,0 +1,80 @@
+using Net;
+
+namespace Tests.Features;
+
+/// <summary>Rooms of the league: what their names tell, who fits, and the code that leads to a friend.</summary>
+public sealed class LeagueRoomTests : WorldTest
+{
+    private static MultiplayManager mine => MultiplayManager.instance;
+
+    private readonly Hall hall = new();
+
+    private void Enter(string lobby)
+    {
+        mine.CreateClient(hall.service, "77", "Aki", static () => "77").regionCode = "us";
+        Assert.True(mine.ConnectStart(lobby, ""));
+        hall.Step();
+    }
+
+    [Fact]
+    public void ANameTellsWhatOthersLookFor()
+    {
+        Enter("");
+        Assert.True(mine.CreateRoom(56, new CharaData(7) { chara_level = 60, skill_level = 4, plus_sp = 9 }, 3, "kite5", "多謝", 12, 1, 3, 2, -5, 6));
+        hall.Step();
+        var room = MultiplayManager.GetRoomInfoData(hall.Add(2, mine.LobbyId).RoomInfoList.Values.Single());
+        Assert.Equal((77ul, 56u, 7u, 60u, 4u, 9u, 12, 1, 3u, -5), (room.player_id, room.player_rank, room.chara_id, room.chara_level, room.skill_level, room.plus_sp, room.stageId, room.stageType, room.missionId, room.trendPoint));
+        Assert.Equal(("kite5", "多謝", 1, 3, (ushort)6), (room.password, room.comment, room.playerCount, room.maxPlayers, room.grade));
+
+        var unknown = new RoomInfoData();
+        foreach (string name in (string[])["Rm_", "_u", ""]) MultiplayManager.GetRoomInfoDataFromName(name, unknown); // somebody else's program
+        Assert.Equal((0ul, 1u, false), (unknown.player_id, unknown.chara_id, unknown.isRoomData));
+    }
+
+    [Fact]
+    public void TheCollectorLooksIntoEveryLobby()
+    {
+        foreach (int id in (int[])[1, 2]) hall.Add(id, RoomCollector.GetLobbyId((uint)id)).SetCreateRoom($"Rm_ss3_u{id}_r1_pl1_pt4_", 2, "", "");
+        var collector = new RoomCollector(() => new(hall.service, "9", "") { session = static () => "9", regionCode = "us" });
+        int told = 0;
+        collector.onUpdateRoomParamsCallback = _ => told++;
+        collector.StartGetRoomList(0, 4, 100);
+        for (int frame = 0; frame < 600 && !collector.isDone; frame++)
+        {
+            hall.Step(1);
+            collector.UpdateConnection();
+        }
+        Assert.True(collector.isDone);
+        Assert.Equal((2, 4u), (told, collector.roomParams.Last().room.titleId));
+    }
+
+    [Fact]
+    public void AFriendsCodeLeadsToHisRoom()
+    {
+        var hub = UIManager.instance;
+        foreach (string id in (string[])["0100071", "1299999", "0000000"])
+        {
+            ExternalData.instance.userInfo.friendBattleRoomId = id;
+            string code = hub.GetDisplayPW();
+            Assert.Equal((7, id), (code.Length, hub.GetOriginalPW(code)));
+        }
+        Assert.Equal(("", "0000000", "0000000"), (hub.GetOriginalPW(""), hub.GetOriginalPW("12"), hub.GetOriginalPW("0000000")));
+    }
+
+    [Fact]
+    public void ServersAreMeasuredOnAverage()
+    {
+        var ping = new MultiPing();
+        Assert.False(ping.SendStart([], 3, 100));
+        Assert.False(ping.SendStart(["localhost"], 0, 100));
+        Assert.True(ping.SendStart(["nowhere.invalid", "127.0.0.1:80"], 2, 200));
+        Assert.False(ping.isDoneAll);
+        for (int frame = 0; frame < 120 && !ping.isDoneAll; frame++)
+        {
+            Thread.Sleep(1);
+            World.Step();
+            ping.Step();
+        }
+        Assert.Equal((true, 200), (ping.isDoneAll, ping.pingResult[0])); // both were lost
+    }
+}
