@@ -7,6 +7,8 @@ public partial class BattleResultPageManager
     [Serializable]
     public class DataPageBattleResultTitle
     {
+        /// <summary>Won, or turned back in the tower.</summary>
+        public TextureString word;
         /// <summary>The mission's name stands on every sheet.</summary>
         public List<UILabel> missions;
         /// <summary>The leader stands before the two others.</summary>
@@ -34,12 +36,16 @@ public partial class BattleResultPageManager
         {
             base.Start();
             foreach (var label in data.missions) label.text = ed.userInfo.selectMissionData.name;
+            data.word.SetTexture(isTower && ed.towerResultType == ExternalData.TowerResultType.Giveup ? "result_climbed_txt" : "pvp_result_victory_txt");
             if (data.winners[0].mainTexture == null) manager.StartRoutine(ShowWinners());
         }
 
+        private static bool isTower => ed.battleMode == GameConfig.BattleMode.Tower;
+
         private IEnumerator ShowWinners()
         {
-            var team = (ed.getCurrentTeamCharaDatas ?? []).Where(static chara => chara is { chara_id: not 0 }).ToList();
+            IEnumerable<Net.CharaData> fighters = isTower ? ed.sroadResultData.beforeCharas : ed.getCurrentTeamCharaDatas;
+            var team = (fighters ?? []).Where(static chara => chara is { chara_id: not 0 }).ToList();
             for (int i = 0; i < data.winners.Count; i++)
             {
                 var place = data.winners[i];
