@@ -1,0 +1,50 @@
+using static ABRManager;
+
+/// <summary>Something to learn for those who wait: a picture, and every few seconds another one.</summary>
+public sealed class TipsManager : Component
+{
+    private const float IMAGE_CHANGE_TIME = 5;
+    private const int Width = 750, Height = 422;
+
+    public Transform root;
+    public List<int> imageIds = [];
+
+    private UITexture shown;
+    private int shownId;
+    private float timer = IMAGE_CHANGE_TIME;
+
+    protected override void OnFrame()
+    {
+        if (imageIds.Count == 0 || (timer += Time.delta) < IMAGE_CHANGE_TIME) return;
+        timer = 0;
+        var others = imageIds.FindAll(id => id != shownId);
+        LoadImage((others.Count > 0 ? others : imageIds)[Random.Shared.Next(Math.Max(1, others.Count))]);
+    }
+
+    private void LoadImage(int imageId)
+    {
+        var bundles = ABRManager.instance;
+        bundles.StartRoutine(bundles.LoadCommonTextureMaterialCoroutine(CommonTextureType.Tips, imageId, material =>
+        {
+            if (root == null || material.mainTexture == Texture.white) return; // the wait is over, or this is one of those that still have to come
+            UnloadImage();
+            var place = new SceneObject($"image_{imageId}") { layer = sceneObject.layer };
+            place.transform.SetParent(root);
+            (shown, shownId) = (place.Add<UITexture>(), imageId);
+            (shown.width, shown.height) = (Width, Height);
+            shown.material = material;
+        }));
+    }
+
+    private void UnloadImage()
+    {
+        if (shown == null) return;
+        ABRManager.instance.UnloadCommonTextureMaterial(shownId);
+        DestroyTextureObject(shown.transform);
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (ABRManager.isInstance) ABRManager.instance.UnloadCommonTextureMaterial(CommonTextureType.Tips);
+    }
+}

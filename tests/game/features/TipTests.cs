@@ -1,0 +1,22 @@
+namespace Tests.Games;
+
+/// <summary>Pictures for those who wait.</summary>
+public sealed class TipTests : VisitorTest
+{
+    [Fact]
+    public void OnePictureIsShownAndAnotherTakesItsPlace()
+    {
+        var tips = new SceneObject("tips").Add<TipsManager>();
+        (tips.root, tips.imageIds) = (tips.transform, [2100, 2101, 1]); // the last doesn't exist
+        UITexture shown() => tips.transform.childCount == 0 ? null : tips.transform.GetChild(0).Get<UITexture>();
+        AnsweringServer.StepUntil(() => shown() != null);
+        string first = shown().name;
+        for (int i = 0; i < 3 * 60 * 5 && shown().name == first; i++) World.Step();
+        Assert.NotEqual(first, shown().name);
+        Assert.Equal(1, tips.transform.childCount);
+        Assert.NotNull(shown().material.mainTexture);
+        Component.Destroy(tips.sceneObject);
+        World.Step(2);
+        Assert.Empty(errors);
+    }
+}
