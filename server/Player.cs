@@ -173,6 +173,8 @@ internal sealed class Welcome
     public Guid session;
     public bool hasRowBonus, hasTotalBonus;
     public uint helpedFriends, helpedOthers, helpPoints;
+    /// <summary>He was away for long.</summary>
+    public LoginBonusComebackInfoData comeback;
 }
 
 /// <summary>A battle that has begun: what it may bring is settled already.</summary>

@@ -72,6 +72,7 @@ internal sealed partial class Tables(string content)
     /// <summary>What players are asked about their data.</summary>
     public GDPRData Consent => consent.Value;
     public List<LoginBonusContinuityData> LoginRows => Own<LoginBonusContinuityData>("loginrows");
+    public List<LoginBonusTotalData> LoginComebacks => Own<LoginBonusTotalData>("logincomebacks");
     public List<LoginBonusTotalData> LoginDays => Own<LoginBonusTotalData>("logindays");
     /// <summary>One for each of a new player's first days; their messages are keys.</summary>
     public List<PresentLoginCountDetailData> LoginLetters => Own<PresentLoginCountDetailData>("loginletters");

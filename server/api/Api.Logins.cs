@@ -17,6 +17,7 @@ internal sealed partial class Api
         var welcome = player.welcome;
         if (player.lastLogin != today)
         {
+            WelcomeBack(request, visit, (today - player.lastLogin).Days);
             player.loginTotal++;
             player.loginContinuity = player.lastLogin == today.AddDays(-1) ? player.loginContinuity + 1 : 1;
             PayOldAchievements(player);
@@ -38,6 +39,7 @@ internal sealed partial class Api
             login_total_count = player.loginTotal, login_total_flag = (byte)(welcome.hasTotalBonus ? 1 : 0),
             login_continuity_count = DayInRow(player), login_continuity_flag = (byte)(welcome.hasRowBonus ? 1 : 0),
             support_passive_friend_count = welcome.helpedFriends, support_passive_guest_count = welcome.helpedOthers, support_passive_friend_point = welcome.helpPoints,
+            loginbonus_comeback_info = welcome.comeback,
         };
 
         bool Pay(string items, string note, uint day)
@@ -49,6 +51,22 @@ internal sealed partial class Api
                 player.AddPresent(present);
             }
             return presents.Count > 0;
+        }
+    }
+
+    /// <summary>Who was away for long finds something in his box.</summary>
+    private void WelcomeBack(DateRequestBodyData request, Visit visit, int daysAway)
+    {
+        var player = visit.player;
+        if (player.lastLogin == default || tables.LoginComebacks.FindLast(step => step.login_count < daysAway) is not { } bonus) return;
+        var presents = ItemPackageData.ReadAll(bonus.item_package).SelectMany(BoxData.GetConvertItemPackageDataToBoxData).ToList();
+        player.welcome.comeback = new() { login_count = 1, img_url = pictures.Locate(visit.address, request.language ?? "", "comeback_banner").address };
+        foreach (var present in presents)
+        {
+            present.message_title = tables.Text(request.language, "common_name_551");
+            player.AddPresent(present);
+            uint place = (uint)player.welcome.comeback.event_info.Count + 1;
+            player.welcome.comeback.event_info[$"{place}"] = Gains.LineOf(present, place);
         }
     }
 

@@ -72,6 +72,7 @@ internal sealed record TableKind(string Name, string Bundle, Type Record)
         Of<GDPRData>("consent", ServerFolder + "consent"),
         Of<List<LoginBonusContinuityData>>("login_rows", ServerFolder + "loginrows"),
         Of<List<LoginBonusTotalData>>("login_days", ServerFolder + "logindays"),
+        Of<List<LoginBonusTotalData>>("login_comebacks", ServerFolder + "logincomebacks"),
         Of<List<PresentLoginCountDetailData>>("login_letters", ServerFolder + "loginletters"),
         Of<List<FriendData>>("helpers", ServerFolder + "helpers"),
         Of<List<PvPRankingData>>("arena_players", ServerFolder + "arenaplayers"),

@@ -49,14 +49,7 @@ public partial class DownLoaderPageManager
     {
         var (head, days) = (ed.FindSpecialLoginBonusCountData(present.present_id), ed.FindSpecialLoginBonusCountDetailDataList(present.present_id));
         if (head == null || days == null || !CommonManager.isInstance) Give(ExternalData.PaymentItemType.SpecialLoginBonus, present, next);
-        else if (string.IsNullOrEmpty(present.img_url)) Open(null);
-        else Load();
-
-        void Load() => StartRoutine(HttpConnect.instance.HttpDownLoad(present.img_url, Open, _ => cm.OpenConfirmDialog(CommonManager.ConfirmDialogType.NetworkConflict, close =>
-        {
-            close();
-            Load();
-        })));
+        else LoadBanner(present, Open);
 
         void Open(Texture picture)
         {
@@ -68,6 +61,17 @@ public partial class DownLoaderPageManager
                 next();
             });
         }
+    }
+
+    /// <summary>Null for one without a picture. One that doesn't come is asked for again when the player has read of it.</summary>
+    private void LoadBanner(PresentInfoData present, Action<Texture> loaded)
+    {
+        if (string.IsNullOrEmpty(present.img_url)) loaded(null);
+        else StartRoutine(HttpConnect.instance.HttpDownLoad(present.img_url, loaded, _ => cm.OpenConfirmDialog(CommonManager.ConfirmDialogType.NetworkConflict, close =>
+        {
+            close();
+            LoadBanner(present, loaded);
+        })));
     }
 
     private void CheckNormalLogin_ComebackLogin()
@@ -93,8 +97,14 @@ public partial class DownLoaderPageManager
     {
         var present = ed.getLoginBonusComebackInfoData;
         ed.ResetLoginBonusComebackInfoData();
-        if (present?.event_info is { Count: > 0 }) Give(ExternalData.PaymentItemType.ComebackLoginBonus, present, CheckSupportBonus);
-        else CheckSupportBonus();
+        if (present?.event_info is not { Count: > 0 } || !CommonManager.isInstance)
+        {
+            CheckSupportBonus();
+            return;
+        }
+        LoadBanner(present, picture => cm.OpenPaymentDialog(ExternalData.PaymentItemType.ComebackLoginBonus, string.Format(ed.GetLanguageData("ui_other_0072"), present.login_count),
+            [.. present.event_info.Values.Select(static line => new BoxData(line))], CheckSupportBonus, picture: picture,
+            pictureClicked: present.news_id == 0 || picture == null ? null : () => WebviewPageManager.instance.OpenNewsDetailWebview(present.news_id)));
     }
 
     /// <summary>Without anything to give, the next one comes.</summary>

@@ -11,6 +11,8 @@ public partial class CommonPageManager
     {
         public PaymentItemDialog paymentItemDialog;
         public UILabel BonusLabel;
+        /// <summary>A picture over the window, which may lead to its news.</summary>
+        public UITexture banner;
     }
 
     public Transform rootPagePaymentItem;
@@ -20,6 +22,8 @@ public partial class CommonPageManager
 
     public void OnClickPaymentItemOk() => pagePaymentItem.Leave();
 
+    public void OnClickPaymentItemBanner() => pagePaymentItem.FollowBanner();
+
     public sealed class PagePaymentItem(CommonPageManager manager, Transform root) : PageBase(manager, root)
     {
         private static readonly Dictionary<PaymentItemType, string> Titles = new()
@@ -28,21 +32,24 @@ public partial class CommonPageManager
             [PaymentItemType.Purchase_Bonus] = "system_435", [PaymentItemType.DropComplete] = "system_646", [PaymentItemType.GashaAdditionEvent] = "system_676",
             [PaymentItemType.TowerComepleteClear] = "system_731", [PaymentItemType.PanelMissionClear] = "system_1224",
             [PaymentItemType.PanelMissionAllClear] = "system_1233", [PaymentItemType.PvP_PhantomReward] = "common_name_853",
-            [PaymentItemType.AchievementReward] = "ui_present_0006",
+            [PaymentItemType.AchievementReward] = "ui_present_0006", [PaymentItemType.ComebackLoginBonus] = "common_name_551",
         };
 
         private readonly DataPagePaymentItem data = manager.dataPagePaymentItem;
         private PaymentItemType kind;
         private string info, button;
         private List<BoxData> rewards;
-        private Action okCallback;
+        private Action okCallback, bannerCallback;
+        private Texture picture;
 
         public override bool isOnTransitMode(TransitMode mode) => mode == Common_PaymentItem;
 
         /// <param name="info">Stands above the list.</param>
-        public void Open(PaymentItemType kind, string info, List<BoxData> rewards, Action callback, string button)
+        /// <param name="clicked">What the picture leads to, if there is one.</param>
+        public void Open(PaymentItemType kind, string info, List<BoxData> rewards, Action callback, string button, Texture picture = null, Action clicked = null)
         {
             (this.kind, this.info, this.rewards, this.button) = (kind, info, rewards ?? [], button);
+            (this.picture, bannerCallback) = (picture, clicked);
             okCallback = () =>
             {
                 sm.ClearBackKeyCallback();
@@ -64,6 +71,9 @@ public partial class CommonPageManager
             if (kind != PaymentItemType.MissionFirstClear && rewards.Count > 0) body += $"\n\n{ed.GetLanguageData("system_564")}";
             data.SetState(Titles.TryGetValue(kind, out string title) ? ed.GetLanguageData(title) : "", body, button, static close => close(), false);
             data.UpdateUI();
+            data.banner.sceneObject.SetActive(picture != null);
+            if (picture != null) data.banner.mainTexture = picture;
+            data.banner.Get<BoxCollider>().enabled = bannerCallback != null;
             manager.dataPageCommon.SystemColliderEnable(true);
         }
 
@@ -71,6 +81,12 @@ public partial class CommonPageManager
         {
             base.End();
             manager.dataPageCommon.SystemColliderEnable(false);
+        }
+
+        public void FollowBanner()
+        {
+            am.SE_UI_play(SE_Type.SE_SELECT, ed.getSEVolume, false);
+            bannerCallback?.Invoke();
         }
 
         public void Leave()
@@ -88,9 +104,10 @@ public partial class CommonManager
     public bool isPageOutPaymentDialog => !isReady || pageManager.pagePaymentItem.IsTweensClose;
 
     /// <summary>Tells what was given. Without pages the caller goes on at once.</summary>
-    public void OpenPaymentDialog(PaymentItemType kind, string info, List<BoxData> rewards, Action callback, string button = "common_name_372")
+    public void OpenPaymentDialog(PaymentItemType kind, string info, List<BoxData> rewards, Action callback, string button = "common_name_372",
+        Texture picture = null, Action pictureClicked = null)
     {
-        if (isReady) pageManager.pagePaymentItem.Open(kind, info, rewards, callback, ed.GetLanguageData(button));
+        if (isReady) pageManager.pagePaymentItem.Open(kind, info, rewards, callback, ed.GetLanguageData(button), picture, pictureClicked);
         else callback?.Invoke();
     }
 
