@@ -187,6 +187,8 @@ internal sealed class OpenBattle
     /// <summary>How often he went on for a jewel.</summary>
     public int continues;
     public DropUnitData[] drops = [];
+    /// <summary>Who fights along, and how lucky his leader is. Empty for those who fight alone.</summary>
+    public Dictionary<ulong, uint> companions = [];
     /// <summary>Who waits on each floor of the tower.</summary>
     public uint[] enemySets = [];
 }

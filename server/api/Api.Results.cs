@@ -37,7 +37,7 @@ internal sealed partial class Api
         (answer.u_mission_sub, answer.mission_sub_event_info) = PaySubMissions(request.mission_sub_id_list ?? [], battle, mission, player);
         bool isFirst = !IsCleared(player, battle.mission);
         record.u_mission[key] = new Net.MissionData { mission_id = battle.mission, clear_flag = 1 };
-        if (record.u_mission_solo_clear.TryAdd(key, new MissionSoloClearData(battle.mission))) answer.u_mission_solo_clear[key] = record.u_mission_solo_clear[key];
+        if (battle.companions.Count == 0 && record.u_mission_solo_clear.TryAdd(key, new MissionSoloClearData(battle.mission))) answer.u_mission_solo_clear[key] = record.u_mission_solo_clear[key];
         if (isFirst) answer.stage_event_info = PayJewelGroups(player, key, gains);
         PayGems(battle.mission, mission, gains, answer);
         if (FindLimit(battle.mission) is { } limit)
@@ -126,7 +126,7 @@ internal sealed partial class Api
         if (picked.Contains(goals.dropUnits[2])) flags.drop_normal_3_flag = 1;
 
         uint luck = battle.team.Length > 0 && player.record.u_chara.TryGetValue($"{battle.team[0]}", out var leader) ? leader.luck : 0;
-        if (goals.luckDropRewards.Count > 0 && Random.Shared.Next(SureDrop) < goals.luckDropRate + ExternalData.GetLuckDropRate(luck))
+        if (goals.luckDropRewards.Count > 0 && Random.Shared.Next(SureDrop) < goals.luckDropRate + battle.companions.Values.Append(luck).Sum(ExternalData.GetLuckDropRate))
         {
             answer.drop_luck_event_info = gains.Add(goals.luckDropRewards[Random.Shared.Next(goals.luckDropRewards.Count)]);
             flags.drop_luck_flag = 1;

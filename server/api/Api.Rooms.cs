@@ -15,6 +15,8 @@ internal sealed partial class Api
     {
         Tell<TapMultiRequestBodyData, CommonData>(static (_, _) => new CommonData());
         Change<StartMultiHostRequestBodyData, ResStartMultiHost>(BeginTogether);
+        Change<ResultMultiHostRequestBodyData, ResResultMultiHost>(SettleForHost);
+        Change<ResultMultiGuestRequestBodyData, ResResultMultiGuest>(SettleForGuest);
         Tell<StartMultiGuestRequestBodyData, ResStartMultiGuest>(static (_, visit) => visit.player.battle == null ? Refuse<ResStartMultiGuest>(StatusCode.Conflict) : new());
     }
 
@@ -32,16 +34,66 @@ internal sealed partial class Api
 
         (player.battle, uint[] sets) = Plan(request.mission_id, mission, player);
         player.battle.team = [.. player.battle.team.Take(guests.Count == 1 ? MostUnitsOfHost : UnitsOfEach)];
+        Player[] all = [player, .. guests];
+        player.battle.companions = CompanionsOf(player);
         var answer = new ResStartMultiHost { u_status = player.status, hash = player.battle.hash, enemy_sets = sets, drop_units = player.battle.drops, guest_player_info_list = new() };
         foreach (var guest in guests)
         {
             guest.battle = new OpenBattle
             {
                 hash = player.battle.hash, mission = request.mission_id, team = [.. TeamOf(guest).Take(UnitsOfEach)], drops = PlanDrops(request.mission_id, mission, sets),
+                companions = CompanionsOf(guest),
             };
             visit.Change(guest);
             answer.guest_player_info_list[$"{guest.id}"] = new GuestPlayerinfoData { player_id = guest.id, hash = guest.battle.hash, drop_units = guest.battle.drops };
         }
         return answer;
+
+        Dictionary<ulong, uint> CompanionsOf(Player one) => all.Where(other => other != one).ToDictionary(static other => other.id, LuckOfLeader);
     }
+
+    private static uint LuckOfLeader(Player player) => player.record.u_chara.GetValueOrDefault($"{TeamOf(player).FirstOrDefault()}")?.luck ?? 0;
+
+    /// <summary>The mission counts for the host as if he had been alone. Those who left take their luck with them.</summary>
+    private ResResultMultiHost SettleForHost(ResultMultiHostRequestBodyData request, Visit visit)
+    {
+        if (visit.player.battle is not { companions.Count: > 0 } battle) return Refuse<ResResultMultiHost>(StatusCode.Conflict);
+        Forget(battle, request.leave_player_ids);
+        var alone = Settle(new ResultSoloRequestBodyData
+        {
+            hash = request.hash, mission_sub_id_list = request.mission_sub_id_list, get_coin = request.get_coin, exclude_drop_units = request.exclude_drop_units,
+        }, visit);
+        return alone.item_save_info == null ? Refuse<ResResultMultiHost>((StatusCode)alone.status_code) : new()
+        {
+            u_mission_limited = alone.u_mission_limited, u_mission_sub = alone.u_mission_sub, mission_sub_event_info = alone.mission_sub_event_info,
+            stage_event_info = alone.stage_event_info, drop_event_info = alone.drop_event_info, item_save_info = alone.item_save_info, box_hash = alone.box_hash,
+            box_count = alone.box_count, u_mission_drop_complete = alone.u_mission_drop_complete, drop_luck_event_info = alone.drop_luck_event_info,
+            drop_complete_event_info = alone.drop_complete_event_info, jewel_limited_clear_reward_event_info = alone.jewel_limited_clear_reward_event_info,
+            mission_meeting_event_info = Met(battle),
+        };
+    }
+
+    /// <summary>A guest gets what he has picked up.</summary>
+    private ResResultMultiGuest SettleForGuest(ResultMultiGuestRequestBodyData request, Visit visit)
+    {
+        var player = visit.player;
+        if (!IsOpen(player, request.hash) || player.battle is not { companions.Count: > 0 } battle) return Refuse<ResResultMultiGuest>(StatusCode.Conflict);
+        player.battle = null;
+        Forget(battle, request.leave_player_ids);
+        var (gains, paid) = (new Gains(player, tables), new ResResultSolo());
+        PayCards(request.exclude_drop_units ?? [], battle, tables.Missions[battle.mission], player, gains, paid, visit);
+        return new()
+        {
+            drop_event_info = paid.drop_event_info, drop_luck_event_info = paid.drop_luck_event_info, item_save_info = gains.Changes, box_hash = player.BoxHash,
+            box_count = (uint)player.presents.Count, mission_meeting_event_info = Met(battle),
+        };
+    }
+
+    private static void Forget(OpenBattle battle, ulong[] left)
+    {
+        foreach (ulong id in left ?? []) battle.companions.Remove(id);
+    }
+
+    private static OrderedDictionary<string, MissionMeetingEventInfoData> Met(OpenBattle battle) =>
+        new(battle.companions.Keys.Select(static id => KeyValuePair.Create($"{id}", new MissionMeetingEventInfoData { player_id = id })));
 }

@@ -111,7 +111,7 @@ public partial class LocationPageManager
                 Play(AudioManager.SE_Type.SE_MULTI_ADD_MEMBER_AUDIO);
             }
             beforeMemberCount = count;
-            data.startButton.isEnabled = count > 1 && UIManager.canFightTogether;
+            data.startButton.isEnabled = count > 1;
         }
 
         public override void Update()

@@ -6,9 +6,6 @@ using static TransitMode;
 /// <summary>The players of a room set out: the server tells the host what happens, and he tells his guests.</summary>
 public partial class UIManager
 {
-    /// <summary>Nobody sets out from a room before the battle that they share has its process. Until it is built this answers no.</summary>
-    public static bool canFightTogether => false;
-
     public void OnClickSelectMissionStageMultiHost()
     {
         SetMissionStart(false);

@@ -26,9 +26,9 @@ public sealed class CoopRoadTests : VisitorTest
         WaitFor(() => taro.isInLobby && mine.regionCode != "");
     }
 
-    private static T Ask<T>(NetworkManager.RequestBody<T> request, string session) where T : CommonData
+    private static T Ask<T>(NetworkManager.RequestBody<T> request, string session, int number = 1) where T : CommonData
     {
-        (request.uuid, request.ssid, request.request_id) = ("another device", session, 1);
+        (request.uuid, request.ssid, request.request_id) = ("another device", session, number);
         using var client = new HttpClient();
         var answer = client.PostAsync(NetworkManager.instance.kvqURL + request.path, new StringContent(HttpConnect.GetEncryptValue(Json.Write(request)))).Result;
         return HttpConnect.JsonToObject<T>(answer.Content.ReadAsStringAsync().Result, true);
@@ -73,7 +73,7 @@ public sealed class CoopRoadTests : VisitorTest
         var data = page.dataPageLocationStandby;
         Assert.Equal(("48151", false, false), (data.RoomIdValue.text, data.startButton.isEnabled, data.members[1].kickButton.isActiveAndEnabled));
         Join();
-        Assert.Equal(("Taro", UIManager.canFightTogether), (data.members[1].playerName.text, data.startButton.isEnabled));
+        Assert.Equal(("Taro", true), (data.members[1].playerName.text, data.startButton.isEnabled));
         Touch("member2/kickButton");
         WaitFor(() => taro.LastLeaveCause == LeaveCause.Kicked && !data.members[1].kickButton.isActiveAndEnabled);
 
@@ -83,6 +83,17 @@ public sealed class CoopRoadTests : VisitorTest
         NetworkManager.instance.StartMultiHost(store.missionId, [], [ulong.Parse(taro.UserId)], heard => answer = heard.status_code, heard => answer = heard.status_code);
         WaitFor(() => answer != 0);
         Assert.Equal((200, taro.UserId), (answer, NetworkManager.instance.startMultiHostData.guest_player_info_list.Keys.Single()));
+        var plan = NetworkManager.instance.startMultiHostData;
+        foreach (bool isSecond in (bool[])[false, true]) // each is paid once
+        {
+            answer = 0;
+            NetworkManager.instance.ResultMultiHost(plan.hash, [], 10, [], [], [], heard => answer = heard.status_code);
+            if (isSecond) WaitFor(() => CommonManager.instance.pageManager.transitMode == Common_ConfirmDialogWindow || answer != 0);
+            else WaitFor(() => answer != 0);
+            Assert.Equal(!isSecond, answer == 200);
+            var his = Ask(new NetworkManager.ResultMultiGuestRequestBodyData { hash = plan.guest_player_info_list[taro.UserId].hash }, taro.session(), isSecond ? 3 : 2);
+            Assert.Equal(!isSecond, his.status_code == 200);
+        }
         taro.SetLeaveRoom(LeaveCause.MySelf);
         WaitFor(() => mine.PlayerCountInRoom == 1);
         answer = 0; // nobody is taken along who isn't there
