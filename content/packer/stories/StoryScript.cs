@@ -116,14 +116,16 @@ internal sealed class StoryScript
         string[] middle = (output.Ask(story.FactOf(item)) ?? "0 0").Split(' ');
         string light = item.Line.Has("light") || scene.Source.Has("light") ? $" color={item.LightIn(scene).ToString()[3..]}" : "";
         scenes.AppendLine($"      object {item.Name} at={item.At.X - StoryScene.Width / 2},{StoryScene.Height / 2 - item.At.Y}");
-        scenes.AppendLine($"        StoryDataSprite picture {story.Bundle}:{item.Name} at={middle[0]},{middle[1]} depth={depth + item.Depth + 1}{light}");
+        scenes.AppendLine("        object body");
+        if (item.IsFigure) scenes.AppendLine($"          + TweenScale from=1,1,1 to=0.994,1.014,1 duration={1.3f + 0.17f * (item.Depth % 5)} style=PingPong"); // whoever waits breathes
+        scenes.AppendLine($"          StoryDataSprite picture {story.Bundle}:{item.Name} at={middle[0]},{middle[1]} depth={depth + item.Depth + 1}{light}");
     }
 
     // ---- who comes and goes ---------------------------------------------------------------------------------------
 
     private void Enter(StoryItem item, string path, float after)
     {
-        if (after == 0) Timeline.Sound(path + "/picture", "SE_story_comes");
+        if (after == 0) Timeline.Sound(path + "/body/picture", "SE_story_comes");
         present[item.Line.Values[0]] = (item, path);
         float x = item.At.X - StoryScene.Width / 2, y = StoryScene.Height / 2 - item.At.Y;
         switch (item.Line.Text("from", ""))

@@ -25,6 +25,7 @@ public class StoryDataLabel : UILabel, IStoryElement
         textData = string.IsNullOrEmpty(languageID) ? text : ExternalData.instance.GetLanguageData(languageID);
         languageID = "";
         text = textData;
+        EvenLines();
         Write();
     }
 
@@ -33,6 +34,34 @@ public class StoryDataLabel : UILabel, IStoryElement
         StoryMotion.Follow(this, depthAnime, m_rotation);
         Write();
         storyDataAudio.Play(parentStoryDataList);
+    }
+
+    /// <summary>Lines of about the same length read best: Japanese ones end with a phrase, others where a narrower label ends them.</summary>
+    private void EvenLines()
+    {
+        const int Step = 8;
+        var (lines, letters, widest) = (lineCount, finalFontSize, width);
+        if (lines < 2) return;
+        if (textData.Any(static letter => letter is >= 'ぁ' and <= 'ヿ'))
+        {
+            foreach (int end in PhraseEnds().OrderBy(end => Math.Abs(2 * end - textData.Length)))
+            {
+                text = $"{textData[..end].TrimEnd()}\n{textData[end..].TrimStart()}";
+                if (lineCount > lines) continue;
+                textData = text;
+                return;
+            }
+            text = textData;
+            return;
+        }
+        while (width > widest / 2 && lineCount == lines && finalFontSize == letters) width -= Step;
+        if (lineCount != lines || finalFontSize != letters) width += Step;
+    }
+
+    private IEnumerable<int> PhraseEnds()
+    {
+        for (int i = 1; i < textData.Length; i++)
+            if ("、。！？…』」".Contains(textData[i - 1]) && !"、。！？…』」".Contains(textData[i])) yield return i;
     }
 
     private void Write()

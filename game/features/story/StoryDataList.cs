@@ -141,8 +141,14 @@ public partial class StoryDataList : StoryDataLibrary
         AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ExternalData.instance.getSEVolume, false);
         (touchFlag, stopFlag) = (false, false);
         screenTap.SetActive(false);
-        foreach (var element in sceneObject.GetAllBelow<IStoryElement>(alsoInactive: true)) element.audio.SetPlayed(true);
+        SetAudioFlagsAll(true);
         m_animation.Show(1);
         speed = 1;
+    }
+
+    /// <summary>Whatever is marked as heard stays silent.</summary>
+    public void SetAudioFlagsAll(bool isPlay)
+    {
+        foreach (var element in sceneObject.GetAllBelow<IStoryElement>(alsoInactive: true)) element.audio.SetPlayed(isPlay);
     }
 }
