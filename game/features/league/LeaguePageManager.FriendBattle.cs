@@ -1,17 +1,267 @@
+using System.Collections;
+using static CommonManager;
 using static TransitMode;
+using static UIManager;
+using Code = MultiplayPlayer.ActionStateCode;
 
-/// <summary>A battle against a friend, who comes to a room by its number.</summary>
+/// <summary>A battle against a friend: one opens a room and tells its code, the other one types it.</summary>
 public partial class LeaguePageManager
 {
+    [Serializable]
+    public class DataPageLeagueMatchingFriendBattle
+    {
+        public FriendListItem myPlayerItem, otherPlayerItem;
+        public UIButton startButton;
+        public SceneObject kickButton, passwordObject, waitingStartObject;
+        public UILabel passLabel;
+    }
+
+    public DataPageLeagueMatchingFriendBattle dataPageLeagueMatchingFriendBattle = new();
+
     private PageLeagueMatchingFriendBattle pageLeagueMatchingFriendBattle;
+
+    private static bool isHost => um.friendBattleMatchingMode == FrienfBattleMatchingMode.Host;
+
+    // ---- who opens the room -------------------------------------------------------------------------------------
+
+    /// <summary>A player keeps his room for a while, so that his friend needs no new code.</summary>
+    public void OnClickMatching_FriendBattleHost()
+    {
+        PlaySelect();
+        if (ed.IsValidFriendBattleId()) cm.OpenCommonDialog(CommonDialogType.LeagueWillEnterHostRoom, Then(OpenRoom), close =>
+        {
+            close();
+            cm.OpenCommonDialog(CommonDialogType.LeagueWillDeleteHostRoom, Then(OpenNewRoom), Then(static () => Open(League_Top)));
+        });
+        else if (ed.isResetedFriendBattleId) OpenRoom();
+        else cm.OpenConfirmDialog(ConfirmDialogType.LeagueFriendBattleDeletedHostRoom, Then(OpenNewRoom));
+
+        static Action<Action> Then(Action next) => close =>
+        {
+            close();
+            next();
+        };
+    }
+
+    private void OpenNewRoom()
+    {
+        ed.ResetFriendBattleId();
+        ed.userInfo.Save();
+        OpenRoom();
+    }
+
+    private void OpenRoom()
+    {
+        dataPageLeagueMatchingFriendBattle.passLabel.text = "";
+        ToMatching(FrienfBattleMatchingMode.Host);
+    }
+
+    /// <summary>Nobody finds a room whose host has gone elsewhere.</summary>
+    protected override void OnDisabled()
+    {
+        if (!MultiplayManager.isInstance || !UIManager.isInstance || ed.isMatched || um.friendBattleMatchingMode == FrienfBattleMatchingMode.None) return;
+        MultiplayManager.instance.SetUpdateCallback(null);
+        MultiplayManager.instance.ConnectStop();
+    }
+
+    // ---- who comes to it ----------------------------------------------------------------------------------------
+
+    public void OnClickMatching_FriendBattleGuest()
+    {
+        PlaySelect();
+        AskForCode();
+    }
+
+    private void AskForCode() => cm.pageManager.OpenFriendBattleIDSetting(typed =>
+    {
+        ed.friendBattleInputId = typed;
+        if (!ed.CheckValidateFriendBattleRoomID(typed, out int dialog))
+        {
+            cm.OpenConfirmDialog((ConfirmDialogType)dialog, static close => close());
+            return;
+        }
+        um.originalPW = um.GetOriginalPW(typed);
+        ToMatching(FrienfBattleMatchingMode.Guest);
+    });
 
     private sealed class PageLeagueSelectFriendBattle(LeaguePageManager manager) : PageBase(manager, manager.rootPageLeagueSelectFriendBattle)
     {
+        private static MultiplayManager rooms => MultiplayManager.instance;
+
+        private readonly Action askForCode = manager.AskForCode, release = manager.ReleaseTap;
+        private readonly Action<FrienfBattleMatchingMode> search = manager.ToMatching;
+
         public override bool isOnTransitMode(TransitMode mode) => mode == League_SelectFriendBattle;
+
+        public override void Start()
+        {
+            base.Start();
+            rooms.isFailed = ed.isMatched = false;
+            ed.lastFriendBattleRoomName = "";
+            StopConnection();
+            release();
+        }
+
+        /// <summary>The guest's search runs over this page.</summary>
+        public override void Update()
+        {
+            base.Update();
+            if (!isOn || !um.isClickStandbyOk) return;
+            if (rooms.CurrentPlayerState == Code.Entered)
+            {
+                um.isClickStandbyOk = false;
+                cm.CloseDialog();
+                Open(League_MatchingFriendBattle);
+            }
+            else if (um.notFountTargetRoom && rooms.CurrentPlayerState is Code.Disconnect or Code.InLobby) AskWhetherToGoOn();
+        }
+
+        private void AskWhetherToGoOn()
+        {
+            um.notFountTargetRoom = false;
+            StopConnection();
+            release();
+            cm.OpenCommonDialog(CommonDialogType.LeagueFriendBattleNotExistRoom, close =>
+            {
+                close();
+                search(FrienfBattleMatchingMode.Guest);
+            }, close =>
+            {
+                close();
+                askForCode();
+            });
+        }
+    }
+
+    // ---- in the room --------------------------------------------------------------------------------------------
+
+    public void OnClickMatching_FriendBattleStart()
+    {
+        if (ed.isMatched || sm.isTransiting) return;
+        PlaySelect();
+        pageLeagueMatchingFriendBattle.SetOut();
+    }
+
+    public void OnClickMatching_KickGuestButton()
+    {
+        am.SE_UI_play(AudioManager.SE_Type.SE_CANCEL_AUDIO, ed.getSEVolume, false);
+        MultiplayManager.instance.KickPlayerByIndex(1);
+    }
+
+    public void OnClickPWCopyButton()
+    {
+        PlaySelect();
+        try
+        {
+            ClipboardHelper.SetClipBoard(ed.friendBattleDisplayRoomId);
+            cm.OpenConfirmDialog(ConfirmDialogType.IdCopySuccess, static close => close());
+        }
+        catch (Exception failure)
+        {
+            Log.Error("The code can't be copied", failure);
+            cm.OpenConfirmDialog(ConfirmDialogType.IdCopyError, static close => close());
+        }
     }
 
     private sealed class PageLeagueMatchingFriendBattle(LeaguePageManager manager) : PageBase(manager, manager.rootPageLeagueMatchingFriendBattle)
     {
+        private static MultiplayManager rooms => MultiplayManager.instance;
+
+        private readonly DataPageLeagueMatchingFriendBattle data = manager.dataPageLeagueMatchingFriendBattle;
+        /// <summary>The page leads somewhere else.</summary>
+        private bool isOver;
+
+        private bool hasGuest
+        {
+            get => data.otherPlayerItem.sceneObject.isActiveSelf;
+            set => data.otherPlayerItem.sceneObject.SetActive(value);
+        }
+
         public override bool isOnTransitMode(TransitMode mode) => mode is League_MatchingFriendBattle or League_TeamDetailFriendBattle;
+
+        /// <summary>The friend's team is looked at over this page.</summary>
+        public override void Start()
+        {
+            base.Start();
+            if (isOn) return;
+            isOver = hasGuest = false;
+            ed.friendListType = ExternalData.FriendListType.LeagueFriendBattleMatcing;
+            data.myPlayerItem.SetFriendState(ed.myLeagueTeam.ToFriendData(), []);
+            data.kickButton.SetActive(false);
+            data.passLabel.text = "";
+            data.passwordObject.SetActive(isHost);
+            data.waitingStartObject.SetActive(!isHost);
+            data.startButton.sceneObject.SetActive(isHost);
+            data.startButton.isEnabled = false;
+        }
+
+        public override void Update()
+        {
+            base.Update();
+            if (!isOn || isOver || ed.isMatched || rooms.isFailed) return;
+            if (!um.CheckConnectMulti(static () => Open(League_SelectFriendBattle))) isOver = true;
+            else if (FriendBattleRoad.HasOpponent) Agree();
+            else if (hasGuest) LoseOpponent();
+            else if (isHost && data.passLabel.text == "" && rooms.CurrentPlayerState == Code.Entered) ShowCode();
+        }
+
+        private void ShowCode()
+        {
+            ed.friendBattleDisplayRoomId = data.passLabel.text = um.GetDisplayPW();
+            ed.userInfo.Save(); // the room stays his
+        }
+
+        /// <summary>The host sets out as soon as the guest knows his team, and the guest follows him.</summary>
+        private void Agree()
+        {
+            if (!um.isInRoom || !ed.isExistOtherLeagueTeam) return;
+            if (!hasGuest)
+            {
+                ed.friendListType = ExternalData.FriendListType.LeagueFriendBattleMatcing;
+                data.otherPlayerItem.SetFriendState(ed.otherLeagueTeam.ToFriendData(), []);
+                hasGuest = true;
+                data.kickButton.SetActive(isHost);
+            }
+            if (isHost) data.startButton.isEnabled = rooms.LastSyancKey == SyncKeyString.LeagueHost;
+            else if (rooms.LastSyancKey == SyncKeyString.LeagueGuest)
+            {
+                if (page == League_TeamDetailFriendBattle) Open(League_MatchingFriendBattle);
+                SetOut();
+            }
+        }
+
+        private void LoseOpponent()
+        {
+            hasGuest = false;
+            data.kickButton.SetActive(false);
+            data.startButton.isEnabled = false;
+            if (isHost) return; // somebody else may come
+            switch (rooms.LastLeaveCause)
+            {
+                case LeaveCause.MySelf: break;
+                case LeaveCause.Kicked:
+                    ed.friendBattleInputId = "";
+                    Leave(ConfirmDialogType.LeagueFriendBattleDisconnectedFromOpponent);
+                    break;
+                case LeaveCause.None or LeaveCause.Deleted: Leave(ConfirmDialogType.LeagueFriendBattleOpponentLeftFromRoom); break;
+                default: Leave(ConfirmDialogType.LeagueConnectOut); break;
+            }
+        }
+
+        public void SetOut() => manager.StartRoutine(FriendBattleRoad.SetOut(true, () => Leave(ConfirmDialogType.LeagueFriendBattleResultOpponentLeftFromRoom)));
+
+        private void Leave(ConfirmDialogType reason)
+        {
+            isOver = true;
+            am.SE_UI_play(AudioManager.SE_Type.SE_MATCHING_NG, ed.getSEVolume, false);
+            StopConnection();
+            cm.CloseLeagueMatching();
+            cm.OpenConfirmDialog(reason, static close =>
+            {
+                close();
+                ed.isMatched = false;
+                Open(League_SelectFriendBattle);
+            });
+        }
     }
 }

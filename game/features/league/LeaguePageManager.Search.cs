@@ -16,7 +16,7 @@ public partial class LeaguePageManager
         /// <summary>Nobody else is asked.</summary>
         public bool isAgainstComputer;
 
-        private static readonly MultiplayManager rooms = MultiplayManager.instance;
+        private static MultiplayManager rooms => MultiplayManager.instance;
 
         /// <summary>The search has come to an end, whichever.</summary>
         private bool isOver;

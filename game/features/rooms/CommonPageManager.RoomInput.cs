@@ -29,6 +29,10 @@ public partial class CommonPageManager
     public void OpenRoomPasswordSetting(Action<string> entered) =>
         pageRoomIDInputWindow.Open("system_402", ed.userInfo.inputRoomPassword, "system_33", InputFilter.LettersAndDigits, RoomSettingData.ROOM_PASS_LENGTH_MAX, entered);
 
+    /// <summary>The code that a friend has told.</summary>
+    public void OpenFriendBattleIDSetting(Action<string> entered) =>
+        pageRoomIDInputWindow.Open("system_903", ed.friendBattleInputId, "system_78", InputFilter.Digits, ExternalData.ROOM_ID_LENGTH_MAX, entered);
+
     public sealed class PageRoomIDInputWindow(CommonPageManager manager, Transform root)
         : DialogPage(manager, root, Common_RoomIDInputWindow, manager.dataPageRoomIDInputWindow)
     {

@@ -9,7 +9,9 @@ public partial class UIManager
     private MultiLeagueFilter leaguefilter = new();
 
     private LeagueTeam leagueTeam;
-    private bool isReceiveTokkouStartTime;
+
+    /// <summary>The host has told from when on bonuses count.</summary>
+    public bool isReceiveTokkouStartTime { get; private set; }
 
     /// <summary>The next search ends with an opponent that the computer plays.</summary>
     public bool forceCPUBattle { private get; set; }

@@ -26,6 +26,10 @@ public partial class ExternalData
             };
         }
 
+        /// <summary>The player as a row shows him, with his team.</summary>
+        public FriendData ToFriendData() =>
+            new FriendData().SetParam(playerID, playerRank, playerName, frameId, teamCharacters, instance.GetFriendData(playerID).favorite_flag, titleId);
+
         /// <summary>The same party; its units stay shared.</summary>
         public LeagueTeam Clone() => (LeagueTeam)MemberwiseClone();
     }

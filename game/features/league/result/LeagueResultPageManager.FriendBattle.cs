@@ -1,7 +1,9 @@
+using static CommonManager;
 using static ExternalData;
 using static TransitMode;
+using Code = MultiplayPlayer.ActionStateCode;
 
-/// <summary>Both teams after a friend battle.</summary>
+/// <summary>Both teams after a friend battle. For a while the two can agree on another one.</summary>
 public partial class LeagueResultPageManager
 {
     [Serializable]
@@ -10,21 +12,38 @@ public partial class LeagueResultPageManager
         public LeagueResultIssue resultIssue;
         public Transform friendListItemAnchor, myselfListItemAnchor;
         public FriendListItem friendListItem;
-        public UIButton finishButton;
+        /// <summary>Whether they would like another battle.</summary>
+        public SceneObject opponentNotReadyRematch, opponentReadyRematch, myselfNotReadyRematch, myselfReadyRematch;
+        public SceneObject waitingStart;
+        public UILabel remainCount;
+        public UIButton rematchButton, finishButton;
     }
 
     public DataLeagueFriendBattleResult dataFriendBattleLeagueResult = new();
 
+    private PageLeagueFriendBattleResult pageLeagueFriendBattleResult;
+
     public void OnClickFriendBattleFinishButton()
     {
         PlaySelect();
+        pageLeagueFriendBattleResult.EndRematch(null);
         Open(LeagueResult_FriendBattleFriendRequest);
+    }
+
+    public void OnClickRematchButton()
+    {
+        PlaySelect();
+        pageLeagueFriendBattleResult.AcceptRematch();
     }
 
     private sealed class PageLeagueFriendBattleResult(LeagueResultPageManager manager) : PageBase(manager, manager.rootPageLeagueResultFriendBattle)
     {
+        private static MultiplayManager rooms => MultiplayManager.instance;
+
         private readonly DataLeagueFriendBattleResult data = manager.dataFriendBattleLeagueResult;
-        private bool isInitialized;
+        private bool isInitialized, isSelectingRematch, isDetectedOpponent, isAcceptedRematch;
+        /// <summary>When it is too late; null as long as the two are on their way back into the room.</summary>
+        private double? end;
 
         public override bool isOnTransitMode(TransitMode mode) => mode == LeagueResult_FriendBattle;
 
@@ -33,17 +52,130 @@ public partial class LeagueResultPageManager
             base.Start();
             if (isInitialized) return;
             isInitialized = true;
+            rooms.isFailed = ed.isMatched = false;
             data.resultIssue.Initialize();
             ed.friendListType = FriendListType.LeagueFriendBattleResult;
             if (ed.isExistOtherLeagueTeam) SetTeamItem(data.friendListItemAnchor, ed.otherLeagueTeam);
             SetTeamItem(data.myselfListItemAnchor, LeagueTeam.ConvertLeagueTeamData(ed));
+            data.waitingStart.SetActive(false);
+            data.rematchButton.isEnabled = false;
+            BeginRematch();
         }
 
-        private void SetTeamItem(Transform anchor, LeagueTeam team)
+        private static void SetTeamItem(Transform anchor, LeagueTeam team, FriendListItem template)
         {
-            var row = data.friendListItem.Copy(anchor);
+            var row = template.Copy(anchor);
             row.Get<BoxCollider>().enabled = false;
-            row.SetFriendState(new Net.FriendData().SetParam(team.playerID, team.playerRank, team.playerName, team.frameId, team.teamCharacters, 0, team.titleId), []);
+            row.SetFriendState(team.ToFriendData(), []);
+        }
+
+        private void SetTeamItem(Transform anchor, LeagueTeam team) => SetTeamItem(anchor, team, data.friendListItem);
+
+        // ---- another battle -------------------------------------------------------------------------------------
+
+        /// <summary>Both go back into their room. After a battle that was broken off nobody waits there.</summary>
+        private void BeginRematch()
+        {
+            bool isPossible = !ed.isExistFriendBattleInterruptData && MultiplayManager.hasRooms && ed.lastFriendBattleRoomName != "";
+            ed.isExistFriendBattleInterruptData = false;
+            ShowWish(isPossible ? false : null, data.opponentNotReadyRematch, data.opponentReadyRematch);
+            ShowWish(isPossible ? false : null, data.myselfNotReadyRematch, data.myselfReadyRematch);
+            data.remainCount.text = isPossible ? "" : ed.GetLanguageData("system_937");
+            data.finishButton.isEnabled = !isPossible;
+            if (isPossible) isSelectingRematch = um.ConnectMultiLeague($"{MultiplayManager.LEAGUE_FRIEND_REMATCH_LOBBY_PREFIX}0000");
+        }
+
+        /// <param name="isReady">Null where nobody is asked.</param>
+        private static void ShowWish(bool? isReady, SceneObject notReady, SceneObject ready)
+        {
+            notReady.SetActive(isReady == false);
+            ready.SetActive(isReady == true);
+        }
+
+        private void StartTimeCount()
+        {
+            if (end != null) return;
+            end = Time.now + ed.playerParamInfo.friendBattleRematchSelectSecond;
+            data.rematchButton.isEnabled = !isAcceptedRematch;
+            data.finishButton.isEnabled = true;
+        }
+
+        public void AcceptRematch()
+        {
+            isAcceptedRematch = true;
+            data.waitingStart.SetActive(true);
+            data.rematchButton.isEnabled = false;
+            ShowWish(true, data.myselfNotReadyRematch, data.myselfReadyRematch);
+        }
+
+        public override void Update()
+        {
+            base.Update();
+            if (!isOn || !isSelectingRematch) return;
+            if (end is { } last)
+            {
+                if (Time.now >= last)
+                {
+                    EndRematch(ConfirmDialogType.LeagueFriendBattleResultOverReceptionTime);
+                    return;
+                }
+                data.remainCount.text = string.Format(ed.GetLanguageData("system_913"), (int)(last - Time.now));
+            }
+            switch (rooms.CurrentPlayerState)
+            {
+                case Code.Disconnect: EndRematch(ConfirmDialogType.LeagueFriendBattleCannotRematch); break;
+                case Code.InLobby or Code.Entered or Code.Prepare:
+                    StartTimeCount();
+                    if (FriendBattleRoad.HasOpponent) Agree();
+                    else if (isDetectedOpponent) EndRematch(ConfirmDialogType.LeagueFriendBattleResultOpponentLeftFromRoom);
+                    break;
+            }
+        }
+
+        /// <summary>
+        /// Each step is said once. Whoever accepts first tells the other one, and whoever accepts then says that both have.
+        /// </summary>
+        private void Agree()
+        {
+            switch (rooms.LastSyancKey)
+            {
+                case SyncKeyString.LeagueHost:
+                    isDetectedOpponent = true;
+                    if (isAcceptedRematch) rooms.Announce(rooms.IsHost ? SyncKeyString.LeagueReady : SyncKeyString.LeagueGuest);
+                    break;
+                case SyncKeyString.LeagueGuest when rooms.IsHost: AnswerWish(); break;
+                case SyncKeyString.LeagueReady when !rooms.IsHost: AnswerWish(); break;
+                case SyncKeyString.RematchReady: SetOut(); break;
+            }
+        }
+
+        private void AnswerWish()
+        {
+            ShowWish(true, data.opponentNotReadyRematch, data.opponentReadyRematch);
+            if (isAcceptedRematch) rooms.Announce(SyncKeyString.RematchReady, Code.Prepare);
+        }
+
+        private void SetOut()
+        {
+            isSelectingRematch = false;
+            data.finishButton.isEnabled = false;
+            manager.StartRoutine(FriendBattleRoad.SetOut(false, () => EndRematch(ConfirmDialogType.LeagueFriendBattleResultOpponentLeftFromRoom)));
+        }
+
+        /// <param name="reason">Null if the player has had enough himself.</param>
+        public void EndRematch(ConfirmDialogType? reason)
+        {
+            (isSelectingRematch, end, ed.isMatched) = (false, null, false);
+            ed.userInfo.Save();
+            rooms.SetUpdateCallback(null);
+            rooms.ConnectStop();
+            cm.CloseLeagueMatching();
+            data.rematchButton.isEnabled = false;
+            if (reason != null) cm.OpenConfirmDialog(reason.Value, static close =>
+            {
+                close();
+                Open(LeagueResult_FriendBattleFriendRequest);
+            });
         }
     }
 }

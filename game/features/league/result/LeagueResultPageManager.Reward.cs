@@ -35,12 +35,7 @@ public partial class LeagueResultPageManager
     public void OnSkipReward() => pageLeagueResultReward.skipEffects();
 
     /// <summary>The last opponent as a row shows him; null if he isn't known any more.</summary>
-    private static FriendData GetOpponent()
-    {
-        if (!ed.isExistOtherLeagueTeam) return null;
-        var team = ed.otherLeagueTeam;
-        return new FriendData().SetParam(team.playerID, team.playerRank, team.playerName, team.frameId, team.teamCharacters, ed.GetFriendData(team.playerID).favorite_flag, team.titleId);
-    }
+    private static FriendData GetOpponent() => ed.isExistOtherLeagueTeam ? ed.otherLeagueTeam.ToFriendData() : null;
 
     private sealed partial class PageLeagueResultReward(LeagueResultPageManager manager) : PageBase(manager, manager.rootPageLeagueResultReward)
     {

@@ -42,7 +42,7 @@ public partial class LeagueResultPageManager : ManagerPageBase
         pages.AddPage(pageLeagueResultReward = new(this));
         pages.AddPage(new PageLeagueResultRewardDetail(this));
         pages.AddPage(new PlainPage(this, null, AskOpponent, LeagueResult_FriendRequestConfirm));
-        pages.AddPage(new PageLeagueFriendBattleResult(this));
+        pages.AddPage(pageLeagueFriendBattleResult = new(this));
         pages.AddPage(new PageLeagueFriendBattleResultFriendRequest(this));
         pages.AddPage(new PageLeagueResultPlayerRankExp(this));
         OpenScene(ed.isFriendBattle ? LeagueResult_FriendBattle : LeagueResult_Reward);

@@ -1,0 +1,152 @@
+using Net;
+using Viewer;
+using static TransitMode;
+using Code = MultiplayPlayer.ActionStateCode;
+
+namespace Tests.Games;
+
+/// <summary>Battles between friends: one opens a room, the other comes to it by its code, and after the battle they can go on.</summary>
+public sealed class FriendBattleTests : VisitorTest
+{
+    /// <summary>The server knows him, as one of the computer's players.</summary>
+    private const int Friend = 201;
+
+    private readonly Features.Hall hall = new();
+
+    private static ExternalData store => ExternalData.instance;
+    private static MultiplayManager rooms => MultiplayManager.instance;
+    private static TransitMode page => (TransitMode)store.transitParamTo;
+
+    /// <summary>A team as players tell it each other.</summary>
+    private static string Team => StringUtil.Serialize(new ExternalData.LeagueTeam
+    {
+        playerID = Friend, playerName = "Aki", playerRank = 5, titleId = 2, teamCharacters = [.. store.userInfo.playerData.u_chara.Values.Take(3).Select(static unit => unit.Clone()), null, null, null],
+    });
+
+    private LeaguePageManager Enter()
+    {
+        Visitor.EnterLeague();
+        rooms.CreateClient(hall.service, $"{store.getPlayerId}", "Hana", static () => "77").regionCode = "us";
+        visitor.Go(SceneList.SceneLeague, League_SelectFriendBattle);
+        return SceneManager.instance.GetPageManager<LeaguePageManager>();
+    }
+
+    private void WaitFor(Func<bool> isThere)
+    {
+        for (var end = DateTime.UtcNow.AddSeconds(30); !isThere() && DateTime.UtcNow < end; Thread.Sleep(1)) hall.Step(1);
+        Assert.True(isThere(), $"{page} {rooms.CurrentPlayerState} {rooms.LastSyancKey} {rooms.PlayerCountInRoom} {string.Join("\n", errors)}");
+    }
+
+    [Fact]
+    public void TheHostTellsHisCodeAndBothSetOut()
+    {
+        var manager = Enter();
+        manager.OnClickMatching_FriendBattleHost();
+        WaitFor(static () => page == League_MatchingFriendBattle && rooms.CurrentPlayerState == Code.Entered);
+        var room = manager.dataPageLeagueMatchingFriendBattle;
+        WaitFor(() => room.passLabel.text != "");
+        Assert.Equal(store.userInfo.friendBattleRoomId, UIManager.instance.GetOriginalPW(room.passLabel.text));
+        Assert.False(room.startButton.isEnabled);
+
+        var friend = hall.Add(Friend, rooms.Client.LobbyId, Team);
+        Assert.True(friend.SetJoinRoom(friend.RoomInfoList.Values.Single(), ""));
+        WaitFor(() => room.otherPlayerItem.sceneObject.isActiveSelf);
+        Assert.False(room.startButton.isEnabled);
+        friend.SetRequestSyncSingle("Rph", Code.Prepare); // he knows the host's team
+        WaitFor(() => room.startButton.isEnabled);
+
+        manager.OnClickMatching_FriendBattleStart();
+        WaitFor(() => friend.LocalPlayer.SyncKey == "Rpg"); // the server knows of the battle
+        friend.SetRequestSyncSingle("Rpr", Code.Prepare);
+        WaitFor(static () => SceneManager.IsExsistNowScene(SceneList.SceneBattle));
+        Assert.Equal((ExternalData.MissionPlayMode.FriendBattle, (ulong)Friend), (store.GetMissionPlayMode(), store.opponentPlayerData.opponentId));
+        Assert.Empty(errors);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AfterTheBattleBothCanAgreeOnAnother(bool isFriendFirst)
+    {
+        Visitor.WinLeagueBattle(RTPvPChampSeasonData.SeasonType.Prelim);
+        rooms.CreateClient(hall.service, $"{store.getPlayerId}", "Hana", static () => "77").regionCode = "us";
+        store.otherLeagueTeam = Json.Read<ExternalData.LeagueTeam>(Team);
+        store.myLeagueTeam = ExternalData.LeagueTeam.ConvertLeagueTeamData(store);
+        (store.isFriendBattle, store.lastFriendBattleRoomName, UIManager.instance.friendBattleMatchingMode) = (true, "Rm_last_room", UIManager.FrienfBattleMatchingMode.Host);
+        visitor.Go(SceneList.SceneLeagueResult, LeagueResult_FriendBattle);
+        var manager = SceneManager.instance.GetPageManager<LeagueResultPageManager>();
+        var data = manager.dataFriendBattleLeagueResult;
+        WaitFor(() => data.rematchButton.isEnabled);
+
+        var friend = hall.Add(Friend, rooms.Client.LobbyId, Team);
+        WaitFor(() => friend.RoomInfoList.Count == 1);
+        friend.SetJoinRoom(friend.RoomInfoList.Values.Single(), "");
+        WaitFor(static () => UIManager.instance.isInRoom);
+        friend.SetRequestSyncSingle("Rph", Code.Prepare);
+        if (isFriendFirst)
+        {
+            friend.SetRequestSyncSingle("Rpg");
+            WaitFor(() => data.opponentReadyRematch.isActiveSelf);
+            manager.OnClickRematchButton();
+            WaitFor(() => friend.LocalPlayer.SyncKey == "Frr");
+        }
+        else
+        {
+            manager.OnClickRematchButton();
+            WaitFor(() => friend.LocalPlayer.SyncKey == "Rpr");
+            friend.SetRequestSyncSingle("Frr", Code.Prepare);
+        }
+        WaitFor(static () => SceneManager.IsExsistNowScene(SceneList.SceneBattle));
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void WhoeverWaitsInVainGoesOn()
+    {
+        Visitor.WinLeagueBattle(RTPvPChampSeasonData.SeasonType.Prelim);
+        rooms.CreateClient(hall.service, $"{store.getPlayerId}", "Hana", static () => "77").regionCode = "us";
+        store.myLeagueTeam = ExternalData.LeagueTeam.ConvertLeagueTeamData(store);
+        (store.isFriendBattle, store.lastFriendBattleRoomName, UIManager.instance.friendBattleMatchingMode) = (true, "Rm_last_room", UIManager.FrienfBattleMatchingMode.Host);
+        visitor.Go(SceneList.SceneLeagueResult, LeagueResult_FriendBattle);
+        WaitFor(static () => CommonManager.instance.IsOpenNotificationConfirmDialog());
+        SceneManager.instance.UseBackKeyCallback();
+        WaitFor(static () => page == LeagueResult_FriendBattleFriendRequest);
+        Assert.Equal(Code.Disconnect, rooms.CurrentPlayerState);
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void TheGuestFindsHisFriendByTheCode()
+    {
+        var manager = Enter();
+        var window = CommonManager.instance.pageManager.dataPageRoomIDInputWindow;
+        void Type(string code)
+        {
+            manager.OnClickMatching_FriendBattleGuest();
+            hall.Step(30);
+            window.roomIdInput.value = code;
+            Assert.Null(Finger.Click("rootPageRoomIDInputWindow/CommonButton(Clone):2", hall.Step));
+            hall.Step(30);
+        }
+        Type("12345"); // too short
+        Assert.Equal(Code.Disconnect, rooms.CurrentPlayerState);
+        SceneManager.instance.UseBackKeyCallback();
+        World.Step(30);
+
+        var friend = hall.Add(Friend, "_FB0", Team);
+        friend.SetCreateRoom("Rm_u201_r5_fb0200012_1", 2, "", "");
+        hall.Step();
+        store.userInfo.friendBattleRoomId = "0200012"; // only to learn its code
+        Type(UIManager.instance.GetDisplayPW());
+        WaitFor(static () => page == League_MatchingFriendBattle && rooms.PlayerCountInRoom == 2);
+        friend.SetVisible(false); // nobody else can come
+        friend.SendPlayerParameters(friend.LocalPlayer, new() { [RoomKey.DataJson] = $"LeagueTeam{{\"hash\":\"1\",\"leagueTeam\":{Team}}}" });
+        var room = manager.dataPageLeagueMatchingFriendBattle;
+        WaitFor(() => room.otherPlayerItem.sceneObject.isActiveSelf);
+        Assert.Equal((false, "Rph"), (room.startButton.sceneObject.isActiveSelf, friend.LocalPlayer.SyncKey)); // the host begins
+        Assert.True(friend.SetRequestKick(rooms.LocalPlayer.number));
+        WaitFor(static () => CommonManager.instance.IsOpenNotificationConfirmDialog());
+        Assert.Equal("", store.friendBattleInputId);
+        Assert.Empty(errors);
+    }
+}
