@@ -4,14 +4,27 @@ using static TransitMode;
 /// <summary>What a new league season changes for the player: his title, and the frame that he has earned.</summary>
 public partial class CommonPageManager
 {
+    /// <summary>The text stands at the top, so that there is room below it.</summary>
     [Serializable]
-    public sealed class DataPageLeagueResetDialogWindow : CommonDialogSetting
+    public abstract class DataPageLeagueNotice : CommonDialogSetting
+    {
+        private const int TextDepth = 66;
+
+        public override void UpdateUI()
+        {
+            base.UpdateUI();
+            bodyLabel.transform.localPosition = bodyLabel.transform.localPosition with { y = windowBg.height / 2 - TextDepth };
+        }
+    }
+
+    [Serializable]
+    public sealed class DataPageLeagueResetDialogWindow : DataPageLeagueNotice
     {
         public LeagueLeaguePlate leaguePlate;
     }
 
     [Serializable]
-    public sealed class DataPageChangeFrameInfoWindow : CommonDialogSetting
+    public sealed class DataPageChangeFrameInfoWindow : DataPageLeagueNotice
     {
         public FriendListItem friendItem;
     }
@@ -32,7 +45,7 @@ public partial class CommonPageManager
             {
                 close();
                 closed();
-            }), title != "");
+            }), useTitleBox: false);
             Open(isScroll: false, closesPage: false);
         }
     }

@@ -3,6 +3,8 @@ using static BattleItemLeagueData;
 /// <summary>An item of the season's fields, or a surprise: how it looks and what it does.</summary>
 public sealed class LeagueItemDescription : LanguageUtil
 {
+    private const float BelowTitle = -16;
+
     public UISprite itemSymbol;
     public UILabel titleLabel, label;
 
@@ -21,5 +23,6 @@ public sealed class LeagueItemDescription : LanguageUtil
         titleLabel.sceneObject.SetActive(title != "");
         titleLabel.text = title;
         label.text = text;
+        label.transform.localPosition = label.transform.localPosition with { y = title == "" ? 0 : BelowTitle };
     }
 }
