@@ -1,0 +1,136 @@
+using RTPvPChamp;
+using Viewer;
+using static ExternalData;
+using static SceneList;
+using static TransitMode;
+
+namespace Tests.Games;
+
+/// <summary>The league from its hall to the first turn of a match.</summary>
+public sealed class LeagueHallTests : VisitorTest
+{
+    private static ExternalData store => ExternalData.instance;
+    private static TransitMode page => (TransitMode)store.transitParamTo;
+    private static LeaguePageManager manager => SceneManager.instance.GetPageManager<LeaguePageManager>();
+    private static CommonPageManager windows => CommonManager.instance.pageManager;
+
+    private void Enter(bool hasLearned)
+    {
+        if (hasLearned) store.achievementData.u_achievement["1009"] = new();
+        Visitor.EnterLeague();
+        visitor.Go(SceneLeague, League_Top);
+        while (windows.transitMode != Common_In || TutorialManager.instance.IsOpenDescriptionPage()) // what it explains the first time
+        {
+            TutorialManager.instance.tpm.OnClickDescriptionEvent();
+            World.Step(60);
+        }
+    }
+
+    private static void Press(string name)
+    {
+        World.Step(40);
+        string hindrance = Finger.Click(name, World.Step);
+        Assert.True(hindrance == null, hindrance);
+        World.Step(40);
+    }
+
+    /// <summary>While the game's time runs.</summary>
+    private static void Watch(Func<bool> isDone)
+    {
+        for (var end = DateTime.UtcNow.AddSeconds(30); !isDone() && DateTime.UtcNow < end; Thread.Sleep(1)) World.Step();
+        Assert.True(isDone());
+    }
+
+    [Fact]
+    public void WhoStillLearnsCanLookAroundButFindsNoOpponent()
+    {
+        Enter(hasLearned: false);
+        Assert.Equal(League_TopNotAchieved, page);
+        var top = manager.dataPageLeagueTop;
+        Assert.Equal((store.GetLeagueTitleText(1), true), (top.leaguePlate.titleLabel.text, top.menu.isClosed));
+        Press("caution");
+        Assert.True(TutorialManager.instance.IsOpenDescriptionPage());
+        TutorialManager.instance.tpm.OnClickDescriptionEvent();
+        World.Step(60);
+
+        manager.OnClickLeagueTop_RecordButton(); // it hasn't folded out yet
+        Assert.Equal(League_TopNotAchieved, page);
+        Press("menuButton");
+        Assert.True(top.menu.isOpen);
+        Press("recordButton/button");
+        AnsweringServer.StepUntil(static () => page == League_RecordMatching);
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void TheAcademyHasAnOpponentAtOnce()
+    {
+        Enter(hasLearned: true);
+        Assert.Equal(League_TopAchievementBeginner, page);
+        manager.OnClickMatching_MatchingButton();
+        manager.OnClickMatching_MatchingButton(); // impatient
+        Watch(static () => SceneManager.IsExsistNowScene(SceneBattle));
+        Assert.Equal((201ul, 201ul, 1), (store.otherLeagueTeam.playerID, store.opponentPlayerData.opponentId, store.GetCPUBattleCount()));
+        Assert.Equal((MissionPlayMode.League, GameConfig.BattleMode.League, store.selectedLeagueMissionId), ((MissionPlayMode)store.userInfo.missionMode, store.battleMode, store.missionId));
+        Assert.NotEqual("", store.userInfo.hash);
+        Watch(static () => GameManager.instance != null && GameManager.instance.isAlreadyOndemand);
+        World.Step(60);
+        Assert.False(windows.pageCommonLeagueMatching.isOn); // the cover has gone
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void TeamsOfTheLeagueAreFilledAndRearranged()
+    {
+        Enter(hasLearned: true);
+        Press("teams");
+        Assert.Equal(League_BrigadeTeam, page);
+        var teams = manager.dataPageLeagueBrigadeTeam.rollListAdviser;
+        var cells = teams.centerRow.itemUnits;
+        Assert.Equal([true, true, true, false, false, false], cells.Select(static cell => cell.unit != null));
+        Press("changePositionButton");
+        Assert.True(LeaguePageManager.isChangingPlaces);
+        Assert.False(manager.ChangePlaces(cells[0].unitIcon, cells[5].unitIcon)); // the leader stays
+        ulong second = cells[1].chara.chara_no, leader = cells[0].chara.chara_no;
+        Assert.True(manager.ChangePlaces(cells[1].unitIcon, cells[5].unitIcon));
+        Assert.True(manager.ChangePlaces(cells[5].unitIcon, cells[0].unitIcon));
+        Assert.Equal((second, 0ul, leader), (cells[0].chara.chara_no, cells[1].chara.chara_no, cells[5].chara.chara_no));
+        Press("changePositionDecisionButton");
+
+        // An empty team can't go anywhere.
+        visitor.Go(SceneLeague, League_Top);
+        store.SetCurrentLeagueTeamNo(2);
+        manager.OnClickMatching_MatchingButton();
+        Assert.Equal(Common_ConfirmDialogWindow, windows.transitMode);
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void ARuleOfTheSeasonHoldsUpWhoBreaksIt()
+    {
+        Enter(hasLearned: true);
+        store.teamSpecialRuleList = [new AttributeRegulation($"{store.GetUnit(10013, GameConfig.BattleMode.Normal).attr}", "league_rule_1")];
+        Press("teams");
+        var row = manager.dataPageLeagueBrigadeTeam.rollListAdviser.centerRow;
+        Assert.Equal([false, true, true], row.itemUnits.Take(3).Select(static cell => cell.violateSprite.isActiveSelf));
+        Press("changePositionButton");
+        Assert.DoesNotContain(row.itemUnits, static cell => cell.violateSprite.isActiveSelf);
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void TheCycleEndsForThosePresent()
+    {
+        Enter(hasLearned: true);
+        store.m_rtpvp_open.Clear();
+        World.Step(60);
+        Assert.Equal(Common_ConfirmDialogWindow, windows.transitMode);
+        windows.dataPageConfirmDialogWindow.window.buttons[0].OnClick();
+        AnsweringServer.StepUntil(static () => SceneManager.IsExsistNowScene(SceneHome));
+    }
+
+    [Fact]
+    public void AnItemIsListedInAllLevelsThatItCanHave() => Assert.Equal([1, 3, 1, 2, 2, 3, 2, 3],
+        new[] { (0, false), (0, true), (1, false), (1, true), (3, false), (3, true), (4, true), (6, false) }
+            .Select(static item => LeagueItemList.LevelsOf(new() { rank = item.Item1, isGrowth = item.Item2 }).Count()));
+}
