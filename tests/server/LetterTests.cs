@@ -33,4 +33,23 @@ public sealed class LetterTests : ServedTest
         StartAgain();
         Assert.Null(ed.getLoginBonusPresentInfoDataList);
     }
+
+    [Fact]
+    public void WhoeverWasAwayForAWeekIsWelcomedBackOnce()
+    {
+        SignUp("Hana");
+        MustAnswer(nm.Date);
+        uint presents = nm.box_count;
+        Clock.Ahead = TimeSpan.FromDays(20);
+        StartAgain();
+        MustAnswer(nm.Date);
+        var welcome = ed.getLoginBonusComebackInfoData;
+        Assert.Equal([(2u, 3u), (6u, 3000u)], welcome.event_info.Values.Select(static line => (line.type, line.num)));
+        Assert.EndsWith("comeback_banner.png", welcome.img_url);
+        Assert.True(nm.box_count >= presents + 2);
+        Clock.Ahead = TimeSpan.FromDays(21);
+        StartAgain();
+        MustAnswer(nm.Date);
+        Assert.Null(ed.getLoginBonusComebackInfoData is { event_info.Count: > 0 } again ? again : null);
+    }
 }
