@@ -10,17 +10,20 @@ public sealed class AnimationStep : IPackStep
 {
     private static readonly string[] Folders = ["system", "ux", "drop", "gasha"];
 
+    /// <summary>Those of the league's scrolls, none of which has words.</summary>
+    private const string Scrolls = "exitem";
+
     private static readonly string[] Inputs = [EffectSource.Sources, Pictograms.Folder, PictureWords.Source, "content/painter/animations", "content/painter/effects",
         "content/painter/motions", "content/painter/skin", "content/painter/strokes", "content/painter/summon", "engine/clips", "engine/drawing", "engine/layouts", "engine/objects", "game/figures"];
 
     public IEnumerable<PackJob> Plan(SourceTree sources)
     {
         string[] artInputs = [.. Inputs, Cast.Source, "content/painter/places/paper", "content/painter/places/things"];
-        foreach (string folder in Folders)
+        foreach (string folder in Folders.Append(Scrolls))
         {
             yield return new PackJob($"animations/{folder}", artInputs, output =>
                 Pack(sources, output, $"uxsprite/{folder}", effect => effect.Folder == folder && !effect.IsBanner && !effect.IsGround && !effect.IsStanding && effect.Master == null, ArtThings.All()));
-            foreach (string language in PictureWords.Languages)
+            foreach (string language in folder == Scrolls ? [] : PictureWords.Languages)
                 yield return new PackJob($"animations/{folder}/{language}", artInputs, output =>
                     Pack(sources, output, $"language/{language}/uxsprite/{folder}_{language}", effect => effect.Folder == folder && effect.IsBanner,
                         ArtThings.All().Concat(Banners.WordsIn(new PictureWords(sources, language)))));
