@@ -63,7 +63,7 @@ public static class TextPictures
         }) { Air = 0 },
         .. HomeTitles.Select(mode => BrushWord.Make("home_title_" + mode, words["home_title_" + mode], 44, Tint.Paper, 7, Ink)),
         BrushWord.Make("pvp_result_victory_txt", words["word_victory"], 100, Tint.Paper, 11, Ink),
-        BrushWord.Make("result_climbed_txt", words["word_climbed"], 100, Tint.Paper, 9, Ink),
+        BrushWord.Make("result_climbed_txt", words["word_climbed"], 76, Tint.Paper, 9, Ink),
         BrushWord.Make("pvp_result_defeat_txt", words["word_defeat"], 100, Tint.Paper, 7, Ink),
         BrushWord.Make("pvp_result_draw_txt", words["word_draw"], 100, Tint.Paper, 8, Ink),
         .. Achievements.Select(kind => new Piece($"achievements_category_{kind.Kind}", 84, canvas =>
