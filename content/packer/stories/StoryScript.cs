@@ -18,11 +18,11 @@ internal sealed class StoryScript
     public StoryScript(StoryStep.Story story, Node source, Cast cast, PackOutput output)
     {
         (this.story, this.cast, this.output) = (story, cast, output);
+        if (source.Children.Find(line => line.Word == "music") is { } music) Sound(music, "sounds", music.Values.FirstOrDefault() ?? throw music.Error("music needs a cue"), isMusic: true);
         var read = StoryScene.Read(source);
         for (int i = 0; i < read.Count; i++) Play(read[i], i, i > 0 ? read[i - 1] : null);
         Timeline.Wait(0.2f);
         Timeline.Move(read[^1].Name, nameof(UIWidget), "alpha", (0, 1)); // it lasts until then
-        if (source.Children.Find(line => line.Word == "music") is { } music) Timeline.Sound("sounds", music.Values.FirstOrDefault() ?? throw music.Error("music needs a cue"), isMusic: true);
         string children = string.Join(' ', read.Select(scene => scene.Name));
         Layout = Node.Parse(story.File, $"""
             panel mission_story_{story.Id}
@@ -125,7 +125,7 @@ internal sealed class StoryScript
 
     private void Enter(StoryItem item, string path, float after)
     {
-        if (after == 0) Timeline.Sound(path + "/body/picture", "SE_story_comes");
+        if (after == 0) Sound(item.Line, path + "/body/picture", "SE_story_comes");
         present[item.Line.Values[0]] = (item, path);
         float x = item.At.X - StoryScene.Width / 2, y = StoryScene.Height / 2 - item.At.Y;
         switch (item.Line.Text("from", ""))
@@ -149,6 +149,12 @@ internal sealed class StoryScript
         Timeline.Wait(0.26f);
     }
 
+    private void Sound(Node line, string path, string cue, bool isMusic = false)
+    {
+        output.Expect($"Sound {cue}", line.Error($"there is no sound {cue}"));
+        Timeline.Sound(path, cue, isMusic);
+    }
+
     // ---- who says something ---------------------------------------------------------------------------------------
 
     private void Say(Node line)
@@ -160,7 +166,7 @@ internal sealed class StoryScript
         lines.AppendLine($"      in words {key}");
 
         float typing = MathF.Max(0.4f, words.Length / LettersPerSecond);
-        Timeline.Sound(path, line.Text("sound", "SE_story_line"));
+        Sound(line, path, line.Text("sound", "SE_story_line"));
         if (speaker != null && present.TryGetValue(speaker, out var who)) Hop(who);
         Timeline.Move(path, nameof(UIWidget), "alpha", (0, 0), (0.14f, 1));
         Timeline.Move(path, nameof(Transform), "localScale.y", (0, 0.7f), (0.1f, 1.03f), (0.16f, 1));
