@@ -33,7 +33,8 @@ public sealed class ToldStoryTests : WorldTest
     [Fact]
     public void EachLineIsWholeBeforeATouchLeadsOn()
     {
-        var missions = ExternalData.instance.GetAllHasDemoStageData(GameConfig.StageCategory.Story).SelectMany(static stage => stage.missionList).Select(ExternalData.instance.GetMissionInfo);
+        var stages = ExternalData.instance.GetAllHasDemoStageData(GameConfig.StageCategory.Story).Concat(ExternalData.instance.GetAllHasDemoStageData(GameConfig.StageCategory.SideStory));
+        var missions = stages.SelectMany(static stage => stage.missionList).Select(ExternalData.instance.GetMissionInfo);
         var stories = missions.SelectMany(static mission => new[] { mission.prologueEventId, mission.talkEventId, mission.epilogueEventId }).Where(static id => id > 0).ToList();
         Assert.True(stories.Count >= 15);
         foreach (int number in stories)
