@@ -8,6 +8,8 @@ namespace Server;
 /// <summary>From the first call of a run to the player's record.</summary>
 internal sealed partial class Api
 {
+    private const ushort FirstStageBanner = 1000;
+
     private const int LongestName = 8;
 
     private void AddAccounts()
@@ -72,6 +74,15 @@ internal sealed partial class Api
             start.m_banner[$"{banner.banner_id}"] = banner;
         }
         ShowSeasons(start, visit.address, request.language);
+        ushort sent = FirstStageBanner;
+        foreach (uint stage in tables.Openings.Select(static opening => opening.mission_stage_id).Distinct())
+        {
+            var (address, checksum) = pictures.Locate(visit.address, request.language ?? "", $"event_banner_{stage}");
+            if (address == "") continue; // most have their picture in the bundles
+            var banner = new BannerData { banner_id = sent++, banner_division = (ushort)GameConfig.BannerType.EventMission, banner_img_url = address, crc = checksum };
+            banner.popup = string.Format(tables.Parameters.useDownLoadBannerFormat, stage);
+            start.m_banner[$"{banner.banner_id}"] = banner;
+        }
         foreach (var gem in tables.LimitedGems.Where(static gem => gem.banner_id > 0))
         {
             var banner = new BannerData { banner_id = gem.banner_id, banner_division = (ushort)GameConfig.BannerType.TavoLenLimited };

@@ -41,7 +41,7 @@ public partial class TCharaStageListItem : LanguageUtil
             stageId.text = $"STAGE {data.publicId:D2}";
             stageName.text = ed.GetLanguageData(data.stageName);
         }
-        if (isOneStory || category is StageCategory.Event or StageCategory.Trial) banner.LoadIconTexture(category, data.imageId);
+        if (isOneStory || category is StageCategory.Event or StageCategory.Trial) banner.LoadStageTexture(category, data.id, data.imageId);
         else banner.LoadCategoryTexture(category);
         subCategory.text = Names.TryGetValue(stage.GetTokkouStageCategory(), out string name) ? ed.GetLanguageData(name) : "";
         if (Grounds.TryGetValue(category, out var ground)) bgImg.color = ground;

@@ -1,8 +1,27 @@
+using System.Collections;
 using static GameConfig;
 
 /// <summary>A stage's picture.</summary>
 public sealed class StageBannerLoader : ListedPicture
 {
+    private static ExternalData ed => ExternalData.instance;
+
+    /// <summary>The server may have sent one of its own for the stage.</summary>
+    public void LoadStageTexture(StageCategory category, int stageId, int imageId, Action callback = null)
+    {
+        bool isTower = category == StageCategory.SRoad;
+        var sent = isTower ? ed.towerMissionBanners : ed.eventMissionBanners;
+        string name = string.Format(isTower ? ed.playerParamInfo.useDownLoadTowerBannerFormat : ed.playerParamInfo.useDownLoadBannerFormat, stageId);
+        if ((isTower || category is StageCategory.Event or StageCategory.Trial) && sent.IsCache(name)) Show(1, succeeded => Hand(sent[name], succeeded), callback);
+        else LoadIconTexture(category, imageId, callback);
+    }
+
+    private static IEnumerator Hand(Texture picture, Action<Texture> succeeded)
+    {
+        succeeded(picture);
+        yield break;
+    }
+
     public void LoadIconTexture(StageCategory category, int imageId, Action callback = null) => Show(imageId, succeeded => category switch
     {
         StageCategory.Event or StageCategory.Trial => ABRManager.instance.LoadStringTextureCoroutine($"img_event_banner_{imageId:D5}", succeeded),

@@ -31,7 +31,7 @@ public class StageEventListItem : StageListItemBase
     {
         SetStateCommon(stage, false);
         var data = stage.stageData;
-        banner.LoadIconTexture((GameConfig.StageCategory)data.category, data.imageId);
+        banner.LoadStageTexture((GameConfig.StageCategory)data.category, data.id, data.imageId);
         SetSubType((SubCategory)data.subCategory);
         if (ed.IsOpenStage((GameConfig.StageCategory)data.category, data.id)) missionSubTypeLabel.text = ed.GetLanguageData("common_name_842");
         this.onChangeStageRemainTime = onChangeStageRemainTime;
@@ -48,7 +48,7 @@ public class StageEventListItem : StageListItemBase
     public void SetTypeMissionStage(StageData stage)
     {
         SetStateCommon(new(0, stage, false, false), true);
-        banner.LoadIconTexture((GameConfig.StageCategory)stage.category, stage.imageId);
+        banner.LoadStageTexture((GameConfig.StageCategory)stage.category, stage.id, stage.imageId);
         foreach (var part in (SceneObject[])[missionSubTypeObject, openTimeObject, DisableStage, DisableStageNews]) part.SetActive(false);
     }
 

@@ -56,7 +56,7 @@ public partial class TowerPageManager
             bool hasNews = ed.selectedTowerStageOpenData is { news_id: not 0 };
             data.banner.enabled = hasNews;
             data.detailRoot.SetActive(hasNews);
-            data.towerBanner.LoadIconTexture(StageCategory.SRoad, ed.selectedTowerStageData?.imageId ?? 0);
+            data.towerBanner.LoadStageTexture(StageCategory.SRoad, ed.selectedTowerStageData?.id ?? 0, ed.selectedTowerStageData?.imageId ?? 0);
         }
 
         private void ShowTopReward()
