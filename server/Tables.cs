@@ -35,8 +35,8 @@ internal sealed partial class Tables(string content)
         }).ToList());
     private readonly Lazy<List<DescriptionOpenData>> explanations = new(() => Read<List<DescriptionDisplayData>>(content, "descriptiondatabin/descriptiondisplaydata.bytes")
         .ConvertAll(static explanation => new DescriptionOpenData { description_open_id = explanation.id, op_date = Always, ed_date = Never }));
-    private readonly Lazy<List<TokkouCharaData>> bonusUnits = new(() => Read<SerializeListData<SpecialAttackData>>(content, "specialattackdatabin/specialattackdata.bytes").datas
-        .Where(static campaign => campaign.isEnable != 0).Select(static (campaign, index) => new TokkouCharaData((uint)index + 1, (uint)campaign.specialId, Always, Never)).ToList());
+    private readonly Lazy<List<SpecialAttackData>> bonuses = new(() => Read<SerializeListData<SpecialAttackData>>(content, "specialattackdatabin/specialattackdata.bytes").datas
+        .Where(static campaign => campaign.isEnable != 0).ToList());
     private readonly Lazy<List<ArenaList>> arenas = new(() => Read<ArenaListBin>(content, "arenadatabin/arenalist.bytes").arenaLists);
     private readonly Lazy<List<ArenaPhantomData>> phantoms = new(() => Read<List<ArenaPhantomData>>(content, "arenadatabin/arenaphantomdata.bytes").FindAll(static phantom => phantom.isEnable));
     private readonly Lazy<GDPRData> consent = new(() => ReadOwn<GDPRData>(content, "consent"));
@@ -55,7 +55,9 @@ internal sealed partial class Tables(string content)
     public List<AchievementOpenData> AchievementOpenings => achievementOpenings.Value;
     public List<DescriptionOpenData> Explanations => explanations.Value;
     /// <summary>When which units are worth more.</summary>
-    public List<TokkouCharaData> BonusUnits => bonusUnits.Value;
+    public List<TokkouCharaData> BonusUnits => field ??= Bonuses.Select(static (campaign, index) => new TokkouCharaData((uint)index + 1, (uint)campaign.specialId, Always, Never)).ToList();
+    /// <summary>And what they are worth there.</summary>
+    public List<SpecialAttackData> Bonuses => bonuses.Value;
     public List<ArenaList> Arenas => arenas.Value;
     public List<ArenaPhantomData> Phantoms => phantoms.Value;
     /// <summary>Their rewards in every arena.</summary>

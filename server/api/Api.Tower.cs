@@ -64,6 +64,7 @@ internal sealed partial class Api
             mission_bonus_event_info = AddGems((uint)mission.gemNormal), hit_bonus_event_info = AddGems(Math.Min(request.hit_count / HitsForGem, MostHitGems)),
             mission_event_info = isFirst ? PutIntoBox(player, [mission.missionClearComplete]) : new(),
         };
+        answer.sa_correction_jewel_normal = RaiseGems(battle, player, gains, [.. floors.rare.Values.Select(static floor => floor.info), answer.mission_bonus_event_info, answer.hit_bonus_event_info]);
         (answer.u_mission_sub, answer.mission_sub_event_info) = PaySubMissions(request.mission_sub_id_list ?? [], battle, mission, player);
         player.record.u_mission[$"{battle.mission}"] = new MissionData { mission_id = battle.mission, clear_flag = 1 };
         Count(visit, Deed.ThisMission, battle.mission);
@@ -79,9 +80,26 @@ internal sealed partial class Api
     {
         var player = visit.player;
         if (!IsClimb(player, request.hash)) return Refuse<ResGiveUpSRoad>(StatusCode.Conflict);
-        var gains = new Gains(player, tables);
-        var floors = PayClimb(Math.Clamp(request.clear_map, 0, tables.Missions[player.climb.mission].mapCount - 1), request.team_order, gains, player);
-        return new ResGiveUpSRoad { u_sroad = floors.progress, map_event_info = floors.each, map_first_event_info = floors.first, rare_map_event_info = floors.rare, item_save_info = gains.Changes };
+        var (battle, gains) = (player.climb, new Gains(player, tables));
+        var floors = PayClimb(Math.Clamp(request.clear_map, 0, tables.Missions[battle.mission].mapCount - 1), request.team_order, gains, player);
+        return new ResGiveUpSRoad
+        {
+            u_sroad = floors.progress, map_event_info = floors.each, map_first_event_info = floors.first, rare_map_event_info = floors.rare, item_save_info = gains.Changes,
+            sa_correction_jewel_normal = RaiseGems(battle, player, gains, [.. floors.rare.Values.Select(static floor => floor.info)]),
+        };
+    }
+
+    /// <summary>Of the bonus units that climbed the best one raises all gems. Answers to how many thousandths; 0 without any.</summary>
+    private uint RaiseGems(OpenBattle battle, Player player, Gains gains, IEnumerable<OrderedDictionary<string, EventInfoData>> paid)
+    {
+        const int Whole = 1000;
+        var climbed = battle.team.Select(member => player.record.u_chara.GetValueOrDefault($"{member}")?.chara_id ?? 0).ToHashSet();
+        int best = tables.Bonuses.Where(campaign => campaign.category == (int)StageCategory.SRoad && campaign.targetId == FindTower(battle.mission).id).SelectMany(static campaign => campaign.specialAttackInputParamList)
+            .Where(unit => unit.isReward != 0 && climbed.Contains((uint)unit.charaId)).Select(static unit => unit.tolvemarCoinRate).DefaultIfEmpty().Max();
+        if (best <= Whole) return 0;
+        long gems = paid.SelectMany(static lines => lines.Values).Where(static line => line.type == (uint)PresentItemType.Gem).Sum(static line => line.num);
+        gains.Add([new BoxData { type = (uint)PresentItemType.Gem, num = (uint)((gems * best + Whole - 1) / Whole - gems) }]);
+        return (uint)best;
     }
 
     private static int FloorsOf(Player player, uint mission) => player.record.u_sroad.GetValueOrDefault($"{mission}")?.clear_map_max ?? 0;

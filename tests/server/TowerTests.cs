@@ -60,8 +60,20 @@ public sealed class TowerTests : ServedTest
         Assert.True(ed.isGetSelectedTowerCompleteRewards);
         Assert.NotEmpty(Result.mission_event_info);
         Assert.Equal((20u, 2u), (Result.mission_bonus_event_info.Values.Single().num, Result.hit_bonus_event_info.Values.Single().num));
+        Assert.Equal((0u, 3u + 5 + 8 + 12 + 20 + 20 + 2), (Result.tokkouTavolenCoinCorrection, Status.jewel_normal));
         Assert.Equal(409, Ask(heard => nm.ResultSRoad(hash, "1", "", [], 300, 12, heard)));
         Assert.Equal(409, Ask(heard => nm.GiveUpSRoad(hash, "1", "", 1, 2, heard)));
+    }
+
+    [Fact]
+    public void ABonusUnitRaisesTheGems()
+    {
+        const uint Kuro = 10074;
+        Begin();
+        MustAnswer(heard => nm.AddChara(new() { ["1"] = new() { type = (uint)GameConfig.PresentItemType.Charactor, num = 1, chara_id = Kuro } }, heard));
+        Assert.Equal(200, Climb(Teams(ed.userCharas.Values.First(static chara => chara.chara_id == Kuro).chara_no)));
+        TurnBack(5);
+        Assert.Equal((1500u, 12u), (Result.tokkouTavolenCoinCorrection, Status.jewel_normal)); // half as many again as 3 and 5
     }
 
     [Fact]

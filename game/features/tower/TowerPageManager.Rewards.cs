@@ -19,6 +19,8 @@ public partial class TowerPageManager
         private const string TabOn = "tarnwold_tab_on", TabOff = "tarnwold_tab_off";
 
         private readonly DataPageTowerReward data = manager.dataPageTowerReward;
+        /// <summary>Of the two that are always there, with a third one between them.</summary>
+        private readonly float side = manager.dataPageTowerReward.rewardCompleteButton.transform.localPosition.x;
 
         public override bool isOnTransitMode(TransitMode mode) => mode is Tower_RewardComplete or Tower_RewardMap or Tower_RewardFirstClear;
 
@@ -28,6 +30,10 @@ public partial class TowerPageManager
             uint mission = ed.selectedTowerMissionId;
             foreach (var (tab, shown) in new[] { (data.rewardCompleteButton, Tower_RewardComplete), (data.rewardMapButton, Tower_RewardMap), (data.rewardFirstClearButton, Tower_RewardFirstClear) })
                 tab.spriteName = page == shown ? TabOn : TabOff;
+            bool hasFirstClears = ed.GetSelectedTowerFirstClearRewards(mission).Count > 0;
+            data.rewardFirstClearButton.sceneObject.SetActive(hasFirstClears);
+            Place(data.rewardMapButton, hasFirstClears ? -side : -side / 2);
+            Place(data.rewardCompleteButton, hasFirstClears ? side : side / 2);
             data.titleLabel.text = ed.selectedTowerMissionInfo is { } tower ? ed.GetLanguageData(tower.langMissionTitleId) : "";
             var rewards = page switch
             {
@@ -38,6 +44,8 @@ public partial class TowerPageManager
             data.scrollList.Initialize(rewards);
             data.noneText.SetActive(rewards.Count == 0);
         }
+
+        private static void Place(UISprite tab, float x) => tab.transform.localPosition = tab.transform.localPosition with { x = x };
     }
 
     public void OnClickTowerReward_RewardComplete() => OpenRewards(Tower_RewardComplete);
