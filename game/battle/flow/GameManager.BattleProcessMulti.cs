@@ -36,6 +36,7 @@ public partial class GameManager
         {
             base.LoadEnd();
             gm.markerMng.SetCommunication(_deck);
+            if (CommonManager.isInstance) CommonManager.instance.multiStampCallback = SendStamp;
         }
 
         // ---- turns ----------------------------------------------------------------------------------------------
@@ -73,7 +74,11 @@ public partial class GameManager
             TakeNext();
         }
 
-        public override void Destroy() => LeaveRoom();
+        public override void Destroy()
+        {
+            if (CommonManager.isInstance) CommonManager.instance.multiStampCallback = null;
+            LeaveRoom();
+        }
 
         // ---- who leaves -----------------------------------------------------------------------------------------
 
