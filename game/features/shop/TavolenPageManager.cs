@@ -144,7 +144,7 @@ public partial class TavolenPageManager : ManagerPageBase
         timeLimit.text = end == null || TimeUtility.IsStandingEvent(end.Value) ? "" : string.Format(ed.GetLanguageData("system_425"), $"{TimeUtility.CalcTimeDifference(end.Value):yyyy/MM/dd HH:mm}");
     }
 
-    /// <summary>The things of a limited shop make room for its picture.</summary>
+    /// <summary>A limited shop has a picture of its own.</summary>
     private void ShowBanner()
     {
         const float BannerRoom = 170;
@@ -152,7 +152,24 @@ public partial class TavolenPageManager : ManagerPageBase
         if (isShown) limitedBanner.SetTavolenLimitedBannerData(ed.getReleaseGemLimitedOpenData(shop.coin));
         if (isShown == limitedBanner.sceneObject.isActiveSelf) return;
         limitedBanner.sceneObject.SetActive(isShown);
-        var (list, room) = (scrollList.Get<UIPanel>(), isShown ? BannerRoom : -BannerRoom);
+        MakeRoom(isShown ? BannerRoom : -BannerRoom);
+    }
+
+    /// <summary>Who looks for units can choose their attributes.</summary>
+    private void ShowAttributes(bool isShown)
+    {
+        const float AttributeRoom = 36;
+        if (isShown == attributes.isActiveSelf) return;
+        attributes.SetActive(isShown);
+        float room = isShown ? AttributeRoom : -AttributeRoom;
+        limitedBanner.transform.localPosition += new Vector3(0, -room);
+        MakeRoom(room);
+    }
+
+    /// <summary>The things move down for what stands above them.</summary>
+    private void MakeRoom(float room)
+    {
+        var list = scrollList.Get<UIPanel>();
         list.transform.localPosition += new Vector3(0, -room);
         list.clipCenter += new Vector2(0, room / 2);
         list.clipSize -= new Vector2(0, room);
@@ -174,7 +191,7 @@ public partial class TavolenPageManager : ManagerPageBase
     private void ShowProducts()
     {
         var products = Arrange(shop.products);
-        attributes.SetActive(products.Exists(static product => AttributeOf(product) > 0));
+        ShowAttributes(products.Exists(static product => AttributeOf(product) > 0));
         for (int i = 0; i < attributeButtons.Count; i++) attributeButtons[i].color = attributeFilter[i] ? Color.white : Color.grey;
         scrollList.Initialize([.. products.Where(product => AttributeOf(product) is var attribute && (attribute == 0 || attributeFilter[attribute - 1]))], OnClickSelectProduct);
     }

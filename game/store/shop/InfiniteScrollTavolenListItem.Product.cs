@@ -44,8 +44,10 @@ public partial class InfiniteScrollTavolenListItem
                 (saleOpenTime, saleEndTime) = (releaseOpenTime, releaseEndTime);
             }
             itemName = getItemData.ItemType == GameConfig.PresentItemType.Charactor
-                ? ed.GetLanguageData(ed.GetUnit(getItemData.chara_id.FirstOrDefault(), GameConfig.BattleMode.Normal).langId)
+                ? NameUnit(getItemData.chara_id.FirstOrDefault())
                 : ed.GetItemLanguage(getItemData.type, getItemData.SeqId);
         }
+
+        private static string NameUnit(uint unit) => $"{ExternalData.instance.GetUnitNameLanguageData(unit)} {ExternalData.instance.GetUnitCodeNameLanguageData(unit)}";
     }
 }

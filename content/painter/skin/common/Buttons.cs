@@ -45,7 +45,7 @@ public static class Buttons
         }),
         Flat("00_button_c", Tint.Indigo, Tint.IndigoLight, Tint.Ink), Flat("00_button_c_off", Tint.Ash, Tint.AshDark, Tint.AshDark),
         Round("button_back", pictograms, "back"), Round("button_help", pictograms, "question"), Round("button_close", pictograms, "no"),
-        Round("button_data", pictograms, "down"), Round("button_sweep", pictograms, "brush"), Round("button_move", pictograms, "door"), Round("button_book", pictograms, "book"),
+        Round("button_data", pictograms, "down"), Round("button_sweep", pictograms, "brush"), Round("button_move", pictograms, "door"), Round("button_book", pictograms, "book"), Round("button_again", pictograms, "cycle"),
         Arrow("button_next", pictograms, 1), Arrow("button_previous", pictograms, -1),
         .. Switches(),
     ];

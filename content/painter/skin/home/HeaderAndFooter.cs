@@ -43,7 +43,7 @@ public static class HeaderAndFooter
         FooterIcon("shop", pictograms, "bag"), FooterIcon("friends", pictograms, "friends"), FooterIcon("menu", pictograms, "menu"),
         SideIcon("gifts", pictograms, "gift"), SideIcon("tasks", pictograms, "task"), SideIcon("news", pictograms, "news"),
         SideIcon("panels", pictograms, "calendar"), SideIcon("beginner", pictograms, "flag"),
-        SideIcon("mail", pictograms, "letter"), SideIcon("join", pictograms, "friends"),
+        SideIcon("mail", pictograms, "letter"), SideIcon("join", pictograms, "friends"), SideIcon("ranking", pictograms, "crown"), SideIcon("records", pictograms, "swords"),
         Tab("news_switch_btn_off", Tint.Shade, Tint.Line), Tab("news_switch_btn_on_important", Tint.Vermilion, Tint.VermilionDark),
         Tab("news_switch_btn_on_event", Tint.Indigo, Tint.IndigoDark),
         Tab("tarnwold_tab_off", Tint.Shade, Tint.Line), Tab("tarnwold_tab_on", Tint.Gold, Tint.GoldDark),
