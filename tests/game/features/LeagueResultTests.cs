@@ -17,6 +17,15 @@ public sealed class LeagueResultTests : VisitorTest
         return SceneManager.instance.GetPageManager<LeagueResultPageManager>();
     }
 
+    private static TransitMode page => (TransitMode)store.transitParamTo;
+
+    /// <summary>What takes real time: answers and files.</summary>
+    private static void WaitFor(Func<bool> isThere)
+    {
+        for (var end = DateTime.UtcNow.AddSeconds(60); !isThere() && DateTime.UtcNow < end; Thread.Sleep(1)) World.Step();
+        Assert.True(isThere(), $"{page}");
+    }
+
     private static void StepUntil(Func<bool> isDone)
     {
         for (int frame = 0; !isDone() && frame < 3000; frame++) World.Step();
@@ -47,6 +56,31 @@ public sealed class LeagueResultTests : VisitorTest
         StepUntil(() => reward.nextButton.isActive);
         Assert.Equal((Points(300), Points(500), "50", "390"), (reward.getTitlePointLabel.text, reward.titlePointLabel.text, reward.getCoinLabel.text, reward.coinLabel.text));
         Assert.Equal((store.GetLeagueTitleText(4), false), (reward.currentLeaguePlate.titleLabel.text, reward.rankObject.isActiveSelf));
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void AMatchIsFoughtPaidAndLeadsBackIntoTheHall()
+    {
+        Visitor.EnterLeague();
+        visitor.Go(SceneList.SceneLeague, League_Top);
+        SceneManager.instance.GetPageManager<LeaguePageManager>().OnClickMatching_MatchingButton();
+        WaitFor(static () => GameManager.instance != null && GameManager.instance.GetPhase() == GameManager.Phase.Touch);
+        SceneManager.instance.GetPageManager<BattlePageManager>().GiveUpBattleExit();
+        WaitFor(static () => SceneManager.IsExsistNowScene(SceneList.SceneLeagueResult) && SceneManager.instance.GetNowSceneCache() != null && SceneManager.instance.GetNowSceneCache().isReady);
+        var manager = SceneManager.instance.GetPageManager<LeagueResultPageManager>();
+        StepUntil(() => manager.dataPageLeagueResultPlayerRankExp.nextButton.isActive);
+        manager.OnClickPlayerRankExpNextButton();
+        manager.OnClickPlayerRankExpNextButton(); // one is enough
+        StepUntil(() => manager.dataPageLeagueResultReward.nextButton.isActive);
+        Assert.Equal(LeagueResult_TutorialBattle, page);
+        manager.OnClickRewardNextButton();
+        World.Step(60);
+        Assert.True(TutorialManager.instance.IsOpenDescriptionPage()); // some advice for the loser
+        SceneManager.instance.UseBackKeyCallback();
+        World.Step(60);
+        manager.OnClickRewardNextButton();
+        WaitFor(static () => SceneManager.IsExsistNowScene(SceneList.SceneLeague));
         Assert.Empty(errors);
     }
 

@@ -13,6 +13,8 @@ public partial class LeagueResultPageManager : ManagerPageBase
 
     /// <summary>The page after the experience has been asked for.</summary>
     private bool isPlayerRankExpNext;
+    /// <summary>One piece of advice for each defeat is enough.</summary>
+    private bool isAdvised;
 
     private static ExternalData.LeagueResultData result => ed.leagueResultData;
 
@@ -94,9 +96,13 @@ public partial class LeagueResultPageManager : ManagerPageBase
     {
         if (cm.IsOpenNotificationConfirmDialog()) return;
         if (result.isDisconect) GoHome();
-        else if (result.result != LeagueResultType.Lose || !TutorialManager.isInstance || FindAdvice() is not { } advice) um.OnClickLeague();
-        else if (TutorialManager.instance.isDescriptionPageActive) return;
-        else TutorialManager.instance.OpenDescriptionDialog(advice.id, () => sm.SetBackKeyCallback(OnClickRewardNextButton));
+        else if (TutorialManager.isInstance && TutorialManager.instance.isDescriptionPageActive) return;
+        else if (result.result != LeagueResultType.Lose || isAdvised || !TutorialManager.isInstance || FindAdvice() is not { } advice) um.OnClickLeague();
+        else
+        {
+            isAdvised = true;
+            TutorialManager.instance.OpenDescriptionDialog(advice.id, () => sm.SetBackKeyCallback(OnClickRewardNextButton));
+        }
         PlaySelect();
     }
 
