@@ -175,7 +175,7 @@ internal sealed class Visitor(string server)
             ranking_pt = { base_pt = 100, turn_b = 1500, cattack_b = 1200, total_pt = 180 },
             jewel_special = { base_pt = 30, wins_b = 5, opponent_b = 10, league_b = 5, total_pt = 50 },
         };
-        ed.u_rtpvp = new() { ["1"] = new() { rtpvp2_id = 1, title_pt = 500, title_id = 4, ranking_pt = 1420, ranking = 23, final_count = 22 } };
+        ed.u_rtpvp = new() { [$"{ed.getOpenLeagueCycleId}"] = new() { rtpvp2_id = ed.getOpenLeagueCycleId, title_pt = 500, title_id = 4, ranking_pt = 1420, ranking = 23, final_count = 42 } };
     }
 
     /// <summary>Every page that a scene has.</summary>

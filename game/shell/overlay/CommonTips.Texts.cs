@@ -89,7 +89,7 @@ public sealed partial class CommonTips
         League_BrigadeTeam or League_ChangeTeamPosition or League_BrigadeTeamLocked or League_ChangeTeamPositionLocked => "ticker_104",
         Unit_HelperSelect or Unit_HelperSelect_Location or Friend_HelperSetting or Friend_HelperSetting_Location => "ticker_107",
         >= GlimmaxEvolve_Top and <= RevertEvolve_RareConfirm => "ticker_108",
-        League_MatchingFriendBattle => MultiplayManager.instance.IsHost ? "ticker_111" : "ticker_112",
+        League_MatchingFriendBattle => UIManager.instance.friendBattleMatchingMode == UIManager.FrienfBattleMatchingMode.Host ? "ticker_111" : "ticker_112",
         League_FriendBattleRecordMatching => "ticker_113",
         League_TopNotAchieved or League_TopNotAchievedDescription => "ticker_117",
         League_TopAchievementBeginner or League_TopLocked => "ticker_118",
