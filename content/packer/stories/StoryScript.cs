@@ -47,7 +47,7 @@ internal sealed class StoryScript
         {
             scenes.AppendLine("    object far");
             scenes.AppendLine("      + TweenScale from=1,1,1 to=1.04,1.04,1 duration=16");
-            scenes.AppendLine($"      StoryDataTexture place {story.Bundle}:{scene.Name} depth={depth}");
+            scenes.AppendLine($"      StoryDataTexture place {LookAt(scene)} size={StoryScene.Width},{StoryScene.Height} depth={depth}");
         }
         else scenes.AppendLine($"    sprite veil white size=1000,1700 color=lacquer:0.62 depth={depth}");
         scenes.AppendLine("    object near");
@@ -81,6 +81,16 @@ internal sealed class StoryScript
                 default: throw line.Error($"{line.Word} is none of figure, thing, says, leaves, waits");
             }
         }
+    }
+
+    /// <summary>The part of the place's picture that the scene shows, in its light: battles and menus have brought that picture along.</summary>
+    private string LookAt(StoryScene scene)
+    {
+        string texture = PlaceStep.TextureOf(View.FindPlace(scene.Source));
+        string[] size = (output.Ask($"{AssetKind.Texture} {Bundle.KeyOf(texture)}") ?? throw scene.Source.Error("place", $"there is no picture {texture}")).Split(' ');
+        int width = int.Parse(size[0]), height = int.Parse(size[1]);
+        var part = View.PartOf(scene.Source, width, height, StoryScene.Width, StoryScene.Height);
+        return FormattableString.Invariant($"{texture} uvRect={part.Left / width:0.#####},{1 - part.Bottom / height:0.#####},{part.Width / width:0.#####},{part.Height / height:0.#####} color={scene.Light.ToString()[3..]}");
     }
 
     /// <summary>One scene makes room for the next: behind the curtain, or by fading into it.</summary>

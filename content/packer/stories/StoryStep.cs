@@ -5,7 +5,7 @@ namespace Content;
 /// something; the words themselves stand in texts/story.texts, as story_NUMBER_1 and so on. Who is named after others have spoken comes only then.
 /// <code>
 /// music bgm_7_gasha                                // while the story lasts
-/// scene place=field-road columns=900 top=300       // as in views.txt, and light=#f0d8c0 blur=2 weather=snow
+/// scene place=field-road columns=900 top=300       // as in views.txt, and light=#f0d8c0 weather=snow
 ///   figure ren offers at=500,960 size=1.5
 ///   thing lamp at=220,900 size=1.2
 ///   says ren
@@ -44,7 +44,7 @@ public sealed class StoryStep : IPackStep
         foreach (var story in Find(sources))
         {
             yield return new PackJob($"stories/{story.Id}: pictures", [story.File, StoryFigure.Poses, "content/art/characters", Pictograms.Folder, Painter], output => Paint(story, sources, output));
-            yield return new PackJob($"stories/{story.Id}", [story.File, Cast.Source, "content/packer/stories", "content/packer/tables", .. LayoutStep.Inputs], output => Pack(story, sources, styles, output)) { Asks = true };
+            yield return new PackJob($"stories/{story.Id}", [story.File, Cast.Source, "content/packer/stories", "content/painter/places", "content/painter/stories", "content/packer/tables", .. LayoutStep.Inputs], output => Pack(story, sources, styles, output)) { Asks = true };
         }
     }
 
@@ -52,11 +52,6 @@ public sealed class StoryStep : IPackStep
     {
         foreach (var scene in StoryScene.Read(story.Read(sources)))
         {
-            if (scene.HasPlace)
-            {
-                using var place = scene.DrawPlace();
-                output.AddTexture(story.Bundle, scene.Name, place);
-            }
             foreach (var item in scene.Items)
             {
                 var (picture, foot) = item.Draw(sources);

@@ -19,6 +19,10 @@ public sealed class PlaceStep : IPackStep
         ("backgroundBattleResult", LanternRoad.Evening), ("backgroundNight", QuietNight.Place),
     ];
 
+    /// <summary>Where a place's whole picture is found in the game.</summary>
+    internal static string TextureOf(Place place) =>
+        Backgrounds.FirstOrDefault(background => background.Place == place).Name ?? $"mapobj/{place.Name}.png:{place.Name}.png";
+
     public IEnumerable<PackJob> Plan(SourceTree sources) =>
     [
         .. Backgrounds.Select(background => new PackJob($"places/{background.Place.Name}", Inputs, output =>

@@ -64,16 +64,24 @@ public sealed class View(Node source, SourceTree sources)
         }
     }
 
-    /// <summary>The part of a place that a line asks for.</summary>
+    /// <summary>The part of a place that a line asks for, as wide and high as a picture of that size.</summary>
     internal static void DrawPlace(SKCanvas canvas, Node source, float width, float height)
     {
-        if (!Places.TryGetValue(source.Text("place"), out var place)) throw source.Error("place",
-            $"{source.Text("place")} is none of {string.Join(", ", Places.Keys)}");
-        var whole = place.Whole;
-        float columns = source.Number("columns", place.Width), left = (whole.Width - columns) / 2 + source.Number("aside", 0), top = source.Number("top", 0) + place.Above;
-        float rows = columns * height / width;
-        if (top + rows > whole.Height) throw source.Error("top", $"{source.Text("place")} ends {top + rows - whole.Height:0} below that");
-        Scale(canvas, whole, new SKRect(left, top, left + columns, top + rows), new SKRect(0, 0, width, height));
+        var whole = FindPlace(source).Whole;
+        Scale(canvas, whole, PartOf(source, whole.Width, whole.Height, width, height), new SKRect(0, 0, width, height));
+    }
+
+    internal static Place FindPlace(Node source) => Places.TryGetValue(source.Text("place"), out var place) ? place
+        : throw source.Error("place", $"{source.Text("place")} is none of {string.Join(", ", Places.Keys)}");
+
+    /// <summary>Which part of the whole place that is.</summary>
+    internal static SKRect PartOf(Node source, int wholeWidth, int wholeHeight, float width, float height)
+    {
+        var place = FindPlace(source);
+        float columns = source.Number("columns", place.Width), rows = columns * height / width;
+        float left = (wholeWidth - columns) / 2 + source.Number("aside", 0), top = source.Number("top", 0) + place.Above;
+        if (top + rows > wholeHeight) throw source.Error("top", $"{place.Name} ends {top + rows - wholeHeight:0} above that");
+        return new SKRect(left, top, left + columns, top + rows);
     }
 
     /// <summary>The light stands behind the first thing.</summary>

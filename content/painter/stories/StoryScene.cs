@@ -53,21 +53,6 @@ internal sealed class StoryScene
 
     public static IReadOnlyList<StoryScene> Read(Node story) => story.Children.Where(line => line.Word == "scene").Select((line, i) => new StoryScene(line, i + 1)).ToList();
 
-    /// <summary>The place alone: softer the nearer we stand to those before it, and in the moment's light.</summary>
-    public SKBitmap DrawPlace()
-    {
-        var picture = new SKBitmap(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul);
-        using var canvas = new SKCanvas(picture);
-        float blur = Source.Number("blur", 0);
-        using var soft = blur > 0 ? SKImageFilter.CreateBlur(blur, blur, SKShaderTileMode.Clamp) : null;
-        using var layer = new SKPaint { ImageFilter = soft };
-        canvas.SaveLayer(layer);
-        View.DrawPlace(canvas, Source, Width, Height);
-        canvas.Restore();
-        if (Source.Has("light")) canvas.DrawColor(Light, SKBlendMode.Multiply);
-        return picture;
-    }
-
     /// <summary>What everything here is seen through.</summary>
     public SKColor Light => ReadLight(Source) ?? SKColors.White;
 
@@ -77,8 +62,10 @@ internal sealed class StoryScene
     /// <summary>The scene as it is when everybody has come, for those who write it.</summary>
     public SKBitmap Compose(SourceTree sources)
     {
-        var picture = HasPlace ? DrawPlace() : new SKBitmap(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        var picture = new SKBitmap(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul);
         using var canvas = new SKCanvas(picture);
+        if (HasPlace) View.DrawPlace(canvas, Source, Width, Height);
+        if (HasPlace) canvas.DrawColor(Light, SKBlendMode.Multiply);
         foreach (var item in Items.OrderBy(item => item.Depth))
         {
             using var light = SKColorFilter.CreateBlendMode(item.LightIn(this), SKBlendMode.Modulate);

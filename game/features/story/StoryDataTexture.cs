@@ -32,5 +32,8 @@ public class StoryDataTexture : UITexture, IStoryElement
         StoryMotion.Follow(this, depthAnime, m_rotation);
         if (animeFlag && atlasId >= 0 && atlasId < textureList.Count) mainTexture = textureList[(int)atlasId];
         storyDataAudio.Play(parentStoryDataList);
+        if (material == null) return;
+        double time = Time.now;
+        material.SetVector("_MyTime", new((float)(time / 20 % 1), (float)(time % 1), (float)(2 * time % 1), (float)(3 * time % 1))); // what flickers or flows by itself
     }
 }

@@ -61,6 +61,19 @@ public sealed class ToldStoryTests : WorldTest
         Assert.Empty(errors);
     }
 
+    [Theory]
+    [InlineData(0, "")]
+    [InlineData(0.5f, "AB")]
+    [InlineData(0.7f, "ABCD")]
+    [InlineData(1, "ABCDE")]
+    public void AsManyLettersAreThereAsTheClipSays(float share, string shown)
+    {
+        var label = new SceneObject("words").Add<StoryDataLabel>();
+        (label.text, label.animeFlag, label.textLen) = ("ABCDE", true, share);
+        World.Step();
+        Assert.Equal(shown, label.text);
+    }
+
     [Fact]
     public void WhoeverSkipsHearsOfTheEndOnceAndOfNothingElse()
     {
