@@ -8,7 +8,7 @@ public partial class BattlePageManager
     [Serializable]
     public class DataPageBattleMenu
     {
-        public UILabel MissionNameLabel, MissionPurposeLabel;
+        public UILabel title, MissionNameLabel, MissionPurposeLabel;
         public MissionGoals missionSpacialRewardItems;
         /// <summary>The mission's rule, where it has one.</summary>
         public TextureString rule;
@@ -82,9 +82,12 @@ public partial class BattlePageManager
         {
             base.Start();
             var chosen = ed.userInfo.selectMissionData;
-            var mission = ed.GetMissionInfo((uint)chosen.mission_id);
-            data.SetMenuSetting((StageCategory)chosen.category);
-            Name(chosen, mission);
+            bool isMatch = ed.battleMode is BattleMode.PvP or BattleMode.League;
+            var mission = isMatch ? null : ed.GetMissionInfo((uint)chosen.mission_id); // the last one is still chosen
+            data.title.text = ed.GetLanguageData(battle.process is { isNetwork: true } ? "battle_menu" : "battle_paused");
+            data.SetMenuSetting(isMatch ? StageCategory.Arena : (StageCategory)chosen.category);
+            if (isMatch) NameMatch();
+            else Name(chosen, mission);
             data.missionSpacialRewardItems.Initialize((uint)chosen.mission_id, mission);
             ShowRule(mission);
             InitActiveTurnRoot();
@@ -100,6 +103,12 @@ public partial class BattlePageManager
         {
             base.End();
             SetButtons(true);
+        }
+
+        private void NameMatch()
+        {
+            data.MissionNameLabel.text = ed.GetLanguageData(ed.battleMode == BattleMode.PvP ? "common_name_55" : "common_name_633");
+            data.MissionPurposeLabel.text = ed.GetLanguageData("clear_all");
         }
 
         private void Name(SelectMissionData chosen, MissionInfo mission)
