@@ -14,11 +14,13 @@ internal sealed class StoryScript
     private readonly Dictionary<string, (StoryItem Item, string Path)> present = [];
     private readonly StringBuilder scenes = new(), lines = new();
     private int said;
+    private Action signLeaves;
 
     public StoryScript(StoryStep.Story story, Node source, Cast cast, PackOutput output)
     {
         (this.story, this.cast, this.output) = (story, cast, output);
         if (source.Children.Find(line => line.Word == "music") is { } music) Sound(music, "sounds", music.Values.FirstOrDefault() ?? throw music.Error("music needs a cue"), isMusic: true);
+        if (source.Children.Find(line => line.Word == "title") is { } title) HangSign(title);
         var read = StoryScene.Read(source);
         for (int i = 0; i < read.Count; i++) Play(read[i], i, i > 0 ? read[i - 1] : null);
         Timeline.Wait(0.2f);
@@ -36,6 +38,16 @@ internal sealed class StoryScript
     public Node Layout { get; }
 
     public StoryTimeline Timeline { get; } = new();
+
+    /// <summary>A sign with the mission's name comes down from behind the short curtain, until the first line is read.</summary>
+    private void HangSign(Node line)
+    {
+        const float Up = 700, Down = 532;
+        lines.AppendLine($"    use story/sign sign at=-150,{Up}");
+        lines.AppendLine($"      in words {line.Values.FirstOrDefault()}");
+        Timeline.Move("words/sign", nameof(Transform), "localPosition.y", (0.5f, Up), (0.74f, Down - 12), (0.86f, Down + 5), (0.96f, Down));
+        signLeaves = () => Timeline.Move("words/sign", nameof(Transform), "localPosition.y", (0, Down), (0.2f, Up));
+    }
 
     private void Play(StoryScene scene, int number, StoryScene before)
     {
@@ -184,6 +196,8 @@ internal sealed class StoryScript
         Timeline.Wait(0.16f + typing);
         Timeline.Call(nameof(StoryDataList.ProceedTouch));
         Timeline.Move(path, nameof(UIWidget), "alpha", (0.02f, 1), (0.12f, 0));
+        signLeaves?.Invoke();
+        signLeaves = null;
         Timeline.Wait(0.12f);
     }
 

@@ -4,6 +4,7 @@ namespace Content;
 /// Packs the stories of content/stories, a file for each, called by its number. A scene says where it is, who stands there, and then who says
 /// something; the words themselves stand in texts/story.texts, as story_NUMBER_1 and so on. Who is named after others have spoken comes only then.
 /// <code>
+/// title mission_100101                             // a sign that is seen at its beginning
 /// music bgm_7_gasha                                // while the story lasts
 /// scene place=field-road columns=900 top=300       // as in views.txt, and light=#f0d8c0 weather=snow
 ///   figure ren offers at=500,960 size=1.5
