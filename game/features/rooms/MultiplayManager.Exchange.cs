@@ -58,5 +58,14 @@ public partial class MultiplayManager
         Client?.SendPlayerParameters(LocalPlayer, table);
     }
 
+    /// <summary>Changes what all know of a player.</summary>
+    public void SetPlayerPrameters(MultiplayPlayer target, RoomTable table)
+    {
+        target.SetParameters(table);
+        Client?.SendPlayerParameters(target, table);
+    }
+
+    public void SetPlayerPosition(MultiplayPlayer target, float px, float py) => SetPlayerPrameters(target, new() { [PosX] = px, [PosY] = py });
+
     public void SetChatSymbol(ChatSymbol symbol) => Client?.SendChatSymbol(symbol);
 }

@@ -46,6 +46,8 @@ public partial class MultiplayManager : SingleObject<MultiplayManager>
     /// <summary>How many milliseconds it has just slept.</summary>
     public int suspendTime { get; private set; }
 
+    private Func<MultiplayClient> create;
+
     public static MultiplayManager Create() => instance;
 
     /// <summary>The player goes where somebody has invited him.</summary>
@@ -59,9 +61,21 @@ public partial class MultiplayManager : SingleObject<MultiplayManager>
     public MultiplayClient CreateClient(IRoomService service, string userId, string playerName, Func<string> session)
     {
         Client?.Disconnect();
-        Client = new(service, userId, playerName) { session = session, updateInterval = 500 };
-        pings = null;
-        if (string.IsNullOrEmpty(Client.regionCode)) Client.AskForRegions();
+        create = () => new(service, userId, playerName) { session = session, updateInterval = 500 };
+        Client = create();
+        AskForRegions();
+        return Client;
+    }
+
+    /// <summary>Begins anew in the same lobby, as if the program had just started. Null if nothing connects players.</summary>
+    public MultiplayClient ReConnect()
+    {
+        if (Client == null) return null;
+        var (lobby, region) = (LobbyId, regionCode);
+        ConnectStop();
+        Client = create();
+        regionCode = region;
+        ConnectStart(lobby, "");
         return Client;
     }
 
