@@ -3,7 +3,7 @@ using System.Text;
 namespace Content;
 
 /// <summary>Turns a story's script into the objects that it needs and the way they move.</summary>
-internal sealed class StoryScript
+internal sealed partial class StoryScript
 {
     private const float LettersPerSecond = 42, Fade = 0.4f, Unfold = 0.32f;
     private const int SceneDepth = 3000;
@@ -13,8 +13,6 @@ internal sealed class StoryScript
     private readonly Cast cast;
     private readonly Dictionary<string, (StoryItem Item, string Path)> present = [];
     private readonly StringBuilder scenes = new(), lines = new();
-    private int said;
-    private Action signLeaves;
 
     public StoryScript(StoryStep.Story story, Node source, Cast cast, PackOutput output)
     {
@@ -38,16 +36,6 @@ internal sealed class StoryScript
     public Node Layout { get; }
 
     public StoryTimeline Timeline { get; } = new();
-
-    /// <summary>A sign with the mission's name comes down from behind the short curtain, until the first line is read.</summary>
-    private void HangSign(Node line)
-    {
-        const float Up = 700, Down = 532;
-        lines.AppendLine($"    use story/sign sign at=-150,{Up}");
-        lines.AppendLine($"      in words {line.Values.FirstOrDefault()}");
-        Timeline.Move("words/sign", nameof(Transform), "localPosition.y", (0.5f, Up), (0.74f, Down - 12), (0.86f, Down + 5), (0.96f, Down));
-        signLeaves = () => Timeline.Move("words/sign", nameof(Transform), "localPosition.y", (0, Down), (0.2f, Up));
-    }
 
     private void Play(StoryScene scene, int number, StoryScene before)
     {
@@ -132,7 +120,7 @@ internal sealed class StoryScript
         Timeline.Move(scene.Name, nameof(UIWidget), "alpha", (0, 1));
     }
 
-    /// <summary>An object at his foot, and the picture within it. He throws a shadow if he stands.</summary>
+    /// <summary>An object at his foot, and the picture within it.</summary>
     private void Place(StoryItem item, StoryScene scene, int depth)
     {
         string[] middle = (output.Ask(story.FactOf(item)) ?? "0 0").Split(' ');
@@ -141,70 +129,5 @@ internal sealed class StoryScript
         scenes.AppendLine("        object body");
         if (item.IsFigure) scenes.AppendLine($"          + TweenScale from=1,1,1 to=0.994,1.014,1 duration={1.3f + 0.17f * (item.Depth % 5)} style=PingPong"); // whoever waits breathes
         scenes.AppendLine($"          StoryDataSprite picture {story.Bundle}:{item.Name} at={middle[0]},{middle[1]} depth={depth + item.Depth + 1}{light}");
-    }
-
-    // ---- who comes and goes ---------------------------------------------------------------------------------------
-
-    private void Enter(StoryItem item, string path, float after)
-    {
-        if (after == 0) Sound(item.Line, path + "/body/picture", "SE_story_comes");
-        present[item.Line.Values[0]] = (item, path);
-        float x = item.At.X - StoryScene.Width / 2, y = StoryScene.Height / 2 - item.At.Y;
-        switch (item.Line.Text("from", ""))
-        {
-            case "left": Slide("localPosition.x", x - 900, x); break;
-            case "right": Slide("localPosition.x", x + 900, x); break;
-            case "above": Slide("localPosition.y", y + 1100, y); break;
-            case "": Timeline.Move(path, nameof(Transform), "localScale.y", (after, 0), (after + 0.6f * Unfold, 1.08f), (after + 0.8f * Unfold, 0.97f), (after + Unfold, 1)); break;
-            default: throw item.Line.Error("from", "one comes from left, right or above");
-        }
-
-        void Slide(string way, float from, float to) =>
-            Timeline.Move(path, nameof(Transform), way, (after, from), (after + 0.5f * Unfold, to + 0.22f * (from - to)), (after + 0.8f * Unfold, to + 0.05f * (from - to)), (after + Unfold, to));
-    }
-
-    private void Leave(Node line)
-    {
-        string name = line.Values.FirstOrDefault() ?? throw line.Error("leaves needs a name");
-        if (!present.Remove(name, out var gone)) throw line.Error($"{name} isn't there");
-        Timeline.Move(gone.Path, nameof(Transform), "localScale.y", (0, 1), (0.08f, 1.06f), (0.24f, 0));
-        Timeline.Wait(0.26f);
-    }
-
-    private void Sound(Node line, string path, string cue, bool isMusic = false)
-    {
-        output.Expect($"Sound {cue}", line.Error($"there is no sound {cue}"));
-        Timeline.Sound(path, cue, isMusic);
-    }
-
-    // ---- who says something ---------------------------------------------------------------------------------------
-
-    private void Say(Node line)
-    {
-        string speaker = line.Values.FirstOrDefault(), key = $"story_{story.Id}_{++said}", name = $"line{said}", path = $"words/{name}";
-        string words = output.Ask($"Text {key}") ?? throw line.Error($"texts/story.texts has no {key}");
-        lines.AppendLine($"    use story/{(speaker == null ? "narration" : "line")} {name}");
-        if (speaker != null) lines.AppendLine($"      in name {cast.Everybody.FirstOrDefault(member => member.Key == speaker)?.NameKey ?? throw line.Error($"nobody is called {speaker}")}");
-        lines.AppendLine($"      in words {key}");
-
-        float typing = MathF.Max(0.4f, words.Length / LettersPerSecond);
-        Sound(line, path, line.Text("sound", "SE_story_line"));
-        if (speaker != null && present.TryGetValue(speaker, out var who)) Hop(who);
-        Timeline.Move(path, nameof(UIWidget), "alpha", (0, 0), (0.14f, 1));
-        Timeline.Move(path, nameof(Transform), "localScale.y", (0, 0.7f), (0.1f, 1.03f), (0.16f, 1));
-        Timeline.Move(path + "/words", nameof(StoryDataLabel), "textLen", (0.12f, 0), (0.12f + typing, 1));
-        Timeline.Wait(0.16f + typing);
-        Timeline.Call(nameof(StoryDataList.ProceedTouch));
-        Timeline.Move(path, nameof(UIWidget), "alpha", (0.02f, 1), (0.12f, 0));
-        signLeaves?.Invoke();
-        signLeaves = null;
-        Timeline.Wait(0.12f);
-    }
-
-    /// <summary>One sees who speaks, as in any paper theatre.</summary>
-    private void Hop((StoryItem Item, string Path) who)
-    {
-        float y = StoryScene.Height / 2 - who.Item.At.Y;
-        Timeline.Move(who.Path, nameof(Transform), "localPosition.y", (0, y), (0.09f, y + 20), (0.2f, y), (0.27f, y + 7), (0.34f, y));
     }
 }
