@@ -150,6 +150,7 @@ internal sealed class Visitor(string server)
     public static void EnterLeague()
     {
         bool isRead = false;
+        Ask(nm.Date);
         ed.SelectOpenLeague();
         ResourceManager.instance.StartRoutine(ResourceManager.instance.LoadLeagueResources(ed.getOpenLeagueCycleId, ed.getCurrentLeagueSeasonId, () => isRead = true, () => isRead = true));
         WaitFor(() => isRead, "the league's tables");

@@ -1,3 +1,4 @@
+using Server;
 using Viewer;
 using static TransitMode;
 using SeasonType = RTPvPChampSeasonData.SeasonType;
@@ -77,7 +78,39 @@ public sealed class LeagueListTests : VisitorTest
         WaitFor(League_RecordMatching);
         rows[0].Get<InfiniteScrollLeagueMatchingRecordListItem>().OnClickFriendListItem();
         AnsweringServer.StepUntil(static () => SceneManager.IsExsistNowScene(SceneList.SceneFriend) && page == Friend_Detail);
+        World.Step(60);
+        SceneManager.instance.BackAction();
+        AnsweringServer.StepUntil(static () => SceneManager.IsExsistNowScene(SceneList.SceneLeague) && page == League_RecordMatching);
         Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void ARoundThatIsOverStaysOnRecord()
+    {
+        Visitor.HoldMatches();
+        uint last = store.selectedCycleId;
+        Clock.Ahead += Clock.Now.AddMonths(1) - Clock.Now;
+        Visitor.EnterLeague();
+        visitor.Go(SceneList.SceneLeague, League_RecordMatching);
+        var manager = SceneManager.instance.GetPageManager<LeaguePageManager>();
+        manager.OnClickLeagueRecordHeader_PastRecord();
+        WaitFor(League_RecordSeason);
+        var round = Assert.Single(Rows<LeagueSeasonRecordItem>(manager.dataPageLeagueSeasonRecord.scrollList));
+        Assert.Equal((string.Format(store.GetLanguageData("common_name_819"), last), true), (round.nameValueLabel.text, round.myRecordButton.isEnabled));
+        round.OnClickMyRecordButton();
+        WaitFor(League_MyPastRecord);
+        var own = manager.dataPageLeagueMyPastRecord;
+        Assert.Equal(("Hana", "1", true), (own.prelimItem.nameLabel.text, own.prelimItem.winLabel.text, own.finalNodataMessage.isActiveSelf)); // he wasn't in the final
+        manager.ShowPastRanking(last);
+        WaitFor(League_GeneralPastRecord);
+        Assert.NotEmpty(Rows<LeagueRankingItem>(manager.dataPageLeagueGeneralPastRecord.scrollList));
+        Assert.Empty(errors);
+    }
+
+    public override void Dispose()
+    {
+        Clock.Ahead = default;
+        base.Dispose();
     }
 
     [Fact]

@@ -101,6 +101,22 @@ public sealed class LeagueResultTests : VisitorTest
     }
 
     [Fact]
+    public void WhoeverLooksAtHisOpponentComesBackToWhatWasCounted()
+    {
+        var reward = Enter(SeasonType.Prelim, LeagueResult_Reward).dataPageLeagueResultReward;
+        StepUntil(() => reward.nextButton.isActive);
+        reward.friendListItemAnchor.GetAllBelow<InfiniteScrollLeagueMatchingRecordListItem>()[0].OnClickFriendListItem();
+        WaitFor(static () => SceneManager.IsExsistNowScene(SceneList.SceneFriend) && page == Friend_Detail);
+        World.Step(60);
+        SceneManager.instance.BackAction();
+        WaitFor(static () => SceneManager.IsExsistNowScene(SceneList.SceneLeagueResult) && SceneManager.instance.GetNowSceneCache() != null && SceneManager.instance.GetNowSceneCache().isReady);
+        reward = SceneManager.instance.GetPageManager<LeagueResultPageManager>().dataPageLeagueResultReward;
+        World.Step(60);
+        Assert.Equal((true, Points(500)), (reward.nextButton.isActive, reward.titlePointLabel.text));
+        Assert.Empty(errors);
+    }
+
+    [Fact]
     public void EveryPointHasACause()
     {
         var manager = Enter(SeasonType.Prelim, LeagueResult_Reward);
