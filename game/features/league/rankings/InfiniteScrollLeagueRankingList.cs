@@ -41,7 +41,7 @@ public sealed class LeagueRankingItem : InfiniteScrollItemBase
         friendData = new FriendData().SetParamForLeagueRanking(player.playerId, player.playerRank, player.playerName, player.public_id, player.titleId, player.rank, player.rankPoint,
             player.frameId, team, ed.GetFriendData(player.playerId).favorite_flag);
         rankSprite.spriteName = ed.GetRankingSpriteName(player.rank);
-        rankLabel.text = player.rank is >= 1 and <= 3 ? "" : $"{player.rank}"; // medals carry their number
+        rankLabel.text = player.rank switch { 0 => "-", <= 3 => "", _ => $"{player.rank}" }; // medals carry their number
         (nameLabel.text, playerRankLabel.text) = (player.playerName, $"{player.playerRank}");
         (titlePointLabel.text, playerRankPointLabel.text) = ($"{player.titlePoint:N0}", $"{player.rankPoint:N0}");
         (winLabel.text, loseLabel.text) = ($"{player.win}", $"{player.lose}");
