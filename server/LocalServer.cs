@@ -50,7 +50,7 @@ public sealed class LocalServer : IDisposable
             string text = await body.ReadToEndAsync();
             return Results.Text(api.Answer(path, text, $"{request.Scheme}://{request.Host}/"));
         });
-        site.UseWebSockets();
+        site.UseWebSockets(new WebSocketOptions { KeepAliveInterval = Patience / 2, KeepAliveTimeout = Patience });
         var hall = new RoomHall(api.FindPlayer, Patience);
         api.companionsOf = hall.CompanionsOf;
         site.Map($"/{SocketRoomService.Path}", async (HttpContext call) =>

@@ -171,7 +171,7 @@ public partial class LocationPageManager
             {
                 Location_HostRoomBreakUp => (ConfirmDialogType.MultiHostRoomBreakUp, ToSettings),
                 Location_GuestRoomBreakUp => (ConfirmDialogType.MultiGuestRoomBreakUp, ToHome),
-                Location_Kickout => (ConfirmDialogType.LocationMultiKickout, static () => um.SetupBattleOkMulti()),
+                Location_Kickout => (ConfirmDialogType.LocationMultiKickout, static () => um.ToRoomList()),
                 _ => (ConfirmDialogType.MultiConnectOut, isHosting ? ToSettings : (Action)ToHome),
             };
             cm.OpenConfirmDialog(notice, close =>

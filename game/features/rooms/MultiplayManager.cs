@@ -26,7 +26,7 @@ public partial class MultiplayManager : SingleObject<MultiplayManager>
         set
         {
             field = value;
-            if (value) Client?.CleanPlayerInfo();
+            if (value && !isCurrentRoom) Client?.CleanPlayerInfo();
         }
     }
 

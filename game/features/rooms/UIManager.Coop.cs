@@ -26,7 +26,8 @@ public partial class UIManager
         return true;
     }
 
-    private void ToRoomList()
+    /// <summary>The list connects by itself, if nobody has done it yet.</summary>
+    public void ToRoomList()
     {
         var page = (TransitMode)ed.transitParamTo;
         if (page == Location_Kickout) page = atKicked;
