@@ -38,6 +38,8 @@ public partial class LeaguePageManager
         /// <summary>The items on the league's fields have changed.</summary>
         public SceneObject itemUpdateIcon;
         public TokkouButton tokkouButton;
+        /// <summary>Friends come after the first lessons.</summary>
+        public UIButton friendBattle;
         /// <summary>What is closed while the league's battles are looked after.</summary>
         public List<SceneObject> maintenanceDisableList = [];
     }
@@ -73,6 +75,7 @@ public partial class LeaguePageManager
             data.campaignInfo.Show(ed.GetRtPvP2CampaignData(ed.selectedSeasonType).Select(DescribeCampaign));
             data.itemUpdateIcon.SetActive(ed.IsLeagueItemUpdate(ed.selectedSeasonId));
             bool hasContest = ed.isCompleteLeagueTutorialBattle;
+            data.friendBattle.isEnabled = hasContest;
             data.menu.SetUp(hasContest && ed.GetLeagueCurrentNewsId() != 0, hasContest);
             data.porposeDialogButton.SetActive(ed.isCompleteBeginnerAchievement && ed.getDescriptionDisplayDataForSeasonType != null);
             ed.DeleteCacheExistTokkou();
