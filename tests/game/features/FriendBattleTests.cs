@@ -60,6 +60,9 @@ public sealed class FriendBattleTests : VisitorTest
         friend.SetRequestSyncSingle("Rpr", Code.Prepare);
         WaitFor(static () => SceneManager.IsExsistNowScene(SceneList.SceneBattle));
         Assert.Equal((ExternalData.MissionPlayMode.FriendBattle, (ulong)Friend), (store.GetMissionPlayMode(), store.opponentPlayerData.opponentId));
+        WaitFor(static () => GameManager.instance != null && GameManager.instance.GetPhase() >= GameManager.Phase.StepUpdate);
+        SceneManager.instance.GetPageManager<BattlePageManager>().GiveUpBattleExit();
+        WaitFor(static () => SceneManager.IsExsistNowScene(SceneList.SceneLeagueResult) && page == LeagueResult_FriendBattle);
         Assert.Empty(errors);
     }
 
