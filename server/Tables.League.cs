@@ -15,6 +15,7 @@ internal sealed partial class Tables
     public RTPvPChampCycleData LeagueCycle(uint id) => leagueCycles.Value.Find(cycle => cycle.cycleId == id);
 
     /// <summary>The ladder, from its foot.</summary>
+    public List<RtPvP2CampData> LeagueCampaigns => Own<RtPvP2CampData>("leaguecampaigns");
     public List<RTPvPChampTitleData> LeagueTitles => leagueTitles.Value;
 
     public List<RTPvPChampTitleRewardData> LeagueTitleRewards(uint cycle) => leagueTitleRewards.Value.Find(row => row.id == cycle).data;

@@ -142,6 +142,10 @@ internal sealed partial class Tables(string content)
                     break;
                 case MissionLimitedUserData limit: limit.mission_limited_id = number; break;
                 case MissionCampData campaign: campaign.camp_mission_id = number; break;
+                case RtPvP2CampData campaign:
+                    campaign.camp_rtpvp2_id = number;
+                    SetTimes(ref campaign.weeks, ref campaign.hours);
+                    break;
                 case JewelLimitedMissionStageMasterData stage: stage.jewel_limited_mission_stage_id = number; break;
                 case BannerData banner:
                     (banner.banner_division, banner.sort_no) = ((ushort)GameConfig.BannerType.Home, number);

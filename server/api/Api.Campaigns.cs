@@ -3,7 +3,7 @@ using static GameConfig;
 
 namespace Server;
 
-/// <summary>What the campaigns of this moment change about a mission.</summary>
+/// <summary>What the campaigns of this moment change about a mission, or a battle of the league.</summary>
 internal sealed partial class Api
 {
     private uint CostOf(uint id, MissionInfo mission) => Factor(id, MissionCampaignType.StaminaHalfCampaign) is null ? (uint)mission.stamina : (uint)mission.stamina / 2;
@@ -17,5 +17,14 @@ internal sealed partial class Api
         var stage = tables.Stages.stages.SelectMany(static list => list.stageList).FirstOrDefault(stage => stage.missionList.Contains(mission));
         return tables.MissionCampaigns.Find(campaign => campaign.camp_mission_type == (int)kind && campaign.op_date <= Clock.Now && Clock.Now <= campaign.ed_date &&
             campaign.mission_stage_id_list.Split(',').Contains($"{stage?.id}"))?.correction / 1000f;
+    }
+
+    /// <summary>In thousandths; 0 without a campaign.</summary>
+    private ushort LeagueFactor(RTPvPChampSeasonData.SeasonType season, RtPvP2CampaignType kind)
+    {
+        if (!rtpvpCampainValidList[season].Contains(kind)) return 0;
+        var now = Clock.Now;
+        return tables.LeagueCampaigns.Find(campaign => campaign.camp_rtpvp2_type == (int)kind && campaign.op_date <= now && now <= campaign.ed_date &&
+            ExternalData.IsMarked(campaign.weeks, (int)now.DayOfWeek) && ExternalData.IsMarked(campaign.hours, now.Hour))?.correction ?? 0;
     }
 }

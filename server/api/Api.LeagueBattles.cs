@@ -75,7 +75,7 @@ internal sealed partial class Api
         // Who has done all that can be done before the final only practises.
         bool isDone = season == SeasonType.Prelim && own.final_status != (byte)FinalStatus.NotAchievedTitle;
         var answer = new ResRtPvP2Result { sa_correction_title_pt = Thousandths, sa_correction_ranking_pt = Thousandths, sa_correction_jewel_special = Thousandths };
-        if (!isDone) PayLeagueBattle(answer, player, new(tables, own, outcome, TitleOfPlayer(battle.opponent), request, LuckOf(player)), season);
+        if (!isDone) PayLeagueBattle(answer, player, new(tables, own, outcome, TitleOfPlayer(battle.opponent), request, LuckOf(player), kind => LeagueFactor(season, kind)), season);
         player.AddExperience(tables.LeagueBonus(LeaguePoints.Experience, LeagueCause.Outcome, outcome, 1), tables);
         if (own.title_id > LastAcademyTitle) player.record.rtpvp2_academy_flag = 0;
         (answer.u_rtpvp2, answer.u_status) = (Standings(player), player.status);

@@ -71,6 +71,22 @@ public sealed class LeagueTests : ServedTest
     }
 
     [Fact]
+    public void ACampaignRaisesTitlePointsOnItsDays()
+    {
+        SignUp("Hana");
+        Enter();
+        while (Standing.title_id < 3) Assert.Equal(200, Fight(203, Win));
+        foreach (var (day, factor) in new[] { (DayOfWeek.Monday, 0), (DayOfWeek.Tuesday, 1200) })
+        {
+            GoTo(Enumerable.Range(8, 7).First(date => new DateTime(Clock.Now.Year, Clock.Now.Month, date).DayOfWeek == day));
+            Assert.Equal(200, Fight(203, Draw, joined: 0));
+            var paid = ed.draw_result_info.title_pt;
+            uint plain = paid.base_pt + paid.league_b + paid.opponent_b + paid.luck_b;
+            Assert.Equal((factor, factor == 0 ? plain : (uint)Math.Ceiling(plain * 1.2m)), (paid.camp_b, paid.total_pt));
+        }
+    }
+
+    [Fact]
     public void WhoReachesTheFinalIsRankedAndPaidWhenTheMonthEnds()
     {
         SignUp("Hana");

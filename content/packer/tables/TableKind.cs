@@ -64,6 +64,7 @@ internal sealed record TableKind(string Name, string Bundle, Type Record)
         Of<NetworkManager.ResPlayer>("newcomer", ServerFolder + "newcomer"),
         Of<List<StageOpenData>>("stage_openings", ServerFolder + "stageopenings"),
         Of<List<MissionCampData>>("mission_campaigns", ServerFolder + "missioncampaigns"),
+        Of<List<RtPvP2CampData>>("league_campaigns", ServerFolder + "leaguecampaigns"),
         Of<List<MissionLimitedUserData>>("mission_limits", ServerFolder + "missionlimits"),
         Of<List<JewelLimitedMissionStageMasterData>>("limited_gem_stages", ServerFolder + "limitedgemstages"),
         Of<List<BannerData>>("home_banners", ServerFolder + "homebanners"),
