@@ -66,6 +66,7 @@ internal sealed partial class Tables(string content)
     public List<PvPRankingData> ArenaPlayers => Own<PvPRankingData>("arenaplayers");
     /// <summary>They stand in for players whom nobody has met yet.</summary>
     public List<FriendData> Helpers => Own<FriendData>("helpers");
+    public List<BoxData> LessonGifts => Own<BoxData>("lessongifts");
     /// <summary>They wait for every new player.</summary>
     public List<MailData> FirstLetters => Own<MailData>("firstletters");
     public List<BannerData> HomeBanners => Own<BannerData>("homebanners");

@@ -129,8 +129,8 @@ internal sealed partial class Api
         var now = Clock.Now;
         var record = tables.MakeNewcomer();
         FillGaps(record);
-        SkipLessons(record);
-        record.first_play_flag = !hasLessons;
+        if (hasLessons) BeginLessons(record);
+        else SkipLessons(record);
         var player = new Player { id = store.NextId(), device = device, country = country, registered = now, record = record };
         player.lastUnit = record.u_chara.Values.Max(static unit => unit.chara_no);
         foreach (var unit in record.u_chara.Values) record.u_chara_book[$"{unit.chara_id}"] = new CharaBookData(unit.chara_id, 1);

@@ -23,6 +23,11 @@ internal sealed partial class Api
             gacha_event_info = drawn.lines, gacha_addtion_event_info = drawn.addition, item_save_info = drawn.changes, u_gasha_rare_counter_each = drawn.counters,
             box_hash = visit.player.BoxHash, box_count = (uint)visit.player.presents.Count,
         });
+        Change<TutorialGashaRequestBodyData, ResTutorialGasha>((request, visit) => visit.player.record.tutorial_id >= (int)TutorialProgress.Gasha ? Refuse<ResTutorialGasha>(StatusCode.ClosedGasha)
+            : Draw(request.gasha_rare_id, 1, false, visit, out var drawn) is var refusal && refusal != StatusCode.OK ? Refuse<ResTutorialGasha>(refusal) : new ResTutorialGasha
+            {
+                gacha_event_info = drawn.lines, item_save_info = drawn.changes, box_hash = visit.player.BoxHash, box_count = (uint)visit.player.presents.Count,
+            });
         Change<StepupRequestBodyData, ResStepUp>(DrawStep);
         Change<FreeRequestBodyData, ResFree>(DrawFree);
         Change<FriendRequestBodyData, ResFriend>((request, visit) =>

@@ -20,9 +20,11 @@ internal sealed partial class Api
         Change<TutorialRequestBodyData, CommonData>((request, visit) =>
         {
             var record = visit.player.record;
-            bool isNew = record.tutorial_id < (int)TutorialProgress.Gasha;
+            var before = (TutorialProgress)record.tutorial_id;
             record.tutorial_id = Math.Max(record.tutorial_id, (int)Math.Min(request.tutorial_id, (uint)WithinReach(record)));
-            if (isNew && record.tutorial_id == (int)TutorialProgress.Gasha) record.tutorial_end_date = Clock.Now;
+            if (before < TutorialProgress.Mission2 && record.tutorial_id >= (int)TutorialProgress.Mission2)
+                foreach (var gift in tables.LessonGifts) visit.player.AddPresent(new BoxData { type = gift.type, num = gift.num, chara_id = gift.chara_id });
+            if (before < TutorialProgress.Gasha && record.tutorial_id == (int)TutorialProgress.Gasha) record.tutorial_end_date = Clock.Now;
             return new CommonData();
         });
     }
@@ -32,6 +34,16 @@ internal sealed partial class Api
     {
         int lost = TutorialMissionIds.FindIndex(mission => record.u_mission.GetValueOrDefault($"{mission}") is not { clear_flag: not 0 });
         return lost switch { 0 => TutorialProgress.Start, 1 => TutorialProgress.Location, _ => TutorialProgress.Gasha };
+    }
+
+    /// <summary>In the lesson about learning anybody learns all that he can, so that the next one can tell of new forms.</summary>
+    private static bool IsLearningLesson(Player player) => player.record.tutorial_id == (int)TutorialProgress.PresentBox;
+
+    /// <summary>The third unit joins the team in a lesson.</summary>
+    private static void BeginLessons(ResPlayer record)
+    {
+        var team = record.u_chara_team_mission["1"];
+        (team.member2_chara_no, team.member3_chara_no) = (0, team.member2_chara_no);
     }
 
     private static void SkipLessons(ResPlayer record)

@@ -62,7 +62,7 @@ internal sealed partial class Api
         var master = tables.Unit(unit.chara_id);
         int chance = Random.Shared.Next(100);
         var lesson = Lessons.First(lesson => chance < lesson.percent);
-        Train(unit, (uint)(teachers.Sum(food => Experience(food, master)) * lesson.worth));
+        Train(unit, IsLearningLesson(player) ? int.MaxValue : (uint)(teachers.Sum(food => Experience(food, master)) * lesson.worth));
         unit.growth_count++;
         unit.ability_count = Raise(unit.ability_count, teachers.Where(food => tables.Forms(master.id).Contains(food.master.id) || master.albumId != 0 && food.master.IsAbilityUpUnit(master.albumId)).Sum(static food => food.num), (uint)master.abilityCount);
         unit.luck = Raise(unit.luck, teachers.Sum(food => Luck(food, master)), Cap(rareLuckValues, master));

@@ -16,7 +16,7 @@ internal static class Pupil
     public static void Fight()
     {
         if (battle == null || battle.process == null) return;
-        if (lesson.isTutorialUpdate) Pull(AwayFromAll, AwayFromAll);
+        if (lesson.isTutorialUpdate || battle.GetPhase() == GameManager.Phase.GameClear) Pull(AwayFromAll, AwayFromAll);
         else if (battle.GetPhase() != GameManager.Phase.Touch || battle.process.selectBuddy is not { isFront: true } buddy) return;
         else if (lesson.isCtrlMask(ControlMask.Attack)) Attack(buddy.front);
         else if (lesson.isCtrlMask(ControlMask.SkillChange)) Pull(PlateOf(buddy.front), PlateOf(buddy.front));
@@ -38,7 +38,7 @@ internal static class Pupil
     }
 
     /// <summary>From one place to another; from the canvas's middle, downwards.</summary>
-    private static void Pull(Vector2 from, Vector2 to)
+    public static void Pull(Vector2 from, Vector2 to)
     {
         const int steps = 8;
         Touches.Press(0, ToScreen(from));

@@ -43,7 +43,7 @@ public abstract class WalkingTest : WorldTest
             World.Step();
             Watch();
             var shown = sm.GetNowSceneCache();
-            if (DateTime.UtcNow > end) Assert.Fail($"{what} doesn't come: {sm.nowScene?.scene} {(shown == null ? "" : shown.transitMode)} {string.Join("\n", errors)}");
+            if (DateTime.UtcNow > end) Assert.Fail($"{what} doesn't come: {(PreCommonManager.isInstance ? PreCommonManager.instance.pageManager.transitMode : "")} {sm.nowScene?.scene} {(shown == null ? "" : shown.transitMode)} {string.Join("\n", errors)}");
         }
     }
 

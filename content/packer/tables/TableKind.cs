@@ -35,7 +35,6 @@ internal sealed record TableKind(string Name, string Bundle, Type Record)
         Of<OrderedDictionary<string, string[]>>("forbidden_words", "ngworddatabin/ngword"),
         Of<InAppGameData>("first_battle", InAppGameDataAsset.GetAssetBinName),
         new("first_lesson", Assets.BundleName, typeof(InAppBattleDataAsset)) { Asset = InAppBattleDataAsset.GetResourcesPath },
-        .. Enumerable.Range(0, (int)GameConfig.TutorialProgress.Gasha).Select(static stage => Of<List<TutorialData>>($"lesson_{stage}", $"tutorialdata/tutorial_{stage}")),
 
         Of<AssistantCharacterData>("partners", "helperdatabin/helperdata"),
         Of<SerializeListData<SpecialAttackData>>("bonus_units", "specialattackdatabin/specialattackdata"),
@@ -62,6 +61,7 @@ internal sealed record TableKind(string Name, string Bundle, Type Record)
         Of<RTPvPChampMatchingAssetData>("matching", "rtpvpchampdatabin/rtpvpchampmatchinglistdata"),
 
         Of<NetworkManager.ResPlayer>("newcomer", ServerFolder + "newcomer"),
+        Of<List<BoxData>>("lesson_gifts", ServerFolder + "lessongifts"),
         Of<List<StageOpenData>>("stage_openings", ServerFolder + "stageopenings"),
         Of<List<MissionCampData>>("mission_campaigns", ServerFolder + "missioncampaigns"),
         Of<List<RtPvP2CampData>>("league_campaigns", ServerFolder + "leaguecampaigns"),

@@ -21,6 +21,8 @@ public partial class BattleTutorialManager : SingleObject<BattleTutorialManager>
 
     public enum CursorType { None, Keep, ToTarget, ToFriend, ToSkill, IconTouch, IconSlide }
 
+    private const int MostMistakes = 3;
+
     private readonly Queue<BattleTutorialEvent> tutorialEvents = [];
     private BattleTutorialEvent currentEvent, nextEvent;
     /// <summary>Events follow each other, by touches; or words are repeated until a touch. The battle waits.</summary>
@@ -28,6 +30,8 @@ public partial class BattleTutorialManager : SingleObject<BattleTutorialManager>
     /// <summary>The next event waits for a moment of the battle, which therefore goes on without a touch.</summary>
     private bool autoNext;
     private int naviNextWait;
+    /// <summary>Attacks that weren't what the present event wants.</summary>
+    private int mistakes;
 
     private static ExternalData ed => ExternalData.instance;
     private static GameManager gm => GameManager.instance;
@@ -57,7 +61,7 @@ public partial class BattleTutorialManager : SingleObject<BattleTutorialManager>
 
     private void EventQueue()
     {
-        currentEvent = nextEvent;
+        (currentEvent, mistakes) = (nextEvent, 0);
         tutorialEvents.TryDequeue(out nextEvent);
         autoNext = currentEvent?.check == CheckPoint.Event && nextEvent != null && nextEvent.check != CheckPoint.Event;
     }
@@ -81,6 +85,8 @@ public partial class BattleTutorialManager : SingleObject<BattleTutorialManager>
 
     protected override void OnFrame()
     {
+        // Without a partner that lesson is left out.
+        if (nextEvent?.check == CheckPoint.ChangeBuddy && gm.GetPhase() == GameManager.Phase.Touch && gm.process.selectBuddy is { isBack: false }) CheckPointPass(CheckPoint.ChangeBuddy);
         if (nextEvent == null) eventStart = false;
         else if (eventStart && (isTouched || autoNext))
         {
@@ -118,10 +124,12 @@ public partial class BattleTutorialManager : SingleObject<BattleTutorialManager>
 
     public bool isCtrlMask(ControlMask mask) => !isTutorial || currentEvent == null || (currentEvent.mask & mask) != 0;
 
-    /// <summary>What the unit would hit is what the lesson wants; otherwise that is said once more.</summary>
+    /// <summary>
+    /// What the unit would hit is what the lesson wants; otherwise that is said once more. After some attempts whatever hits somebody will do.
+    /// </summary>
     public bool isAttackCheck(CharacterUnit unit, List<CharacterUnit> targets)
     {
-        if (!isTutorial || currentEvent == null || IsWanted(unit, targets)) return true;
+        if (!isTutorial || currentEvent == null || IsWanted(unit, targets) || targets.Count > 0 && ++mistakes > MostMistakes) return true;
         if (string.IsNullOrEmpty(currentEvent.controlNaviLangID)) return false;
         SetNavi(currentEvent.controlNaviLangID);
         (naviStart, naviNextWait) = (true, 1);
@@ -133,6 +141,6 @@ public partial class BattleTutorialManager : SingleObject<BattleTutorialManager>
         var mask = currentEvent.mask;
         if (mask.HasFlag(ControlMask.FieldSkill) && !unit.fieldEnumerator.Any()) return false;
         if (mask.HasFlag(ControlMask.FieldAttr) && !targets.Exists(target => GameUtility.AttributeConflict(unit.attribute, target.attribute, 1, false) > 1)) return false;
-        return !mask.HasFlag(ControlMask.Attack) || targets.Count >= currentEvent.target;
+        return !mask.HasFlag(ControlMask.Attack) || targets.Count >= Math.Min(currentEvent.target, gm.GetEmUnits().Count());
     }
 }

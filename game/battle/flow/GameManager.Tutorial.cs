@@ -9,6 +9,8 @@ public partial class GameManager
     {
         container.helpMessage.Pin(now.help == null ? null : ExternalData.instance.GetLanguageData(now.help));
         if (now.focus != FocusType.Keep && container.attributeIcon != null) container.attributeIcon.SetActive(now.focus == FocusType.Attribute);
+        if (now.cursor == CursorType.IconTouch && process.selectBuddy is { isFront: true, front: var pupil } && pupil.current_chakra < pupil.max_chakra)
+            pupil.TutorialChakraMax(); // nobody can learn skills without energy
         Focus(now.focus);
         Point(now.cursor, now.target);
         if (!now.mask.HasFlag(ControlMask.ChakraMax)) return;

@@ -73,7 +73,7 @@ public partial class BattleResultPageManager
                 yield return Grant(PaymentItemType.DropComplete, ed.currentDropCompleteRewards.ConvertAll(static reward => reward.boxData));
             yield return ShowLimitedGems();
             yield return Describe();
-            OfferWays(ed.GetMissionPlayMode() == MissionPlayMode.Solo);
+            if (!TutorialManager.Tell()) OfferWays(ed.GetMissionPlayMode() == MissionPlayMode.Solo);
         }
 
         /// <summary>One window after another, for as many kinds as were given.</summary>

@@ -38,6 +38,7 @@ public partial class PresentBoxPageManager : ManagerPageBase
             base.Start();
             manager.presentBoxList.Initialize(manager, []);
             manager.SetActiveNoPresent(false);
+            if (ed.isNowTutorialPlay) manager.allGetButton.isEnabled = false; // the lesson is about what arrives now
             nm.BoxList(answer =>
             {
                 if (manager != null && NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) manager.ShowBox();
@@ -51,6 +52,7 @@ public partial class PresentBoxPageManager : ManagerPageBase
         prensentCount.text = $"{count}";
         prensentCount.color = count >= PRESENT_GET_MAX_COUNT ? new Color(1, 0, 0) : Color.white;
         prensentCountMax.text = $"{PRESENT_GET_MAX_COUNT}";
+        allGetButton.isEnabled = true;
         if (count > 0) presentBoxList.Initialize(this, ed.userInfo.boxListData.u_box.Values);
         SetActiveNoPresent(count == 0);
     }

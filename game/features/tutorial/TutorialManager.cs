@@ -84,11 +84,18 @@ public partial class TutorialManager : SingleObject<TutorialManager>
         tutorialState = TutorialState.End;
         if (CommonManager.isInstance) CommonManager.instance.SetTransitMaskCollider(true);
         ed.SetPlayerTutorialProgress(ed.getPlayerNextTutorialProgress);
-        if (!ed.isFinishedTutorial) sm.LoadScene(SceneList.SceneHome, Home_Home, false, false, null);
-        else TutorialEndAPICall();
+        if (ed.isFinishedTutorial) TutorialEndAPICall();
+        else StartRoutine(GoHome());
         TutorialEventButton.Reset();
         tpm.OpenNaviTutorialData(last);
         UpdateLocalTutorialProgress();
+    }
+
+    /// <summary>Somebody may still be on his way to another page, and can't be called back.</summary>
+    private static IEnumerator GoHome()
+    {
+        while (sm.isTransiting || sm.isConnectOpen) yield return null;
+        sm.LoadScene(SceneList.SceneHome, Home_Home, false, false, null);
     }
 
     /// <summary>The last stage is over: the player comes home again as after every start.</summary>
@@ -117,6 +124,14 @@ public partial class TutorialManager : SingleObject<TutorialManager>
     public void PlayNextEvent()
     {
         if (tpm != null) tpm.OnClickTouchEvent();
+    }
+
+    /// <summary>A screen has done something that a lesson may wait for. True if one did, and leads on.</summary>
+    public static bool Tell()
+    {
+        if (!isInstance || sm.getNowPlayTutorialData is not { category: (ushort)Categorys.Wait } || !ed.isNowTutorialPlay) return false;
+        instance.PlayNextEvent();
+        return true;
     }
 
     public void CloseTutorialEvent()

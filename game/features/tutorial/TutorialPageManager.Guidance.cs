@@ -47,12 +47,12 @@ public partial class TutorialPageManager
         isRunning = true;
         LockFooter(true);
         double start = Time.realNow + LeastWait;
-        while (Time.realNow < start || sm.GetNowSceneCache() == null || !sm.GetNowSceneCache().IsAllPageIn()) yield return null;
+        while (Time.realNow < start || sm.isTransiting || sm.GetNowSceneCache() == null || !sm.GetNowSceneCache().IsAllPageIn()) yield return null;
         LockFooter(false);
         if (now.naviEntry is >= (int)TutorialNaviEntry.Top and <= (int)TutorialNaviEntry.Bottom)
         {
             float y = TUTORIAL_MESSAGE_HEIGHT * ((int)TutorialNaviEntry.Center - now.naviEntry);
-            Say(transitMode == Tutorial_NaviMessageLeft, new(now.naviNameLangId, now.navigateImage), ed.GetLanguageData(now.navigateLangId), y);
+            Say(transitMode == Tutorial_NaviMessageLeft, new(now.navigateImage, now.naviNameLangId), now.navigateLangId, y);
             while (pageNaviCharaMessageLeft.isTweenActive || pageNaviCharaMessageRight.isTweenActive) yield return null;
         }
         SetTouchEventCollider(now);

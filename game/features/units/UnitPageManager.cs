@@ -80,7 +80,8 @@ public partial class UnitPageManager : ManagerPageBase
             float shift = panel == null ? 0 : panel.Get<UIWidget>().height;
             (window.clipCenter, window.clipSize) = (area.center + new Vector2(0, shift / 2), new Vector2(area.width, area.height - shift));
             if (isAlbum) SetListCategory(UnitListCategory.Non, false);
-            else if (takesMaterials) SetListCategory(ed.unitListCategory == UnitListCategory.Non ? UnitListCategory.Chara : ed.unitListCategory, true);
+            else if (takesMaterials) SetListCategory(ed.isNowTutorialPlay && page == Unit_MixAddMulti ? UnitListCategory.Material
+                : ed.isNowTutorialPlay || ed.unitListCategory == UnitListCategory.Non ? UnitListCategory.Chara : ed.unitListCategory, true);
             else SetListCategory(page == Unit_Material ? UnitListCategory.Material : UnitListCategory.Chara, page is Unit_Top or Unit_Material);
             if (page == Unit_SellAddMulti) ed.selectCharaList.RemoveAll(static entry => ed.GetPlayerCharaData(entry.chara_no)?.favorite_flag > 0);
             SetUnitIcons();

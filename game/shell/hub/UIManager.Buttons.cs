@@ -28,6 +28,7 @@ public partial class UIManager
         var place = (FooterType)(button.name[0] - '0');
         if (TutorialManager.isInstance && tm.isTutorialPlay)
         {
+            if (sm.getNowPlayTutorialData is { category: not (ushort)TutorialDataAsset.Categorys.FocusEvent }) return; // the guide waits for something else
             if (place == FooterType.Home) tm.PlayNextEvent();
             if (place is FooterType.Unit or FooterType.Gacha) tm.PlayNextPage();
             if (place == FooterType.Home) return;

@@ -139,6 +139,7 @@ public partial class UIManager
     /// <summary>From what was drawn back to the draw, or to all of them if it can't be made again.</summary>
     public void ExitGashaEvent()
     {
+        if (TutorialManager.Tell()) return;
         var chosen = ed.selectGashaData;
         switch ((GashaType)chosen.gasha_type)
         {

@@ -24,7 +24,8 @@ public partial class ManagerPageBase
     {
         modeFrame++;
         if (transitFrame < 1 || --transitFrame > 0) return;
-        if ((uint)transitMode != ed.transitParam?.to || transitMode is TransitMode.Common_Connecting or TransitMode.Common_NetworkError) return;
+        if ((uint)transitMode != ed.transitParam?.to || transitMode is TransitMode.Common_Connecting or TransitMode.Common_NetworkError
+            or TransitMode.OnDemand_Common or TransitMode.OnDemand_Top) return; // these only lie on the way
         if (TutorialManager.isInstance) ExplainPage();
     }
 

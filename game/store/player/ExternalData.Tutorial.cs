@@ -31,7 +31,8 @@ public partial class ExternalData
         LoadCurrentTutorialList();
     }, finished);
 
-    public void LoadCurrentTutorialList() => currentTutorialList = rm.GetTutorialDataList(getPlayerTutorialProgress);
+    /// <summary>Before a player is known nobody is led.</summary>
+    public void LoadCurrentTutorialList() => currentTutorialList = userInfo.playerData == null ? null : rm.GetTutorialDataList(getPlayerTutorialProgress);
 
     public void SetBeginnerSignData(DataAsset asset, Action<bool> finished = null) => Load(asset, LoadSetBeginnerSignDataAsset, signs =>
     {

@@ -27,6 +27,7 @@ internal static class TableRoad
                 kind.callback(ExternalData.instance, asset, taken => { if (!taken) refused.Add(info.name); }, null);
         }
         Settle();
+        ExternalData.instance.currentTutorialList = null; // tests of pages aren't led through them
         Assert.Empty(refused);
     }
 

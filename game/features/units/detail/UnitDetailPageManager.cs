@@ -100,6 +100,7 @@ public partial class UnitDetailPageManager : ManagerPageBase
     /// <summary>After a draw of several the others are still to be seen.</summary>
     private static void ExitGasha()
     {
+        if ((TransitMode)ed.transitParamTo == UnitDetail_Status_Gasha && TutorialManager.Tell()) return;
         if (ed.isMultiGasha && Scenes.Exists(nameof(SceneList.SceneGachaResult))) sm.LoadScene(SceneList.SceneGachaResult, GashaResult_Result, false, false, null);
         else sm.LoadScene(null);
     }

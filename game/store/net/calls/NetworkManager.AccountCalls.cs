@@ -36,6 +36,7 @@ public partial class NetworkManager
         ed.SetLeaguePlayerData(answer.u_status, false);
         ed.SetStartAchievementRank();
         ed.SetLeaguePlayerData(answer.u_rtpvp2);
+        ed.LoadCurrentTutorialList();
         ed.userInfo.Save();
     });
 

@@ -1,0 +1,101 @@
+using Viewer;
+using static GameConfig;
+using static TutorialDataAsset;
+
+namespace Tests.Games;
+
+/// <summary>A new player does what the guide asks for, from his first arrival at home until he is left to himself.</summary>
+public sealed class LessonWalkTests() : WalkingTest(hasLessons: true)
+{
+    private static ExternalData ed => ExternalData.instance;
+    private static TutorialData Now => sm.getNowPlayTutorialData;
+
+    private static readonly string[] OnwardNames = ["CommonButton(Clone)", "okButton", "nextButton", "growthNext", "nextCollider", "tap"];
+
+    private readonly List<string> misplaced = [];
+
+    /// <summary>The guide has said what he wants, and waits.</summary>
+    private static bool IsAsked => TutorialManager.isInstance && Now is { category: not (ushort)Categorys.StartEvent } && !TutorialManager.instance.tpm.touchMaskCollider.enabled && !sm.isTransiting && !sm.isConnectOpen;
+
+    [Fact]
+    public void EveryLessonLeadsToTheNext()
+    {
+        TakeAName(Touch);
+        WaitFor(static () => GameManager.instance != null && BattleTutorialManager.instance.isTutorialUpdate, "the first battle");
+        sm.GetPageManager<BattlePageManager>().ClearBattleExit();
+        AgreeToDownload(Touch);
+        WaitFor(SceneList.SceneHome, TransitMode.Home_Home);
+        for (int stage = 0; stage < (int)TutorialProgress.Gasha; stage++)
+        {
+            Assert.Equal(stage, ed.getPlayerTutorialProgress);
+            while (ed.getPlayerTutorialProgress == stage) Obey();
+        }
+        Assert.True(misplaced.Count == 0, string.Join("\n", misplaced));
+        Assert.Empty(errors);
+    }
+
+    private void Obey()
+    {
+        int stage = ed.getPlayerTutorialProgress, place = ed.tutorialIndex;
+        string what = $"lesson {stage}, step {place}: {(Categorys)(Now?.category ?? 0)} {Now?.navigateMemo}";
+        WaitFor(() => IsAsked || IsDone() || Now?.category == (ushort)Categorys.Wait, what);
+        if (IsDone()) return;
+        World.Step(60);
+        switch ((Categorys)Now.category)
+        {
+            case Categorys.TouchEvent: Assert.Null(Finger.Click("375,600", World.Step)); break;
+            case Categorys.FocusEvent: Press(Now, what); break;
+            case Categorys.Wait: WaitFor(() => Act() || IsDone(), what); return;
+        }
+        WaitFor(IsDone, $"the step after {what}");
+
+        bool IsDone() => ed.getPlayerTutorialProgress != stage || ed.tutorialIndex != place;
+    }
+
+    /// <summary>What is meant must lie in the light, and nowhere else.</summary>
+    private void Press(TutorialData step, string what)
+    {
+        string[] name = step.navigateMemo.Split(':');
+        var found = World.FindAll<BoxCollider>().FindAll(collider => collider.sceneObject.name.EndsWith(name[0]) && IsHit(collider));
+        var target = found.ElementAtOrDefault(found.Count > 1 && name.Length > 1 ? int.Parse(name[1]) - 1 : 0); // in the dark nothing can be touched
+        if (target == null)
+        {
+            misplaced.Add($"{what} isn't there; these are: {string.Join(", ", World.FindAll<BoxCollider>().Where(IsHit).Select(static collider => FormattableString.Invariant($"{collider.sceneObject.name} {PlaceOf(collider).place}")))}");
+            Assert.Fail(string.Join("\n", misplaced));
+        }
+        var (place, size) = PlaceOf(target);
+        if ((place - new Vector2(step.focusPosX, step.focusPosY)).length > 12 || Math.Abs(size.x - step.focusWidth) > 24 || Math.Abs(size.y - step.focusHeight) > 24)
+            misplaced.Add(FormattableString.Invariant($"{what} at={place.x:0},{place.y:0} size={size.x:0},{size.y:0}"));
+        Click(place);
+    }
+
+    private static void Click(Vector2 place) => Finger.Click(FormattableString.Invariant($"{place.x + 375},{667 - place.y}"), World.Step);
+
+    private static bool IsHit(BoxCollider collider)
+    {
+        var camera = Camera.Seeing(collider.sceneObject.layer);
+        return camera != null && TouchTarget.At(camera.ToScreen(collider.transform.ToWorld(collider.center)), out _) == collider.sceneObject;
+    }
+
+    private static (Vector2 place, Vector2 size) PlaceOf(BoxCollider collider)
+    {
+        var camera = Camera.Seeing(collider.sceneObject.layer);
+        Vector2 At(float x, float y) => (Vector2)camera.ToScreen(collider.transform.ToWorld(collider.center + new Vector3(x * collider.size.x / 2, y * collider.size.y / 2))) - new Vector2(375, 667);
+        var (low, high) = (At(-1, -1), At(1, 1));
+        return ((low + high) * 0.5f, high - low);
+    }
+
+    /// <summary>Fights, and reads what the battle has brought.</summary>
+    private static bool Act()
+    {
+        if (SceneManager.IsExsistNowScene(SceneList.SceneBattle)) Pupil.Fight();
+        else if (SceneManager.IsExsistNowScene(SceneList.SceneGashaView)) Pupil.Pull(new(0, 167), new(0, 467));
+        else if (OnwardNames.Select(static name => World.FindAll<BoxCollider>().Find(collider => collider.sceneObject.name.EndsWith(name) && IsHit(collider))).FirstOrDefault(static found => found != null) is { } button)
+        {
+            Click(PlaceOf(button).place);
+            World.Step(20);
+        }
+        else if (Time.frame % 60 == 0) Click(new(0, 600)); // cards turn over wherever one touches
+        return false;
+    }
+}
