@@ -1,0 +1,84 @@
+using Viewer;
+using static TransitMode;
+
+namespace Tests.Games;
+
+/// <summary>The tower from home to its first floor, as somebody walks who has never been there.</summary>
+public sealed class TowerRoadTests : VisitorTest
+{
+    private static ExternalData store => ExternalData.instance;
+
+    /// <summary>He has read what a tower is.</summary>
+    public TowerRoadTests() => store.userInfo.playDescriptionNo.Add(2);
+
+    private static void Touch(string name)
+    {
+        string hindrance = Finger.Click(name, World.Step);
+        Assert.True(hindrance == null, hindrance);
+        World.Step(90);
+    }
+
+    private static void WaitFor(TransitMode mode)
+    {
+        AnsweringServer.StepUntil(() => (TransitMode)store.transitParamTo == mode && SceneManager.instance.GetNowSceneCache() is var scene && scene != null && scene.transitMode == mode);
+        World.Step(90);
+    }
+
+    private static string Members(uint team) => string.Join(' ', store.GetTowerTeamCharaDatas(team).Select(static chara => chara == null ? "-" : $"{chara.chara_id}"));
+
+    [Fact]
+    public void WhoeverIsNewHearsOfTheTeamsFillsOneAndClimbs()
+    {
+        visitor.Go(SceneList.SceneHome, Home_Home);
+        UIManager.instance.OnClickTower();
+        WaitFor(Tower_Top);
+        Touch("confirmButton");
+        WaitFor(Tower_FirstTimeWarning);
+        Touch("CommonButton(Clone)");
+        WaitFor(Tower_BrigadeTeamTop);
+        Assert.False(store.userInfo.isTowerFirstTime);
+
+        Touch("autoBrigadeTeamButton");
+        WaitFor(Tower_AutoBrigadeConfirm);
+        Touch("CommonButton(Clone):2");
+        WaitFor(Tower_BrigadeTeamTop);
+        string filled = Members(1);
+        Assert.Equal([false, true, false, true, false, true], filled.Split(' ').Select(static member => member == "-")); // those in front first
+        Assert.False(store.AutoBrigadeTeam()); // nobody is left
+        Assert.Equal(filled, Members(1));
+
+        SceneManager.instance.TransitTo(Tower_BrigadeTeamExit, null);
+        WaitFor(Tower_Top);
+        Touch("confirmButton");
+        WaitFor(Tower_ConfirmTeam);
+        uint stamina = store.userInfo.playerData.u_status.stamina;
+        SceneManager.instance.GetPageManager<TowerPageManager>().OnClickTowerConfirmTeam_StartBattleButton();
+        static bool HasBegun() => GameManager.instance != null && GameManager.instance.GetPhase() == GameManager.Phase.ChangeWait;
+        for (int i = 0; i < 10_000 && !HasBegun(); i++)
+        {
+            Thread.Sleep(1); // the disk and the server take time of their own
+            World.Step();
+        }
+        Assert.True(HasBegun());
+        Assert.Equal(stamina - 10, store.userInfo.playerData.u_status.stamina);
+        Assert.Equal("", string.Join("\n", errors));
+    }
+
+    [Fact]
+    public void TeamsWithoutAnybodyLeadToTheEditorAndAClosedTowerSaysSo()
+    {
+        store.userInfo.isTowerFirstTime = false;
+        visitor.Go(SceneList.SceneTower, Tower_Top);
+        Touch("confirmButton");
+        WaitFor(Tower_EmptyBrigadeWarning);
+        Touch("CommonButton(Clone)");
+        WaitFor(Tower_BrigadeTeamTop);
+        store.selectedTowerStageId = 0;
+        SceneManager.instance.TransitTo(Tower_BrigadeTeamExit, null);
+        WaitFor(Tower_Top);
+        Touch("confirmButton");
+        Assert.Equal(Tower_Top, (TransitMode)store.transitParamTo);
+        Touch("CommonButton(Clone)"); // it was told
+        Assert.Equal("", string.Join("\n", errors));
+    }
+}
