@@ -112,6 +112,13 @@ public partial class BattleTutorialManager : SingleObject<BattleTutorialManager>
         RemoveCursor();
     }
 
+    /// <summary>The guide doesn't talk while a question lies over the battle.</summary>
+    public void Hush(bool isQuiet)
+    {
+        if (isQuiet) RemoveNavi();
+        else if (isTutorialUpdate) SetNavi(currentEvent?.naviLangID);
+    }
+
     /// <summary>The player knows all that: from now on he may do what he likes.</summary>
     public void Dismiss()
     {

@@ -10,11 +10,16 @@ public partial class BattlePageManager
     {
         if (!CommonManager.isInstance || cm.isOpenCommonDialogOpen || isLeaving) return;
         Play(SE_Type.SE_SELECT);
+        lesson.Hush(true);
         cm.OpenCommonDialog(CommonDialogType.SkipLesson, close =>
         {
             close();
             SkipLesson();
-        }, static close => close());
+        }, static close =>
+        {
+            close();
+            lesson.Hush(false);
+        });
     }
 
     /// <summary>The first battle is over by that. In a mission the guide keeps quiet, and the fight goes on.</summary>

@@ -5,9 +5,12 @@ using static TransitMode;
 /// <summary>A banner that tells of a mission that was just accomplished, and leaves by itself.</summary>
 public partial class TutorialPageManager
 {
-    public DataPagePanelMissionTelop dataPagePanelMissionTelop = new();
+    public Transform rootPageAchievementTelop;
+    public DataPagePanelMissionTelop dataPagePanelMissionTelop = new(), dataPageAchievementTelop = new();
 
-    public PagePanelMissionTelop pagePanelMissionTelop { get; private set; }
+    /// <summary>One for the tasks of boards, one for all others.</summary>
+    public PageTelop pagePanelMissionTelop { get; private set; }
+    public PageTelop pageAchievementTelop { get; private set; }
 
     [Serializable]
     public sealed class DataPagePanelMissionTelop
@@ -15,13 +18,13 @@ public partial class TutorialPageManager
         public UILabel messageLabel;
     }
 
-    public sealed class PagePanelMissionTelop(TutorialPageManager manager, Transform root) : PageBase(manager, root)
+    public sealed class PageTelop(TutorialPageManager manager, Transform root, TransitMode own, DataPagePanelMissionTelop data) : PageBase(manager, root)
     {
         private const float displayWait = 3;
 
         private Routine wait;
 
-        public override bool isOnTransitMode(TransitMode mode) => mode == Tutorial_PanelMissionTelop;
+        public override bool isOnTransitMode(TransitMode mode) => mode == own;
 
         /// <summary>Not for those whose reward the player has already.</summary>
         public void Open(AchievementKeyData key)
@@ -29,8 +32,8 @@ public partial class TutorialPageManager
             if (ed.IsReceiveAchievement(key)) return;
             var achievement = ed.achievementsDataList.Find(achievement => achievement.id == key.achievement_id);
             if (achievement == null || (DadododAchievementsAsset.AchievementsCategory)achievement.category == DadododAchievementsAsset.AchievementsCategory.Tutorial) return;
-            manager.dataPagePanelMissionTelop.messageLabel.text = string.Format(ed.GetLanguageData(achievement.languageTitleId), achievement.value1);
-            manager.TransitPage(Tutorial_PanelMissionTelop);
+            data.messageLabel.text = string.Format(ed.GetLanguageData(achievement.languageTitleId), achievement.value1);
+            manager.TransitPage(own);
         }
 
         public void Close() => manager.TransitPage(Tutorial_None);

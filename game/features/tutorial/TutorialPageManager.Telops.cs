@@ -1,4 +1,5 @@
 using Net;
+using static DadododAchievementsAsset;
 using static SceneList;
 using static TransitMode;
 
@@ -19,12 +20,16 @@ public partial class TutorialPageManager
     {
         base.OnFrame();
         if (reserveAchievementTelop.Count == 0 || !isQuiet) return;
-        var next = reserveAchievementTelop[0];
-        reserveAchievementTelop.RemoveAt(0);
-        pagePanelMissionTelop.Open(next);
+        reserveAchievementTelop.RemoveAll(ed.IsReceiveAchievement);
+        if (reserveAchievementTelop.Find(static key => CategoryOf(key) != AchievementsCategory.Tutorial) is not { } next) return; // those of beginners have windows of their own
+        reserveAchievementTelop.Remove(next);
+        (ExternalData.IsPanelMissionCategory((int)CategoryOf(next)) ? pagePanelMissionTelop : pageAchievementTelop).Open(next);
     }
 
+    private static AchievementsCategory CategoryOf(AchievementKeyData key) =>
+        (AchievementsCategory)(ed.achievementsDataList.Find(achievement => achievement.id == key.achievement_id)?.category ?? 0);
+
     private bool isQuiet => transitMode == Tutorial_None && !ed.isDisableTelop && nowPage >= (uint)Home_Home && !tutorial.isTutorialPlay &&
-        !pagePanelMissionTelop.activateRoot.isActiveSelf && !Array.Exists(QuietScenes, SceneManager.IsExsistNowScene) && !sm.isTransiting &&
+        !pagePanelMissionTelop.activateRoot.isActiveSelf && !pageAchievementTelop.activateRoot.isActiveSelf && !Array.Exists(QuietScenes, SceneManager.IsExsistNowScene) && !sm.isTransiting &&
         !(CommonManager.isInstance && cm.isAnyDialogOpen) && sm.GetNowSceneCache() is var scene && scene != null && scene.isReady && scene.IsAllPageIn();
 }

@@ -31,7 +31,8 @@ public partial class TutorialPageManager : ManagerPageBase
         pages.AddPage(pageNaviCharaMessageLeft = new(this, rootPageNaviCharaMessageLeft, Tutorial_NaviMessageLeft));
         pages.AddPage(pageNaviCharaMessageRight = new(this, rootPageNaviCharaMessageRight, Tutorial_NaviMessageRight));
         pages.AddPage(pageDescriptionDisplay = new(this, rootPageDescriptionDisplay));
-        pages.AddPage(pagePanelMissionTelop = new(this, rootPagePanelMissionTelop));
+        pages.AddPage(pageAchievementTelop = new(this, rootPageAchievementTelop, Tutorial_AchievementTelop, dataPageAchievementTelop));
+        pages.AddPage(pagePanelMissionTelop = new(this, rootPagePanelMissionTelop, Tutorial_PanelMissionTelop, dataPagePanelMissionTelop));
         pages.AddPage(pageBeginnerAchievement = new(this, rootPageBeginnerAchievement));
         TransitPage(Tutorial_None);
         isReady = true;

@@ -103,8 +103,8 @@ public sealed class TaskTests : VisitorTest
         for (int i = 0; i < 900; i++)
         {
             World.Step();
-            string text = guide.dataPagePanelMissionTelop.messageLabel.text;
-            if (guide.transitMode == Tutorial_PanelMissionTelop && !told.Contains(text)) told.Add(text);
+            string text = guide.dataPageAchievementTelop.messageLabel.text;
+            if (guide.transitMode == Tutorial_AchievementTelop && !told.Contains(text)) told.Add(text);
         }
         Assert.Equal([ed.GetAchievementTitle(ed.GetAchievementsData(new(2001, false))), ed.GetAchievementTitle(ed.GetAchievementsData(new(2003, false)))], told);
         Assert.Equal(Tutorial_None, guide.transitMode);
