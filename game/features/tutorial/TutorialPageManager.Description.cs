@@ -11,6 +11,8 @@ public partial class TutorialPageManager
     {
         public UISprite windowBg, headerParent;
         public UILabel headerLabel, pageLabel;
+        /// <summary>What the second and the third kind of window have around their paper, and what lies below a title without a plate.</summary>
+        public SceneObject window2, window3, headerRule;
         /// <summary>The pieces lie in it one below the other.</summary>
         public UIScrollView rootParent;
         /// <summary>Where the buttons stand that a text brings along.</summary>
@@ -36,7 +38,7 @@ public partial class TutorialPageManager
 
     public sealed partial class PageDescriptionDisplay(TutorialPageManager manager, Transform root) : PageDescriptionBase(manager, root)
     {
-        private const int LeastHeight = 340, MostHeight = 1040, Above = 66, Below = 130, Gap = 10, Foot = 16;
+        private const int Gap = 10;
 
         private readonly DataPageDescription data = manager.dataPageDescription;
         private DescriptionDisplayData descriptionData = new();
@@ -101,6 +103,7 @@ public partial class TutorialPageManager
         {
             base.End();
             builds++;
+            LeaveExtensions();
             sm.ClearBackKeyCallback();
             if (!CommonManager.isInstance || !cm.isOpenNetworkErrorDialogOpen) SetSystemCollider(false);
         }
@@ -115,7 +118,8 @@ public partial class TutorialPageManager
         {
             int build = ++builds;
             var text = descriptionData.textData.ElementAtOrDefault(descriptionIdx) ?? new();
-            var pieces = StringToDescriptionObjectList(Say(text.textLangId));
+            windowType = WindowType.Normal;
+            var pieces = displayKind == DisplayKind.ExceedLimit ? ReadObjectList(text.textLangId) : StringToDescriptionObjectList(Say(text.textLangId));
             PauseTweens(true);
             var pictures = new Dictionary<string, Texture>();
             foreach (string name in pieces.Where(static piece => piece.objectType == ObjectType.Texture).Select(static piece => piece.fileName).Distinct())
@@ -127,8 +131,7 @@ public partial class TutorialPageManager
             data.closeBtn.SetLabelText(ed.GetLanguageData(isDescriptionEnd ? "common_name_449" : "common_name_395"));
             data.closeBtn.SetButtonType(isDescriptionStyleContainsKey("CloseButtonColor") ? (ButtonType)intDescriptionStyleValue("CloseButtonColor") : ButtonType.orange, false);
             closeLink = DescriptionStyleValue("Close");
-            data.headerLabel.text = text.titleLangId == "" ? "" : Say(text.titleLangId);
-            data.headerParent.sceneObject.SetActive(data.headerLabel.text != "");
+            SetFrame(text.titleLangId == "" ? "" : Say(text.titleLangId));
             Build(pieces, pictures);
             PauseTweens(false);
         }
@@ -155,6 +158,7 @@ public partial class TutorialPageManager
 
         private void Build(List<DescriptionObject> pieces, Dictionary<string, Texture> pictures)
         {
+            LeaveExtensions();
             Clear(data.rootParent.transform);
             Clear(data.closeBtnParent);
             isExistCloseButton = false;
@@ -166,30 +170,13 @@ public partial class TutorialPageManager
                 made.transform.localPosition = new(0, y - made.height / 2f);
                 y -= made.height + (piece.objectType is ObjectType.Label or ObjectType.Texture or ObjectType.Space or ObjectType.Text ? 0 : Gap);
             }
-            int height = intDescriptionStyleValue("Height") is > 0 and var wanted ? wanted : (int)-y + Foot + Above + Below;
-            data.windowBg.height = Math.Clamp(height, LeastHeight, MostHeight);
-            data.windowBg.UpdateAnchors();
-            Place();
+            Place(-y);
             data.closeBtn.sceneObject.SetActive(!isExistCloseButton);
         }
 
         private static void Clear(Transform pieces)
         {
             for (int i = pieces.childCount - 1; i >= 0; i--) Component.DestroyImmediate(pieces.GetChild(i).sceneObject);
-        }
-
-        /// <summary>The text's own part of the window lies between its title and its buttons.</summary>
-        private void Place()
-        {
-            int height = data.windowBg.height;
-            var panel = data.rootParent.panel;
-            panel.clipSize = new(panel.clipSize.x, height - Above - Below);
-            data.rootParent.transform.localPosition = new(0, (Below - Above) / 2f);
-            panel.clipOffset = default;
-            data.headerParent.transform.localPosition = new(0, height / 2f);
-            data.closeBtn.transform.localPosition = data.closeBtnParent.localPosition = new(0, 78 - height / 2f);
-            data.pageLabel.transform.localPosition = new(data.windowBg.width / 2f - 48, 78 - height / 2f);
-            data.rootParent.ResetPosition();
         }
 
         private UIWidget Make(DescriptionObject piece, Dictionary<string, Texture> pictures)
@@ -210,7 +197,9 @@ public partial class TutorialPageManager
                     var shown = Empty<UITexture>(Math.Min(width, picture.width), picture.height * Math.Min(width, picture.width) / picture.width);
                     (shown.mainTexture, shown.color) = (picture, piece.objectColor);
                     return shown;
+                case ObjectType.Texture when displayKind == DisplayKind.ExceedLimit: return MakeSource(piece.fileName);
                 case ObjectType.External when piece.fileName == PhantomItem: return MakePhantom(At(0));
+                case ObjectType.External: return MakeExtension(piece);
                 case ObjectType.Space: return Empty<UIWidget>(width, (int)Number(0));
                 case ObjectType.Button: return MakeButton(data.rootParent.transform, piece.labelString, At(0), piece.linkScripts, 318, false).GetAbove<UIWidget>();
                 case ObjectType.MultiButtons: return MakeButtons(piece.paramScripts, false);
@@ -218,10 +207,11 @@ public partial class TutorialPageManager
                     isExistCloseButton |= piece.objectType == ObjectType.YesButton;
                     MakeButtons(piece.paramScripts, true);
                     return null;
-                case ObjectType.CharaIcon or ObjectType.EvolveMaterialIcon or ObjectType.NextEvolveIcon when Number(0) != 0:
+                case ObjectType.CharaIcon or ObjectType.NextEvolveIcon when Number(0) != 0:
                     var units = new List<uint> { Number(0) };
                     if (piece.objectType == ObjectType.NextEvolveIcon && ed.GetUnit(Number(0), GameConfig.BattleMode.Normal).evoId is not 0 and var next) units.Add((uint)next);
                     return MakeRow(units, data.descriptionCharaIconPrefab, 170, static (icon, id) => icon.Get<UnitIconBase>().EditUnitData(id));
+                case ObjectType.EvolveMaterialIcon when Number(0) != 0: return MakeMaterial(Number(0));
                 case ObjectType.ItemIcon:
                     return MakeRow([0u], data.descriptionItemIconPrefab, 130, (icon, _) =>
                         icon.Get<PresentIconBase>().EditItemData((GameConfig.PresentItemType)Number(0), Number(1), Number(2), 0));
@@ -255,10 +245,10 @@ public partial class TutorialPageManager
         }
 
         /// <summary>Five in a line.</summary>
-        private UIWidget MakeRow(List<uint> ids, SceneObject template, int size, Action<SceneObject, uint> fill)
+        private UIWidget MakeRow(List<uint> ids, SceneObject template, int size, Action<SceneObject, uint> fill, int mostSize = int.MaxValue)
         {
             const int most = 5;
-            int lines = (ids.Count + most - 1) / most, cell = Math.Min(size, width / most);
+            int lines = (ids.Count + most - 1) / most, cell = Math.Min(Math.Min(size, mostSize), width / most);
             var row = Empty<UIWidget>(width, lines * cell);
             foreach (var (place, id) in ids.Index())
             {

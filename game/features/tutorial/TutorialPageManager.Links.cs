@@ -3,6 +3,13 @@ using static AudioManager;
 /// <summary>Where the words and buttons of explanations lead.</summary>
 public partial class TutorialPageManager
 {
+    /// <summary>What the button of a text may set going, by the names that texts know. A text may come from anywhere: it reaches nothing else.</summary>
+    private static readonly Dictionary<string, Action> Callbacks = new()
+    {
+        [nameof(ExternalData.OnClickNextEvolveIconYes)] = static () => ed.OnClickNextEvolveIconYes(),
+        [nameof(ExternalData.OpenAllGetRewardDialog)] = static () => ed.OpenAllGetRewardDialog(),
+    };
+
     /// <param name="isAnswer">It answers a window of an arrival, whose next one follows.</param>
     public void UrlWorks(string link, bool isAnswer)
     {
@@ -29,14 +36,31 @@ public partial class TutorialPageManager
         else if (link.Contains("scene="))
         {
             AllClose();
+            closeButtonCallBack = null; // the player goes elsewhere
             um.LoadSceneFromString(link);
+        }
+        else if (link.Contains("callback="))
+        {
+            AllClose();
+            closeButtonCallBack = null;
+            string name = link.Split('=')[1];
+            if (Callbacks.TryGetValue(name, out var run)) run();
+            else Log.Warning($"A text asks for {name}, which nobody answers");
         }
         else if (link.Contains("close"))
         {
             AllClose();
+            RunCloseCallback();
             if (closeLink is not ("" or "close")) UrlWorkFromString(closeLink, "");
         }
         else if (web != null) web.OpenCustumWebview(link);
+    }
+
+    private void RunCloseCallback()
+    {
+        var closed = closeButtonCallBack;
+        closeButtonCallBack = null;
+        closed?.Invoke();
     }
 
     public string GetCloseLinkString() => pageDescriptionDisplay.isOn ? pageDescriptionDisplay.closeLink : "";

@@ -85,9 +85,7 @@ public partial class TutorialPageManager
         }
         pageDescriptionDisplay.Close();
         StartRoutine(CloseDescriptionEvent());
-        var closed = closeButtonCallBack;
-        closeButtonCallBack = null;
-        closed?.Invoke();
+        RunCloseCallback();
     }
 
     /// <summary>When the window has left, the next one may come. Winners of a lottery have seen then what they won.</summary>

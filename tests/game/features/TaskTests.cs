@@ -81,7 +81,10 @@ public sealed class TaskTests : VisitorTest
         World.Step(30);
         Assert.Equal((9, true), (ed.GetUnreceivedAchievements(static _ => true).Count(static key => key.achievement_id > 11000 - 1), board.allGetButton.isEnabled));
         Press("allGetButton");
-        WaitForGifts();
+        var guide = TutorialManager.instance;
+        for (int i = 0; i < 600 && !guide.IsOpenDescriptionPage(); i++) World.Step();
+        World.Step(30);
+        Assert.Equal(TutorialPageManager.WindowType.PanelMission, guide.tpm.pageDescriptionDisplay.windowType); // what they gave together
         Assert.False(board.completeStampObj.isActiveSelf);
         SceneManager.instance.UseBackKeyCallback();
         WaitForGifts();

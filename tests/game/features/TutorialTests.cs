@@ -64,6 +64,33 @@ public sealed class TutorialTests : WorldTest
         Assert.Equal(pieces.Replace("\\n", "\n"), string.Join('|', Pages.pageDescriptionDisplay.StringToDescriptionObjectList(text.Replace("\\n", "\n"))
             .Select(static piece => $"{piece.objectType}:{string.Join(';', new[] { piece.labelString, piece.fileName }.Concat(piece.paramScripts).Append(piece.objectType == TutorialPageManager.PageDescriptionBase.ObjectType.Button ? piece.linkScripts : "").Where(static part => part != ""))}")));
 
+    [Theory]
+    [InlineData("$(OBJECT)unit_12$\n■Events\n$(OBJECT)5001$\n", "Texture:unit_12|Label:[000000]■Events[-]|Texture:5001")]
+    [InlineData("unit_12$(OBJECT)unit_12$$after", "Label:[000000]unit_12[-]|Texture:unit_12|Label:[000000]after[-]")]
+    [InlineData("", "")]
+    public void WhereAMaterialIsFoundNamesStagesAndUnits(string text, string pieces) =>
+        Assert.Equal(pieces, string.Join('|', TutorialPageManager.PageDescriptionDisplay.ReadObjectList(text).Select(static piece => $"{piece.objectType}:{piece.labelString}{piece.fileName}")));
+
+    [Fact]
+    public void ATextChoosesItsWindowAndTheNextOneBeginsAfresh()
+    {
+        ed.userInfo.playerData = new() { tutorial_id = 7 };
+        var (page, window) = (Pages.pageDescriptionDisplay, Pages.dataPageDescription);
+        page.Open("Title", "[(STYLE)WindowType=3,Width=560,Height=600]Words", TutorialPageManager.PageDescriptionBase.DisplayKind.CutomMessage);
+        World.Step(30);
+        Assert.Equal((TutorialPageManager.WindowType.PanelMission, 560, 600), (page.windowType, window.windowBg.width, window.windowBg.height));
+        Assert.True(window.window3.isActiveSelf && window.headerParent.sceneObject.isActiveSelf);
+        page.Open("", "[(STYLE)WindowType=2]Words", TutorialPageManager.PageDescriptionBase.DisplayKind.CutomMessage);
+        page.NextDescriptionPage();
+        World.Step(30);
+        Assert.True(window.window2.isActiveSelf && !window.window3.isActiveSelf && !window.headerParent.sceneObject.isActiveSelf); // no title, no plate
+        page.Open("Title", "Words", TutorialPageManager.PageDescriptionBase.DisplayKind.CutomMessage);
+        page.NextDescriptionPage();
+        World.Step(30);
+        Assert.Equal((TutorialPageManager.WindowType.Normal, 678), (page.windowType, window.windowBg.width));
+        Assert.Empty(errors);
+    }
+
     [Fact]
     public void AnExplanationOpensOnItsPageOnceAndTurnsItsTexts()
     {
@@ -87,6 +114,38 @@ public sealed class TutorialTests : WorldTest
         Assert.Equal((TransitMode.Tutorial_None, 1), (Pages.transitMode, next));
         Assert.False(Pages.IsOpenNowDescriptionWindow());
         Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void AnExplanationComesAgainUntilItsBoxIsTicked()
+    {
+        ed.userInfo.playerData = new() { tutorial_id = 7 };
+        var description = new DescriptionDisplayData { id = 5, count = 0, textData = [new("", "Words[(EXTENSION)DescriptionHiddenCheckBox,Enough]")] };
+        int closed = 0;
+        foreach (bool isTicked in (bool[])[false, true])
+        {
+            Pages.pageDescriptionDisplay.Open(description);
+            Pages.closeButtonCallBack = () => closed++;
+            World.Step(30);
+            if (isTicked) Assert.Null(Finger.Click("DescriptionHiddenCheckBox(Clone)", World.Step));
+            Assert.Null(Finger.Click("closeBtn", World.Step));
+            World.Step(60);
+            Assert.Equal(isTicked ? 1 : 0, ed.userInfo.GetPlayDescriptionCount(5));
+        }
+        Assert.Equal(2, closed);
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void AButtonOfATextReachesOnlyWhatTextsMaySetGoing()
+    {
+        int calls = 0;
+        ed.SetAllGetRewardDialogCallback = () => calls++;
+        Pages.UrlWorkFromString("callback=OpenAllGetRewardDialog", "");
+        Pages.UrlWorkFromString("callback=OpenAllGetRewardDialog", ""); // it runs once
+        Pages.UrlWorkFromString($"callback={nameof(ed.ClearAllSelectCharaData)}", "");
+        Assert.Equal(1, calls);
+        Assert.Single(errors);
     }
 
     [Fact]

@@ -63,12 +63,8 @@ public partial class EvolvePageManager : ManagerPageBase
         var chara = ed.selectCharaData;
         ed.cacheEvolveType = item.evolveType;
         if (item.evolveType != EvolveType.Evolve || !ed.IsNextEvolveRare7(chara.chara_id)) ed.OnClickNextEvolveIconYes();
-        else cm.pageManager.pageCharaListConfirm.Open([new CharaMaterialData(chara.chara_id, 1), new CharaMaterialData(ed.GetUnit(chara.chara_id, BattleMode.Normal).evoId, 1)], ed.GetLanguageData("common_name_248"),
-            ed.GetLanguageData(ed.IsGlimmax(chara.chara_id) ? "system_1247" : "system_1246"), static close =>
-            {
-                close();
-                ed.OnClickNextEvolveIconYes();
-            }, static close => close());
+        else TutorialManager.instance.OpenCustomDialog("common_name_248", string.Format(ed.playerParamInfo.description.evolveCheckRare7, chara.chara_id,
+            ed.GetLanguageData(ed.IsGlimmax(chara.chara_id) ? "system_1247" : "system_1246"), ed.GetLanguageData("common_name_257"), ed.GetLanguageData("common_name_449"), nameof(ed.OnClickNextEvolveIconYes)));
     }
 
     private static void Play(SE_Type sound) => am.SE_UI_play(sound, ed.getSEVolume, false);

@@ -1,0 +1,48 @@
+/// <summary>A piece of an explanation that has a layout of its own, in the folder of <see cref="GetAssetPath"/>.</summary>
+public abstract class CommonDescriptionTagScript : LanguageUtil
+{
+    private UIWidget widget;
+
+    /// <summary>The explanation in which it stands.</summary>
+    [NotKept] public DescriptionDisplayData parentDescription;
+
+    public static string GetAssetPath() => "Prefabs/Description/";
+
+    public virtual void Create(string[] scripts) => widget = Get<UIWidget>() is var own && own != null ? own : sceneObject.Add<UIWidget>();
+
+    /// <summary>The window has left.</summary>
+    public virtual void Destroy() { }
+
+    public virtual UIWidget GetUIWidget() => widget;
+}
+
+public partial class TutorialPageManager
+{
+    public sealed partial class PageDescriptionDisplay
+    {
+        private readonly List<CommonDescriptionTagScript> extensions = [];
+
+        private UIWidget MakeExtension(DescriptionObject piece)
+        {
+            var template = Assets.LoadIfThere<SceneObject>(CommonDescriptionTagScript.GetAssetPath() + piece.fileName);
+            if (template == null)
+            {
+                Log.Warning($"An explanation has no piece called {piece.fileName}");
+                return null;
+            }
+            var made = template.Copy(data.rootParent.transform);
+            var extension = made.Get<CommonDescriptionTagScript>();
+            if (extension == null) return made.Get<UIWidget>();
+            extension.parentDescription = descriptionData;
+            extension.Create(piece.paramScripts);
+            extensions.Add(extension);
+            return extension.GetUIWidget();
+        }
+
+        private void LeaveExtensions()
+        {
+            foreach (var extension in extensions) extension.Destroy();
+            extensions.Clear();
+        }
+    }
+}

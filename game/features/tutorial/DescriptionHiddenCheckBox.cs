@@ -1,0 +1,35 @@
+/// <summary>Whoever ticks it doesn't see the explanation again.</summary>
+public sealed class DescriptionHiddenCheckBox : CommonDescriptionTagScript
+{
+    private const string checkBoxOn = "common_btn_check_on", checkBoxOff = "common_btn_check_off";
+
+    public UILabel label;
+    public UISprite checkBox;
+
+    private bool checkFlag;
+
+    /// <param name="scripts">What it says, and "on" if it is ticked already.</param>
+    public override void Create(string[] scripts)
+    {
+        base.Create(scripts);
+        if (scripts.Length > 0) label.text = ed.GetLanguageData(scripts[0]);
+        SetCheckBox(scripts.Length > 1 && scripts[1].Equals("on", StringComparison.OrdinalIgnoreCase));
+    }
+
+    public void SetCheckBox(bool check)
+    {
+        checkFlag = check;
+        checkBox.spriteName = check ? checkBoxOn : checkBoxOff;
+    }
+
+    public void OnClick()
+    {
+        SetCheckBox(!checkFlag);
+        AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+    }
+
+    public override void Destroy()
+    {
+        if (checkFlag) ed.userInfo.SetPlayDescriptionNo(parentDescription.id);
+    }
+}

@@ -1,0 +1,59 @@
+/// <summary>The window around an explanation: which frame it has, and how it fits what is said.</summary>
+public partial class TutorialPageManager
+{
+    /// <summary>A sheet of paper, one between scrolls, or one on a board of tasks.</summary>
+    public enum WindowType { Normal, Decoration, PanelMission }
+
+    public sealed partial class PageDescriptionDisplay
+    {
+        private const int DesignWidth = 678, LeastWidth = 480, MostWidth = 714, Margins = 98;
+        private const int LeastHeight = 340, MostHeight = 1040, Above = 66, AboveWithTitle = 102, Below = 130, BelowWithoutButtons = 40, Foot = 16;
+
+        public WindowType windowType { get; private set; }
+
+        /// <summary>A title on a plate hangs on the edge; without one it takes its place from the text.</summary>
+        private int above => data.headerLabel.text == "" || windowType != WindowType.Normal ? Above : AboveWithTitle;
+
+        /// <summary>A text may bring its buttons in its midst.</summary>
+        private int below => isExistCloseButton && data.closeBtnParent.childCount == 0 && descriptionData.textData.Count < 2 ? BelowWithoutButtons : Below;
+
+        protected override void SetDiscriptionStyle(string[] pieces)
+        {
+            base.SetDiscriptionStyle(pieces);
+            if (isDescriptionStyleContainsKey("WindowType"))
+                windowType = intDescriptionStyleValue("WindowType") switch { 2 => WindowType.Decoration, 3 => WindowType.PanelMission, _ => WindowType.Normal };
+        }
+
+        /// <summary>Before the pieces are made, which are as wide as the window lets them.</summary>
+        private void SetFrame(string title)
+        {
+            bool isPlain = windowType == WindowType.Normal;
+            data.window2.SetActive(windowType == WindowType.Decoration);
+            data.window3.SetActive(windowType == WindowType.PanelMission);
+            data.headerLabel.text = title;
+            data.headerLabel.color = isPlain ? data.pageLabel.color : Color.white;
+            data.headerParent.sceneObject.SetActive(!isPlain && title != "");
+            data.headerRule.SetActive(isPlain && title != "");
+            data.windowBg.width = isDescriptionStyleContainsKey("Width") ? Math.Clamp(intDescriptionStyleValue("Width"), LeastWidth, MostWidth) : DesignWidth;
+            var panel = data.rootParent.panel;
+            panel.clipSize = new(data.windowBg.width - Margins, panel.clipSize.y);
+        }
+
+        /// <summary>The text's own part of the window lies between its title and its buttons.</summary>
+        private void Place(float textHeight)
+        {
+            int wanted = intDescriptionStyleValue("Height");
+            int height = data.windowBg.height = Math.Clamp(wanted > 0 ? wanted : (int)textHeight + Foot + above + below, LeastHeight, MostHeight);
+            var panel = data.rootParent.panel;
+            panel.clipSize = new(panel.clipSize.x, height - above - below);
+            data.rootParent.transform.localPosition = new(0, (below - above) / 2f);
+            panel.clipOffset = default;
+            data.headerParent.transform.localPosition = new(0, height / 2f);
+            data.headerLabel.transform.localPosition = new(0, height / 2f - (windowType == WindowType.Normal ? 50 : 0));
+            data.headerRule.transform.localPosition = new(0, height / 2f - 80);
+            data.closeBtn.transform.localPosition = data.closeBtnParent.localPosition = new(0, 78 - height / 2f);
+            data.pageLabel.transform.localPosition = new(data.windowBg.width / 2f - 48, 78 - height / 2f);
+            data.rootParent.ResetPosition();
+        }
+    }
+}

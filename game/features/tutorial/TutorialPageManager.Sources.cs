@@ -1,0 +1,54 @@
+using static GameConfig;
+
+/// <summary>Where a material can be found: words, with the banners of stages and the units themselves between them.</summary>
+public partial class TutorialPageManager
+{
+    public sealed partial class PageDescriptionDisplay
+    {
+        private const string ObjectMark = "$(OBJECT)";
+
+        /// <summary>An object is written as $(OBJECT)5001$ or $(OBJECT)unit_12$.</summary>
+        public static List<DescriptionObject> ReadObjectList(string text)
+        {
+            var pieces = new List<DescriptionObject>();
+            foreach (var (place, part) in text.Split(ObjectMark).Index())
+            {
+                var words = part.Split('$', StringSplitOptions.RemoveEmptyEntries);
+                bool isObject = place > 0 && words.Length > 0;
+                if (isObject) pieces.Add(new(ObjectType.Texture) { fileName = words[0] });
+                foreach (string said in words.Skip(isObject ? 1 : 0).Select(static said => said.Trim('\r', '\n')).Where(static said => said != ""))
+                    pieces.Add(new(ObjectType.Label) { labelString = $"[000000]{said}[-]" });
+            }
+            return pieces;
+        }
+
+        /// <summary>A number is a stage; a unit's comes after its kind.</summary>
+        private UIWidget MakeSource(string name)
+        {
+            if (int.TryParse(name, out int stage)) return MakeStageBanner(stage);
+            return uint.TryParse(name.Split('_').ElementAtOrDefault(1), out uint unit) ? MakeMaterial(unit) : null;
+        }
+
+        private UIWidget MakeStageBanner(int id)
+        {
+            if (ed.GetStageData(id) is not { } stage) return null;
+            var banner = Empty<UITexture>(512, 130);
+            banner.sceneObject.Add<StageBannerLoader>().LoadStageTexture((StageCategory)stage.category, stage.id, stage.imageId);
+            return banner;
+        }
+
+        /// <summary>A unit with its name and its stars.</summary>
+        private UIWidget MakeMaterial(uint id)
+        {
+            const int cell = 120;
+            if (ed.GetUnit(id, BattleMode.Normal) is not { id: not 0 } unit) return null;
+            var row = MakeRow([id], data.descriptionCharaIconPrefab, 170, static (icon, shown) => icon.Get<UnitIconBase>().EditUnitData(shown), cell);
+            row.transform.GetChild(0).localPosition = new((cell - width) / 2f, 0);
+            var name = MakeLabel($"[000000]{ed.GetLanguageData(unit.langId)} {ed.GetLanguageData(unit.langId2)} ★{unit.rare}", "", "Left", "");
+            name.width = width - cell - Gap;
+            name.transform.parent = row.transform;
+            name.transform.localPosition = new((cell + Gap) / 2f, 0);
+            return row;
+        }
+    }
+}
