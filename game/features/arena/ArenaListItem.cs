@@ -53,7 +53,7 @@ public sealed class ArenaListItem : ArenaTeamRow
             if (cell.unit == null) continue;
             var others = itemUnits.Where(other => other != cell).Select(static other => other.unit).ToArray();
             cell.unitIcon.SetTokkouIcon(isCurrent && ed.IsTokkouChara(cell.unit.id, true));
-            cell.unitIcon.SetCSkillIcon(isCurrent && LocationListItem.Joins(cell.unit, others));
+            cell.unitIcon.SetCSkillIcon(isCurrent && TeamOfSix.Joins(cell.unit, others));
             cell.unitIcon.StartSwitchAnimation();
         }
     }

@@ -1,16 +1,10 @@
 /// <summary>A league team of six: three in front, and one behind each of them.</summary>
-public sealed class LeagueBrigadeListItem : LanguageUtil
+public sealed class LeagueBrigadeListItem : TeamOfSix
 {
-    private static readonly int[] Front = [0, 2, 4];
-
     public UILabel teamNoLabel, teamTotalHpLabel;
     public SceneObject LeftButton, RightButton;
-    public LocationConnectSkillWindowHeader connectSkillWindow;
-    public List<LeagueBrigadeListItemUnit> itemUnits = [];
 
     private int number;
-
-    public IReadOnlyList<Transform> places => itemUnits.ConvertAll(static cell => cell.unitIconAnchor);
 
     /// <param name="team">From 0.</param>
     public void SetItem(int team)
@@ -30,45 +24,17 @@ public sealed class LeagueBrigadeListItem : LanguageUtil
         SetBadges(number == ed.currentLeagueTeamNo);
     }
 
-    /// <summary>In the current team: who is worth more here, and who joins the attacks of the others in front.</summary>
-    private void SetBadges(bool isCurrent)
-    {
-        var front = Array.ConvertAll(Front, place => itemUnits[place].unit);
-        for (int i = 0; i < itemUnits.Count; i++)
-        {
-            var cell = itemUnits[i];
-            if (cell.unit == null) continue;
-            cell.unitIcon.SetTokkouIcon(isCurrent && ed.IsTokkouChara(cell.unit.id, true));
-            cell.unitIcon.SetCSkillIcon(isCurrent && Front.Contains(i) && LocationListItem.Joins(cell.unit, [.. front.Where(other => other != cell.unit)]));
-            cell.unitIcon.StartSwitchAnimation();
-        }
-    }
-
     /// <summary>Marks those who break a rule of the season, or nobody.</summary>
     public void ShowViolation(bool isOn)
     {
-        foreach (var cell in itemUnits) cell.ShowViolation(isOn && number == ed.currentLeagueTeamNo);
+        foreach (var cell in itemUnits.Cast<LeagueBrigadeListItemUnit>()) cell.ShowViolation(isOn && number == ed.currentLeagueTeamNo);
     }
 
-    // ---- taps ---------------------------------------------------------------------------------------------------
+    public void OnClickTeamLeftButton() => TurnAtRest(-1);
+    public void OnClickTeamRightButton() => TurnAtRest(1);
 
-    public void OnClickTeamLeftButton() => Turn(-1);
-    public void OnClickTeamRightButton() => Turn(1);
-
-    private void Turn(int direction)
+    private void TurnAtRest(int direction)
     {
-        var teams = GetAbove<LeagueBrigadeRollListAdviser>();
-        if (teams.isRollListStatic) return;
-        PlaySelect();
-        teams.Turn(direction);
+        if (!GetAbove<LeagueBrigadeRollListAdviser>().isRollListStatic) Turn(direction);
     }
-
-    /// <summary>Whose skills wake beside whom.</summary>
-    public void OnClickConnectSkillButton()
-    {
-        PlaySelect();
-        CommonManager.instance.OpenNested1Window(connectSkillWindow, 700, 840, "system_850").SetHeader(itemUnits.ConvertAll(static cell => cell.chara));
-    }
-
-    private static void PlaySelect() => AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
 }

@@ -26,15 +26,9 @@ public sealed class BrigadeRollListAdviser : TeamRollListAdviser<BrigadeListItem
 }
 
 /// <summary>A tower team: three pairs with their values.</summary>
-public sealed class BrigadeListItem : LanguageUtil
+public sealed class BrigadeListItem : TeamOfSix
 {
-    private static readonly int[] Front = [0, 2, 4];
-
     public UILabel teamNo, teamTotalHp;
-    public LocationConnectSkillWindowHeader connectSkillWindow;
-    public List<LocationListItemUnit> itemUnits = [];
-
-    public IReadOnlyList<Transform> places => itemUnits.ConvertAll(static cell => cell.unitIconAnchor);
 
     /// <param name="teamIndex">From 0.</param>
     public void SetItem(int teamIndex)
@@ -51,37 +45,8 @@ public sealed class BrigadeListItem : LanguageUtil
         SetBadges(number == ed.currentTowerTeamNo);
     }
 
-    /// <summary>In the present team: who is worth more here, and who joins the attacks of the others in front.</summary>
-    private void SetBadges(bool isCurrent)
-    {
-        var front = Array.ConvertAll(Front, place => itemUnits[place].unit);
-        for (int place = 0; place < itemUnits.Count; place++)
-        {
-            var cell = itemUnits[place];
-            if (cell.unit == null) continue;
-            cell.unitIcon.SetTokkouIcon(isCurrent && ed.IsTokkouChara(cell.unit.id, true));
-            cell.unitIcon.SetCSkillIcon(isCurrent && Front.Contains(place) && LocationListItem.Joins(cell.unit, [.. front.Where(other => other != cell.unit)]));
-            cell.unitIcon.StartSwitchAnimation();
-        }
-    }
-
     public void OnClickTeamLeftButton() => Turn(-1);
     public void OnClickTeamRightButton() => Turn(1);
-
-    private void Turn(int direction)
-    {
-        PlaySelect();
-        GetAbove<RollListAdviser>().ImageMove(direction);
-    }
-
-    /// <summary>Whose skills wake beside whom.</summary>
-    public void OnClickConnectSkillButton()
-    {
-        PlaySelect();
-        if (CommonManager.isInstance) CommonManager.instance.OpenNested1Window(connectSkillWindow, 700, 840, "system_850").SetHeader(itemUnits.ConvertAll(static cell => cell.chara));
-    }
-
-    private static void PlaySelect() => AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
 }
 
 /// <summary>Leads to one of the teams, and tells how many are in it.</summary>

@@ -112,9 +112,9 @@ public sealed class LeagueHallTests : VisitorTest
         store.teamSpecialRuleList = [new AttributeRegulation($"{store.GetUnit(10013, GameConfig.BattleMode.Normal).attr}", "league_rule_1")];
         Press("teams");
         var row = manager.dataPageLeagueBrigadeTeam.rollListAdviser.centerRow;
-        Assert.Equal([false, true, true], row.itemUnits.Take(3).Select(static cell => cell.violateSprite.isActiveSelf));
+        Assert.Equal([false, true, true], row.itemUnits.Cast<LeagueBrigadeListItemUnit>().Take(3).Select(static cell => cell.violateSprite.isActiveSelf));
         Press("changePositionButton");
-        Assert.DoesNotContain(row.itemUnits, static cell => cell.violateSprite.isActiveSelf);
+        Assert.DoesNotContain(row.itemUnits.Cast<LeagueBrigadeListItemUnit>(), static cell => cell.violateSprite.isActiveSelf);
         Assert.Empty(errors);
     }
 

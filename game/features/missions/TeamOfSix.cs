@@ -1,0 +1,43 @@
+/// <summary>A team in a roll of teams: three units in front, and one behind each of them.</summary>
+public abstract class TeamOfSix : LanguageUtil
+{
+    private static readonly int[] Front = [0, 2, 4];
+
+    public LocationConnectSkillWindowHeader connectSkillWindow;
+    public List<LocationListItemUnit> itemUnits = [];
+
+    public IReadOnlyList<Transform> places => itemUnits.ConvertAll(static cell => cell.unitIconAnchor);
+
+    /// <summary>In the current team: who is worth more here, and who joins the attacks of the others in front.</summary>
+    /// <param name="isPlace">It prepares for a place, not for any.</param>
+    protected void SetBadges(bool isCurrent, bool isPlace = true)
+    {
+        var front = Array.ConvertAll(Front, place => itemUnits[place].unit);
+        for (int i = 0; i < itemUnits.Count; i++)
+        {
+            var cell = itemUnits[i];
+            if (cell.unit == null) continue;
+            cell.unitIcon.SetTokkouIcon(isCurrent && !cell.isHelper && ed.IsTokkouChara(cell.unit.id, isPlace));
+            cell.unitIcon.SetCSkillIcon(isCurrent && Front.Contains(i) && Joins(cell.unit, [.. front.Where(other => other != cell.unit)]));
+            cell.unitIcon.StartSwitchAnimation();
+        }
+    }
+
+    public static bool Joins(Unit unit, Unit[] others) => others.Length == 2 && !others.Contains(null) &&
+        unit.connectSkills.Any(skill => skill != 0 && ed.ConnectSkillMatch(skill, others).Length > 0);
+
+    protected void Turn(int direction)
+    {
+        PlaySelect();
+        GetAbove<RollListAdviser>().ImageMove(direction);
+    }
+
+    /// <summary>Whose skills wake beside whom.</summary>
+    public void OnClickConnectSkillButton()
+    {
+        PlaySelect();
+        if (CommonManager.isInstance) CommonManager.instance.OpenNested1Window(connectSkillWindow, 700, 840, "system_850").SetHeader(itemUnits.ConvertAll(static cell => cell.chara));
+    }
+
+    protected static void PlaySelect() => AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+}
