@@ -39,11 +39,15 @@ public partial class TutorialPageManager
     public sealed partial class PageDescriptionDisplay(TutorialPageManager manager, Transform root) : PageDescriptionBase(manager, root)
     {
         private const int Gap = 10;
+        private const float Patience = 0.4f;
 
         private readonly DataPageDescription data = manager.dataPageDescription;
         private DescriptionDisplayData descriptionData = new();
         private int descriptionIdx, builds;
-        private bool isExistCloseButton;
+        private bool isBuilt, isWaiting;
+        private bool isExistCloseButton, wasDialog;
+        /// <summary>Where the player was when it opened.</summary>
+        private TransitParam previousScene;
 
         public DisplayKind displayKind { get; private set; }
 
@@ -94,6 +98,7 @@ public partial class TutorialPageManager
         public override void Start()
         {
             base.Start();
+            previousScene = ed.transitParam;
             SetSystemCollider(true);
             sm.SetBackKeyCallback(manager.OnClickDescriptionEvent);
             manager.StartRoutine(ShowText());
@@ -103,9 +108,19 @@ public partial class TutorialPageManager
         {
             base.End();
             builds++;
+            EndWait();
             LeaveExtensions();
+            if (manager.isUnderDialog) return; // the back key and the lock are the dialog's now
             sm.ClearBackKeyCallback();
-            if (!CommonManager.isInstance || !cm.isOpenNetworkErrorDialogOpen) SetSystemCollider(false);
+            SetSystemCollider(false);
+        }
+
+        public override void Update()
+        {
+            base.Update();
+            bool isDialog = manager.isUnderDialog;
+            if (isOn && isDialog && !wasDialog) manager.GiveWay();
+            wasDialog = isDialog;
         }
 
         private static void SetSystemCollider(bool isLocked)
@@ -117,10 +132,12 @@ public partial class TutorialPageManager
         private IEnumerator ShowText()
         {
             int build = ++builds;
+            isBuilt = false;
             var text = descriptionData.textData.ElementAtOrDefault(descriptionIdx) ?? new();
             windowType = WindowType.Normal;
             var pieces = displayKind == DisplayKind.ExceedLimit ? ReadObjectList(text.textLangId) : StringToDescriptionObjectList(Say(text.textLangId));
             PauseTweens(true);
+            manager.StartRoutine(ShowWait(build));
             var pictures = new Dictionary<string, Texture>();
             foreach (string name in pieces.Where(static piece => piece.objectType == ObjectType.Texture).Select(static piece => piece.fileName).Distinct())
                 yield return LoadPicture(name, pictures);
@@ -134,6 +151,24 @@ public partial class TutorialPageManager
             SetFrame(text.titleLangId == "" ? "" : Say(text.titleLangId));
             Build(pieces, pictures);
             PauseTweens(false);
+            EndWait();
+        }
+
+        /// <summary>Pictures that take their time are waited for under the sign of a connection.</summary>
+        private IEnumerator ShowWait(int build)
+        {
+            yield return new WaitSeconds(Patience);
+            if (build != builds || isBuilt || !CommonManager.isInstance || manager.isUnderDialog) yield break;
+            isWaiting = true;
+            cm.ConnectOpen();
+        }
+
+        private void EndWait()
+        {
+            isBuilt = true;
+            if (!isWaiting) return;
+            isWaiting = false;
+            cm.ConnectClose();
         }
 
         /// <summary>The server's own text comes before that of the tables.</summary>
@@ -282,6 +317,10 @@ public partial class TutorialPageManager
             return row;
         }
 
+        /// <summary>Also a way back to where the player is closes the window.</summary>
+        private bool IsCloseButton(string link) => link.Contains("close") || link.Contains("scene=") && previousScene is { } here &&
+            TransitParam.GetSceneJumpParam(link) is { } target && (target.scene, target.to) == (here.scene, here.to);
+
         private CommonButton MakeButton(Transform parent, string caption, string color, string link, int size, bool isAnswer)
         {
             var button = data.descriptionButtonPrefab.Copy(parent).Get<CommonButton>();
@@ -290,7 +329,7 @@ public partial class TutorialPageManager
             button.setting.ResetSize(size, 90);
             if (color is "orange" or "yellow" or "green" or "blueGray") button.setting.SetButtonType(Enum.Parse<ButtonType>(color), false);
             button.callback = () => manager.UrlWorks(link, isAnswer);
-            isExistCloseButton |= link.Contains("close");
+            isExistCloseButton |= IsCloseButton(link);
             return button;
         }
     }

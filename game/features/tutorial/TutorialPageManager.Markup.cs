@@ -57,6 +57,7 @@ public partial class TutorialPageManager
                 string words = isTight ? label.labelString.Trim() : label.labelString;
                 label.labelString = words == "" ? "" : $"[000000]{words}[-]";
             }
+            if (joined.FirstOrDefault() is { objectType: Label, labelString: "[000000]\n[-]" }) joined.RemoveAt(0); // only the end of the style's line
             joined.RemoveAll(static piece => piece.objectType == Label && piece.labelString == "");
             return joined;
         }

@@ -88,6 +88,22 @@ public partial class TutorialPageManager
         RunCloseCallback();
     }
 
+    private bool isUnderDialog => CommonManager.isInstance && (cm.isOpenCommonDialogOpen || cm.isOpenNetworkErrorDialogOpen);
+
+    /// <summary>A question or a lost connection comes first. What follows the window waits for the answer.</summary>
+    private void GiveWay()
+    {
+        AllClose();
+        StartRoutine(GoOn());
+
+        IEnumerator GoOn()
+        {
+            while (pageDescriptionDisplay.isSeen || isUnderDialog) yield return null;
+            RunCloseCallback();
+            if (pageDescriptionDisplay.displayKind is not (PageDescriptionBase.DisplayKind.PhantomInfo or PageDescriptionBase.DisplayKind.Help)) CheckDrawDescriptionPage();
+        }
+    }
+
     /// <summary>When the window has left, the next one may come. Winners of a lottery have seen then what they won.</summary>
     private IEnumerator CloseDescriptionEvent()
     {

@@ -97,6 +97,24 @@ public sealed class TaskTests : VisitorTest
     }
 
     [Fact]
+    public void AQuestionTakesThePlaceOfAnExplanationWhoseCallerHearsAfterTheAnswer()
+    {
+        visitor.Go(SceneHome, Home_Home);
+        var guide = TutorialManager.instance;
+        int closed = 0;
+        guide.OpenHelpWindow(ed.GetHelpMainDataList()[0].m_subDirectory[0], () => closed++);
+        World.Step(60);
+        Assert.True(guide.IsOpenDescriptionPage());
+        CommonManager.instance.OpenConfirmFrameWindow(CommonManager.ConfirmFrameWindowType.NoUnitDropAdress, static close => close());
+        World.Step(60);
+        Assert.Equal((false, true, 0), (guide.IsOpenDescriptionPage(), CommonManager.instance.isOpenCommonDialogOpen, closed));
+        SceneManager.instance.UseBackKeyCallback();
+        World.Step(60);
+        Assert.Equal((false, 1), (CommonManager.instance.isOpenCommonDialogOpen, closed));
+        Assert.Empty(errors);
+    }
+
+    [Fact]
     public void WhatWasJustDoneIsToldOneAfterTheOther()
     {
         visitor.Go(SceneHome, Home_Home);
