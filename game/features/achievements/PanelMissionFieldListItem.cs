@@ -108,7 +108,7 @@ public partial class PanelMissionFieldListItem : LanguageUtil
         foreach (var panel in taken) sum.AddReward(panel.panelMissionData.rewardData);
         ed.SetAllGetRewardDialogCallback = CheckAllClear;
         TutorialManager.instance.OpenCustomDialog("ui_present_0006", "[(STYLE)Alignment=Center,FontSize=28,WindowType=3,CloseButtonColor=1]" +
-            $"{sum.GetMessage()}[(SPACE)18]{ed.GetLanguageData("system_564")}[(YESBUTTON)<{ed.GetLanguageData("common_name_257")},orange,Link=callback={nameof(ed.OpenAllGetRewardDialog)}>]");
+            $"{sum.GetMessage().TrimEnd()}[(SPACE)18]{ed.GetLanguageData("system_564")}[(YESBUTTON)<{ed.GetLanguageData("common_name_257")},orange,Link=callback={nameof(ed.OpenAllGetRewardDialog)}>]");
         TutorialManager.instance.tpm.closeButtonCallBack = ed.OpenAllGetRewardDialog; // with the back key
     }
 

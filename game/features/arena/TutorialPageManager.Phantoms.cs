@@ -6,7 +6,7 @@ public partial class TutorialPageManager
     public sealed partial class PageDescriptionDisplay
     {
         private const string PhantomItem = "DescriptionPhantomInfoItem";
-        private const int PhantomEdge = 40;
+        private const int PhantomEdge = 40, PhantomSize = 116;
 
         private UIWidget MakePhantom(string number)
         {
@@ -20,7 +20,7 @@ public partial class TutorialPageManager
             var parts = new List<UIWidget>
             {
                 MakeLabel($"[FFFFFF]{string.Format(ed.GetLanguageData("common_name_880"), rank)}", "30", "Center", ""),
-                MakeRow([.. phantom.chara_id.Where(static id => id != 0)], data.descriptionCharaIconPrefab, 170, (icon, unit) => ShowPhantom(icon.Get<UnitIconBase>(), unit, strengths[Array.IndexOf(phantom.chara_id, unit)])),
+                MakeRow([.. phantom.chara_id.Where(static id => id != 0)], data.descriptionCharaIconPrefab, 170, (icon, unit) => ShowPhantom(icon.Get<UnitIconBase>(), unit, strengths[Array.IndexOf(phantom.chara_id, unit)]), PhantomSize),
                 MakeLabel($"[FFFFFF]{ed.GetLanguageData("system_1237")}", "22", "Center", ""),
             };
             if (strengths[0].abilityID.FirstOrDefault() is not 0 and var ability) parts.Add(MakeLabel($"[FFFFFF]{ed.GetAbilitySkillInfoText(ability)}", "22", "Center", ""));

@@ -18,7 +18,7 @@ public partial class TutorialPageManager
         /// <summary>Where the buttons stand that a text brings along.</summary>
         public Transform closeBtnParent;
         public CommonButtonSetting closeBtn;
-        public SceneObject descriptionLabelPrefab, descriptionButtonPrefab, descriptionCharaIconPrefab, descriptionItemIconPrefab;
+        public SceneObject descriptionLabelPrefab, descriptionButtonPrefab, descriptionCharaIconPrefab, descriptionItemIconPrefab, descriptionNextEvolveIconPrefab;
     }
 
     public Transform rootPageDescriptionDisplay;
@@ -242,10 +242,12 @@ public partial class TutorialPageManager
                     isExistCloseButton |= piece.objectType == ObjectType.YesButton;
                     MakeButtons(piece.paramScripts, true);
                     return null;
+                case ObjectType.NextEvolveIcon when ed.GetUnit(Number(0), GameConfig.BattleMode.Normal).evoId is not 0 and var next:
+                    var forms = data.descriptionNextEvolveIconPrefab.Copy(data.rootParent.transform);
+                    forms.Get<DescriptionNextEvolveIcon>().SetNextEvolveIcon(Number(0), (uint)next);
+                    return forms.Get<UIWidget>();
                 case ObjectType.CharaIcon or ObjectType.NextEvolveIcon when Number(0) != 0:
-                    var units = new List<uint> { Number(0) };
-                    if (piece.objectType == ObjectType.NextEvolveIcon && ed.GetUnit(Number(0), GameConfig.BattleMode.Normal).evoId is not 0 and var next) units.Add((uint)next);
-                    return MakeRow(units, data.descriptionCharaIconPrefab, 170, static (icon, id) => icon.Get<UnitIconBase>().EditUnitData(id));
+                    return MakeRow([Number(0)], data.descriptionCharaIconPrefab, 170, static (icon, id) => icon.Get<UnitIconBase>().EditUnitData(id));
                 case ObjectType.EvolveMaterialIcon when Number(0) != 0: return MakeMaterial(Number(0));
                 case ObjectType.ItemIcon:
                     return MakeRow([0u], data.descriptionItemIconPrefab, 130, (icon, _) =>
@@ -279,11 +281,11 @@ public partial class TutorialPageManager
             return label;
         }
 
-        /// <summary>Five in a line.</summary>
+        /// <summary>Five in a line, and a few as large as they are.</summary>
         private UIWidget MakeRow(List<uint> ids, SceneObject template, int size, Action<SceneObject, uint> fill, int mostSize = int.MaxValue)
         {
             const int most = 5;
-            int lines = (ids.Count + most - 1) / most, cell = Math.Min(Math.Min(size, mostSize), width / most);
+            int lines = (ids.Count + most - 1) / most, cell = Math.Min(Math.Min(size, mostSize), width / Math.Clamp(ids.Count, 1, most));
             var row = Empty<UIWidget>(width, lines * cell);
             foreach (var (place, id) in ids.Index())
             {

@@ -1,0 +1,11 @@
+/// <summary>A unit within an explanation, and what it becomes.</summary>
+public sealed class DescriptionNextEvolveIcon : LanguageUtil
+{
+    public UnitIconBase base_unitIconBase, next_unitIconBase;
+
+    public void SetNextEvolveIcon(uint unit, uint next)
+    {
+        base_unitIconBase.EditUnitData(unit);
+        next_unitIconBase.EditUnitData(next);
+    }
+}
