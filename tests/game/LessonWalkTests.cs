@@ -31,6 +31,12 @@ public sealed class LessonWalkTests() : WalkingTest(hasLessons: true)
             while (ed.getPlayerTutorialProgress == stage) Obey();
         }
         Assert.True(misplaced.Count == 0, string.Join("\n", misplaced));
+        AgreeToDownload(Touch); // some pictures could wait until now
+        WaitFor(SceneList.SceneDownLoader, TransitMode.DownLoader_LoginBonus); // from now on he comes home like everybody
+        World.Step(200);
+        Touch("loginBonusOKButton");
+        WaitFor(SceneList.SceneHome, TransitMode.Home_Home);
+        Assert.False(ed.isNowTutorialPlay || TutorialManager.instance.isTutorialPlay);
         Assert.Empty(errors);
     }
 
