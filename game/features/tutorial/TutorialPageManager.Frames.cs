@@ -6,7 +6,7 @@ public partial class TutorialPageManager
 
     public sealed partial class PageDescriptionDisplay
     {
-        private const int DesignWidth = 678, LeastWidth = 480, MostWidth = 714, Margins = 98;
+        private const int DesignWidth = 678, LeastWidth = 480, MostWidth = 714, Margins = 98, PlateWidth = 520, PlateAir = 40;
         private const int LeastHeight = 340, MostHeight = 1040, Above = 66, AboveWithTitle = 102, Below = 130, BelowWithoutButtons = 40, Foot = 16;
 
         public WindowType windowType { get; private set; }
@@ -35,6 +35,8 @@ public partial class TutorialPageManager
             data.headerParent.sceneObject.SetActive(!isPlain && title != "");
             data.headerRule.SetActive(isPlain && title != "");
             data.windowBg.width = isDescriptionStyleContainsKey("Width") ? Math.Clamp(intDescriptionStyleValue("Width"), LeastWidth, MostWidth) : DesignWidth;
+            data.headerParent.width = Math.Min(PlateWidth, data.windowBg.width - 2 * PlateAir);
+            data.headerLabel.width = data.headerParent.width - 2 * PlateAir;
             var panel = data.rootParent.panel;
             panel.clipSize = new(data.windowBg.width - Margins, panel.clipSize.y);
         }
