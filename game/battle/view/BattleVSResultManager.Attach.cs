@@ -30,6 +30,7 @@ public partial class BattleVSResultManager
     private class DrawAttach : IAttach
     {
         private const float Aside = 30;
+        private static readonly Color Blue = new(0.56f, 0.8f, 1), Red = new(1, 0.6f, 0.5f);
 
         private readonly Pack remain, name, life;
 
@@ -39,7 +40,7 @@ public partial class BattleVSResultManager
             {
                 if (label != null) label.pivot = isMine ? Pivot.Left : Pivot.Right;
             }
-            if (scoreLabel != null) scoreLabel.color = isMine ? new(0, 0, 1) : new(1, 0, 0);
+            if (scoreLabel != null) scoreLabel.color = isMine ? Blue : Red;
             remain = new(effect, "remain" + side, row.plate, Follow.Both, isMine ? Aside : -Aside);
             name = new(effect, "name" + side, nameLabel, Follow.Both);
             life = new(effect, "life" + side, scoreLabel, Follow.Both);
