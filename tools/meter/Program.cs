@@ -15,7 +15,8 @@ if (args is ["--story", var players])
     Story.Tell(int.Parse(players));
     return 0;
 }
-if (args is ["--restless", var touches, var seed]) return Math.Min(1, RestlessFinger.Play(int.Parse(touches), int.Parse(seed)));
+if (args is ["--restless", var touches, var seed, .. var haunt])
+    return Math.Min(1, RestlessFinger.Play(int.Parse(touches), int.Parse(seed), haunt is [var page] ? Enum.Parse<TransitMode>(page) : null));
 string wanted = args.Length > 0 ? args[0] : "";
 bool isFast = !Start.Name.Contains(wanted, StringComparison.OrdinalIgnoreCase) || Start.Measure();
 using var window = new Window("speed", (750, 1334));

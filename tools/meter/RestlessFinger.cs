@@ -1,3 +1,4 @@
+using Net;
 using Server;
 
 namespace Speed;
@@ -8,21 +9,24 @@ namespace Speed;
 /// </summary>
 internal sealed class RestlessFinger(int seed)
 {
-    private const int LongestStuck = 600, OneInBack = 20, OneInPull = 8, TouchesTold = 8;
-    private const int BetweenStops = 250, StopLength = 12, BetweenWeighings = 5000;
+    private const int LongestStuck = 600, LongestStay = 500, OneInBack = 20, OneInPull = 8, OneInHaste = 4, TouchesTold = 8;
+    private const int BetweenStops = 250, StopLength = 12, BetweenWeighings = 1000;
 
     private readonly Random chance = new(seed);
     private readonly List<string> touched = [];
     private readonly Dictionary<string, int> times = [];
-    private readonly HashSet<string> complaints = [], places = [];
-    private int stuck;
+    private readonly HashSet<string> complaints = [];
+    private readonly Dictionary<string, int> places = [];
+    private int stuck, stay;
+    private string place;
 
     private static SceneManager sm => SceneManager.instance;
 
+    /// <param name="haunt">Where the player often goes from home, with all that he needs there.</param>
     /// <returns>How many different complaints there were.</returns>
-    public static int Play(int touches, int seed)
+    public static int Play(int touches, int seed, TransitMode? haunt)
     {
-        Console.WriteLine($"{touches} touches, seed {seed}");
+        Console.WriteLine($"{touches} touches, seed {seed} {haunt}");
         string folder = Directory.CreateTempSubdirectory("restless").FullName;
         Folders.data = folder;
         var server = LocalServer.Start(Path.Combine(folder, "server"), hasEditors: true);
@@ -30,16 +34,26 @@ internal sealed class RestlessFinger(int seed)
         var finger = new RestlessFinger(seed);
         Log.heard += finger.Note;
         Scenes.Load("SceneLauncher");
-        for (int i = 1; i <= touches && finger.stuck < LongestStuck; i++)
+        bool isEquipped = false;
+        for (int i = 1; i <= touches && finger.stuck < LongestStuck && finger.stay < LongestStay; i++)
         {
             if (i % BetweenStops == 0) server.Dispose();
             if (i % BetweenStops == StopLength && i > BetweenStops) server = LocalServer.Start(Path.Combine(folder, "server"), new Uri(server.address).Port, hasEditors: true);
+            if (haunt is { } page && IsAtHome && finger.chance.Next(4) == 0)
+            {
+                if (!isEquipped) Equip();
+                isEquipped = true;
+                ExternalData.instance.achievementData.u_achievement["1009"] = new(); // the last lesson before the league
+                finger.touched.Add($"link to {page}");
+                UIManager.instance.LoadSceneFromTransitParam(new(SceneOf(page), page));
+            }
             finger.Touch();
             if (i % BetweenWeighings == 0) Console.WriteLine($"after {i} touches: {GC.GetTotalMemory(true) >> 20} MB at {Where}");
         }
         Log.heard -= finger.Note;
         if (finger.stuck >= LongestStuck) finger.Note(LogLevel.Error, $"nothing can be touched any more at {Where}");
-        Console.WriteLine($"\nseen: {string.Join(", ", finger.places.Order())}");
+        if (finger.stay >= LongestStay) finger.Note(LogLevel.Error, $"no touch leads on from {Where}");
+        Console.WriteLine($"\nseen: {string.Join(", ", finger.places.OrderByDescending(static place => place.Value).Select(static place => $"{place.Key} {place.Value}"))}");
         server.Dispose();
         Directory.Delete(folder, recursive: true);
         return finger.complaints.Count;
@@ -47,10 +61,34 @@ internal sealed class RestlessFinger(int seed)
 
     private static string Where => $"{sm.nowScene?.scene} {(sm.GetNowSceneCache() == null ? "" : sm.GetNowSceneCache().transitMode)}";
 
+    private static bool IsAtHome => SceneManager.IsExsistNowScene(SceneList.SceneHome) && !sm.isTransiting && sm.GetNowSceneCache() is { isReady: true } home && home.IsAllPageIn()
+        && CommonManager.isInstance && CommonManager.instance.pageManager.transitMode == TransitMode.Common_In;
+
+    private static SceneList SceneOf(TransitMode page) => page is TransitMode.Debug_APITop ? SceneList.SceneDebugAPI : Enum.Parse<SceneList>("Scene" + $"{page}".Split('_')[0]);
+
+    /// <summary>Nothing is closed to him, and he can pay for a while.</summary>
+    private static void Equip()
+    {
+        var (ed, nm) = (ExternalData.instance, NetworkManager.instance);
+        foreach (var type in new[] { GameConfig.PresentItemType.Coin, GameConfig.PresentItemType.Jewel, GameConfig.PresentItemType.BattleSkipBill }) Ask(heard => nm.ModItem((uint)type, 5000, heard));
+        Ask(heard => nm.ModPlayerRank(60, heard));
+        Ask(heard => nm.ModStamina(5000, heard));
+        var units = ed.teamUnits.Values.Take(40).Select((unit, i) => KeyValuePair.Create($"{i}", new EventInfoData(new CharaData(unit.id)) { seq = (uint)i + 1, num = 1, type = (uint)GameConfig.PresentItemType.Charactor }));
+        Ask(heard => nm.AddChara(new(units), heard));
+    }
+
+    private static void Ask(Action<Action<CommonData>> call)
+    {
+        bool isAnswered = false;
+        call(_ => isAnswered = true);
+        for (int i = 0; i < 300 && !isAnswered; i++) Pass(1);
+    }
+
     private void Touch()
     {
         Pass(chance.Next(1, 25));
-        places.Add(Where);
+        places[Where] = places.GetValueOrDefault(Where) + 1;
+        (stay, place) = (Where == place ? stay + 1 : 0, Where);
         var targets = World.FindAll<BoxCollider>().Select(static target => (target, at: PointOf(target)))
             .Where(static each => TouchTarget.At(each.at, out _) == each.target.sceneObject).ToList();
         stuck = targets.Count == 0 ? stuck + 1 : 0;
@@ -67,6 +105,13 @@ internal sealed class RestlessFinger(int seed)
         if (chance.Next(OneInPull) == 0)
             for (var way = new Vector2(chance.Next(-40, 40), chance.Next(-80, 80)); chance.Next(12) > 0; at += way, Pass(1)) Touches.Move(0, at);
         Touches.Release(0, at);
+        for (int i = chance.Next(OneInHaste) == 0 ? 2 : 0; i > 0; i--) // nothing seems to happen yet
+        {
+            Pass(chance.Next(3, 10));
+            Touches.Press(0, at);
+            Pass(1);
+            Touches.Release(0, at);
+        }
         if (chance.Next(OneInBack) > 0) return;
         touched.Add("back");
         Keys.Press(Key.Back);

@@ -221,7 +221,7 @@ public partial class TavolenPageManager : ManagerPageBase
         ShowProducts();
     }
 
-    public void OnClickFilterAttribute(UISprite pressed) => Filter(i => attributeButtons[i] == pressed);
+    public void OnClickFilterAttribute(SceneObject pressed) => Filter(i => attributeButtons[i].sceneObject == pressed);
     public void OnClickAllFilter() => Filter(static _ => true);
 }
 

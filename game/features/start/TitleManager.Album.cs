@@ -23,6 +23,7 @@ public partial class TitleManager
     {
         if (!isLeaving) nm.CharaBook(_ =>
         {
+            if (isLeaving) return; // he had no patience
             if (IsValidTitleCharaBook) StartRoutine(OpenBook());
             else cm.OpenConfirmDialog(ConfirmDialogType.TutorialNotFinished, static close => close());
         });

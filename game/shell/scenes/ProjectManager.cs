@@ -64,6 +64,8 @@ public partial class ProjectManager : SingleObject<ProjectManager>
         End<PurchaseManager>();
         End<WebViewManager>();
         End<SystemOnDemand>();
+        if (SceneManager.isInstance) SceneManager.instance.ForgetRequests();
+        if (NetworkManager.isInstance) NetworkManager.instance.ForgetCalls();
         if (ExternalData.isInstance) ExternalData.instance.DestroyExternalDataInfo();
     }
 

@@ -24,6 +24,7 @@ public partial class SceneManager
 
     private OnDemandParam onDemandParam = new(), lastOnDemandParam = new();
     private bool isBack;
+    private int run;
 
     /// <summary>The change that is under way leads back.</summary>
     public bool isSceneBack => isBack;
@@ -79,6 +80,13 @@ public partial class SceneManager
 
     public void UpdateLastOnDemandParam(TransitMode transitMode) => (lastOnDemandParam._enabled, lastOnDemandParam._nextTransit) = (true, transitMode);
 
+    /// <summary>The game begins anew: whoever still waits for the way to a scene doesn't get there.</summary>
+    public void ForgetRequests()
+    {
+        run++;
+        onDemandParam._enabled = lastOnDemandParam._enabled = false;
+    }
+
     public void SetTransitMaskCollider(bool _enabled)
     {
         if (!CommonManager.isInstance) return;
@@ -107,6 +115,7 @@ public partial class SceneManager
 
     private IEnumerator Load(OnDemandParam request)
     {
+        int ownRun = run;
         SetTransitMaskCollider(true);
         if (request._LeaveMultiPlay)
         {
@@ -142,7 +151,7 @@ public partial class SceneManager
 
         bool isFree = false;
         yield return CheckSceneEvent(request._nextSceneName, request._nextTransit, () => isFree = true, ReleaseMask);
-        if (!isFree) yield break;
+        if (!isFree || ownRun != run) yield break;
         request._startCallback?.Invoke();
         StartRoutine(LateLoad(request));
     }

@@ -50,6 +50,16 @@ public partial class NetworkManager
     /// <summary>Calls under way that the player waits for, and those that were lost: one page is there for all of them.</summary>
     private int shownCalls;
     private readonly List<Action> lostCalls = [];
+    private int run;
+
+    /// <summary>The game begins anew. What was asked before leads nowhere any more.</summary>
+    public void ForgetCalls()
+    {
+        run++;
+        shownCalls = 0;
+        lostCalls.Clear();
+        refused.Clear();
+    }
 
     private void OfferRetry(Action again)
     {
@@ -80,6 +90,7 @@ public partial class NetworkManager
         where T : CommonData, new()
     {
         private HttpConnect.PostParam sent;
+        private readonly int run = nm.run;
         private int refusals;
 
         /// <summary>Reads the answer's status; the action asks again.</summary>
@@ -122,6 +133,7 @@ public partial class NetworkManager
 
         private void Hear(string text)
         {
+            if (run != nm.run) return;
             Arrive();
             var answer = HttpConnect.JsonToObject<T>(text, HttpConnect.USE_ENCRYPT_PARAM);
             if (answer == null)
@@ -138,6 +150,7 @@ public partial class NetworkManager
 
         private void Miss(string error)
         {
+            if (run != nm.run) return;
             Arrive();
             Lose(error);
         }

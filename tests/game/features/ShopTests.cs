@@ -60,6 +60,21 @@ public sealed class ShopTests : VisitorTest
     }
 
     [Fact]
+    public void UnitsOfOneAttributeCanBeLookedFor()
+    {
+        visitor.Go(SceneTavolen, Shop_LeagueCoinTop);
+        var scene = SceneManager.instance.GetPageManager<TavolenPageManager>();
+        if (!scene.attributes.isActiveSelf) scene.attributes.SetActive(true);
+        Touch("attribute2");
+        World.Step(2);
+        Assert.Equal([false, true, false, false, false], Assert.Single(store.userInfo.pointShopFilter).Value);
+        Touch("allAttributes");
+        World.Step(2);
+        Assert.DoesNotContain(false, Assert.Single(store.userInfo.pointShopFilter).Value);
+        Assert.Empty(errors);
+    }
+
+    [Fact]
     public void TheMenuTellsWhereSalesAre()
     {
         ExternalData.nm.startUpData.m_jewel_shop.First().Value.sale_flag = 1;

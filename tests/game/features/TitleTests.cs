@@ -41,6 +41,22 @@ public sealed class TitleTests : WorldTest
     }
 
     [Fact]
+    public void TheBookDoesntOpenForWhomeverHasGoneOn()
+    {
+        ProjectManager.Create().CreateCommonManager();
+        using var server = new AnsweringServer(static (_, _) => new CommonData { status_code = 200 });
+        NetworkManager.instance.kvqURL = NetworkManager.ownServer;
+        ed.userInfo.ruleDataUpdate = ed.playerParamInfo.ruleVersion;
+        Enter(Title_Title);
+        Page.OnClickTitleUnitAlbumButton();
+        Page.OnClickNextPage();
+        AnsweringServer.StepUntil(() => server.Asked.Length > 0 && SceneManager.IsExsistNowScene(SceneList.SceneConnect));
+        World.Step(60);
+        Assert.NotEqual(Common_ConfirmDialogWindow, CommonManager.instance.pageManager.transitMode);
+        Assert.Empty(errors);
+    }
+
+    [Fact]
     public void ThePlayerSaysWhatMayBeCounted()
     {
         var told = new Ledger();

@@ -59,6 +59,25 @@ public sealed class CallTests : WorldTest
     }
 
     [Fact]
+    public void WhatWasAskedBeforeTheGameBeganAnewLeadsNowhere()
+    {
+        using var seen = new SeenCalls();
+        using var server = new AnsweringServer(static (_, body) => (string)body["player_name"] == "lost" ? null : new CommonData { status_code = 200 });
+        var answers = new List<string>();
+        Manager.Name("lost", _ => answers.Add("lost"));
+        StepUntil(() => seen.Pages.Contains("lost"));
+        Manager.Name("late", _ => answers.Add("late"));
+        World.Step();
+        Manager.ForgetCalls();
+        Manager.Name("new", _ => answers.Add("new"));
+        seen.Press();
+        StepUntil(() => answers.Contains("new") && server.Asked.Length >= 3);
+        World.Step(30);
+        Assert.Equal("new", Assert.Single(answers));
+        Assert.False(seen.IsConnecting);
+    }
+
+    [Fact]
     public void APlayersRoadFromTheStartToHisData()
     {
         using var server = new AnsweringServer((path, _) => path switch
