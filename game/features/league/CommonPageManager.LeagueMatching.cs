@@ -49,7 +49,7 @@ public partial class CommonPageManager
 
         public void Open(Action cancelHandler)
         {
-            (isOpen, isBuilt, this.cancelHandler) = (true, false, cancelHandler);
+            (isOpen, isBuilt, isMatched, this.cancelHandler) = (true, false, false, cancelHandler);
             manager.TransitPage(Common_LeagueMatching);
         }
 
@@ -58,6 +58,7 @@ public partial class CommonPageManager
         public override void Update()
         {
             base.Update();
+            if (isBuilt && !activateRoot.isActiveSelf && ed.transitParamScene != nameof(SceneList.SceneBattle)) isBuilt = false; // a question lay over it, and nobody came in meanwhile
             if (isOn && isOpen && !isBuilt) Build();
             if (!isOpen || !isBuilt) return;
             if (!ed.isFriendBattle && isMyTeamFinished && !isMatched && !data.cancelButton.isActiveSelf) data.cancelButton.SetActive(true);
@@ -66,14 +67,21 @@ public partial class CommonPageManager
 
         private void Build()
         {
-            (isBuilt, isMatched) = (true, false);
+            isBuilt = true;
             Clear();
             own = data.matchingMyPlayerPrefab.Copy(data.myPlayerAnchor);
             other = data.matchingOtherPlayerPrefab.Copy(data.otherPlayerAnchor);
             versus = data.matchingVsPrefab.Copy(data.matchingVsAnchor);
             own.Initialize(ed.myLeagueTeam);
             versus.Initialize(ed.myLeagueTeam);
-            data.searching.SetActive(true);
+            data.searching.SetActive(!isMatched);
+            if (isMatched) ShowOpponent();
+        }
+
+        private void ShowOpponent()
+        {
+            other.Initialize(ed.otherLeagueTeam);
+            versus.SetOtherPlayer(ed.otherLeagueTeam);
         }
 
         private void Clear()
@@ -93,17 +101,17 @@ public partial class CommonPageManager
             isMatched = true;
             data.cancelButton.SetActive(false);
             data.searching.SetActive(false);
+            if (isBuilt) ShowOpponent();
             effect = manager.StartRoutine(Meet(callback));
         }
 
         private IEnumerator Meet(Action callback)
         {
-            while (!isBuilt) yield return null;
-            other.Initialize(ed.otherLeagueTeam);
-            versus.SetOtherPlayer(ed.otherLeagueTeam);
-            while (!own.IsFinished || !other.IsFinished || !versus.IsReady) yield return null;
-            versus.PlayVs();
-            while (!versus.IsFinished) yield return null;
+            for (LeagueMatchingVS played = null; !isBuilt || !versus.IsFinished;)
+            {
+                if (isBuilt && played != versus && own.IsFinished && other.IsFinished && versus.IsReady) (played = versus).PlayVs();
+                yield return null;
+            }
             callback?.Invoke();
         }
 

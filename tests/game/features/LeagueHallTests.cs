@@ -69,6 +69,11 @@ public sealed class LeagueHallTests : VisitorTest
         Assert.Equal(League_TopAchievementBeginner, page);
         manager.OnClickMatching_MatchingButton();
         manager.OnClickMatching_MatchingButton(); // impatient
+        Watch(static () => windows.pageCommonLeagueMatching.isMyTeamFinished);
+        CommonManager.instance.OpenNetwokError(static () => { }); // the connection is lost for a moment
+        World.Step(60);
+        Assert.False(windows.pageCommonLeagueMatching.activateRoot.isActive);
+        Press("rootPageNetworkError/CommonButton(Clone)");
         Watch(static () => SceneManager.IsExsistNowScene(SceneBattle));
         Assert.Equal((201ul, 201ul, 1), (store.otherLeagueTeam.playerID, store.opponentPlayerData.opponentId, store.GetCPUBattleCount()));
         Assert.Equal((MissionPlayMode.League, GameConfig.BattleMode.League, store.selectedLeagueMissionId), ((MissionPlayMode)store.userInfo.missionMode, store.battleMode, store.missionId));
