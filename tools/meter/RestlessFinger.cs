@@ -17,7 +17,7 @@ internal sealed class RestlessFinger(int seed)
     private readonly Dictionary<string, int> times = [];
     private readonly HashSet<string> complaints = [];
     private readonly Dictionary<string, int> places = [];
-    private int stuck, stay;
+    private int stuck, stay, arrival;
     private string place;
 
     private static SceneManager sm => SceneManager.instance;
@@ -52,7 +52,7 @@ internal sealed class RestlessFinger(int seed)
         }
         Log.heard -= finger.Note;
         if (finger.stuck >= LongestStuck) finger.Note(LogLevel.Error, $"nothing can be touched any more at {Where}");
-        if (finger.stay >= LongestStay) finger.Note(LogLevel.Error, $"no touch leads on from {Where}");
+        if (finger.stay >= LongestStay) finger.Note(LogLevel.Error, $"no touch leads on from {Where}; the first were\n   {string.Join("\n   ", finger.touched.Skip(finger.arrival - 2).Take(TouchesTold * 2))}");
         Console.WriteLine($"\nseen: {string.Join(", ", finger.places.OrderByDescending(static place => place.Value).Select(static place => $"{place.Key} {place.Value}"))}");
         server.Dispose();
         Directory.Delete(folder, recursive: true);
@@ -88,7 +88,8 @@ internal sealed class RestlessFinger(int seed)
     {
         Pass(chance.Next(1, 25));
         places[Where] = places.GetValueOrDefault(Where) + 1;
-        (stay, place) = (Where == place ? stay + 1 : 0, Where);
+        if (Where != place) (stay, place, arrival) = (0, Where, touched.Count);
+        stay++;
         var targets = World.FindAll<BoxCollider>().Select(static target => (target, at: PointOf(target)))
             .Where(static each => TouchTarget.At(each.at, out _) == each.target.sceneObject).ToList();
         stuck = targets.Count == 0 ? stuck + 1 : 0;

@@ -45,6 +45,11 @@ public partial class SceneManager
     private IEnumerator TurnPage(TransitParam target, Action callback)
     {
         var page = (TransitMode)target.to;
+        if (GetNowSceneCache() == null) // the first tap has led here, and the scene is still coming
+        {
+            callback();
+            yield break;
+        }
         if (target.to == ed.transitParamTo && !isBack)
         {
             GetNowSceneCache().TransitPage((TransitMode)nowScene.to);

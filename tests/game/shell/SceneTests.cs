@@ -104,6 +104,21 @@ public sealed class SceneTests : WorldTest
         Assert.Empty(errors);
     }
 
+    /// <summary>Whenever the second tap comes.</summary>
+    [Fact]
+    public void TwoTapsLeadToASceneAsOneDoes()
+    {
+        for (int frames = 0; frames < 12; frames++)
+        {
+            Go(SceneHome, Home_Home);
+            sm.LoadScene(SceneUnitDetail, UnitDetail_Status, false, false, null);
+            World.Step(frames);
+            Go(SceneUnitDetail, UnitDetail_Status);
+            Assert.Equal(("SceneUnitDetail", UnitDetail_Status, false), (Place.Item1, Place.Item2, sm.isTransiting));
+        }
+        Assert.Empty(errors);
+    }
+
     [Fact]
     public void ASceneWithoutALayoutIsRefusedAndThePlayerStays()
     {
