@@ -10,7 +10,7 @@ public partial class CommonManager
         sm.isConnectOpen = true;
         if (!isReady) return;
         pageManager.pageConnecting.SetProgressCallback(callback);
-        pageManager.pageConnecting.Open();
+        if (!isOpenNetworkErrorDialog) pageManager.pageConnecting.Open(); // lost calls would have no way back
     }
 
     /// <summary>Takes actions again, under the sign.</summary>

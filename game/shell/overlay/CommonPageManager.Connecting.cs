@@ -121,7 +121,7 @@ public partial class CommonPageManager
             if (manager.transitMode != Common_NetworkError) return;
             var retry = retryCallback;
             retryCallback = null;
-            manager.TransitPage(retry == null ? Common_Out : Common_In);
+            manager.TransitPage(sm.isConnectOpen ? Common_Connecting : retry == null ? Common_Out : Common_In);
             retry?.Invoke();
         }
     }

@@ -106,6 +106,7 @@ public partial class NetworkManager
 
         public void Begin()
         {
+            if (run != nm.run) return;
             refusals = 0;
             request.SetCommonRequestBodyData(nm);
             sent = new(nm.kvqURL + request.path, GetCommonRequestHeader(request), request, Hear, Miss);

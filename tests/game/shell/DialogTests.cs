@@ -78,8 +78,12 @@ public sealed class DialogTests : WorldTest
         World.Step(5);
         Assert.True(SceneManager.instance.isConnectOpen);
         cm.OpenNetwokError(() => calls++);
+        cm.ConnectOpen(); // another call begins under the notice
         Press("rootPageNetworkError/CommonButton(Clone)");
-        Assert.Equal((1, false), (calls, cm.isOpenNetworkErrorDialog));
+        Assert.Equal((1, TransitMode.Common_Connecting), (calls, cm.pageManager.transitMode));
+        cm.ConnectClose();
+        World.Step(30);
+        Assert.False(cm.isOpenNetworkErrorDialog);
         Assert.NotNull(Finger.Click("rootPageNetworkError/CommonButton(Clone)", World.Step));
         Assert.Equal(1, calls);
 
