@@ -108,6 +108,13 @@ public partial class CommonPageManager
             manager.dataPageCommon.SystemColliderEnable(true);
         }
 
+        /// <summary>A way back closes all windows. This one returns: whoever has asked still waits.</summary>
+        public override void Update()
+        {
+            base.Update();
+            if (retryCallback != null && manager.transitMode is (Common_In or Common_Out)) manager.TransitPage(Common_NetworkError);
+        }
+
         public override void End()
         {
             base.End();

@@ -78,6 +78,9 @@ public sealed class DialogTests : WorldTest
         World.Step(5);
         Assert.True(SceneManager.instance.isConnectOpen);
         cm.OpenNetwokError(() => calls++);
+        cm.pageManager.TransitPage(TransitMode.Common_In); // as a way back does
+        World.Step(2);
+        Assert.True(cm.isOpenNetworkErrorDialog);
         cm.ConnectOpen(); // another call begins under the notice
         Press("rootPageNetworkError/CommonButton(Clone)");
         Assert.Equal((1, TransitMode.Common_Connecting), (calls, cm.pageManager.transitMode));
