@@ -118,6 +118,7 @@ internal sealed partial class Api
         if (category < 0) return StatusCode.NotOpenMission;
         var stages = tables.Stages.stages[category].stageList;
         var stage = stages.Find(stage => stage.missionList.Contains(id));
+        if (stage.subCategory == (int)StageInfo.SubCategory.Tutorial && player.record.tutorial_id >= (int)TutorialProgress.Gasha) return StatusCode.NotOpenMission; // only whoever is led gets there
         var openings = tables.Openings.FindAll(opening => opening.mission_stage_id == stage.id);
         var now = Clock.Now;
         if (!openings.Exists(opening => IsOpen(opening, player.record.group_id, now)))
