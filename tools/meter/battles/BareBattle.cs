@@ -48,7 +48,7 @@ internal sealed class BareBattle
         ulong No(int place) => members.ElementAtOrDefault(place)?.chara_no ?? 0;
         ed.userInfo.playerData = new()
         {
-            player_name = "Mori", first_play_flag = true, tutorial_id = (int)GameConfig.TutorialProgress.Gasha, u_status = new() { player_rank = 40 },
+            player_name = "Mori", first_play_flag = true, u_status = new() { player_rank = 40 },
             u_chara = new(members.Where(member => member.chara_no != 0).Select(member => KeyValuePair.Create($"{member.chara_no}", member))),
             u_chara_team_mission = new()
             {
@@ -59,7 +59,6 @@ internal sealed class BareBattle
                 },
             },
         };
-        ed.LoadCurrentTutorialList(); // nobody is led
         ed.userInfo.enemySets = [.. ed.GetMissionInfo(mission).mapList.Select(EnemiesOf)];
         ed.missionId = mission;
     }
@@ -67,7 +66,11 @@ internal sealed class BareBattle
     /// <summary>Enters with what the store has: the player's team, his helper, and who waits there.</summary>
     public static void Enter(uint mission, uint seed)
     {
-        ExternalData.instance.missionId = mission;
+        var ed = ExternalData.instance;
+        ed.missionId = mission;
+        ed.userInfo.playerData.first_play_flag = true;
+        ed.SetPlayerTutorialProgress((int)GameConfig.TutorialProgress.Gasha);
+        ed.LoadCurrentTutorialList(); // nobody is led
         SceneManager.GoWithoutOverlay();
         // A scene that is shown already only turns its page.
         SceneManager.instance.ClearSceneObject();
