@@ -86,11 +86,15 @@ public sealed class StoppedServerTests : WalkingTest
     }
 
     private bool isPatient;
+
+    /// <summary>The news lie in front of it: they are read first.</summary>
+    protected override bool isHeldUp => isPatient && IsLostShown && !(WebviewPageManager.instance is var web && web != null && web.isOpenWebview);
+
     private int seen;
 
     protected override void Watch()
     {
-        if (!isPatient || !IsLostShown) seen = 0;
+        if (!isHeldUp) seen = 0;
         else if (++seen == 60)
         {
             seen = 0; // the next one may come at once

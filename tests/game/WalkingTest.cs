@@ -33,8 +33,17 @@ public abstract class WalkingTest : WorldTest
     {
         WaitFor(() => SceneManager.IsExsistNowScene(scene) && sm.GetNowSceneCache() != null && sm.GetNowSceneCache().isReady
             && sm.GetNowSceneCache().transitMode == page && sm.GetNowSceneCache().IsAllPageIn(), $"{scene} {page}");
-        World.Step(30);
+        Rest(30);
     }
+
+    private void Rest(int frames)
+    {
+        int still = 0;
+        WaitFor(() => (still = isHeldUp ? 0 : still + 1) > frames, "a rest");
+    }
+
+    /// <summary>Something lies over the scene that the player answers before he goes on.</summary>
+    protected virtual bool isHeldUp => false;
 
     protected void WaitFor(Func<bool> isThere, string what)
     {
@@ -66,7 +75,7 @@ public abstract class WalkingTest : WorldTest
         World.Step(30);
         Touch("closeBtn");
         WaitFor(() => UIManager.instance.isEndHomePopupAction, "the end of the windows");
-        World.Step(60);
+        Rest(60);
     }
 
     /// <summary>From home to the first mission, with the first helper.</summary>
