@@ -104,7 +104,7 @@ internal sealed partial class Api
     private ResAuth SignIn(AuthRequestBodyData request, Visit visit)
     {
         if (visit.player is not { } player) return Refuse<ResAuth>(StatusCode.RequiredPlayerInfo);
-        string session = Convert.ToHexString(RandomNumberGenerator.GetBytes(16));
+        string session = NewKey();
         sessions[session] = new Session(player.id, Guid.NewGuid());
         return new ResAuth
         {

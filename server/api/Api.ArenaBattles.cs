@@ -1,4 +1,3 @@
-using System.Security.Cryptography;
 using Net;
 using static NetworkManager;
 
@@ -44,7 +43,7 @@ internal sealed partial class Api
         EndOldRound(player, request.language);
         if (FindTeam(request.opponent_player_id, player) is not { Count: > 0 } team || !player.PayArenaEnergy()) return Refuse<ResPvPStart>(StatusCode.Conflict);
         player.Recover(tables); // energy that was full begins to fill now
-        (player.arena.battle, player.arena.opponent) = (Convert.ToHexString(RandomNumberGenerator.GetBytes(16)), request.opponent_player_id);
+        (player.arena.battle, player.arena.opponent) = (NewKey(), request.opponent_player_id);
         return new ResPvPStart
         {
             u_status = player.status, hash = player.arena.battle,

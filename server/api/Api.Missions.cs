@@ -1,4 +1,3 @@
-using System.Security.Cryptography;
 using Net;
 using static GameConfig;
 using static NetworkManager;
@@ -91,7 +90,7 @@ internal sealed partial class Api
         uint[] sets = [.. mission.mapList.Select(map => ChooseEnemies(tables.Map(map)))];
         return (new OpenBattle
         {
-            hash = Convert.ToHexString(RandomNumberGenerator.GetBytes(16)), mission = id,
+            hash = NewKey(), mission = id,
             team = [.. TeamOf(player)], drops = PlanDrops(id, mission, sets),
         }, sets);
     }

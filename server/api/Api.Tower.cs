@@ -1,4 +1,3 @@
-using System.Security.Cryptography;
 using Net;
 using static GameConfig;
 using static NetworkManager;
@@ -31,7 +30,7 @@ internal sealed partial class Api
         player.Recover(tables);
         player.climb = new OpenBattle
         {
-            hash = Convert.ToHexString(RandomNumberGenerator.GetBytes(16)), mission = request.mission_id, team = team, enemySets = [.. mission.mapList.Select(map => ChooseEnemies(tables.Map(map)))],
+            hash = NewKey(), mission = request.mission_id, team = team, enemySets = [.. mission.mapList.Select(map => ChooseEnemies(tables.Map(map)))],
         };
         return new ResStartSRoad { u_status = player.status, hash = player.climb.hash, enemy_sets = player.climb.enemySets };
     }

@@ -171,4 +171,7 @@ internal sealed partial class Api
             else if (type.IsAssignableTo(typeof(IEnumerable))) field.SetValue(record, Activator.CreateInstance(type));
         }
     }
+
+    /// <summary>Names a session or a battle, and can't be guessed.</summary>
+    private static string NewKey() => Convert.ToHexString(RandomNumberGenerator.GetBytes(16));
 }

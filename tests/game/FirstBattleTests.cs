@@ -31,14 +31,7 @@ public sealed class FirstBattleTests() : WalkingTest(hasLessons: true)
     {
         TakeAName(Touch);
         WaitForTheBattle();
-        NextRun.Begin();
-        NetworkManager.ownServer = server.address;
-        Scenes.Load("SceneLauncher");
-        WaitFor(SceneList.SceneNotes, TransitMode.Notes_Top);
-        World.Step(20);
-        Touch("tap");
-        WaitFor(SceneList.SceneTitle, TransitMode.Title_Title);
-        Touch("start");
+        ComeBack();
         WaitForTheBattle();
         World.Step(60);
         Touch("optionMenuObject");

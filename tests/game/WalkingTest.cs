@@ -102,6 +102,19 @@ public abstract class WalkingTest : WorldTest
         WaitFor(SceneList.SceneDownLoader, TransitMode.DownLoader_LoginBonus);
     }
 
+    /// <summary>The program is started again by a known player, up to his touch on the title.</summary>
+    protected void ComeBack()
+    {
+        NextRun.Begin();
+        NetworkManager.ownServer = server.address;
+        Scenes.Load("SceneLauncher");
+        WaitFor(SceneList.SceneNotes, TransitMode.Notes_Top);
+        World.Step(20);
+        Touch("tap");
+        WaitFor(SceneList.SceneTitle, TransitMode.Title_Title);
+        Touch("start");
+    }
+
     protected void AgreeToDownload(Action<string> ask)
     {
         WaitFor(() => CommonManager.instance.pageManager.transitMode == TransitMode.Common_DialogWindow, "the size of the download");

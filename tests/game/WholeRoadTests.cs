@@ -82,14 +82,7 @@ public sealed class WholeRoadTests : WalkingTest
         WaitFor(SceneList.SceneNotes, TransitMode.Notes_Top);
         Assert.Empty(errors);
 
-        NextRun.Begin();
-        NetworkManager.ownServer = server.address;
-        Scenes.Load("SceneLauncher");
-        WaitFor(SceneList.SceneNotes, TransitMode.Notes_Top);
-        World.Step(20);
-        Touch("tap");
-        WaitFor(SceneList.SceneTitle, TransitMode.Title_Title);
-        Touch("start");
+        ComeBack();
         WaitFor(SceneList.SceneHome, TransitMode.Home_Home);
         Assert.Equal("Hana", ExternalData.instance.getPlayerName);
         Assert.Empty(errors);

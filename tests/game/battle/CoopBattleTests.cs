@@ -1,30 +1,13 @@
 using Net;
 using Tests.Features;
 using static GameManager;
-using Code = MultiplayPlayer.ActionStateCode;
 
 namespace Tests.Battle;
 
 /// <summary>Two friends against what a mission brings: this player is the host, and of the other only the messages are known.</summary>
-public sealed class CoopBattleTests : WorldTest
+public sealed class CoopBattleTests : SharedBattleTest
 {
     private const uint Mission = 100101;
-    private const int FarAhead = 1000;
-
-    private readonly Hall hall = new();
-    private MultiplayClient friend;
-
-    private static MultiplayManager mm => MultiplayManager.instance;
-    private static GameManager battle => BareBattle.Battle;
-    private static ExternalData store => ExternalData.instance;
-
-    public CoopBattleTests() => (SpriteResourceManager.isBare, Time.scale) = (true, 600);
-
-    public override void Dispose()
-    {
-        (SpriteResourceManager.isBare, Time.scale, store.battleMode) = (false, 1, GameConfig.BattleMode.Normal);
-        base.Dispose();
-    }
 
     private void Enter(uint level)
     {
@@ -52,19 +35,6 @@ public sealed class CoopBattleTests : WorldTest
         Wait(static () => battle.GetPhase() == Phase.Touch);
 
         List<CharaData> Units(params uint[] ids) => [.. ids.Select((id, i) => new CharaData(id) { chara_no = (ulong)i + 1, chara_level = level })];
-    }
-
-    private void Wait(Func<bool> isThere) => Assert.True(BareBattle.StepUntil(() =>
-    {
-        hall.StepOthers();
-        return isThere();
-    }), $"{battle.GetPhase()} {string.Join('\n', errors)}");
-
-    private void Tell(BattleInfoType type, int turn, RoomTable table = null)
-    {
-        table ??= [];
-        (table[RoomKey.InfoType], table[RoomKey.turn]) = ((int)type, turn);
-        friend.SetInfoData(table, Code.Waiting, Code.Waiting);
     }
 
     private Phase PlayTurn()

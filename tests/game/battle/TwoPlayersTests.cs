@@ -5,22 +5,10 @@ using Code = MultiplayPlayer.ActionStateCode;
 namespace Tests.Battle;
 
 /// <summary>A league battle between two players: this one's device, and a friend of whom only the messages are known.</summary>
-public sealed class TwoPlayersTests : WorldTest
+public sealed class TwoPlayersTests : SharedBattleTest
 {
-    private const int FarAhead = 1000;
-
-    private Hall hall;
-    private MultiplayClient friend;
-
-    private static MultiplayManager mm => MultiplayManager.instance;
-    private static GameManager battle => BareBattle.Battle;
-    private static ExternalData store => ExternalData.instance;
-
-    public TwoPlayersTests() => (SpriteResourceManager.isBare, Time.scale) = (true, 600);
-
     public override void Dispose()
     {
-        (SpriteResourceManager.isBare, Time.scale, store.battleMode) = (false, 1, GameConfig.BattleMode.Normal);
         store.SetLeagueResultData(0, 0, 0, 0);
         base.Dispose();
     }
@@ -56,19 +44,6 @@ public sealed class TwoPlayersTests : WorldTest
         Wait(static () => battle.GetPhase() == Phase.RefreshWait);
         Tell(BattleInfoType.NextInfo, 0);
         Wait(static () => battle.GetPhase() == Phase.Touch);
-    }
-
-    private void Wait(Func<bool> isThere) => Assert.True(BareBattle.StepUntil(() =>
-    {
-        hall.StepOthers();
-        return isThere();
-    }), $"{battle.GetPhase()} {string.Join('\n', errors)}");
-
-    private void Tell(BattleInfoType type, int turn, RoomTable table = null)
-    {
-        table ??= [];
-        (table[RoomKey.InfoType], table[RoomKey.turn]) = ((int)type, turn);
-        friend.SetInfoData(table, Code.Waiting, Code.Waiting);
     }
 
     /// <summary>Whoever has the turn goes for the nearest of the others, on whichever device he plays.</summary>

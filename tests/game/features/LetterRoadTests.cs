@@ -5,22 +5,9 @@ using static TransitMode;
 namespace Tests.Games;
 
 /// <summary>Sealed letters: from their banners to whoever has written, with a server that draws.</summary>
-public sealed class LetterRoadTests : VisitorTest
+public sealed class LetterRoadTests : RoadTest
 {
     private static ExternalData store => ExternalData.instance;
-
-    private static void Touch(string name)
-    {
-        string hindrance = Finger.Click(name, World.Step);
-        Assert.True(hindrance == null, hindrance);
-        World.Step(90);
-    }
-
-    private static void WaitFor(TransitMode mode)
-    {
-        AnsweringServer.StepUntil(() => (TransitMode)store.transitParamTo == mode && SceneManager.instance.GetNowSceneCache() is var scene && scene != null && scene.transitMode == mode);
-        World.Step(90);
-    }
 
     /// <summary>In the game's time, while pictures arrive in theirs.</summary>
     private static void StepUntil(Func<bool> isDone)

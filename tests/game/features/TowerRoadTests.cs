@@ -4,25 +4,12 @@ using static TransitMode;
 namespace Tests.Games;
 
 /// <summary>The tower from home to its first floor, as somebody walks who has never been there.</summary>
-public sealed class TowerRoadTests : VisitorTest
+public sealed class TowerRoadTests : RoadTest
 {
     private static ExternalData store => ExternalData.instance;
 
     /// <summary>He has read what a tower is.</summary>
     public TowerRoadTests() => store.userInfo.playDescriptionNo.Add(2);
-
-    private static void Touch(string name)
-    {
-        string hindrance = Finger.Click(name, World.Step);
-        Assert.True(hindrance == null, hindrance);
-        World.Step(90);
-    }
-
-    private static void WaitFor(TransitMode mode)
-    {
-        AnsweringServer.StepUntil(() => (TransitMode)store.transitParamTo == mode && SceneManager.instance.GetNowSceneCache() is var scene && scene != null && scene.transitMode == mode);
-        World.Step(90);
-    }
 
     private static string Members(uint team) => string.Join(' ', store.GetTowerTeamCharaDatas(team).Select(static chara => chara == null ? "-" : $"{chara.chara_id}"));
 
