@@ -91,7 +91,7 @@ internal sealed partial class Api
         return (new OpenBattle
         {
             hash = NewKey(), mission = id,
-            team = [.. TeamOf(player)], drops = PlanDrops(id, mission, sets),
+            team = [.. TeamOf(player)], drops = TutorialMissionIds.Contains((int)id) ? [] : PlanDrops(id, mission, sets), // nobody stops on his way through the lessons
         }, sets);
     }
 

@@ -112,6 +112,6 @@ public sealed class ArenaTests : ServedTest
         MustAnswer(heard => nm.RankingLog(old, heard));
         var end = nm.rankingLogData.ranking_list[$"{ed.getPlayerId}"];
         MustAnswer(nm.BoxList);
-        Assert.Contains(ed.userInfo.boxListData.u_box.Values, present => present.message_title == $"Arena: rank {end.ranking} at its end");
+        Assert.Contains(ed.userInfo.boxListData.u_box.Values, present => present.message_title == $"Arena: final place {end.ranking}");
     }
 }

@@ -52,9 +52,9 @@ public sealed class RoadTests : ServedTest
             if (day == 1) AnotherRun();
         }
         MustAnswer(nm.BoxList);
-        var presents = ed.userInfo.boxListData.u_box.Values.Where(static present => present.message_title.StartsWith("Login bonus")).ToList(); // achievements pay too
+        var presents = ed.userInfo.boxListData.u_box.Values.Where(static present => present.message_title.StartsWith("Login gift")).ToList(); // achievements pay too
         Assert.Equal(paid.SelectMany(ItemPackageData.ReadAll).Select(static item => (item.type, item.num)), presents.Select(static present => (present.type, present.num)));
-        Assert.Equal("Login bonus, day 8 in a row", presents[^1].message_title);
+        Assert.Equal("Login gift: day 8 in a row", presents[^1].message_title);
 
         void AnotherRun()
         {

@@ -82,6 +82,7 @@ internal sealed class Visitor(string server)
         Ask(heard => nm.ModStamina(90, heard)); // each look at a battle costs some
         ed.userInfo.friendData = nm.supportListData.support_list.Values.First();
         Go(SceneList.SceneLocation, TransitMode.Location_Top_mission_Solo_Setting);
+        ed.userInfo.isStoryPlay = false; // straight into the fight
         UIManager.instance.OnClickSelectMissionStageSolo();
         WaitFor(() => GameManager.instance != null && GameManager.instance.GetPhase() == GameManager.Phase.Touch, "the first turn");
     }

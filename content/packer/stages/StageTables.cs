@@ -240,19 +240,23 @@ internal sealed class StageTables(Cast cast)
         var enemies = new List<WaveInfo>();
         foreach (var wave in line.Children)
         {
-            if (enemies.Count > 0) enemies.Add(new() { id = (int)WaveInfo.Command.WaitDestroyAll });
-            int next = 0;
+            int after = (int)wave.Number("after", 0), next = 0;
+            if (enemies.Count > 0 && after == 0) enemies.Add(new() { id = (int)WaveInfo.Command.WaitDestroyAll });
             foreach (string name in wave.Values.Prepend(wave.Word))
             {
                 // "name*3" are three of them, "name!" is the boss, "name!2" one of the table of bosses. Each comes in at a place of its own.
                 string[] boss = name.Split('!'), parts = boss[0].Split('*');
                 int count = parts.Length > 1 ? int.Parse(parts[1]) : 1;
                 for (int i = 0; i < count; i++)
+                {
+                    int entrance = layout.entrances[next++ % layout.entrances.Count];
+                    if (after > 0) enemies.Add(new() { id = (int)WaveInfo.Command.WaitFrame, param = after, enterId = entrance });
                     enemies.Add(new()
                     {
-                        id = (int)cast.Find(parts[0], wave), level = (uint)level, enterId = layout.entrances[next++ % layout.entrances.Count],
+                        id = (int)cast.Find(parts[0], wave), level = (uint)level, enterId = entrance,
                         type = (int)(boss.Length > 1 ? WaveInfo.Type.Boss : WaveInfo.Type.Unit), bossId = boss is [_, { Length: > 0 } number] ? int.Parse(number) : 0,
                     });
+                }
             }
         }
         int gems = (int)line.Number("gems", 0);

@@ -44,8 +44,8 @@ internal static class Minds
     {
         m_Data = new()
         {
-            m_Action = (int)(deed.Word == "attack" ? AIAction.Type.Attack : AIAction.Type.Skill), m_Turn = (sbyte)deed.Number("turns"),
-            m_ComParam = deed.Word == "attack" ? default : new() { int0 = (int)SkillOf(deed, skills), int1 = (int)deed.Number("uses", 0) },
+            m_Action = (int)(deed.Word switch { "attack" => AIAction.Type.Attack, "escape" => AIAction.Type.Escape, _ => AIAction.Type.Skill }), m_Turn = (sbyte)deed.Number("turns"),
+            m_ComParam = deed.Word is "attack" or "escape" ? default : new() { int0 = (int)SkillOf(deed, skills), int1 = (int)deed.Number("uses", 0) },
         },
         m_Type = new() { m_AIType = deed.Has("at") ? (int)deed.Choice<AIType.Type>("at") : (int)AIEnum.Type.Default },
         m_TurnType = new() { m_AITurnType = deed.Has("shows") ? (int)deed.Choice<AITurnType.Type>("shows") : (int)AITurnType.Type.Normal },
@@ -53,5 +53,5 @@ internal static class Minds
 
     private static uint SkillOf(Node deed, List<SkillBook.OwnSkill> skills) =>
         skills.Select((skill, index) => (skill.Id, Name: $"skill{index + 1}")).Where(skill => skill.Name == deed.Word).Select(skill => skill.Id).FirstOrDefault() is > 0 and var id
-            ? id : throw deed.Error($"{deed.Word} is neither attack nor a skill of its own");
+            ? id : throw deed.Error($"{deed.Word} is neither attack, escape nor a skill of its own");
 }

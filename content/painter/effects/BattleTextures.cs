@@ -47,15 +47,15 @@ public static class BattleTextures
     /// <summary>Ten digits side by side in cells of the same width.</summary>
     private static SKBitmap Digits(SKColor colour, SKColor rim)
     {
-        const int cell = 72, height = 96;
+        const int cell = 54, height = 72;
         return RangeTextures.Picture(10 * cell, height, canvas =>
         {
             for (int digit = 0; digit < 10; digit++)
             {
-                var (path, width) = Lettering.Write($"{digit}", 70, 5 + digit, dry: 2, sway: 2);
-                canvas.At(digit * cell + (cell - width) / 2, 10, 1, () =>
+                var (path, width) = Lettering.Write($"{digit}", 52, 5 + digit, dry: 2, sway: 2);
+                canvas.At(digit * cell + (cell - width) / 2, 8, 1, () =>
                 {
-                    canvas.Contour(path, 9, rim);
+                    canvas.Contour(path, 8, rim);
                     canvas.Fill(path, colour);
                 });
                 path.Dispose();
@@ -66,8 +66,10 @@ public static class BattleTextures
     /// <summary>Laid along a way, it is about four times as long as here.</summary>
     private static SKBitmap ArrowLine(SKColor colour, SKColor light) => RangeTextures.Picture(128, 64, canvas =>
     {
-        canvas.Fill("M0 4H128V60H0Z", colour);
-        for (int x = -16; x < 128; x += 16) canvas.Fill($"M{x} 10H{x + 7}L{x + 15} 32L{x + 7} 54H{x}L{x + 8} 32Z", light);
+        // The stronger, the broader it gets: a thread in its middle is enough, and leaves free what it passes.
+        canvas.Fill("M0 27H128V37H0Z", light);
+        canvas.Fill("M0 29H128V35H0Z", colour);
+        for (int x = 8; x < 128; x += 32) canvas.Fill($"M{x} 20L{x + 14} 32L{x} 44Z", colour);
     });
 
     /// <summary>A cord of light that trembles; the game changes between three of them.</summary>

@@ -27,20 +27,18 @@ public static class RangeTextures
                 canvas.Fill("M0 6H16V19H0ZM0 109H16V122H0Z", colour);
             }));
         }
-        yield return ("range_arrow", Picture(64, 64, canvas => canvas.Inked("M6 32L36 6V22H56V42H36V58Z", Tint.Paper, 2.6f)));
+        yield return ("range_arrow", Picture(64, 64, canvas => canvas.Inked("M14 32L34 14V50Z", Tint.Paper, 2.6f)));
     }
 
     private static SKBitmap Draw(string shape, SKColor colour) => Picture(Size, Size, canvas =>
     {
         using var area = Drawing.Shape(shape);
-        canvas.Fill(area, colour.Alpha(.3f));
-        canvas.Within(area, () =>
-        {
-            TwoTone.Line(canvas, area, colour.Alpha(.16f), 74);
-            TwoTone.Line(canvas, area, colour.Alpha(.2f), 42);
-        });
-        TwoTone.Line(canvas, area, Tint.Paper, 15);
-        TwoTone.Line(canvas, area, colour, 9);
+        // Friends who would join in lie over each other: only the attack itself fills its ground.
+        bool isOwn = colour != Tint.Gold;
+        canvas.Fill(area, colour.Alpha(isOwn ? .2f : .05f));
+        canvas.Within(area, () => TwoTone.Line(canvas, area, colour.Alpha(isOwn ? .2f : .1f), 42));
+        TwoTone.Line(canvas, area, Tint.Paper.Alpha(isOwn ? 1 : .7f), isOwn ? 13 : 7);
+        TwoTone.Line(canvas, area, colour, isOwn ? 8 : 4);
     });
 
     internal static SKBitmap Picture(int width, int height, Action<SKCanvas> paint)

@@ -10,7 +10,7 @@ public sealed class SkinStep : IPackStep
 
     private static readonly Sheet[] Sheets =
     [
-        new("common", "Buttons", Buttons.All), new("common", "Windows", Windows.All), new("common", "Bars", Bars.All),
+        new("common", "Buttons", Buttons.All), new("common", "Tabs", Tabs.All), new("common", "Windows", Windows.All), new("common", "Bars", Bars.All),
         new("common", "Marks", Marks.All), new("common", "Greetings", Greetings.All), new("common", "UnitFrames", UnitFrames.All),
         new("common", "Folding", Folding.All), new("common", "Leagues", Leagues.All), new("common", "StoryFrames", StoryFrames.All),
         new("home", "HeaderAndFooter", HeaderAndFooter.All), new("home", "MissionRows", MissionRows.All),

@@ -63,8 +63,11 @@ public partial class BattleTutorialManager : SingleObject<BattleTutorialManager>
     {
         (currentEvent, mistakes) = (nextEvent, 0);
         tutorialEvents.TryDequeue(out nextEvent);
-        autoNext = currentEvent?.check == CheckPoint.Event && nextEvent != null && nextEvent.check != CheckPoint.Event;
+        autoNext = currentEvent != null && nextEvent != null && (IsSilent(currentEvent) || currentEvent.check == CheckPoint.Event && nextEvent.check != CheckPoint.Event);
     }
+
+    /// <summary>Nobody touches a window that isn't there.</summary>
+    private static bool IsSilent(BattleTutorialEvent now) => string.IsNullOrEmpty(now.naviLangID) || ed.GetLanguageData(now.naviLangID).Length == 0;
 
     /// <summary>The battle has come to a moment that an event may wait for.</summary>
     public void CheckPointPass(CheckPoint point)
@@ -77,7 +80,7 @@ public partial class BattleTutorialManager : SingleObject<BattleTutorialManager>
     private void StartCurrentEvent()
     {
         EventQueue();
-        SetNavi(currentEvent.naviLangID);
+        SetNavi(IsSilent(currentEvent) ? null : currentEvent.naviLangID);
         if (currentEvent.focus != FocusType.Keep) FocusClear();
         if (currentEvent.cursor != CursorType.Keep) RemoveCursor();
         gm.TutorialOpen(currentEvent);

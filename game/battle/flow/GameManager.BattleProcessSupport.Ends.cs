@@ -108,13 +108,22 @@ public partial class GameManager
         /// <summary>The team's bar shines when it is healed.</summary>
         public virtual void HealHPBarEffect()
         {
-            if (gm.healEffect != null) return;
+            if (gm.healEffect != null)
+            {
+                TellNextFloor(gm.healEffect);
+                return;
+            }
             var effect = gm.CreateEffect(BattleEffects.HealBar);
             if (effect == null) return;
             gm.healEffect = effect;
             effect.transform.position = gm.container.lifeGauge.GetGlobalBarCenterPoint();
-            if (phase == Phase.NextFloor) effect.SetDestroyEndCallback(() => checkPoint = BattleTutorialManager.CheckPoint.NextFloorStart);
+            TellNextFloor(effect);
             PlayOnce(effect);
+        }
+
+        private void TellNextFloor(SpriteEffectController effect)
+        {
+            if (phase == Phase.NextFloor) effect.SetDestroyEndCallback(() => checkPoint = BattleTutorialManager.CheckPoint.NextFloorStart);
         }
 
         // ---- what the ground has done ---------------------------------------------------------------------------

@@ -22,15 +22,9 @@ public partial class BattlePageManager
         });
     }
 
-    /// <summary>The first battle is over by that. In a mission the guide keeps quiet, and the fight goes on.</summary>
+    /// <summary>A lesson that is skipped counts as won.</summary>
     private void SkipLesson()
     {
-        if (this == null || battle == null) return;
-        if (ed.IsInAppFirstBattle) ClearBattleExit();
-        else
-        {
-            lesson.Dismiss();
-            optionMenuObject.SetActive(false);
-        }
+        if (this != null && battle != null) ClearBattleExit();
     }
 }

@@ -13,6 +13,12 @@ public partial class BattleTouchManager
     private bool isCancel =>
         searchList == null || !isTouchArea || (selectUnit.viewPosition - selectPos).lengthSquared < cTouchThreSholdPow;
 
+    /// <summary>Where the finger came down, and when. Whoever lifts it at once and there has only touched the field, not chosen a place.</summary>
+    private (Vector2 point, double time) touched;
+    private const double LongestTap = 0.15;
+
+    private bool isTap => Time.unscaledNow - touched.time < LongestTap && (touchViewPos - touched.point).lengthSquared < cTouchThreSholdPow;
+
     private void Update_Control()
     {
         switch (input == null ? TouchAction.None : input.Action)
@@ -42,9 +48,10 @@ public partial class BattleTouchManager
     private void Select()
     {
         if (!lessons.isCtrlMask(BattleTutorialManager.ControlMask.FieldTouch)) return;
-        var touched = TouchedPoint();
-        if (!touchArea.Contains(touched + halfScreen)) return;
-        touchViewPos = ToField(touched);
+        var point = TouchedPoint();
+        if (!touchArea.Contains(point + halfScreen)) return;
+        touchViewPos = ToField(point);
+        touched = (touchViewPos, Time.unscaledNow);
         chainList.Clear();
         fieldSkillList.Clear();
         selectUnit = GetTouchTarget(touchViewPos, frontUnit, allDeck);
@@ -87,7 +94,7 @@ public partial class BattleTouchManager
         }
         if (isSelectBuddy)
         {
-            bool isChosen = !isCancel && lessons.isAttackCheck(selectUnit, searchList);
+            bool isChosen = !isCancel && !isTap && lessons.isAttackCheck(selectUnit, searchList);
             selectUnit.mapPosition = selectUnit.viewPosition;
             if (isChosen)
             {

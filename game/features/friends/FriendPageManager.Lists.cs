@@ -203,7 +203,7 @@ public partial class FriendPageManager
             var helpers = new OrderedDictionary<string, FriendData>();
             if (unit.id != 0) helpers["0"] = new FriendData
             {
-                player_name = ed.GetUnitNameLanguageData(unit.id), chara_id = unit.id, rtpvp2_title_id = ed.playerParamInfo.tutorialSupportCharaTitleId[isFirst ? 0 : 1],
+                player_name = ed.GetUnitCodeNameLanguageData(unit.id), chara_id = unit.id, rtpvp2_title_id = ed.playerParamInfo.tutorialSupportCharaTitleId[isFirst ? 0 : 1],
             };
             return helpers;
         }

@@ -51,6 +51,7 @@ public partial class PresentBoxPageManager
         {
             PlaySelect();
             sm.TransitTo(PresentBox_Top, null);
+            TutorialManager.Tell(); // a lesson waits until he has seen it
         }
 
         private static void LockBars(bool isLocked)

@@ -49,14 +49,15 @@ public sealed class LessonTests : BareField
         lesson.CheckPointPass(CheckPoint.ActionEnd);
         Assert.False(lesson.isTutorialUpdate);
         lesson.CheckPointPass(CheckPoint.TurnChangeStart);
-        Assert.Equal((true, false, store.GetLanguageData("tutorial_17")), (lesson.isTutorialUpdate, lesson.isCtrlMask(ControlMask.Free), Words));
-        Touch();
+        World.Step(2); // where nothing is said, nobody touches
+        Assert.Equal((true, false, store.GetLanguageData("tutorial_18")), (lesson.isTutorialUpdate, lesson.isCtrlMask(ControlMask.Free), Words));
         Assert.NotNull(battle.container.panelRoot.sceneObject.FindBelow("tutorial/focus(Clone)"));
         Touch();
         Assert.Equal((false, true, false), (lesson.isTutorialUpdate, lesson.isCtrlMask(ControlMask.FieldTouch), lesson.isCtrlMask(ControlMask.BuddyChange)));
 
         lesson.CheckPointPass(CheckPoint.TurnChangeEnd);
-        for (var i = 0; i < 3; i++) Touch();
+        World.Step(3);
+        Touch();
         Assert.NotNull(battle.container.panelRoot.sceneObject.FindBelow("tutorial/finger(Clone)"));
         Assert.False(lesson.isTutorialUpdate);
         Assert.False(lesson.isAttackCheck(turn.front, []));

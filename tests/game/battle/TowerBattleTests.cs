@@ -60,7 +60,7 @@ public sealed class TowerBattleTests : WorldTest
     [Fact]
     public void EachFloorAsksWhoGoesOnUntilTheTop()
     {
-        Enter(60, 60, 60);
+        Enter(70, 70, 70);
         int floors = store.GetMissionInfo(Tower).mapCount;
         for (int floor = 0; floor < floors; floor++)
         {

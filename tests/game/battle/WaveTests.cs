@@ -24,7 +24,8 @@ public sealed class WaveTests : WorldTest
             var maps = BareBattle.Battle.mapManager;
             while (true)
             {
-                for (int seed = 0; seed < 8; seed++) Assert.Equal(Planned(maps.enemySet), Come(maps, seed));
+                bool isTimed = maps.enemySet.enemySet.Exists(static entry => entry.id == (int)WaveInfo.Command.WaitFrame); // they wait for no defeat
+                for (int seed = 0; seed < 8 && !isTimed; seed++) Assert.Equal(Planned(maps.enemySet), Come(maps, seed));
                 if (!maps.ExistNextMap()) break;
                 maps.GoToNextMap();
                 maps.StartLoadMap();

@@ -26,6 +26,15 @@ public static class BattleHud
         Speed("double_speed_btn", true), Speed("double_speed_btn", false), Speed("console_auto_double_speed", true),
         Speed("console_auto_double_speed", false),
         new("battle_pause", 60, canvas => pictograms.Draw(canvas, "pause", 6, 6, 48, new(Tint.Ink, Tint.Paper, Tint.Gold))),
+        Countdown("turn_badge", false), Countdown("turn_badge_next", true),
+        new("strong_sign", 30, canvas => canvas.Inked("M15 0L30 15H22V30H8V15H0Z", Tint.Gold, 2.4f)),
+        new("weak_sign", 30, canvas => canvas.Inked("M15 30L0 15H8V0H22V15H30Z", Tint.IndigoLight, 2.4f)),
+        new("swap_sign", 36, canvas =>
+        {
+            canvas.Inked(Cut.Octagon(36), Tint.Paper, 2.4f);
+            canvas.Fill("M12 6L20 15H15V27H9V15H4ZM24 30L16 21H21V9H27V21H32Z", Tint.Indigo);
+        }),
+        new("turn_pointer", 42, 36, canvas => canvas.Inked("M2 2H40L21 34Z", Tint.Gold, 3)), Slip(), .. EnergySeals(pictograms),
         new("06_TurnLimitGageIcon", 24, 48, canvas => canvas.Inked("M12 0L24 14L15 40H9L0 14Z", Tint.Gold, 2)),
         new("battle_clock", 84, canvas =>
         {
@@ -58,6 +67,56 @@ public static class BattleHud
         Pointer("06_yajirushi_bk", Tint.GoldLight, Tint.Ink, 2), Pointer("06_yajirushi_yellow", Tint.Gold, Tint.Ink), Kunai(),
         .. Ring(),
     ];
+
+    /// <summary>Lies behind the turns that an enemy waits. Who strikes next has rays; the ground stays dark, for the digit blinks between white and red.</summary>
+    private static Piece Countdown(string name, bool isNext) => new(name, 54, canvas =>
+    {
+        if (isNext)
+        {
+            string rays = "M27 0L32 8L41 3L42 13L51 13L47 22L54 27L47 32L51 41L42 42L41 51L32 47L27 54L22 47L13 51L12 42L3 41L7 32L0 27L7 22L3 13L13 12L13 3L22 8Z";
+            canvas.Inked(rays, Tint.Vermilion, 2.4f);
+        }
+        else canvas.Inked(Cut.Octagon(38, 8), Tint.Paper, 2.4f);
+        canvas.Fill(Cut.Octagon(isNext ? 34 : 31, isNext ? 10 : 11.5f), Tint.Lacquer);
+    });
+
+    /// <summary>
+    /// Where a lap of the ring ends: what it pays for. One seal lies over the other. Alone, the upper one is a dark scroll; when the lower one
+    /// comes, with the first full lap, its gold shines through the scroll; with the second lap the upper one goes and leaves the burst.
+    /// </summary>
+    private static IEnumerable<Piece> EnergySeals(Pictograms pictograms)
+    {
+        yield return new("energy_ground", 38, canvas => canvas.Fill(Cut.Octagon(38), Tint.Lacquer));
+        yield return new("energy_skill", 42, canvas =>
+        {
+            using var seal = Drawing.Shape(Cut.Octagon(42));
+            using var scroll = Drawing.Shape("M10 10H32V16H29V26H32V32H10V26H13V16H10Z");
+            using var cut = seal.Op(scroll, SKPathOp.Difference);
+            canvas.Fill(cut, PlateRim);
+            canvas.Line(Cut.Octagon(42), Tint.Ink, 2.4f);
+            canvas.Line("M17 19H25M17 23H25", PlateRim, 2);
+        });
+        yield return new("energy_secret", 42, canvas =>
+        {
+            canvas.Inked(Cut.Octagon(42), Tint.Vermilion, 2.4f);
+            canvas.Fill(Sun, Tint.GoldLight);
+        });
+    }
+
+    /// <summary>Broad enough in its middle to fill the scroll that lies over it.</summary>
+    private static readonly string Sun = "M" + string.Join("L", Enumerable.Range(0, 20).Select(static i =>
+    {
+        var (sin, cos) = MathF.SinCos(i * MathF.Tau / 20);
+        float reach = i % 2 == 0 ? 19.5f : 14.5f;
+        return FormattableString.Invariant($"{21 + sin * reach:0.0} {21 - cos * reach:0.0}");
+    })) + "Z";
+
+    /// <summary>Paper below the sign of somebody who will be hit.</summary>
+    private static Piece Slip() => new("aim_slip", 60, 46, (canvas, width, height) =>
+    {
+        canvas.Inked(Cut.Card(0, 0, width, height, 10), Tint.Vermilion, 2.4f);
+        canvas.Fill(Cut.Card(3.5f, 3.5f, width - 7, height - 7, 7), Tint.Paper);
+    }) { Border = new SpriteBorder(15, 15, 15, 15) };
 
     private static Piece Plate(string name, SKColor rim, SKColor face) => new(name, 120, 120, (canvas, width, height) =>
     {

@@ -2,47 +2,21 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>Buttons in all their states, and the layers from which the game builds buttons whose colours it sets itself.</summary>
+/// <summary>Buttons in all their states.</summary>
 public static class Buttons
 {
-    /// <summary>What the game multiplies with its button colours: warm and a little dark, which brings them all into our palette.</summary>
-    private static readonly SKColor Tinted = new(0xe6, 0xcc, 0xb8);
-
     public static IEnumerable<Piece> All(Pictograms pictograms) =>
     [
         Button("button_primary", Card.Primary), Button("button_primary_pressed", Card.Primary.Press()),
         Button("button_secondary", Card.Secondary), Button("button_secondary_pressed", Card.Secondary.Press()),
         Button("button_dark", Card.Dark), Button("button_dark_pressed", Card.Dark.Press()),
-        Button("button_gold", Card.Golden), Button("button_green", Card.Green), Button("button_disabled", Card.Disabled),
+        Button("button_gold", Card.Golden), Button("button_green", Card.Pine), Button("button_green_pressed", Card.Pine.Press()),
+        Button("button_disabled", Card.Disabled), Button("button_secondary_disabled", Card.Blank),
+        Button("button_primary_disabled", Card.Spent), Button("button_green_disabled", Card.Spent), Button("button_dark_disabled", Card.Spent),
         IconButton("button_icon", Card.Secondary), IconButton("button_icon_pressed", Card.Secondary.Press()),
         IconButton("button_icon_primary", Card.Primary), IconButton("button_icon_dark", Card.Dark),
-        IconButton("button_icon_disabled", Card.Disabled),
-        Layer("common_btn_bg", (canvas, width, height) =>
-        {
-            canvas.Inked(Cut.Card(0, 0, width, height, 10, Card.Fold), Tinted);
-            canvas.Line($"M12 2.5H{width - Card.Fold - 2}", Tint.White.Alpha(.7f), 3);
-        }),
-        Layer("common_btn_pattern", (canvas, width, height) =>
-        {
-            using var whole = Drawing.Shape(Cut.Card(0, 0, width, height, 10, Card.Fold));
-            using var face = Drawing.Shape(Cut.Card(0, 0, width, height - Card.Thickness, 10, Card.Fold));
-            using var lip = whole.Op(face, SKPathOp.Difference);
-            canvas.Fill(lip, Tint.White);
-            canvas.Line(Cut.Inset(0, 0, width, height - Card.Thickness, 8, Card.Fold, 9), Tint.White.Alpha(.55f), 1.5f);
-        }),
-        Layer("common_btn_shadow", (canvas, width, _) =>
-            canvas.Fill($"M{width - 26} 3V27H{width - 3}L{width - 4} 22H{width - 24}Z", Tint.White.Alpha(.35f))),
-        Layer("common_btn_frame", (canvas, width, height) =>
-        {
-            // A breath of shade over the face takes the edge off the pure colours.
-            canvas.Fill(Cut.Card(0, 0, width, height - Card.Thickness, 10, Card.Fold), Tint.Shade.Alpha(.22f));
-            Cut.Fold(canvas, 0, 0, width, Card.Fold, Tint.Shade);
-        }),
-        Layer("common_btn_light", (canvas, width, height) =>
-        {
-            canvas.Line(Cut.Card(1, 1, width - 2, height - 2, 10, Card.Fold), Tint.Gold, 4);
-            canvas.Line(Cut.Card(1, 1, width - 2, height - 2, 10, Card.Fold), Tint.GoldLight, 1.6f);
-        }),
+        IconButton("button_icon_disabled", Card.Blank),
+        .. DyedButtons.All(),
         Flat("00_button_c", Tint.Indigo, Tint.IndigoLight, Tint.Ink), Flat("00_button_c_off", Tint.Ash, Tint.AshDark, Tint.AshDark),
         Round("button_back", pictograms, "back"), Round("button_help", pictograms, "question"), Round("button_close", pictograms, "no"),
         Round("button_data", pictograms, "down"), Round("button_sweep", pictograms, "brush"), Round("button_move", pictograms, "door"), Round("button_book", pictograms, "book"), Round("button_again", pictograms, "cycle"),
@@ -56,9 +30,6 @@ public static class Buttons
     private static Piece IconButton(string name, Card card) =>
         new(name, 90, 90, (canvas, width, height) => card.Draw(canvas, width, height, Card.SmallFold))
             { Border = Card.SmallBorder, Air = 6 };
-
-    private static Piece Layer(string name, Action<SKCanvas, float, float> paint) => new(name, 150, 102, paint)
-        { Border = Card.Border, Air = 6 };
 
     /// <summary>The plain button of the battle menu.</summary>
     private static Piece Flat(string name, SKColor face, SKColor edge, SKColor ink) => new(name, 120, 72, (canvas, width, height) =>

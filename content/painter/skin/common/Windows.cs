@@ -26,9 +26,6 @@ public static class Windows
             { Border = Small, Air = 6 },
         new("banner_rim", 120, 96, BannerRim) { Border = Small, Air = 6 },
         new("input", 96, 60, Input) { Border = Small },
-        new("tab_on", 120, 90, TabOn) { Border = new SpriteBorder(24, 24, 24, 6), Air = 4 },
-        new("tab_off", 120, 90, TabOff) { Border = new SpriteBorder(24, 30, 24, 6), Air = 4 },
-        new("tab_mark", 168, 14, canvas => Stroke(canvas, Tint.Vermilion, 2, (3, 7, 3), (84, 6, 8), (164, 7, 2))),
         new("tab_line", 60, 3, (canvas, width, _) => canvas.Line($"M1 1.5H{width - 1}", Tint.Ink, 3))
             { Border = new SpriteBorder(6, 0, 6, 0), Air = 1 },
         new("scroll_track", 12, 60, (canvas, width, height) => canvas.Fill(Cut.Card(3, 0, width - 6, height, 3), Tint.Line.Alpha(.6f)))
@@ -95,20 +92,6 @@ public static class Windows
     {
         canvas.Fill(Cut.Card(0, 0, width, height, 8), Tint.Note);
         canvas.Fill(Cut.Card(2, 3.5f, width - 4, height - 5.5f, 7), Tint.Paper);
-    }
-
-    private static void TabOn(SKCanvas canvas, float width, float height)
-    {
-        string side = $"M0 {height}V10Q3 3 10 0H{width - 16}L{width} 16V{height}";
-        canvas.Line(side, Tint.Ink, 5);
-        canvas.Fill(side + "Z", Tint.Page);
-    }
-
-    private static void TabOff(SKCanvas canvas, float width, float height)
-    {
-        string side = $"M0 {height}V22Q3 15 10 12H{width - 16}L{width} 28V{height}";
-        canvas.Fill(side + "Z", Tint.Shade);
-        canvas.Line(side, Tint.Note, 2);
     }
 
     private static void Stroke(SKCanvas canvas, SKColor colour, int seed, params Dab[] line)

@@ -44,9 +44,6 @@ public static class HeaderAndFooter
         SideIcon("gifts", pictograms, "gift"), SideIcon("tasks", pictograms, "task"), SideIcon("news", pictograms, "news"),
         SideIcon("panels", pictograms, "calendar"), SideIcon("beginner", pictograms, "flag"),
         SideIcon("mail", pictograms, "letter"), SideIcon("join", pictograms, "friends"), SideIcon("ranking", pictograms, "crown"), SideIcon("records", pictograms, "swords"),
-        Tab("news_switch_btn_off", Tint.Shade, Tint.Line), Tab("news_switch_btn_on_important", Tint.Vermilion, Tint.VermilionDark),
-        Tab("news_switch_btn_on_event", Tint.Indigo, Tint.IndigoDark),
-        Tab("tarnwold_tab_off", Tint.Shade, Tint.Line), Tab("tarnwold_tab_on", Tint.Gold, Tint.GoldDark),
         new("cloud_top", 750, 170, canvas => Clouds(canvas, 1)) { Air = 0 },
         new("cloud_bottom", 750, 170, canvas => Clouds(canvas, -1)) { Air = 0 },
     ];
@@ -64,12 +61,6 @@ public static class HeaderAndFooter
     private static Piece SideIcon(string name, Pictograms pictograms, string sign) =>
         new("home_icon_" + name, 48, canvas =>
             pictograms.Draw(canvas, sign, 3, 3, 42, new(Tint.Indigo, Tint.Paper, name == "gifts" ? Tint.Vermilion : Tint.Gold)));
-
-    private static Piece Tab(string name, SKColor face, SKColor edge) => new(name, 120, 60, (canvas, width, height) =>
-    {
-        canvas.Inked(Cut.Card(0, 0, width, height, 10), edge, 2.4f);
-        canvas.Fill(Cut.Card(0, 0, width, height - 5, 10), face);
-    }) { Border = new SpriteBorder(18, 18, 18, 18) };
 
     /// <summary>A bank of cloud that grows out of the upper (1) or lower (-1) edge of the screen.</summary>
     private static void Clouds(SKCanvas canvas, int side)

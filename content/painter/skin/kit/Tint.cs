@@ -19,6 +19,9 @@ public static class Tint
     public static readonly SKColor Plum = new(0x6c4a7b | Opaque), PlumDark = new(0x452e52 | Opaque), PlumLight = new(0xa98aba | Opaque);
     public static readonly SKColor Copper = new(0xb9703f | Opaque), CopperDark = new(0x5e3216 | Opaque),
         CopperLight = new(0xebc29b | Opaque);
+    // Papers in the colours that the game gives to its own buttons.
+    public static readonly SKColor Pine = new(0x184504 | Opaque), PineDark = new(0x1b190a | Opaque), PineLight = new(0x4f8b44 | Opaque);
+    public static readonly SKColor Stone = new(0x7c6161 | Opaque), StoneDark = new(0x341d20 | Opaque), StoneLight = new(0xb3a29d | Opaque);
     public static readonly SKColor Ash = new(0xd9ceb7 | Opaque), AshDark = new(0x8e8069 | Opaque),
         AshText = new(0x584c3f | Opaque), White = SKColors.White;
 

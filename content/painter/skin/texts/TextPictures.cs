@@ -39,7 +39,12 @@ public static class TextPictures
     [
         IconText("06_Auto_on", words["06_auto"], Card.Golden), IconText("06_Auto_off", words["06_auto"], Card.Secondary),
         .. Enumerable.Range(0, 3).SelectMany(Player),
-        BrushWord.Make("06_Icon_Boss", words["word_boss"], 40, Tint.Vermilion, 4, Ink, PaperRim),
+        new("06_Icon_Boss", 48, 108, canvas =>
+        {
+            // A small seal over the crown; the gauge above names him. Its picture stands on the head, so that it ends in air.
+            canvas.Inked(Cut.Octagon(44, 2), Tint.Vermilion, 2.6f);
+            pictograms.Draw(canvas, "crown", 9, 9, 30, new(Tint.GoldLight, Tint.VermilionDark, Tint.Paper));
+        }) { Air = 0 },
         BrushWord.Make("ani_Hits", words["word_hits"], 40, Tint.Paper, 6, new BrushWord.Rim(5, Tint.VermilionDark)),
         Critical(words["word_critical"]),
         .. Toggle("console_auto_ninjutsu", pictograms, "scroll"), .. Toggle("console_auto_secret_techniques", pictograms, "burst"),
@@ -91,13 +96,13 @@ public static class TextPictures
 
     private static Piece Critical(string text)
     {
-        var (word, width) = Lettering.Write(text, 56, 5, dry: 2);
-        return new Piece("critical_txt", MathF.Ceiling(width) + 92, 110, canvas =>
+        var (word, width) = Lettering.Write(text, 34, 5, dry: 2);
+        return new Piece("critical_txt", MathF.Ceiling(width) + 60, 66, canvas =>
         {
-            Sweep.Draw(canvas, 8, 12, width + 74, 82, 9, Tint.Vermilion);
-            canvas.At(42, 22, 1, () =>
+            Sweep.Draw(canvas, 5, 7, width + 48, 50, 9, Tint.Vermilion);
+            canvas.At(28, 14, 1, () =>
             {
-                canvas.Contour(word, 8, Tint.Ink);
+                canvas.Contour(word, 6, Tint.Ink);
                 canvas.Fill(word, Tint.GoldLight);
             });
         }) { Air = 0 };
