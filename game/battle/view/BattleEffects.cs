@@ -9,20 +9,20 @@ public static class BattleEffects
 
     public static readonly BattleEffect ChainHit = Words("sys_0091_rengeki_chou");
     public static readonly BattleEffect Start = Words("sys_0100_kaishi", at: Top, isActive: false, cue: "SE_93_mission_start");
-    public static readonly BattleEffect Clear = Words("sys_0101_tassei", isActive: false);
-    public static readonly BattleEffect Failed = Words("sys_0102_sippai", isActive: false);
-    public static readonly BattleEffect Victory = Words("sys_0103_win", isActive: false);
-    public static readonly BattleEffect Defeat = Words("sys_0104_lose", isActive: false);
-    public static readonly BattleEffect VictoryLeague = Words("sys_0103_win_tarnwold", isActive: false);
-    public static readonly BattleEffect DefeatLeague = Words("sys_0104_lose_tarnwold", isActive: false);
+    public static readonly BattleEffect Clear = Words("sys_0101_tassei", isActive: false, cue: "JG_3_mission_clear");
+    public static readonly BattleEffect Failed = Words("sys_0102_sippai", isActive: false, cue: "JG_4_mission_fail");
+    public static readonly BattleEffect Victory = Words("sys_0103_win", isActive: false, cue: "JG_3_mission_clear");
+    public static readonly BattleEffect Defeat = Words("sys_0104_lose", isActive: false, cue: "JG_4_mission_fail");
+    public static readonly BattleEffect VictoryLeague = Words("sys_0103_win_tarnwold", isActive: false, cue: "JG_3_mission_clear");
+    public static readonly BattleEffect DefeatLeague = Words("sys_0104_lose_tarnwold", isActive: false, cue: "JG_4_mission_fail");
     public static readonly BattleEffect Boss = Words("sys_0105_boss_toujyou", at: Top, isActive: false, cue: "SE_15_boss_caution");
-    public static readonly BattleEffect LastBoss = Words("sys_0106_sinobi_lastboss", at: Top, isActive: false);
-    public static readonly BattleEffect BoostGet = Words("sys_0107_boostget", at: Top, isActive: false);
-    public static readonly BattleEffect Bonus = Words("sys_0108_raremap_chance", at: Top, isActive: false);
-    public static readonly BattleEffect TowerStart = Words("sys_0109_sinobi_start", at: Top, isActive: false);
+    public static readonly BattleEffect LastBoss = Words("sys_0106_sinobi_lastboss", at: Top, isActive: false, cue: "SE_15_boss_caution");
+    public static readonly BattleEffect BoostGet = Words("sys_0107_boostget", at: Top, isActive: false, cue: "SE_106_ability");
+    public static readonly BattleEffect Bonus = Words("sys_0108_raremap_chance", at: Top, isActive: false, cue: "SE_12_cutin_sys");
+    public static readonly BattleEffect TowerStart = Words("sys_0109_sinobi_start", at: Top, isActive: false, cue: "SE_93_mission_start");
     public static readonly BattleEffect Follow = Words("sys_0110_tuigeki");
-    public static readonly BattleEffect Even = Words("sys_0111_draw", isActive: false);
-    public static readonly BattleEffect RemainEven = Words("sys_0111_draw_remain", isActive: false);
+    public static readonly BattleEffect Even = Words("sys_0111_draw", isActive: false, cue: "SE_12_cutin_sys");
+    public static readonly BattleEffect RemainEven = Words("sys_0111_draw_remain", isActive: false, cue: "SE_12_cutin_sys");
     public static readonly BattleEffect BattleStart = Words("sys_0112_sentou_kaishi", at: Top, isActive: false, cue: "SE_93_mission_start");
     public static readonly BattleEffect ConnectUI = Words("sys_0113_kyoumei_moji");
     public static readonly BattleEffect ShrinkAlert = Words("sys_0114_jiantanshuku", Root.Hud, Depth.Plates, offset: 100);
@@ -51,7 +51,7 @@ public static class BattleEffects
     public static readonly BattleEffect NoSupportField = new("sys_0080_aka", isActive: false);
     public static readonly BattleEffect SupportField = new("sys_0081_ao", isActive: false);
     public static readonly BattleEffect ChainLink = new("sys_0083_renkei_ao");
-    public static readonly BattleEffect ConnectCutIn = new("kyoumei_cutin", Root.HudUnder, Depth.Plates);
+    public static readonly BattleEffect ConnectCutIn = new("kyoumei_cutin", Root.HudUnder, Depth.Plates, cue: "SE_12_cutin_sys");
     public static readonly BattleEffect HealBar = new("sys_0011_recovery_gauge", Root.HudUnder, Depth.HudUnder);
     public static readonly BattleEffect HealChara = new("sys_0010_recovery_chara");
     public static readonly BattleEffect Mount = new("sys_0018_mob_append", Root.Given, at: new(0, 0, -10));
@@ -78,11 +78,11 @@ public static class BattleEffects
     public static readonly BattleEffect ArrivalPlayer = new("sys_0132_ally_goal_tarnwold", Root.Given, Depth.Plates, offset: 50);
     public static readonly BattleEffect ArrivalEnemy = new("sys_0133_enemy_goal_tarnwold", Root.Given, Depth.Plates, offset: 50);
     public static readonly BattleEffect ConnectAHead = new("sys_0125_kyoumei_ahead", Root.Hud, Depth.Plates);
-    public static readonly BattleEffect ChainCutInOfTwo = new("chain_cutin_2", Root.HudUnder, Depth.HudUnder);
-    public static readonly BattleEffect ChainCutInOfThree = new("chain_cutin_3", Root.HudUnder, Depth.HudUnder);
+    public static readonly BattleEffect ChainCutInOfTwo = new("chain_cutin_2", Root.HudUnder, Depth.HudUnder, cue: "SE_12_cutin_sys");
+    public static readonly BattleEffect ChainCutInOfThree = new("chain_cutin_3", Root.HudUnder, Depth.HudUnder, cue: "SE_12_cutin_sys");
 
     /// <summary>The whole screen behind a last blow.</summary>
-    public static readonly BattleEffect Finish = new("sys_0074_last_hit_back", Root.HudUnder, Depth.Back, at: new(0, 0, 100));
+    public static readonly BattleEffect Finish = new("sys_0074_last_hit_back", Root.HudUnder, Depth.Back, at: new(0, 0, 100), cue: "SE_215_drum");
 
     // ---- by the kind of a hit, and by the size of a potion ------------------------------------------------------
 
@@ -108,7 +108,7 @@ public static class BattleEffects
     private static BattleEffect Words(string name, Root root = Root.HudUnder, Depth depth = Depth.HudUnder, int offset = 0, Vector3 at = default, bool isActive = true, string cue = null) =>
         new(name, root, depth, offset, at, isActive, hasWords: true, cue);
 
-    private static BattleEffect OfCutIn(string name) => new(name, Root.HudUnder, Depth.HudUnder, at: new(0, 0, -10), isActive: false);
+    private static BattleEffect OfCutIn(string name) => new(name, Root.HudUnder, Depth.HudUnder, at: new(0, 0, -10), isActive: false, cue: "SE_13_cutin_skill");
 
     private static BattleEffect OfHit(string name) => new(name, at: new(0, 0, -1));
 

@@ -3,6 +3,10 @@ using static GameUtility;
 /// <summary>A unit's motions. Without a figure nothing moves, and every motion is at its end.</summary>
 public partial class CharacterUnit
 {
+    private static readonly string[] TechniqueCues = ["SE_201_fire", "SE_203_wood", "SE_202_water", "SE_204_light", "SE_205_dark"];
+
+    private bool hasShouted;
+
     public bool isPlay => controller != null && controller.isPlay;
     public bool isPlayLoop => controller != null && controller.isPlayLoop;
     public bool isMultiAttackMotion => controller != null && controller.isMultiLabel;
@@ -39,7 +43,7 @@ public partial class CharacterUnit
     {
         if (controller == null) return;
         isSkillMotion = true;
-        controller.SetVoice(unitInfo.attackVoice1, unitInfo.attackVoice2);
+        ReadyShout();
         controller.PlayAttack();
     }
 
@@ -47,11 +51,14 @@ public partial class CharacterUnit
     {
         if (controller == null) return;
         isSkillMotion = true;
-        controller.SetVoice(unitInfo.attackVoice1, unitInfo.attackVoice2);
+        ReadyShout();
         controller.PlayAttackChain();
     }
 
     // ---- techniques ---------------------------------------------------------------------------------------------
+
+    /// <summary>What is heard with the last hit of its technique, by its attribute; null at a plain blow.</summary>
+    public string techniqueCue => atkType == UseAttackType.Attack ? null : TechniqueCues.ElementAtOrDefault(attribute - 1);
 
     public SpriteUnitController.AnimRef GetExAnimation() => controller == null ? null : controller.GetExAnimation();
 
@@ -90,6 +97,13 @@ public partial class CharacterUnit
         var back = isCurrentTarget ? 0 : -SkillMotionBack.x / 2;
         gm.SafeFollowTo(viewCenterPosition.FlipY() + new Vector2(isReverse ? back : -back, 0));
         gm.SafeZoom((_targetAreaWidth + SkillMotionBack.x + Margin) * gm.invWidth);
+    }
+
+    /// <summary>At every second blow: more of them would tire the ear.</summary>
+    private void ReadyShout()
+    {
+        controller.SetVoice(hasShouted ? [] : [unitInfo.attackVoice1, unitInfo.attackVoice2]);
+        hasShouted = !hasShouted;
     }
 
     private void SetVoice()

@@ -101,7 +101,9 @@ public static partial class SpriteUserSettingManager
                 ? target.HitCallBack(figure.owner, type, endLabel, isLast)
                 : target.HitMotionCallBack(type, endLabel, isLast);
         }
-        if (isShown) callbacks?.hit?.Invoke(cue);
+        if (!isShown) return;
+        callbacks?.hit?.Invoke(cue);
+        if (isLast && caller is SpriteUnitController unit && unit.owner != null && unit.owner.techniqueCue is { } own) callbacks?.se?.Invoke(own);
     }
 
     private static void SettingVoice(ICallObject caller)
