@@ -19,6 +19,8 @@ for (int i = 0; i < args.Length; i++)
     }
 }
 
+MemoryWatch.ReturnLargeBlocks();
+
 // The game's server runs within the program, unless there is one elsewhere.
 using var server = address == null ? LocalServer.Start(Path.Combine(Folders.data, "server"), hasEditors: isDeveloper, hasLessons: !isDeveloper) : null;
 NetworkManager.ownServer = address ?? server.address;

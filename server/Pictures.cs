@@ -8,12 +8,10 @@ internal sealed class Pictures(string content)
 {
     private const string Fallback = "en";
 
-    private readonly ConcurrentDictionary<string, Dictionary<string, ReadOnlyMemory<byte>>> languages = new();
-    private readonly ConcurrentDictionary<(string language, string name), byte[]> files = new();
+    private readonly ConcurrentDictionary<string, Dictionary<string, byte[]>> languages = new();
 
     /// <summary>The file of a picture, or null.</summary>
-    public byte[] Find(string language, string name) => files.GetOrAdd((language, name), key =>
-        languages.GetOrAdd(key.language, Read).TryGetValue(key.name, out var picture) ? Qoi.Decode(picture.Span).EncodePng() : null);
+    public byte[] Find(string language, string name) => languages.GetOrAdd(language, Read).GetValueOrDefault(name);
 
     /// <summary>Where a picture is, and the checksum by which players know whether they have it. Both are empty for one that doesn't exist.</summary>
     public (string address, string checksum) Locate(string site, string language, string name)
@@ -22,11 +20,11 @@ internal sealed class Pictures(string content)
         return Find(language, name) is { } file ? ($"{site}pictures/{language}/{name}.png", $"{Crc32.HashToUInt32(file):X8}") : ("", "");
     }
 
-    private Dictionary<string, ReadOnlyMemory<byte>> Read(string language)
+    private Dictionary<string, byte[]> Read(string language)
     {
         // The language comes from the network: it must not lead through the disk.
-        string file = Path.Combine(content, BundleInfo.FileOf($"banners/{language}"));
+        string file = Path.Combine(content, BundleInfo.FileOf($"serverbin/pictures/{language}"));
         if (!language.All(char.IsAsciiLetter) || !File.Exists(file)) return [];
-        return BundleForm.Read(File.ReadAllBytes(file)).Where(static picture => picture.kind == AssetKind.Texture).ToDictionary(static picture => picture.name, static picture => picture.data);
+        return BundleForm.Read(File.ReadAllBytes(file)).ToDictionary(static picture => picture.name, static picture => picture.data.ToArray());
     }
 }

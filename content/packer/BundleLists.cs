@@ -35,7 +35,8 @@ internal static class BundleLists
         return Json.Write(new AssetBundleCaches { bundleVersion = 1, assetBundleCache = entries });
     }
 
-    private static bool IsFetched(string bundle) => bundle != Assets.BundleName && bundle != LayoutStep.PreviewBundle && !bundle.StartsWith(TableKind.ServerFolder);
+    private static bool IsFetched(string bundle) => bundle != Assets.BundleName && bundle != LayoutStep.PreviewBundle && !bundle.StartsWith(TableKind.ServerFolder)
+        && !bundle.StartsWith("banners/"); // these are for previews; the server has them as files
 
     /// <summary>Nobody fetches what is written in a language that isn't his.</summary>
     private static bool IsSpoken(string bundle, string language) =>

@@ -20,7 +20,9 @@ internal sealed unsafe class CardTexture : CardObject
     private CardTexture(Texture texture)
     {
         (width, height, version) = (texture.width, texture.height, texture.version);
-        fixed (byte* pixels = texture.isTarget ? null : texture.HandOver().pixels) id = Rlgl.LoadTexture(pixels, width, height, Format, 1);
+        using var lent = texture.isTarget ? null : texture.Lend();
+        fixed (byte* kept = texture.isTarget || lent != null ? null : texture.picture.pixels) id = Rlgl.LoadTexture(lent != null ? lent.start : kept, width, height, Format, 1);
+        Count(1);
         if (texture.isTarget) framebuffer = MakeFramebuffer();
         texture.TakeChanges();
     }
@@ -31,7 +33,13 @@ internal sealed unsafe class CardTexture : CardObject
         id = Rlgl.LoadTexture(null, width, height, Format, 1);
         framebuffer = MakeFramebuffer();
         Refresh(TextureWrap.Clamp, TextureFilter.Smooth);
+        Count(1);
     }
+
+    /// <summary>How many textures there are, and their bytes.</summary>
+    public static (int count, long bytes) all { get; private set; }
+
+    private void Count(int difference) => all = (all.count + difference, all.bytes + difference * width * height * 4L);
 
     /// <summary>A texture that only the card knows.</summary>
     public static CardTexture Make(int width, int height) => new(width, height);
@@ -94,5 +102,6 @@ internal sealed unsafe class CardTexture : CardObject
     {
         if (framebuffer != 0) Rlgl.UnloadFramebuffer(framebuffer);
         Rlgl.UnloadTexture(id);
+        Count(-1);
     }
 }

@@ -9,7 +9,13 @@ public sealed class Texture : LiveObject
 {
     private static Texture sharedWhite, sharedMissing;
 
-    private readonly Func<Picture> source;
+    /// <summary>For how many frames unpacked pixels wait to be drawn.</summary>
+    private const int Patience = 180;
+
+    private static readonly Queue<(WeakReference<Texture> texture, int frame)> Waiting = [];
+
+    private readonly ReadOnlyMemory<byte> packed;
+    private LentPixels unpacked;
     private Rect changes;
     private bool isAsked;
 
@@ -20,8 +26,14 @@ public sealed class Texture : LiveObject
         height = picture.height;
     }
 
-    /// <summary>A texture whose pixels can be had again at any time, so that they needn't stay in memory.</summary>
-    internal Texture(Func<Picture> source) : this(source()) => this.source = source;
+    /// <summary>A texture whose pixels can be unpacked at any time, so that they needn't stay in memory.</summary>
+    internal Texture(ReadOnlyMemory<byte> packed)
+    {
+        this.packed = packed;
+        unpacked = Qoi.Unpack(packed.Span);
+        (width, height) = Qoi.SizeOf(packed.Span);
+        lock (Waiting) Waiting.Enqueue((new(this), Time.frame)); // others may unpack beside the game
+    }
 
     /// <summary>A texture that cameras draw into.</summary>
     public Texture(int width, int height)
@@ -53,21 +65,28 @@ public sealed class Texture : LiveObject
         {
             if (isTarget) return Drawing.device?.Read(this);
             isAsked = true; // whoever has them may change them
-            return field ??= source();
+            return field ??= Qoi.Decode(packed.Span);
         }
         private set;
     }
 
-    /// <summary>Gives the pixels to the drawing device. Unless somebody else has asked for them, they are let go of.</summary>
-    public Picture HandOver()
+    /// <summary>The pixels for the drawing device, who frees them. Null if they are in the <see cref="picture"/>: somebody else has them too.</summary>
+    public LentPixels Lend()
     {
-        bool isKept = isAsked || source == null;
-        var pixels = picture;
-        if (isKept) return pixels;
-        picture = null;
-        isAsked = false;
-        return pixels;
+        if (packed.IsEmpty || isAsked) return null;
+        var lent = Interlocked.Exchange(ref unpacked, null);
+        return lent is null ? Qoi.Unpack(packed.Span) : lent;
     }
+
+    /// <summary>What isn't drawn after a while lies there packed again: most pictures of a battle are never seen.</summary>
+    internal static void PackWaiting()
+    {
+        lock (Waiting)
+            while (Waiting.TryPeek(out var first) && Math.Abs(Time.frame - first.frame) > Patience)
+                if (Waiting.Dequeue().texture.TryGetTarget(out var texture)) texture.Pack();
+    }
+
+    private void Pack() => Interlocked.Exchange(ref unpacked, null)?.Dispose();
 
     /// <summary>Grows with every change of the pixels.</summary>
     public int version { get; private set; }
@@ -105,5 +124,9 @@ public sealed class Texture : LiveObject
         if (!ReferenceEquals(this, sharedWhite) && !ReferenceEquals(this, sharedMissing)) base.Bury();
     }
 
-    protected override void OnBuried() => deviceData?.Dispose();
+    protected override void OnBuried()
+    {
+        deviceData?.Dispose();
+        Pack();
+    }
 }

@@ -9,7 +9,7 @@ internal sealed record AssetReader(Type type, bool isIndependent, Func<ReadOnlyM
     private static readonly Dictionary<AssetKind, AssetReader> All = new()
     {
         [AssetKind.Bytes] = new(typeof(DataAsset), true, static (data, _, _) => new DataAsset(data.ToArray())),
-        [AssetKind.Texture] = new(typeof(Texture), true, static (data, _, _) => new Texture(() => Qoi.Decode(data.Span))),
+        [AssetKind.Texture] = new(typeof(Texture), true, static (data, _, _) => new Texture(data)),
         [AssetKind.Sound] = new(typeof(AudioClip), true, static (data, _, _) => new AudioClip("", data.ToArray())),
         [AssetKind.Template] = new(typeof(SceneObject), false, TemplateReader.Read),
         [AssetKind.Clip] = new(typeof(Clip), true, static (data, _, _) => Clip.Read(new BinaryReader(new MemoryStream(data.ToArray())))),

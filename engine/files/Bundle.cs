@@ -173,7 +173,7 @@ public sealed class Bundle : LiveObject
     public static void ReleaseUnused()
     {
         var taken = LetGoOfAll();
-        GC.Collect();
+        GC.Collect(2, GCCollectionMode.Aggressive, blocking: true, compacting: true); // the room goes back to the system
         foreach (var (entry, reference) in taken)
             if (reference.TryGetTarget(out var asset)) entry.taken = asset;
     }

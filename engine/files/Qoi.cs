@@ -83,12 +83,31 @@ public static class Qoi
     /// <summary>Throws <see cref="InvalidDataException"/> for data that is damaged or not in this format.</summary>
     public static Picture Decode(ReadOnlySpan<byte> data)
     {
+        var (width, height) = CheckSize(data);
+        var bytes = GC.AllocateUninitializedArray<byte>(width * height * 4);
+        Decode(data, bytes);
+        return new Picture(width, height, bytes);
+    }
+
+    /// <summary>The same outside of the managed heap.</summary>
+    internal static LentPixels Unpack(ReadOnlySpan<byte> data)
+    {
+        var (width, height) = CheckSize(data);
+        var pixels = new LentPixels(width * height * 4);
+        Decode(data, pixels.span);
+        return pixels;
+    }
+
+    private static (int width, int height) CheckSize(ReadOnlySpan<byte> data)
+    {
         if (data.Length < HeaderSize + End.Length || !data.StartsWith("qoif"u8)) throw new InvalidDataException("not a QOI picture");
         var (width, height) = SizeOf(data);
-        if (width <= 0 || height <= 0 || (long)width * height > 1 << 28) throw new InvalidDataException("impossible picture size");
+        return width > 0 && height > 0 && (long)width * height <= 1 << 28 ? (width, height) : throw new InvalidDataException("impossible picture size");
+    }
 
-        var bytes = GC.AllocateUninitializedArray<byte>(width * height * 4);
-        var pixels = System.Runtime.InteropServices.MemoryMarshal.Cast<byte, uint>(bytes.AsSpan());
+    private static void Decode(ReadOnlySpan<byte> data, Span<byte> bytes)
+    {
+        var pixels = System.Runtime.InteropServices.MemoryMarshal.Cast<byte, uint>(bytes);
         Span<uint> seen = stackalloc uint[64];
         seen.Clear();
         uint pixel = 0xFF000000;
@@ -114,7 +133,6 @@ public static class Qoi
             if (count == 1) pixels[i++] = pixel;
             else { pixels.Slice(i, count).Fill(pixel); i += count; }
         }
-        return new Picture(width, height, bytes);
     }
 
     private static uint Moved(uint pixel, int r, int g, int b) =>

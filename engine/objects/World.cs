@@ -34,6 +34,7 @@ public static class World
         BuryAll();
         UIPanel.LayoutAll();
         Preferences.SaveLater();
+        Texture.PackWaiting();
     }
 
     /// <summary>Runs a number of frames.</summary>

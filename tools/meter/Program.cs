@@ -21,6 +21,7 @@ string wanted = args.Length > 0 ? args[0] : "";
 bool isFast = !Start.Name.Contains(wanted, StringComparison.OrdinalIgnoreCase) || Start.Measure();
 using var window = new Window("speed", (750, 1334));
 Raylib_cs.Raylib.SetTextureFilter(Raylib_cs.Raylib.GetFontDefault().Texture, Raylib_cs.TextureFilter.Bilinear); // as the game's text and pictures
+if (wanted.Equals(Memory.Name, StringComparison.OrdinalIgnoreCase)) return Memory.Measure(window) ? 0 : 1;
 foreach (var walk in Walk.All.Where(walk => walk.name.Contains(wanted, StringComparison.OrdinalIgnoreCase))) isFast &= walk.Measure(window);
 Console.WriteLine($"{"",-40} {"engine",8} {"frame",8} {"plain",6} {"worst",8} {"plain",6} {"shown",8} {"plain",6} {"bytes",8}");
 foreach (var type in typeof(SpeedCase).Assembly.GetTypes().Where(static type => !type.IsAbstract && type.IsSubclassOf(typeof(SpeedCase))).OrderBy(static type => type.Name))

@@ -23,6 +23,7 @@ internal sealed record Walk(string name, double mostSeconds, Action<Visitor> beg
             static visitor =>
             {
                 UIManager.instance.SetSelectMissionData(FirstMission, null);
+                ExternalData.instance.userInfo.isStoryPlay = false; // it would come first
                 visitor.Go(SceneList.SceneLocation, TransitMode.Location_Top_mission_Solo_Setting);
             },
             static () => UIManager.instance.OnClickSelectMissionStageSolo(),

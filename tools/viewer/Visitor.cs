@@ -78,6 +78,7 @@ internal sealed class Visitor(string server)
     {
         ed.SetMissionPlayMode(ExternalData.MissionPlayMode.Solo);
         ed.battleMode = GameConfig.BattleMode.Normal;
+        ed.userInfo.isStoryPlay = false; // it would come first
         Ask(nm.SupportList);
         Ask(heard => nm.ModStamina(90, heard)); // each look at a battle costs some
         ed.userInfo.friendData = nm.supportListData.support_list.Values.First();

@@ -54,7 +54,11 @@ public sealed class ViewStep : IPackStep
         switch (kind.Word)
         {
             case "banners": AddForEach(language => $"language/{language}/stringtextures/{file}", file); break;
-            case "served": AddForEach(language => "banners/" + language, name); break;
+            case "served":
+                AddForEach(language => "banners/" + language, name); // for looks at layouts
+                using (var served = picture.Encode(SKEncodedImageFormat.Png, 100))
+                    foreach (string language in languages) output.AddBytes($"{TableKind.ServerFolder}pictures/{language}", name, served.ToArray());
+                break;
             case "lotteries" or "helps": AddForEach(language => $"commontextures/{language}/download/{file}", file); break;
             case "tips": AddForEach(language => $"commontextures/{language}/boot/{file}", file); break;
             case "stories": output.AddTexture("stagebannerstoryimages/stagebannerstoryimages", name, picture); break;

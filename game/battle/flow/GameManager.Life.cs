@@ -44,7 +44,6 @@ public partial class GameManager
         unitCurrentUniqueId = 0;
         HangCurtain();
         GameUtility.DefaultSetting();
-        CharacterUnitCompute.DefaultSetting();
         BuffStatus.DefaultSetting();
         HearMotions();
         StartRoutine(RoutineUpdate());

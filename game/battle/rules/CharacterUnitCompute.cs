@@ -10,7 +10,7 @@ public partial class CharacterUnitCompute
     public enum ComputeType { Normal, Chain, Counter }
 
     /// <summary>The battle, for its random numbers.</summary>
-    private static GameManager gGm;
+    private static GameManager gGm => GameManager.instance;
 
     private UseAttackType atkType;
     private ICalculateObject owner;
@@ -29,8 +29,6 @@ public partial class CharacterUnitCompute
     private readonly DamageInfo info = new();
     private ComputeType type;
     private ICalculateObject[] targets = [], gimmicks = [];
-
-    public static void DefaultSetting() => gGm = GameManager.instance;
 
     public ICalculateObject Owner => owner;
     public int useGimmickId => _useGimmickId;

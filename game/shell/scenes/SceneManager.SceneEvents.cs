@@ -25,6 +25,10 @@ public partial class SceneManager
         ResourceManager.instance.clearCaches();
         ForgetNewMarks(target);
         yield return null; // what was unloaded is gone before the next scene begins
+        bool isLargeChange = target is SceneHome or SceneBattle || WasIn(SceneBattle);
+        if (!isLargeChange || Drawing.device == null) yield break; // without pictures there is little to free
+        yield return null; // and so is what it held
+        ABRManager.UnloadUnusedAssets();
     }
 
     // ---- which scenes stay --------------------------------------------------------------------------------------

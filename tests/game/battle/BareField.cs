@@ -50,7 +50,6 @@ public abstract class BareField : WorldTest
         var way = DispatchProxy.Create<GameManager.IBattleProcessAccessor, Way>();
         ((Way)(object)way).field = this;
         SetWay(way);
-        CharacterUnitCompute.DefaultSetting();
         BuffStatus.DefaultSetting(new());
         (GameUtility.CriticalUp, GameUtility.SpecialChainHit) = (1, 10);
     }

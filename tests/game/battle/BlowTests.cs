@@ -43,7 +43,6 @@ public sealed class BlowTests : WorldTest
     {
         var battle = new SceneObject("battle").Add<GameManager>();
         battle.SetSeed(7);
-        CharacterUnitCompute.DefaultSetting();
         BuffStatus.DefaultSetting(new());
         (GameUtility.AttrTwice, GameUtility.AttrAlleviate, GameUtility.CriticalUp) = (1.5f, 0.5f, 1);
         hero = new SceneObject("hero").Add<Fighter>().Set(1, power: 1000);

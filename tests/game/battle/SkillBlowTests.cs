@@ -26,7 +26,6 @@ public sealed class SkillBlowTests : WorldTest
     public SkillBlowTests()
     {
         new SceneObject("battle").Add<GameManager>().SetSeed(7);
-        CharacterUnitCompute.DefaultSetting();
         BuffStatus.DefaultSetting(new());
         (GameUtility.AttrTwice, GameUtility.AttrAlleviate, GameUtility.CriticalUp) = (1.5f, 0.5f, 1);
         (hero, enemy) = (Fighter.Set(1, 1), Fighter.Set(2, 2));

@@ -1,0 +1,20 @@
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>Unpacked pixels on their way to the drawing device. They lie outside of the managed heap, which would keep their room for long.</summary>
+public sealed unsafe class LentPixels(int length) : IDisposable
+{
+    private nint address = (nint)NativeMemory.Alloc((nuint)length);
+
+    ~LentPixels() => Dispose();
+
+    public byte* start => (byte*)address;
+    internal Span<byte> span => new(start, length);
+
+    public void Dispose()
+    {
+        NativeMemory.Free((void*)Interlocked.Exchange(ref address, 0));
+        GC.SuppressFinalize(this);
+    }
+}
