@@ -6,8 +6,8 @@ namespace Tests;
 /// <summary>Begins and ends with an empty world, and hears what is logged.</summary>
 public abstract class WorldTest : IDisposable
 {
-    /// <summary>Tests keep off the player's own files.</summary>
-    private static readonly string data = Path.Combine(AppContext.BaseDirectory, "data");
+    /// <summary>Tests keep off the player's own files, and off those of other tests that run beside them.</summary>
+    private static readonly string data = Directory.CreateTempSubdirectory("data").FullName;
 
     protected readonly List<string> errors = [];
 

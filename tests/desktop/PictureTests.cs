@@ -3,8 +3,7 @@ using Desktop;
 namespace Tests.OnDesktop;
 
 /// <summary>Draws small scenes in a real window and looks at their pixels. The camera sees the window in pixels from its middle.</summary>
-[Collection(WindowTests.Name)]
-public sealed class PictureTests(WindowThread thread) : WorldTest
+public sealed class PictureTests(WindowThread thread) : WorldTest, IClassFixture<WindowThread>
 {
     private static readonly Color Red = new(1, 0, 0, 1), Green = new(0, 1, 0, 1), Blue = new(0, 0, 1, 1), Grey = new(0.5f, 0.5f, 0.5f, 1);
 

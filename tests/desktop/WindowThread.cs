@@ -4,12 +4,6 @@ using Desktop;
 
 namespace Tests.OnDesktop;
 
-[CollectionDefinition(Name)]
-public sealed class WindowTests : ICollectionFixture<WindowThread>
-{
-    public const string Name = "window";
-}
-
 /// <summary>One window for all tests that need it, with the thread to which it belongs.</summary>
 public sealed class WindowThread : IDisposable
 {

@@ -1,0 +1,55 @@
+using System.Diagnostics;
+
+namespace Tests.Runner;
+
+/// <summary>
+/// Runs all tests, or those whose classes have one of the given words in their names. A process has only one world, so several of them share the
+/// classes: whoever is done takes the next, and those that took longest the last time come first.
+/// </summary>
+internal static class Dealer
+{
+    private static readonly string TimesFile = Path.Combine(AppContext.BaseDirectory, "seconds.json");
+
+    private static int Main(string[] arguments)
+    {
+        if (arguments is ["--share", var shared])
+        {
+            Console.SetOut(TextWriter.Null); // the game's log
+            Console.SetError(TextWriter.Null);
+            new Share(shared).Run();
+            return 0;
+        }
+        var seconds = File.Exists(TimesFile) ? Json.Read<Dictionary<string, double>>(File.ReadAllText(TimesFile)) : [];
+        string[] classes = [.. typeof(Dealer).Assembly.GetTypes()
+            .Where(static type => !type.IsAbstract && type.GetMethods().Any(static method => method.IsDefined(typeof(FactAttribute), true)))
+            .Where(type => arguments.Length == 0 || arguments.Any(word => type.Name.Contains(word, StringComparison.OrdinalIgnoreCase)))
+            .Select(static type => type.FullName).OrderByDescending(name => seconds.GetValueOrDefault(name, double.MaxValue)).ThenBy(static name => name, StringComparer.Ordinal)];
+        string folder = Directory.CreateTempSubdirectory("tests").FullName;
+        try
+        {
+            File.WriteAllLines(Path.Combine(folder, Share.ListName), classes);
+            var processes = Enumerable.Range(0, Math.Min(Environment.ProcessorCount, classes.Length)).Select(_ => Start(folder)).ToList();
+            processes.ForEach(static process => process.WaitForExit());
+
+            var results = new List<Share.Result>();
+            foreach (string name in classes)
+            {
+                var own = Share.Read(folder, name);
+                seconds[name] = own.Sum(static result => result.seconds);
+                results.AddRange(own);
+            }
+            File.WriteAllText(TimesFile, Json.Write(seconds));
+            results.AddRange(processes.Where(static process => process.ExitCode != 0).Select(static process => new Share.Result { test = "A process of tests", failure = $"It ended with {process.ExitCode}." }));
+
+            var failures = results.FindAll(static result => result.failure != null);
+            foreach (var result in failures) Console.WriteLine($"{result.test}\n    {result.failure.Trim().ReplaceLineEndings("\n    ")}\n");
+            Console.WriteLine($"{results.Count - failures.Count} passed, {failures.Count} failed");
+            return failures.Count == 0 && results.Count > 0 ? 0 : 1;
+        }
+        finally { Directory.Delete(folder, true); }
+    }
+
+    /// <summary>What its tests leave behind goes with the folder.</summary>
+    private static Process Start(string folder) =>
+        Process.Start(new ProcessStartInfo(Environment.ProcessPath, [typeof(Dealer).Assembly.Location, "--share", folder]) { Environment = { ["TMPDIR"] = folder } });
+}
