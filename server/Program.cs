@@ -15,8 +15,15 @@ for (int i = 0; i < args.Length; i++)
         return 2;
     }
 }
-Log.heard += static (level, text) => Console.WriteLine(text);
-using var server = LocalServer.Start(data, port, hasEditors, hasLessons: true);
-Console.WriteLine($"Paper Scouts' server listens at {server.address}");
-new ManualResetEvent(false).WaitOne();
-return 0;
+try
+{
+    using var server = LocalServer.Start(data, port, hasEditors, hasLessons: true);
+    Log.Info($"Paper Scouts' server listens at {server.address}");
+    new ManualResetEvent(false).WaitOne();
+    return 0;
+}
+catch (Exception failure) when (failure is IOException or ArgumentOutOfRangeException)
+{
+    Console.Error.WriteLine($"The server can't listen at port {port}: {failure.Message.Split('\n')[0]}");
+    return 1;
+}

@@ -56,12 +56,14 @@ public static class Folders
         }
     }
 
-    /// <summary>Puts a damaged file aside, where somebody may still look at it; in a folder that can't be changed it stays.</summary>
-    public static void KeepAside(string path, string reason)
+    /// <summary>Puts a damaged file aside, where somebody may still look at it, and answers where it lies now; in a folder that can't be changed it stays.</summary>
+    public static string KeepAside(string path, string reason)
     {
         string aside = $"{path}.damaged";
-        try { File.Move(path, aside, overwrite: true); }
+        for (int number = 2; File.Exists(aside); number++) aside = $"{path}.damaged{number}"; // none takes another's place
+        try { File.Move(path, aside); }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException) { aside = path; }
         Log.Error($"{Path.GetFileName(path)} is damaged ({reason}); it now lies in {aside}");
+        return aside;
     }
 }

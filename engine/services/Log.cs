@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace Engine;
 
 public enum LogLevel { Info, Warning, Error }
@@ -5,8 +7,23 @@ public enum LogLevel { Info, Warning, Error }
 /// <summary>What the program has to say to its developers. Never give it a secret or a whole answer of the server.</summary>
 public static class Log
 {
+    private const int MostWaiting = 1000, LongestFarewell = 1000;
+
     private static readonly Lock Gate = new();
     private static readonly HashSet<string> Said = [];
+
+    /// <summary>A thread of its own prints them. Whoever doesn't read what the program prints misses some, but never holds it up.</summary>
+    private static readonly BlockingCollection<(bool isError, string text)> Waiting = new(MostWaiting);
+
+    /// <summary>How many lines aren't printed yet.</summary>
+    private static int unprinted;
+
+    static Log()
+    {
+        new Thread(Print) { IsBackground = true }.Start();
+        AppDomain.CurrentDomain.ProcessExit += static (_, _) => Finish();
+        AppDomain.CurrentDomain.UnhandledException += static (_, _) => Finish();
+    }
 
     /// <summary>Hears every line; a debug screen or a test may listen, also from other threads.</summary>
     public static event Action<LogLevel, string> heard;
@@ -25,8 +42,20 @@ public static class Log
 
     private static void Write(LogLevel level, string text)
     {
-        try { lock (Gate) (level == LogLevel.Info ? Console.Out : Console.Error).WriteLine(level == LogLevel.Info ? text : $"{level}: {text}"); }
-        catch (IOException) { } // it may go to a file on a full disk: no reason to end the game
+        Interlocked.Increment(ref unprinted);
+        if (!Waiting.TryAdd((level != LogLevel.Info, level == LogLevel.Info ? text : $"{level}: {text}"))) Interlocked.Decrement(ref unprinted);
         heard?.Invoke(level, text);
     }
+
+    private static void Print()
+    {
+        foreach (var (isError, text) in Waiting.GetConsumingEnumerable())
+        {
+            try { (isError ? Console.Error : Console.Out).WriteLine(text); }
+            catch (IOException) { } // it may go to a file on a full disk: no reason to end the game
+            Interlocked.Decrement(ref unprinted);
+        }
+    }
+
+    private static void Finish() => SpinWait.SpinUntil(static () => Volatile.Read(ref unprinted) == 0, LongestFarewell);
 }
