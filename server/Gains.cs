@@ -19,6 +19,8 @@ internal sealed class Gains(Player player, Tables tables)
     /// <summary>Whether there is room for all of an item.</summary>
     public bool Fits(BoxData item) => item.ItemType switch
     {
+        PresentItemType.Jewel => status.stone_free + item.num <= tables.Parameters.maxJewel,
+        PresentItemType.Coin => status.coin + item.num <= tables.Parameters.maxMoney,
         PresentItemType.FriendPoint => status.friend_point + item.num <= tables.Parameters.maxFriendPoint,
         PresentItemType.Gem => status.jewel_normal + item.num <= tables.Parameters.maxGem,
         PresentItemType.Gem_Rare => status.jewel_rare + item.num <= tables.Parameters.maxGem,

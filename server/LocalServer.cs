@@ -11,8 +11,11 @@ namespace Server;
 /// <summary>The game's own server. It starts inside the program, or runs by itself; it only listens to this machine.</summary>
 public sealed class LocalServer : IDisposable
 {
-    /// <summary>So long a room keeps the place of a player whose connection broke. He tries to come back after three seconds.</summary>
-    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
+    /// <summary>So long a room keeps the place of a player whose connection broke, as long as the others wait for him. He tries to come back after three seconds.</summary>
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(15);
+
+    /// <summary>Bytes. No call and no message of the game comes near to it.</summary>
+    private const int LongestRequest = 1 << 20, LongestMessage = 1 << 16;
 
     private readonly WebApplication site;
     private readonly PlayerStore store;
@@ -39,6 +42,7 @@ public sealed class LocalServer : IDisposable
         {
             options.Listen(IPAddress.Loopback, port);
             options.AddServerHeader = false;
+            options.Limits.MaxRequestBodySize = LongestRequest;
         });
         var site = builder.Build();
         var store = new PlayerStore(folder);
@@ -51,19 +55,19 @@ public sealed class LocalServer : IDisposable
             return Results.Text(api.Answer(path, text, $"{request.Scheme}://{request.Host}/"));
         });
         site.UseWebSockets(new WebSocketOptions { KeepAliveInterval = Patience / 2, KeepAliveTimeout = Patience });
-        var hall = new RoomHall(api.FindPlayer, Patience);
+        var hall = new RoomHall(session => api.Read(session, static player => new RoomHall.Guest($"{player.id}", player.record.player_name)), Patience, () => store.key);
         api.companionsOf = hall.CompanionsOf;
         site.Map($"/{SocketRoomService.Path}", async (HttpContext call) =>
         {
             if (!call.WebSockets.IsWebSocketRequest) return;
             using var socket = await call.WebSockets.AcceptWebSocketAsync();
-            var pipe = new RoomPipe(socket);
+            var pipe = new RoomPipe(socket, LongestMessage);
             var visitor = new RoomHall.Visitor(hall, pipe.Send);
             await pipe.Run(visitor.Hear);
             visitor.Leave();
         });
         Pages.Map(site, api, pictures, new Tables(Folders.content));
-        site.StartAsync().Wait();
+        site.StartAsync().GetAwaiter().GetResult();
         return new LocalServer(site, store);
     }
 

@@ -43,7 +43,8 @@ internal static class Pages
         try
         {
             string text = HttpConnect.Decipher(parameters ?? "");
-            return text.Split('&').FirstOrDefault(static pair => pair.StartsWith("language="))?["language=".Length..] ?? Fallback;
+            string language = text.Split('&').FirstOrDefault(static pair => pair.StartsWith("language="))?["language=".Length..];
+            return LanguageStringParams.language.Contains(language) ? language : Fallback; // it is written into the page
         }
         catch (Exception failure) when (failure is FormatException or System.Security.Cryptography.CryptographicException) { return Fallback; }
     }

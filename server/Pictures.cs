@@ -11,7 +11,7 @@ internal sealed class Pictures(string content)
     private readonly ConcurrentDictionary<string, Dictionary<string, byte[]>> languages = new();
 
     /// <summary>The file of a picture, or null.</summary>
-    public byte[] Find(string language, string name) => languages.GetOrAdd(language, Read).GetValueOrDefault(name);
+    public byte[] Find(string language, string name) => LanguageStringParams.language.Contains(language) ? languages.GetOrAdd(language, Read).GetValueOrDefault(name) : null;
 
     /// <summary>Where a picture is, and the checksum by which players know whether they have it. Both are empty for one that doesn't exist.</summary>
     public (string address, string checksum) Locate(string site, string language, string name)
@@ -22,9 +22,7 @@ internal sealed class Pictures(string content)
 
     private Dictionary<string, byte[]> Read(string language)
     {
-        // The language comes from the network: it must not lead through the disk.
         string file = Path.Combine(content, BundleInfo.FileOf($"serverbin/pictures/{language}"));
-        if (!language.All(char.IsAsciiLetter) || !File.Exists(file)) return [];
-        return BundleForm.Read(File.ReadAllBytes(file)).ToDictionary(static picture => picture.name, static picture => picture.data.ToArray());
+        return !File.Exists(file) ? [] : BundleForm.Read(File.ReadAllBytes(file)).ToDictionary(static picture => picture.name, static picture => picture.data.ToArray());
     }
 }

@@ -15,6 +15,8 @@ internal sealed class Player
     public string country;
     public DateTime registered, lastLogin, staminaSince, energySince, leagueSince;
     public uint loginTotal, loginContinuity;
+    /// <summary>On which days he has come, each with its place in the row: a clock that jumps brings none of them twice.</summary>
+    public Dictionary<DateTime, uint> loginDays = [];
     /// <summary>How many letters of his first days have come.</summary>
     public uint loginLetters;
     public Welcome welcome = new();
@@ -50,8 +52,13 @@ internal sealed class Player
 
     public ushort NewLetters => (ushort)letters.Values.Count(static letter => letter.new_flag != 0);
 
+    private const ulong FirstPublicId = 100_000_000, PublicIds = 900_000_000;
+
     /// <summary>What players show each other: nine digits.</summary>
-    public static ulong PublicIdOf(ulong id) => 100_000_000 + id % 900_000_000;
+    public static ulong PublicIdOf(ulong id) => FirstPublicId + id % PublicIds;
+
+    /// <summary>The player who shows it, if there is one.</summary>
+    public static ulong IdOf(ulong publicId) => FirstId + (publicId - FirstPublicId + PublicIds - FirstId % PublicIds) % PublicIds;
 
     private const int MostMoves = 100;
 
@@ -63,6 +70,23 @@ internal sealed class Player
         if (change == 0) return;
         jewelMoves.Add(new() { date = Clock.Now, change = change });
         if (jewelMoves.Count > MostMoves) jewelMoves.RemoveAt(0);
+    }
+
+    private const int MostDays = 60;
+
+    public bool HasComeOn(DateTime day) => lastLogin == day || loginDays.ContainsKey(day);
+
+    /// <summary>A new day continues the row in which the day before stands.</summary>
+    public void ComeOn(DateTime day)
+    {
+        var before = day.AddDays(-1);
+        if (!HasComeOn(day))
+        {
+            loginTotal++;
+            loginDays[day] = (lastLogin == before ? loginContinuity : loginDays.GetValueOrDefault(before)) + 1;
+            if (loginDays.Count > MostDays) loginDays.Remove(loginDays.Keys.MaxBy(other => (day - other).Duration()));
+        }
+        (lastLogin, loginContinuity) = (day, loginDays.GetValueOrDefault(day, loginContinuity));
     }
 
     public uint Jewels => status.stone_free + status.stone_purchase;
@@ -189,6 +213,8 @@ internal sealed class OpenBattle
     public DropUnitData[] drops = [];
     /// <summary>Who fights along, and how lucky his leader is. Empty for those who fight alone.</summary>
     public Dictionary<ulong, uint> companions = [];
+    /// <summary>Somebody else has set out with him: he gets what he picks up, and hasn't won the mission.</summary>
+    public bool isGuest;
     /// <summary>Who waits on each floor of the tower.</summary>
     public uint[] enemySets = [];
 }
@@ -227,10 +253,14 @@ internal sealed class LeagueBattle
     public string hash;
     public ulong opponent;
     public bool isPractice;
+    /// <summary>How it ended for the other one, if he was the first to say so.</summary>
+    public GameConfig.LeagueResultType? toldByOther;
 }
 
 internal sealed class PastLeague
 {
+    /// <summary>Of which year the cycle was, counted in months; 0 for those of long ago.</summary>
+    public int round;
     public bool hasPlayed;
     public RtPvP2Data end;
     public RtPvP2RankingData row;

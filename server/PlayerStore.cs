@@ -1,17 +1,19 @@
+using System.Security.Cryptography;
+using System.Text.Json;
 using Microsoft.Data.Sqlite;
 
 namespace Server;
 
 /// <summary>
 /// Players, each as one text, and the last answers that they got. Whatever a call changes is written in one transaction, so a server that is
-/// killed has either all of it or nothing.
+/// killed has either all of it or nothing, and two games on this device don't overwrite each other.
 /// </summary>
 internal sealed class PlayerStore : IDisposable
 {
     /// <summary>How many answers are kept for a player, in case he asks again.</summary>
     private const int KeptAnswers = 30;
 
-    private const int Damaged = 11, NoDatabase = 26; // SQLite's own numbers
+    private const int CantBeWritten = 8, Damaged = 11, NoDatabase = 26; // SQLite's own numbers
 
     /// <summary>So many seconds another game on this device may take to write. The player waits longer than that for an answer.</summary>
     private const int Patience = 3;
@@ -25,6 +27,9 @@ internal sealed class PlayerStore : IDisposable
     private readonly Dictionary<ulong, Player> known = [];
     private long version;
 
+    /// <summary>Chance that nobody else has. What is sealed with it can be proved again after years.</summary>
+    public byte[] key { get; private set; } = RandomNumberGenerator.GetBytes(32);
+
     public PlayerStore(string folder)
     {
         file = Path.Combine(folder, "players.db");
@@ -32,40 +37,110 @@ internal sealed class PlayerStore : IDisposable
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException) { Log.Error("Players can't be kept yet", failure); }
     }
 
+    // ---- the file -----------------------------------------------------------------------------------------------
+
     private void Open()
     {
-        Directory.CreateDirectory(Path.GetDirectoryName(file));
-        database = TryOpen(file);
-        if (database != null) return;
-        Folders.KeepAside(file, "no readable store of players");
-        foreach (string part in new[] { "-wal", "-shm" }) File.Delete(file + part); // they belong to the damaged one
-        database = TryOpen(file) ?? throw new IOException($"{file} can't be written");
+        string folder = Path.GetDirectoryName(file);
+        if (OperatingSystem.IsWindows()) Directory.CreateDirectory(folder);
+        else Directory.CreateDirectory(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
+        database = TryOpen(file) ?? Renew();
+        using var command = Command(database, "SELECT bytes FROM keys");
+        key = (byte[])command.ExecuteScalar();
+    }
+
+    /// <summary>Puts a damaged store aside, and in its place one with all who can still be read.</summary>
+    private SqliteConnection Renew()
+    {
+        string fresh = file + ".new";
+        string[] parts = ["", "-wal", "-shm"];
+        foreach (string part in parts) File.Delete(fresh + part);
+        using (var rescued = TryOpen(fresh)) Rescue(rescued);
+        string aside = Folders.KeepAside(file, "no readable store of players");
+        foreach (string part in parts[1..])
+            if (File.Exists(file + part)) File.Move(file + part, aside + part);
+        File.Move(fresh, file);
+        return TryOpen(file) ?? throw new IOException($"{file} can't be written");
+    }
+
+    private static SqliteConnection Connect(string file)
+    {
+        var database = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false, DefaultTimeout = Patience }.ToString());
+        database.Open();
+        return database;
     }
 
     private static SqliteConnection TryOpen(string file)
     {
-        var database = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false, DefaultTimeout = Patience }.ToString());
+        SqliteConnection database = null;
         try
         {
-            database.Open();
+            database = Connect(file);
             using (var check = Command(database, "PRAGMA quick_check(1)"))
                 if (check.ExecuteScalar() is not "ok") throw new SqliteException("damaged", Damaged);
+            KeepToOwner(file);
             Run(database, """
                 PRAGMA journal_mode = WAL;
                 PRAGMA synchronous = NORMAL;
                 CREATE TABLE IF NOT EXISTS players (id INTEGER PRIMARY KEY, device TEXT NOT NULL UNIQUE, state TEXT NOT NULL);
                 CREATE TABLE IF NOT EXISTS answers (device TEXT NOT NULL, path TEXT NOT NULL, request INTEGER NOT NULL, text TEXT NOT NULL, PRIMARY KEY (device, path, request));
+                CREATE TABLE IF NOT EXISTS keys (bytes BLOB NOT NULL);
                 """);
+            using (var known = Command(database, "SELECT count(*) FROM keys"))
+                if (known.ExecuteScalar() is 0L) Run(database, "INSERT INTO keys VALUES ($bytes)", ("$bytes", RandomNumberGenerator.GetBytes(32)));
             return database;
         }
         catch (SqliteException failure)
         {
-            database.Dispose();
+            database?.Dispose();
             // A store that is only busy or can't be written is in order.
             if (failure.SqliteErrorCode is Damaged or NoDatabase) return null;
             throw new IOException($"{file} can't be opened: {failure.Message}", failure);
         }
     }
+
+    /// <summary>It holds all by which players sign in.</summary>
+    private static void KeepToOwner(string file)
+    {
+        if (OperatingSystem.IsWindows()) return;
+        try { File.SetUnixFileMode(file, UnixFileMode.UserRead | UnixFileMode.UserWrite); }
+        catch (UnauthorizedAccessException) { } // it is somebody else's, who shares it
+    }
+
+    /// <summary>A lost page costs only those who stood on it.</summary>
+    private void Rescue(SqliteConnection rescued)
+    {
+        var ids = new SortedSet<long>();
+        int count = 0;
+        using var damaged = Connect(file);
+        foreach (string way in new[] { "id", "id DESC", "device", "device DESC" }) // each may get to where another one is stopped
+            ids.UnionWith(ReadAll(damaged, $"SELECT id FROM players ORDER BY {way}", static row => row.GetInt64(0)));
+        using var transaction = rescued.BeginTransaction();
+        foreach (byte[] known in ReadAll(damaged, "SELECT bytes FROM keys", static row => (byte[])row.GetValue(0))) Run(rescued, "UPDATE keys SET bytes = $bytes", ("$bytes", known));
+        foreach (long id in ids)
+        {
+            foreach (var (device, state) in ReadAll(damaged, $"SELECT device, state FROM players WHERE id = {id}", static row => (row.GetString(0), row.GetString(1))))
+                if (ReadPlayer(id, state) != null) count += Run(rescued, "INSERT OR IGNORE INTO players VALUES ($id, $device, $state)", ("$id", id), ("$device", device), ("$state", state));
+        }
+        transaction.Commit();
+        Log.Info($"{count} of {ids.Count} players could still be read");
+    }
+
+    /// <summary>As far as it goes.</summary>
+    private static List<T> ReadAll<T>(SqliteConnection damaged, string question, Func<SqliteDataReader, T> read)
+    {
+        var all = new List<T>();
+        try
+        {
+            using var command = Command(damaged, question);
+            using var rows = command.ExecuteReader();
+            while (rows.Read()) all.Add(read(rows));
+        }
+        catch (Exception end) when (end is SqliteException or InvalidCastException) { }
+        return all;
+    }
+
+    // ---- players ------------------------------------------------------------------------------------------------
 
     /// <summary>The player of an installation, or null.</summary>
     public Player FindByDevice(string device)
@@ -78,13 +153,18 @@ internal sealed class PlayerStore : IDisposable
     {
         if (known.TryGetValue(id, out var player)) return player;
         using var command = Command(database, "SELECT state FROM players WHERE id = $id", ("$id", (long)id));
-        return command.ExecuteScalar() is string state ? known[id] = Json.Read<Player>(state) : null;
+        return command.ExecuteScalar() is string state && ReadPlayer((long)id, state) is { } found ? known[id] = found : null;
     }
 
-    public Player FindByPublicId(ulong publicId)
+    /// <summary>Null for one whose text is damaged: that must not keep the others from playing.</summary>
+    private static Player ReadPlayer(long id, string state)
     {
-        using var command = Command(database, "SELECT id FROM players WHERE json_extract(state, '$.record.public_id') = $id", ("$id", (long)publicId));
-        return command.ExecuteScalar() is long id ? Find((ulong)id) : null;
+        try { return Json.Read<Player>(state); }
+        catch (JsonException)
+        {
+            Log.WarnOnce($"Player {id} can't be read");
+            return null;
+        }
     }
 
     /// <summary>Some others, those who came last first.</summary>
@@ -96,13 +176,17 @@ internal sealed class PlayerStore : IDisposable
             using var rows = command.ExecuteReader();
             while (rows.Read()) others.Add((ulong)rows.GetInt64(0));
         }
-        return others.ConvertAll(Find);
+        return [.. others.Select(Find).Where(static other => other != null)];
     }
 
-    /// <summary>Players are read anew after a call that ended half-way.</summary>
-    public void Forget() => known.Clear();
+    /// <summary>Whoever changes something has the store for himself until he is answered.</summary>
+    public SqliteTransaction Begin()
+    {
+        if (database == null) Open();
+        return database.BeginTransaction();
+    }
 
-    /// <summary>Begins each call. Notices that another server has written into the same store: a second game on this device.</summary>
+    /// <summary>Notices that another server has written into the same store: a second game on this device.</summary>
     public void Refresh()
     {
         if (database == null) Open();
@@ -112,34 +196,25 @@ internal sealed class PlayerStore : IDisposable
         version = now;
     }
 
+    /// <summary>Players are read anew after a call that ended half-way.</summary>
+    public void Forget() => known.Clear();
+
+    /// <summary>After a failure that only another connection can be free of, the next call makes one.</summary>
+    public void Forget(Exception failure)
+    {
+        Forget();
+        if (failure is not SqliteException { SqliteErrorCode: CantBeWritten or Damaged or NoDatabase }) return;
+        database.Dispose();
+        database = null;
+    }
+
+    /// <summary>An installation begins anew. Whoever was there and can't be read keeps his place, for somebody who can mend him.</summary>
+    public void Release(string device, string otherwise) => Run(database, "UPDATE players SET device = $otherwise WHERE device = $device", ("$device", device), ("$otherwise", otherwise));
+
     public void Delete(Player player)
     {
         known.Remove(player.id);
         Run(database, "DELETE FROM players WHERE id = $id", ("$id", (long)player.id));
-    }
-
-    public string FindAnswer(string device, string path, int request)
-    {
-        using var command = Command(database, "SELECT text FROM answers WHERE device = $device AND path = $path AND request = $request",
-            ("$device", device), ("$path", path), ("$request", request));
-        return (string)command.ExecuteScalar();
-    }
-
-    /// <summary>Whom a call has changed, and what it answered.</summary>
-    public void Save(IReadOnlyList<Player> players, string device, string path, int request, string answer)
-    {
-        using var transaction = database.BeginTransaction();
-        foreach (var player in players)
-        {
-            known[player.id] = player;
-            Run(database, "INSERT INTO players (id, device, state) VALUES ($id, $device, $state) ON CONFLICT (id) DO UPDATE SET device = $device, state = $state",
-                ("$id", (long)player.id), ("$device", player.device), ("$state", Json.Write(player)));
-        }
-        Run(database, "INSERT OR REPLACE INTO answers (device, path, request, text) VALUES ($device, $path, $request, $text)",
-            ("$device", device), ("$path", path), ("$request", request), ("$text", answer));
-        Run(database, "DELETE FROM answers WHERE device = $device AND rowid NOT IN (SELECT rowid FROM answers WHERE device = $device ORDER BY rowid DESC LIMIT $most)",
-            ("$device", device), ("$most", KeptAnswers));
-        transaction.Commit();
     }
 
     public ulong NextId()
@@ -148,12 +223,36 @@ internal sealed class PlayerStore : IDisposable
         return command.ExecuteScalar() is long last ? (ulong)last + 1 : Player.FirstId;
     }
 
+    // ---- answers ------------------------------------------------------------------------------------------------
+
+    public string FindAnswer(string asker, string path, int request)
+    {
+        using var command = Command(database, "SELECT text FROM answers WHERE device = $asker AND path = $path AND request = $request",
+            ("$asker", asker), ("$path", path), ("$request", request));
+        return (string)command.ExecuteScalar();
+    }
+
+    /// <summary>Whom a call has changed, and what it answered. It counts when the call's transaction is committed.</summary>
+    public void Save(IReadOnlyList<Player> players, string asker, string path, int request, string answer)
+    {
+        foreach (var player in players)
+        {
+            known[player.id] = player;
+            Run(database, "INSERT INTO players (id, device, state) VALUES ($id, $device, $state) ON CONFLICT (id) DO UPDATE SET device = $device, state = $state",
+                ("$id", (long)player.id), ("$device", player.device), ("$state", Json.Write(player)));
+        }
+        Run(database, "INSERT OR REPLACE INTO answers (device, path, request, text) VALUES ($asker, $path, $request, $text)",
+            ("$asker", asker), ("$path", path), ("$request", request), ("$text", answer));
+        Run(database, "DELETE FROM answers WHERE device = $asker AND rowid NOT IN (SELECT rowid FROM answers WHERE device = $asker ORDER BY rowid DESC LIMIT $most)",
+            ("$asker", asker), ("$most", KeptAnswers));
+    }
+
     public void Dispose() => database?.Dispose();
 
-    private static void Run(SqliteConnection database, string text, params (string name, object value)[] values)
+    private static int Run(SqliteConnection database, string text, params (string name, object value)[] values)
     {
         using var command = Command(database, text, values);
-        command.ExecuteNonQuery();
+        return command.ExecuteNonQuery();
     }
 
     private static SqliteCommand Command(SqliteConnection database, string text, params (string name, object value)[] values)

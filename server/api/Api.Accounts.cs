@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Security.Cryptography;
 using System.Text;
 using Net;
@@ -10,7 +11,10 @@ internal sealed partial class Api
 {
     private const ushort FirstStageBanner = 1000;
 
-    private const int LongestName = 8;
+    private const int LongestName = 8, LongestDevice = 200, LongestCountry = 2, MostSessions = 3;
+
+    /// <summary>The sessions of each player, the oldest first.</summary>
+    private readonly Dictionary<ulong, Queue<string>> signedIn = [];
 
     private void AddAccounts()
     {
@@ -103,23 +107,46 @@ internal sealed partial class Api
 
     private ResAuth SignIn(AuthRequestBodyData request, Visit visit)
     {
+        if (!NamesInstallation(request)) return Refuse<ResAuth>(StatusCode.BadRequest);
         if (visit.player is not { } player) return Refuse<ResAuth>(StatusCode.RequiredPlayerInfo);
-        string session = NewKey();
-        sessions[session] = new Session(player.id, Guid.NewGuid());
         return new ResAuth
         {
-            ssid = session, box_hash = player.BoxHash, box_count = (uint)player.presents.Count,
+            ssid = OpenSession(player), box_hash = player.BoxHash, box_count = (uint)player.presents.Count,
             friend_new_count = player.newFriends, friend_accept_count = (uint)player.askedBy.Count, present_info = TellLetter(request, visit),
         };
     }
 
+    /// <summary>Whoever names none would share a player with all others who don't.</summary>
+    private static bool NamesInstallation(CommonRequestBodyData request) => request.uuid is { Length: > 0 and <= LongestDevice };
+
+    private static string CountryOf(CommonRequestBodyData request) => request.country is { Length: <= LongestCountry } country ? country : "";
+
+    /// <summary>A player's last ones count, so that he can have the game open twice.</summary>
+    private string OpenSession(Player player)
+    {
+        string session = NewKey();
+        sessions[session] = new Session(player.id, Guid.NewGuid());
+        if (!signedIn.TryGetValue(player.id, out var own)) signedIn[player.id] = own = [];
+        own.Enqueue(session);
+        if (own.Count > MostSessions) sessions.Remove(own.Dequeue());
+        return session;
+    }
+
+    private void EndSessions(Player player)
+    {
+        if (!signedIn.Remove(player.id, out var own)) return;
+        foreach (string session in own) sessions.Remove(session);
+    }
+
     private CommonData Register(RegistRequestBodyData request, Visit visit)
     {
+        if (!NamesInstallation(request)) return Refuse<CommonData>(StatusCode.BadRequest);
         if (visit.player != null) return new CommonData(); // he has a name already
         string name = request.player_name?.Trim() ?? "";
         if (!IsAllowed(name)) return Refuse<CommonData>(StatusCode.ContainedNgwordPlayerName);
 
-        visit.player = MakePlayer(name, request.uuid, request.country);
+        store.Release(request.uuid, LeftDevice());
+        visit.player = MakePlayer(name, request.uuid, CountryOf(request));
         Greet(visit.player);
         return new CommonData();
     }
@@ -162,7 +189,9 @@ internal sealed partial class Api
         return new CommonData();
     }
 
-    private bool IsAllowed(string name) => name.Length is > 0 and <= LongestName && !tables.IsForbidden(name);
+    /// <summary>Whoever reads a name sees all of it.</summary>
+    private bool IsAllowed(string name) => name.Length is > 0 and <= LongestName && !tables.IsForbidden(name) && !name.Any(static sign =>
+        char.GetUnicodeCategory(sign) is UnicodeCategory.Control or UnicodeCategory.Format or UnicodeCategory.LineSeparator or UnicodeCategory.ParagraphSeparator);
 
     private static ResPlayer RecordOf(Player player)
     {
@@ -181,39 +210,49 @@ internal sealed partial class Api
         : record.tutorial_id < (int)GameConfig.TutorialProgress.Gasha ? Refuse<ResCharaBook>(StatusCode.TutorialNotFinished)
         : new ResCharaBook { u_chara_book = record.u_chara_book };
 
-    /// <summary>The code is reckoned from the player's number with a key of this server, so that nobody can read it out of the store.</summary>
-    private static ResPublish Publish(PublishRequestBodyData request, Visit visit) =>
-        new() { transfer_code = CodeOf(visit.player, ThisMonth), republish_date = ThisMonth.AddMonths(1), expired = ThisMonth.AddMonths(2) };
+    // ---- moving to another device -------------------------------------------------------------------------------
 
-    private static DateTime ThisMonth => new(Clock.Now.Year, Clock.Now.Month, 1);
+    /// <summary>It stays the same for ever, so that a note of it is worth something.</summary>
+    private ResPublish Publish(PublishRequestBodyData request, Visit visit) => new() { transfer_code = CodeOf(visit.player), republish_date = Tables.Never, expired = Tables.Never };
 
-    private static string CodeOf(Player player, DateTime month) =>
-        Convert.ToHexString(HMACSHA256.HashData(Encoding.UTF8.GetBytes(DeploymentKeys.current.KEY32), Encoding.UTF8.GetBytes($"{player.id}/{month:yyyyMM}")))[..12];
+    /// <summary>Reckoned from the player's number with the store's own key: nobody can read it out of what players know of each other.</summary>
+    private string CodeOf(Player player) => Convert.ToHexString(HMACSHA256.HashData(store.key, Encoding.UTF8.GetBytes($"transfer/{player.id}")))[..12];
 
     /// <summary>A player moves to this installation. Whoever was here before can come back by a code of his own.</summary>
     private ResInput TakeOver(InputRequestBodyData request, Visit visit)
     {
-        if (failedCodes >= MostFailedCodes) return Refuse<ResInput>(StatusCode.TransferLimited);
-        string code = request.transfer_code?.Trim().ToUpperInvariant() ?? "";
-        var player = store.FindByPublicId(request.public_id);
-        if (string.IsNullOrEmpty(request.uuid) || player == null || !new[] { ThisMonth, ThisMonth.AddMonths(-1) }.Any(month => CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(CodeOf(player, month)), Encoding.UTF8.GetBytes(code))))
+        if (!NamesInstallation(request)) return Refuse<ResInput>(StatusCode.BadRequest);
+        if (FindByPublicId(request.public_id) is not { } player) return Refuse<ResInput>(StatusCode.NoDataTransferCode);
+        if (IsGuessed(player.id)) return Refuse<ResInput>(StatusCode.TransferLimited);
+        if (!CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(CodeOf(player)), Encoding.UTF8.GetBytes(request.transfer_code?.Trim().ToUpperInvariant() ?? "")))
         {
-            failedCodes++;
+            wrongCodes[player.id] = (wrongCodes.GetValueOrDefault(player.id).count + 1, Clock.Now);
             return Refuse<ResInput>(StatusCode.NoDataTransferCode);
         }
         if (player == visit.player) return Refuse<ResInput>(StatusCode.DeniedSelfTransferCode);
         if (visit.player is { } former)
         {
-            former.device = $"left by {former.id}";
+            former.device = LeftDevice();
             visit.others.Add(former);
         }
         (player.device, visit.player) = (request.uuid, player);
-        foreach (var (session, _) in sessions.Where(session => session.Value.player == player.id).ToList()) sessions.Remove(session);
+        EndSessions(player);
         return new ResInput { country = player.country ?? "US" };
     }
 
-    /// <summary>Nobody finds a code by trying.</summary>
-    private const int MostFailedCodes = 30;
+    private static string LeftDevice() => $"left {NewKey()}";
 
-    private int failedCodes;
+    private const int MostWrongCodes = 30;
+
+    /// <summary>How many wrong codes have come for a player, and when the last one did.</summary>
+    private readonly Dictionary<ulong, (int count, DateTime last)> wrongCodes = [];
+
+    /// <summary>Nobody finds a code by trying; an hour later the player himself may have another look at his.</summary>
+    private bool IsGuessed(ulong player)
+    {
+        var (count, last) = wrongCodes.GetValueOrDefault(player);
+        if ((Clock.Now - last).Duration() < TimeSpan.FromHours(1)) return count >= MostWrongCodes;
+        wrongCodes.Remove(player);
+        return false;
+    }
 }

@@ -35,7 +35,7 @@ internal sealed partial class Api
         }));
         Tell<RankingLogListRequestBodyData, ResRankingLogList>((_, visit) => new ResRankingLogList
         {
-            m_pvp = new(visit.player.arena.past.Select(past =>
+            m_pvp = new(visit.player.arena.past.Where(past => past.Value.round != visit.player.arena.round).Select(past =>
                 KeyValuePair.Create(past.Key, new PvPLogListData { pvp_id = uint.Parse(past.Key), times = (ushort)TimesOf(past.Value.round) }))),
         });
         Tell<RankingLogRequestBodyData, ResRankingLog>((request, visit) => visit.player.arena.past.TryGetValue($"{request.pvp_id}", out var past)
@@ -75,21 +75,24 @@ internal sealed partial class Api
         return new ResPvPTop { m_pvp_phantom_reward = new() { [arena] = new(rewards) }, u_pvp_phantom = new() { [arena] = visit.player.arena.phantoms } };
     }
 
-    /// <summary>Pays for the round in which the player was last there, and lets him begin anew.</summary>
+    /// <summary>Pays for the round in which the player was last there, and lets him begin anew; when the clock was only ahead, he goes on where he stood.</summary>
     private void EndOldRound(Player player, string language)
     {
         var (standing, now) = (player.arena, RoundOf(Clock.Now));
         if (standing.round == now) return;
-        uint last = ArenaOf(standing.round);
+        uint last = ArenaOf(standing.round), next = ArenaOf(now);
+        var kept = standing.past.GetValueOrDefault($"{next}");
         if (standing.round != 0 && player.record.u_pvp.ContainsKey($"{last}"))
         {
+            ulong paidPlace = standing.past.GetValueOrDefault($"{last}") is { } before && before.round == standing.round ? before.end.ranking : ulong.MaxValue;
             var end = Rank(player, last).Find(row => row.id == player.id).row;
             standing.past[$"{last}"] = new PastArena { round = standing.round, end = end };
             var band = tables.Arenas.Find(arena => arena.arenaData.PvPId == last).arenaRankingRewards.Find(band => (ulong)band.rankingStart <= end.ranking && end.ranking <= (ulong)band.rankingEnd);
-            if (band != null) Give(player, band, tables.Text(language, "arena_rank_gift", end.ranking));
+            if (band != null && (ulong)band.rankingEnd < paidPlace) Give(player, band, tables.Text(language, "arena_rank_gift", end.ranking));
         }
         player.record.u_pvp.Remove($"{last}");
-        player.record.u_pvp.Remove($"{ArenaOf(now)}"); // of a round long ago
+        player.record.u_pvp.Remove($"{next}"); // of a round long ago
+        if (kept?.round == now) player.record.u_pvp[$"{next}"] = new PlayerPvPData { pvp_id = next, pvp_point = kept.end.pvp_point, win_count = kept.end.win_count, lose_count = kept.end.lose_count };
         standing.phantoms.Clear();
         (standing.round, standing.battle) = (now, null);
     }

@@ -11,20 +11,23 @@ internal sealed partial class Api
     private sealed record Drawn(OrderedDictionary<string, EventInfoData> lines, OrderedDictionary<string, EventInfoData> addition, ItemSaveInfoData changes,
         OrderedDictionary<string, GashaRareCounterEachData> counters);
 
+    /// <summary>The letters that an event has; the free ones, those for tickets and the lessons' have paths of their own.</summary>
+    private static readonly GashaType[] OfEvents = [GashaType.Event, GashaType.EventOneMulti, GashaType.DailySingle, GashaType.DailyEventOneMulti, GashaType.Single];
+
     private void AddDraws()
     {
-        Change<RareRequestBodyData, ResRare>((request, visit) => Draw(request.gasha_rare_id, request.gasha_count, true, visit, out var drawn) is var refusal && refusal != StatusCode.OK ? Refuse<ResRare>(refusal) : new ResRare
+        Change<RareRequestBodyData, ResRare>((request, visit) => Draw([GashaType.Rare], request.gasha_rare_id, request.gasha_count, visit, out var drawn) is var refusal && refusal != StatusCode.OK ? Refuse<ResRare>(refusal) : new ResRare
         {
             gacha_event_info = drawn.lines, gacha_addtion_event_info = drawn.addition, item_save_info = drawn.changes, u_gasha_rare_counter_each = drawn.counters,
             box_hash = visit.player.BoxHash, box_count = (uint)visit.player.presents.Count,
         });
-        Change<EventRequestBodyData, ResEvent>((request, visit) => Draw(request.gasha_rare_id, request.gasha_count, true, visit, out var drawn) is var refusal && refusal != StatusCode.OK ? Refuse<ResEvent>(refusal) : new ResEvent
+        Change<EventRequestBodyData, ResEvent>((request, visit) => Draw(OfEvents, request.gasha_rare_id, request.gasha_count, visit, out var drawn) is var refusal && refusal != StatusCode.OK ? Refuse<ResEvent>(refusal) : new ResEvent
         {
             gacha_event_info = drawn.lines, gacha_addtion_event_info = drawn.addition, item_save_info = drawn.changes, u_gasha_rare_counter_each = drawn.counters,
             box_hash = visit.player.BoxHash, box_count = (uint)visit.player.presents.Count,
         });
         Change<TutorialGashaRequestBodyData, ResTutorialGasha>((request, visit) => visit.player.record.tutorial_id >= (int)TutorialProgress.Gasha ? Refuse<ResTutorialGasha>(StatusCode.ClosedGasha)
-            : Draw(request.gasha_rare_id, 1, false, visit, out var drawn) is var refusal && refusal != StatusCode.OK ? Refuse<ResTutorialGasha>(refusal) : new ResTutorialGasha
+            : Draw([GashaType.Tutorial], request.gasha_rare_id, 1, visit, out var drawn) is var refusal && refusal != StatusCode.OK ? Refuse<ResTutorialGasha>(refusal) : new ResTutorialGasha
             {
                 gacha_event_info = drawn.lines, item_save_info = drawn.changes, box_hash = visit.player.BoxHash, box_count = (uint)visit.player.presents.Count,
             });
@@ -63,25 +66,28 @@ internal sealed partial class Api
         }).ToList();
     }
 
-    private StatusCode Draw(uint id, uint count, bool isPaid, Visit visit, out Drawn drawn)
+    /// <param name="kinds">What the caller's path is for.</param>
+    private StatusCode Draw(GashaType[] kinds, uint id, uint count, Visit visit, out Drawn drawn)
     {
         drawn = null;
-        var (player, draw) = (visit.player, tables.Draws.Find(draw => draw.gasha_rare_id == id));
+        var (player, draw) = (visit.player, tables.Draws.Find(draw => draw.gasha_rare_id == id && kinds.Contains((GashaType)draw.gasha_rare_type)));
         var refusal = IsOpen(draw?.op_date, draw?.ed_date);
         if (refusal != StatusCode.OK) return refusal;
         var counter = Of(player.record.u_gasha_rare_counter_each, id);
         if (counter.up_date != Clock.Now.Date) counter.counter_daily = 0;
         bool isSeveral = count > 1;
         if (isSeveral && (draw.continuity_flag == 0 || count != draw.continuity_count) || !HasRoom(player, count)) return StatusCode.Conflict;
-        bool isOver = (GashaType)draw.gasha_rare_type switch
+        var kind = (GashaType)draw.gasha_rare_type;
+        bool isOver = kind switch
         {
+            GashaType.Tutorial => counter.counter_all > 0,
             GashaType.Single => counter.counter_all + count > draw.continuity_count_limit,
             GashaType.EventOneMulti => counter.counter_all + count > draw.continuity_count_limit * draw.continuity_count,
             GashaType.DailySingle or GashaType.DailyEventOneMulti => counter.counter_daily >= draw.continuity_count_limit,
             _ => false,
         };
         if (isOver) return StatusCode.ClosedGasha;
-        bool isFree = !isPaid || draw.first_free_flag != 0 && counter.counter_all < draw.first_free_count;
+        bool isFree = kind is GashaType.Tutorial or GashaType.DailyFree || draw.first_free_flag != 0 && counter.counter_all < draw.first_free_count;
         if (!isFree && !player.PayJewels(isSeveral ? draw.continuity_consume_num : draw.once_consume_num)) return StatusCode.Conflict;
 
         (counter.gasha_rare_id, counter.counter_all, counter.counter_daily, counter.up_date) = (id, counter.counter_all + count, (ushort)(counter.counter_daily + count), Clock.Now.Date);
@@ -108,7 +114,7 @@ internal sealed partial class Api
         var way = Of(visit.player.record.u_gasha_stepup, series.gasha_stepup_id);
         if (series.loop_count_limit != 0 && way.stepup_count >= series.loop_count_limit * steps.Length) return Refuse<ResStepUp>(StatusCode.ClosedGasha);
         if (steps[way.stepup_count % steps.Length] != $"{request.gasha_rare_id}") return Refuse<ResStepUp>(StatusCode.Conflict);
-        refusal = Draw(request.gasha_rare_id, request.gasha_count, true, visit, out var drawn);
+        refusal = Draw([GashaType.Stepup], request.gasha_rare_id, request.gasha_count, visit, out var drawn);
         if (refusal != StatusCode.OK) return Refuse<ResStepUp>(refusal);
         (way.gasha_stepup_id, way.stepup_count) = (series.gasha_stepup_id, (ushort)(way.stepup_count + 1));
         return new ResStepUp
@@ -130,7 +136,7 @@ internal sealed partial class Api
         uint offered = way.counter > 0 && way.counter % round == round - 1 ? series.change_gasha_rare_id : series.base_gasha_rare_id;
         bool isDone = new[] { series.base_gasha_rare_id, series.change_gasha_rare_id }.Any(id => record.u_gasha_rare_counter_each.GetValueOrDefault($"{id}") is { } drawn && drawn.up_date == Clock.Now.Date);
         if (isDone || request.gasha_rare_id != offered) return Refuse<ResFree>(StatusCode.Conflict);
-        refusal = Draw(offered, 1, false, visit, out var drawn);
+        refusal = Draw([GashaType.DailyFree], offered, 1, visit, out var drawn);
         if (refusal != StatusCode.OK) return Refuse<ResFree>(refusal);
         (way.gasha_free_id, way.counter) = (series.gasha_free_id, (ushort)(way.counter + 1));
         return new ResFree

@@ -9,6 +9,8 @@ internal sealed partial class Api
     /// <summary>So many may wait for an answer.</summary>
     private const int MostRequests = 50;
 
+    private const int MostNamed = 200;
+
     private void AddFriends()
     {
         Change<FriendListRequestBodyData, ResFriendList>((_, visit) =>
@@ -22,12 +24,12 @@ internal sealed partial class Api
         Change<AcceptRequestBodyData, ResAccept>(Accept);
         Change<DenyRequestBodyData, ResDeny>((request, visit) =>
         {
-            foreach (ulong id in request.deny_player_id_list ?? []) Withdraw(id, visit.player, visit);
+            foreach (ulong id in Named(request.deny_player_id_list)) Withdraw(id, visit.player, visit);
             return new ResDeny { friend_new_count = visit.player.newFriends, friend_accept_count = (uint)visit.player.askedBy.Count };
         });
         Change<CancelRequestBodyData, ResCancel>((request, visit) =>
         {
-            var cancelled = request.cancel_type == (ushort)GameConfig.FriendListRequestCancelType.All ? [.. visit.player.asked] : request.cancel_player_id_list ?? [];
+            var cancelled = request.cancel_type == (ushort)GameConfig.FriendListRequestCancelType.All ? [.. visit.player.asked] : Named(request.cancel_player_id_list);
             foreach (ulong id in cancelled) Withdraw(visit.player, id, visit);
             return new ResCancel();
         });
@@ -51,11 +53,14 @@ internal sealed partial class Api
         Tell<DetailRequestBodyData, ResDetail>((request, visit) =>
         {
             var details = new OrderedDictionary<string, PlayerData>();
-            foreach (ulong id in request.player_id_list ?? [])
+            foreach (ulong id in Named(request.player_id_list))
                 if ((Describe([id], visit.player).FirstOrDefault() ?? DescribeComputer(id)) is { } other) details[$"{id}"] = other;
             return new ResDetail { player_detail_list = details };
         });
     }
+
+    /// <summary>Nobody keeps the others waiting with a longer list than any page has.</summary>
+    private static ulong[] Named(ulong[] players) => [.. (players ?? []).Distinct().Take(MostNamed)];
 
     private ResRequest AskForFriendship(RequestRequestBodyData request, Visit visit)
     {
@@ -123,10 +128,12 @@ internal sealed partial class Api
 
     // ---- how players see each other -----------------------------------------------------------------------------
 
+    private Player FindByPublicId(ulong publicId) => store.Find(Player.IdOf(publicId)) is { } player && player.record.public_id == publicId ? player : null;
+
     private FriendData FindByPublicId(ulong publicId, Player viewer)
     {
         if (publicId == viewer.record.public_id) return null;
-        return store.FindByPublicId(publicId) is { } found ? Describe(found, viewer)
+        return FindByPublicId(publicId) is { } found ? Describe(found, viewer)
             : tables.Helpers.Find(helper => Player.PublicIdOf(helper.player_id) == publicId) is { } helper ? Describe(helper, viewer) : null;
     }
 

@@ -103,29 +103,37 @@ internal sealed partial class Api
 
     private RTPvPChampTitleData TitleOf(uint points) => tables.LeagueTitles.Last(title => title.titlePoint <= points);
 
-    /// <summary>Pays for the cycle in which the player was last there, and lets him begin anew: whoever has left the academy doesn't come back to it.</summary>
+    /// <summary>
+    /// Pays for the cycle in which the player was last there, and lets him begin anew: whoever has left the academy doesn't come back to it.
+    /// When the clock was only ahead, he goes on where he stood, and is paid for what is still to come.
+    /// </summary>
     private void EndOldCycle(Player player, string language)
     {
         var (league, now) = (player.league, RoundOf(Clock.Now));
         if (league.round == now) return;
-        if (league.round != 0) PayCycle(player, league.standing, language);
         uint cycle = OpenCycle;
-        var first = tables.LeagueTitles.Find(title => title.titleId == (player.record.rtpvp2_academy_flag != 0 ? 1 : LastAcademyTitle + 1));
-        league.past.Remove($"{cycle}"); // of last year
+        var kept = league.past.GetValueOrDefault($"{cycle}");
+        if (league.round != 0) PayCycle(player, league.standing, language);
         league.matches.Clear();
-        (league.round, league.battle, league.standing) = (now, null, new RtPvP2Data { rtpvp2_id = cycle, title_id = first.titleId, title_pt = first.titlePoint });
+        var first = tables.LeagueTitles.Find(title => title.titleId == (player.record.rtpvp2_academy_flag != 0 ? 1 : LastAcademyTitle + 1));
+        league.standing = new RtPvP2Data { rtpvp2_id = cycle, title_id = first.titleId, title_pt = first.titlePoint };
+        if (kept?.round == now) league.standing = Json.Read<RtPvP2Data>(Json.Write(kept.end));
+        else league.past.Remove($"{cycle}"); // of last year
+        (league.round, league.battle) = (now, null);
     }
 
     private void PayCycle(Player player, RtPvP2Data end, string language)
     {
         string cycle = $"{end.rtpvp2_id}";
-        bool isRanked = end.final_status == (byte)FinalStatus.Complete && end.ranking_pt > 0;
-        uint place = isRanked ? Place(player, end.rtpvp2_id) : 0;
-        player.league.past[cycle] = new PastLeague { end = end, row = RowOf(player, end, place), hasPlayed = end.win_count + end.lose_count + end.draw_count > 0 };
-        foreach (var title in tables.LeagueTitleRewards(end.rtpvp2_id).Where(title => title.titleId <= end.title_id && player.league.past[cycle].hasPlayed))
+        var before = player.league.past.GetValueOrDefault(cycle) is { } past && past.round == player.league.round ? past : null;
+        bool isRanked = end.final_status == (byte)FinalStatus.Complete && end.ranking_pt > 0, hasPlayed = end.win_count + end.lose_count + end.draw_count > 0;
+        uint place = isRanked ? Place(player, end.rtpvp2_id) : 0, paidTitle = before is { hasPlayed: true } ? before.end.title_id : 0, paidPlace = before is { row.ranking: > 0 } ? before.row.ranking : uint.MaxValue;
+        player.league.past[cycle] = new PastLeague { round = player.league.round, end = end, row = RowOf(player, end, place), hasPlayed = hasPlayed };
+        foreach (var title in tables.LeagueTitleRewards(end.rtpvp2_id).Where(title => title.titleId > paidTitle && title.titleId <= end.title_id && hasPlayed))
             foreach (var reward in title.rewards) Give(player, reward, tables.Text(language, "league_title_gift", tables.Text(language, $"title_{title.titleId}")));
         var band = isRanked ? tables.LeaguePlaces(end.rtpvp2_id).Find(band => band.rankingStartGlobal <= place && place <= band.rankingEndGlobal) : null;
-        foreach (var reward in band?.rewards ?? []) Give(player, reward, tables.Text(language, "league_rank_gift", place));
+        if (band?.rankingEndGlobal < paidPlace)
+            foreach (var reward in band.rewards) Give(player, reward, tables.Text(language, "league_rank_gift", place));
         player.record.rtpvp2_frame_id = band?.frameIdGlobal ?? 0;
         player.record.rtpvp2_frame_info = new RtPvP2FrameInfoData(player.record.rtpvp2_frame_id) { rtpvp2_id = end.rtpvp2_id, ranking = place };
     }

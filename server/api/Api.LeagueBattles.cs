@@ -24,7 +24,7 @@ internal sealed partial class Api
         Change<RtPvP2ResultRequestBodyData, ResRtPvP2Result>(SettleLeagueBattle);
         Change<RtPvP2PracticeResultRequestBodyData, ResRtPvP2PracticeResult>((request, visit) =>
         {
-            if (EndBattle(visit.player, request.hash, request.result, isPractice: true) is not { } outcome) return Refuse<ResRtPvP2PracticeResult>(StatusCode.Conflict);
+            if (EndBattle(visit, request.hash, request.result, isPractice: true) is not { } outcome) return Refuse<ResRtPvP2PracticeResult>(StatusCode.Conflict);
             var practice = visit.player.league.practice;
             if (outcome == LeagueResultType.Win) practice.win_count++;
             else if (outcome == LeagueResultType.Lose) practice.lose_count++;
@@ -41,7 +41,8 @@ internal sealed partial class Api
     {
         if (string.IsNullOrEmpty(hash) || opponent == visit.player.id) return Refuse<T>(StatusCode.Conflict);
         var other = opponent < Player.FirstId ? null : store.Find(opponent);
-        if (other == null && tables.LeagueOpponent(opponent) == null) return Refuse<T>(StatusCode.Conflict);
+        // Nobody can be drawn into a match who hasn't come into the room.
+        if (other == null ? tables.LeagueOpponent(opponent) == null : !companionsOf(visit.player.id).Contains(opponent)) return Refuse<T>(StatusCode.Conflict);
         visit.player.league.battle = new LeagueBattle { hash = hash, opponent = opponent, isPractice = isPractice };
         if (other == null) return new T();
         other.league.battle = new LeagueBattle { hash = hash, opponent = visit.player.id, isPractice = isPractice };
@@ -50,26 +51,39 @@ internal sealed partial class Api
     }
 
     /// <summary>Writes the battle into the player's list. Null when there is no such battle.</summary>
-    private LeagueResultType? EndBattle(Player player, string hash, uint result, bool isPractice)
+    private LeagueResultType? EndBattle(Visit visit, string hash, uint result, bool isPractice)
     {
-        var (league, outcome) = (player.league, (LeagueResultType)result);
+        var (league, outcome) = (visit.player.league, (LeagueResultType)result);
         if (league.battle is not { } battle || battle.hash != hash || battle.isPractice != isPractice || !Enum.IsDefined(outcome)) return null;
+        if (battle.toldByOther is { } told && told != Opposite(outcome)) outcome = LeagueResultType.Draw; // one of them is wrong, and nobody knows who
         var list = isPractice ? league.practiceMatches : league.matches;
         list.Insert(0, new RtPvP2LogCurrentData
         {
             seq = ++league.lastMatch, player_id = battle.opponent, player_name = NameOf(battle.opponent), opponent_info = InfoOf(battle.opponent),
-            frame_id = store.Find(battle.opponent)?.record.rtpvp2_frame_id ?? 0, result = (ushort)result,
+            frame_id = store.Find(battle.opponent)?.record.rtpvp2_frame_id ?? 0, result = (ushort)outcome,
         });
         if (list.Count > MostMatches) list.RemoveAt(MostMatches);
         league.battle = null;
+        if (store.Find(battle.opponent) is { league.battle: { } open } other && open.hash == hash)
+        {
+            open.toldByOther = outcome;
+            visit.Change(other);
+        }
         return outcome;
     }
+
+    private static LeagueResultType Opposite(LeagueResultType outcome) => outcome switch
+    {
+        LeagueResultType.Win => LeagueResultType.Lose,
+        LeagueResultType.Lose => LeagueResultType.Win,
+        _ => outcome,
+    };
 
     private ResRtPvP2Result SettleLeagueBattle(RtPvP2ResultRequestBodyData request, Visit visit)
     {
         var (player, battle) = (visit.player, visit.player.league.battle);
         if (player.league.round != RoundOf(Clock.Now)) return Refuse<ResRtPvP2Result>(StatusCode.ClosedRtpvp2Cycle);
-        if (EndBattle(player, request.hash, request.result, isPractice: false) is not { } outcome) return Refuse<ResRtPvP2Result>(StatusCode.Conflict);
+        if (EndBattle(visit, request.hash, request.result, isPractice: false) is not { } outcome) return Refuse<ResRtPvP2Result>(StatusCode.Conflict);
         var (own, season) = (player.league.standing, SeasonOf(player));
         CountOutcome(own, outcome);
         // Who has done all that can be done before the final only practises.

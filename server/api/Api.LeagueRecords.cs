@@ -42,7 +42,7 @@ internal sealed partial class Api
         });
         Tell<RtPvP2LogPastBodyData, ResRtPvP2LogPast>(static (_, visit) => new ResRtPvP2LogPast
         {
-            log_list = new(visit.player.league.past.Reverse().Select(static past => KeyValuePair.Create(past.Key, new RtPvP2LogPastData
+            log_list = new(visit.player.league.past.Where(past => past.Value.round != visit.player.league.round).Reverse().Select(static past => KeyValuePair.Create(past.Key, new RtPvP2LogPastData
             {
                 rtpvp2_id = uint.Parse(past.Key), league_badge = !past.Value.hasPlayed ? Absent : past.Value.row.ranking > 0 ? Finalist : Qualifier,
             }))),

@@ -15,7 +15,7 @@ internal sealed partial class Api
 
     /// <summary>The one that today's first visit brings; null on the day on which he came, and when he has had today's.</summary>
     private PresentLoginCountDetailData NextLetter(Player player) =>
-        player.registered.Date < Clock.Now.Date && player.lastLogin < Clock.Now.Date && Clock.Now <= EndOfLetters(player)
+        player.registered.Date < Clock.Now.Date && !player.HasComeOn(Clock.Now.Date) && Clock.Now <= EndOfLetters(player)
             ? tables.LoginLetters.Find(letter => letter.login_count == player.loginLetters + 1) : null;
 
     private void OfferLetters(ResStartUp start, string language, Player player)

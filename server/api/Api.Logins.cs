@@ -11,22 +11,20 @@ internal sealed partial class Api
     {
         var player = visit.player;
         var (today, session) = (Clock.Now.Date, sessions[request.ssid].name);
-        player.country = request.country ?? "";
+        player.country = CountryOf(request);
         // The client may ask twice before it shows anything: the second answer has to say the same.
         if (player.lastLogin != today || player.welcome.session != session) player.welcome = new Welcome { session = session };
-        var welcome = player.welcome;
-        if (player.lastLogin != today)
+        var (welcome, isNew, letter) = (player.welcome, !player.HasComeOn(today), NextLetter(player));
+        if (isNew) WelcomeBack(request, visit, (today - player.lastLogin).Days);
+        player.ComeOn(today);
+        if (isNew)
         {
-            WelcomeBack(request, visit, (today - player.lastLogin).Days);
-            player.loginTotal++;
-            player.loginContinuity = player.lastLogin == today.AddDays(-1) ? player.loginContinuity + 1 : 1;
             PayOldAchievements(player);
             Count(visit, Deed.Day);
-            if (NextLetter(player) is { } letter && Pay(letter.item_package, "login_letter", letter.login_count)) player.loginLetters++;
+            if (letter != null && Pay(letter.item_package, "login_letter", letter.login_count)) player.loginLetters++;
             uint inRow = DayInRow(player);
             welcome.hasRowBonus = Pay(OpenLoginRow().Find(day => day.login_count == inRow)?.item_package, "login_row", player.loginContinuity);
             welcome.hasTotalBonus = Pay(OpenLoginDays().Find(day => day.login_count == player.loginTotal)?.item_package, "login_total", player.loginTotal);
-            player.lastLogin = today;
         }
         welcome.helpedFriends += player.helpedFriends;
         welcome.helpedOthers += player.helpedOthers;

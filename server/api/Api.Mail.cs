@@ -6,7 +6,7 @@ namespace Server;
 /// <summary>Letters between players.</summary>
 internal sealed partial class Api
 {
-    private const int LongestLetter = 200;
+    private const int LongestLetter = 200, LongestSecret = 32;
 
     private void AddMail()
     {
@@ -39,7 +39,8 @@ internal sealed partial class Api
     {
         string message = request.message?.Trim() ?? "";
         if (!visit.player.friends.Contains(request.partner_player_id)) return Refuse<CommonData>(StatusCode.NoDataPlayerId);
-        if (message.Length > LongestLetter) return Refuse<CommonData>(StatusCode.BadRequest);
+        bool isTooLong = message.Length > LongestLetter || request.room_id?.Length > RoomHall.LongestName || request.room_pass?.Length > LongestSecret || request.cluster_name?.Length > LongestSecret;
+        if (isTooLong) return Refuse<CommonData>(StatusCode.BadRequest);
         if (tables.IsForbidden(message)) return Refuse<CommonData>(StatusCode.ContainedNgwordMail);
         if (store.Find(request.partner_player_id) is not { } partner) return new CommonData(); // those whom everybody knows never answer
         var letters = partner.letters;

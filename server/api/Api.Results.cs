@@ -10,13 +10,16 @@ internal sealed partial class Api
     private const int SureDrop = 1000;
 
     /// <summary>Pays once: the battle is closed with it.</summary>
-    private ResResultSolo Settle(ResultSoloRequestBodyData request, Visit visit)
+    /// <param name="left">Who was there at the start, and at the end no more.</param>
+    private ResResultSolo Settle(ResultSoloRequestBodyData request, ulong[] left, Visit visit)
     {
         var player = visit.player;
         if (!IsOpen(player, request.hash)) return Refuse<ResResultSolo>(StatusCode.Conflict);
         var (battle, mission, record) = (player.battle, tables.Missions[player.battle.mission], player.record);
         string key = $"{battle.mission}";
         player.battle = null;
+        bool isAlone = battle.companions.Count == 0;
+        Forget(battle, left);
         var gains = new Gains(player, tables);
 
         player.AddExperience(Raise(battle.mission, MissionCampaignType.ExpCampaign, mission.exp), tables);
@@ -37,7 +40,7 @@ internal sealed partial class Api
         (answer.u_mission_sub, answer.mission_sub_event_info) = PaySubMissions(request.mission_sub_id_list ?? [], battle, mission, player);
         bool isFirst = !IsCleared(player, battle.mission);
         record.u_mission[key] = new Net.MissionData { mission_id = battle.mission, clear_flag = 1 };
-        if (battle.companions.Count == 0 && record.u_mission_solo_clear.TryAdd(key, new MissionSoloClearData(battle.mission))) answer.u_mission_solo_clear[key] = record.u_mission_solo_clear[key];
+        if (isAlone && record.u_mission_solo_clear.TryAdd(key, new MissionSoloClearData(battle.mission))) answer.u_mission_solo_clear[key] = record.u_mission_solo_clear[key];
         if (isFirst) answer.stage_event_info = PayJewelGroups(player, key, gains);
         PayGems(battle.mission, mission, gains, answer);
         if (FindLimit(battle.mission) is { } limit)

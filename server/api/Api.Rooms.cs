@@ -8,7 +8,7 @@ internal sealed partial class Api
 {
     private const int UnitsOfEach = 2, MostUnitsOfHost = 4;
 
-    /// <summary>Who is in a room with a player.</summary>
+    /// <summary>Who is in the room that a player leads.</summary>
     public Func<ulong, ICollection<ulong>> companionsOf = static _ => [];
 
     private void AddRooms()
@@ -17,7 +17,7 @@ internal sealed partial class Api
         Change<StartMultiHostRequestBodyData, ResStartMultiHost>(BeginTogether);
         Change<ResultMultiHostRequestBodyData, ResResultMultiHost>(SettleForHost);
         Change<ResultMultiGuestRequestBodyData, ResResultMultiGuest>(SettleForGuest);
-        Tell<StartMultiGuestRequestBodyData, ResStartMultiGuest>(static (_, visit) => visit.player.battle == null ? Refuse<ResStartMultiGuest>(StatusCode.Conflict) : new());
+        Tell<StartMultiGuestRequestBodyData, ResStartMultiGuest>(static (_, visit) => visit.player.battle is not { isGuest: true } ? Refuse<ResStartMultiGuest>(StatusCode.Conflict) : new());
     }
 
     private ResStartMultiHost BeginTogether(StartMultiHostRequestBodyData request, Visit visit)
@@ -42,7 +42,7 @@ internal sealed partial class Api
             guest.battle = new OpenBattle
             {
                 hash = player.battle.hash, mission = request.mission_id, team = [.. TeamOf(guest).Take(UnitsOfEach)], drops = PlanDrops(request.mission_id, mission, sets),
-                companions = CompanionsOf(guest),
+                companions = CompanionsOf(guest), isGuest = true,
             };
             visit.Change(guest);
             answer.guest_player_info_list[$"{guest.id}"] = new GuestPlayerinfoData { player_id = guest.id, hash = guest.battle.hash, drop_units = guest.battle.drops };
@@ -57,12 +57,11 @@ internal sealed partial class Api
     /// <summary>The mission counts for the host as if he had been alone. Those who left take their luck with them.</summary>
     private ResResultMultiHost SettleForHost(ResultMultiHostRequestBodyData request, Visit visit)
     {
-        if (visit.player.battle is not { companions.Count: > 0 } battle) return Refuse<ResResultMultiHost>(StatusCode.Conflict);
-        Forget(battle, request.leave_player_ids);
+        if (visit.player.battle is not { companions.Count: > 0, isGuest: false } battle) return Refuse<ResResultMultiHost>(StatusCode.Conflict);
         var alone = Settle(new ResultSoloRequestBodyData
         {
             hash = request.hash, mission_sub_id_list = request.mission_sub_id_list, get_coin = request.get_coin, exclude_drop_units = request.exclude_drop_units,
-        }, visit);
+        }, request.leave_player_ids, visit);
         return alone.item_save_info == null ? Refuse<ResResultMultiHost>((StatusCode)alone.status_code) : new()
         {
             u_mission_limited = alone.u_mission_limited, u_mission_sub = alone.u_mission_sub, mission_sub_event_info = alone.mission_sub_event_info,
@@ -77,7 +76,7 @@ internal sealed partial class Api
     private ResResultMultiGuest SettleForGuest(ResultMultiGuestRequestBodyData request, Visit visit)
     {
         var player = visit.player;
-        if (!IsOpen(player, request.hash) || player.battle is not { companions.Count: > 0 } battle) return Refuse<ResResultMultiGuest>(StatusCode.Conflict);
+        if (!IsOpen(player, request.hash) || player.battle is not { isGuest: true } battle) return Refuse<ResResultMultiGuest>(StatusCode.Conflict);
         player.battle = null;
         Forget(battle, request.leave_player_ids);
         var (gains, paid) = (new Gains(player, tables), new ResResultSolo());

@@ -6,14 +6,14 @@ namespace Server;
 /// <summary>Who goes on a mission, into the arena and into the league.</summary>
 internal sealed partial class Api
 {
-    private const uint ArenaTeams = 5;
+    private const uint ArenaTeams = 5, MostTeams = 20;
 
     private void AddTeams()
     {
         Change<TeamMissionRequestBodyData, CommonData>((request, visit) =>
         {
             var (player, teams) = (visit.player, request.u_chara_team_mission);
-            if (!AreTeams(player, Values(teams).Select(static team => (MembersOf(team), team.main_team_flag)))) return Refuse<CommonData>(StatusCode.BadRequest);
+            if (!AreTeams(player, teams, static team => (team.team_no, MembersOf(team), team.main_team_flag))) return Refuse<CommonData>(StatusCode.BadRequest);
             uint most = tables.Rank(player.status.player_rank).cost;
             if (teams.Values.Any(team => MembersOf(team).Sum(member => CostOf(player.record.u_chara[$"{member}"])) > most)) return Refuse<CommonData>(StatusCode.ExceedCharaTeamMissionCostLimit);
             player.record.u_chara_team_mission = teams;
@@ -21,25 +21,27 @@ internal sealed partial class Api
         });
         Change<TeamPvPRequestBodyData, CommonData>(static (request, visit) =>
         {
-            if (!AreTeams(visit.player, Values(request.u_chara_team_pvp).Select(static team => (MembersOf(team), team.main_team_flag)), canBeEmpty: true)) return Refuse<CommonData>(StatusCode.BadRequest);
+            if (!AreTeams(visit.player, request.u_chara_team_pvp, static team => (team.team_no, MembersOf(team), team.main_team_flag), canBeEmpty: true)) return Refuse<CommonData>(StatusCode.BadRequest);
             visit.player.record.u_chara_team_pvp = request.u_chara_team_pvp;
             return new CommonData();
         });
         Change<TeamLeague2RequestBodyData, CommonData>(static (request, visit) =>
         {
-            if (!AreTeams(visit.player, Values(request.u_chara_team_rtpvp2).Select(static team => (MembersOf(team), team.main_team_flag)), canBeEmpty: true)) return Refuse<CommonData>(StatusCode.BadRequest);
+            if (!AreTeams(visit.player, request.u_chara_team_rtpvp2, static team => (team.team_no, MembersOf(team), team.main_team_flag), canBeEmpty: true)) return Refuse<CommonData>(StatusCode.BadRequest);
             visit.player.record.u_chara_team_rtpvp2 = request.u_chara_team_rtpvp2;
             return new CommonData();
         });
     }
 
-    /// <summary>One of them is the main one and has somebody in it, and nobody is in a team twice or belongs to somebody else.</summary>
+    /// <summary>They are numbered, one of them is the main one and has somebody in it, and nobody is in a team twice or belongs to somebody else.</summary>
     /// <param name="canBeEmpty">The player leafs through his teams, and the main one is where he stopped.</param>
-    private static bool AreTeams(Player player, IEnumerable<(List<ulong> members, byte main)> teams, bool canBeEmpty = false)
+    private static bool AreTeams<T>(Player player, OrderedDictionary<string, T> teams, Func<T, (uint number, List<ulong> members, byte main)> read, bool canBeEmpty = false)
     {
         int main = 0;
-        foreach (var (members, flag) in teams)
+        foreach (var (key, team) in teams ?? new())
         {
+            var (number, members, flag) = read(team);
+            if (number is 0 or > MostTeams || key != $"{number}") return false;
             if (flag != 0 && (members.Count == 0 && !canBeEmpty || ++main > 1)) return false;
             if (members.Distinct().Count() < members.Count || !members.TrueForAll(member => player.record.u_chara.ContainsKey($"{member}"))) return false;
         }

@@ -76,70 +76,96 @@ internal sealed partial class Api
         where TRequest : RequestBody<TAnswer> where TAnswer : CommonData, new() =>
         paths.Add(request.path, new Call(typeof(TRequest), (request, visit) => answer((TRequest)request, visit), isChange, needsSession));
 
-    /// <summary>Takes an enciphered request and gives an enciphered answer.</summary>
+    /// <summary>Takes an enciphered request and gives an enciphered answer. Others wait only while the call itself is answered.</summary>
     public string Answer(string path, string text, string address)
+    {
+        string answer;
+        try
+        {
+            if (!paths.TryGetValue(path ?? "", out var call)) answer = RefuseUnknown(path ?? "");
+            else
+            {
+                var request = (CommonRequestBodyData)Json.Read(HttpConnect.Decipher(text), call.request);
+                if (request == null || HasGaps(request)) throw new FormatException("a request with gaps");
+                lock (gate) answer = Reply(path, call, request, address);
+            }
+        }
+        catch (Exception failure) when (failure is CryptographicException or FormatException or System.Text.Json.JsonException) { answer = Refuse(StatusCode.BadRequest); }
+        return HttpConnect.GetEncryptValue(answer);
+    }
+
+    private string RefuseUnknown(string path)
+    {
+        const int MostRemembered = 100, LongestShown = 100;
+        string shown = path.Length > LongestShown ? path[..LongestShown] : path;
+        bool isNew;
+        lock (gate) isNew = unknown.Count < MostRemembered && unknown.Add(shown);
+        if (isNew) Log.Info($"Nothing answers {shown} yet");
+        return Refuse(StatusCode.UnexpectedError);
+    }
+
+    private string Refuse(StatusCode code) => Write(new CommonData { status_code = (int)code }, null);
+
+    /// <summary>Maps and lists are read without asking whether their rows are there.</summary>
+    private static bool HasGaps(object record) => record.GetType().GetFields(BindingFlags.Public | BindingFlags.Instance).Any(field => field.GetValue(record) is IEnumerable rows and not string && HasGaps(rows));
+
+    private static bool HasGaps(IEnumerable rows)
+    {
+        if (rows is ulong[] or uint[]) return false;
+        foreach (object row in rows is IDictionary map ? map.Values : rows)
+            if (row == null || row is IEnumerable inner and not string && HasGaps(inner)) return true;
+        return false;
+    }
+
+    /// <summary>What is known of the player who has signed in with a session; null for a stranger.</summary>
+    public T Read<T>(string session, Func<Player, T> read) where T : class
     {
         lock (gate)
         {
-            try { return HttpConnect.GetEncryptValue(Reply(path, HttpConnect.Decipher(text), address)); }
-            catch (Exception failure) when (failure is CryptographicException or FormatException or System.Text.Json.JsonException)
-            {
-                return Refuse(StatusCode.BadRequest);
-            }
-            catch (Exception failure) when (failure is SqliteException or IOException or UnauthorizedAccessException)
-            {
-                Log.Error($"{path} can't be kept", failure);
-                store.Forget();
-                return Refuse(StatusCode.BadRequest); // the player's "OK" tries again: the disk may have room by then
-            }
-            catch (Exception failure)
-            {
-                Log.Error($"{path} has failed", failure);
-                store.Forget(); // whatever the call has changed already
-                return Refuse(StatusCode.InternalServerError);
-            }
+            store.Refresh();
+            return sessions.TryGetValue(session, out var known) && store.Find(known.player) is { } player ? read(player) : null;
         }
-
-        string Refuse(StatusCode code) => HttpConnect.GetEncryptValue(Write(new CommonData { status_code = (int)code }, null));
     }
 
-    /// <summary>The id of the player who has signed in with a session; null for a stranger.</summary>
-    public string FindPlayer(string session)
+    private string Reply(string path, Call call, CommonRequestBodyData request, string address)
     {
-        lock (gate) return sessions.TryGetValue(session, out var known) ? $"{known.player}" : null;
-    }
-
-    /// <summary>What is known of that player; null for a stranger.</summary>
-    public T Read<T>(string session, Func<Player, T> read) where T : class
-    {
-        lock (gate) return sessions.TryGetValue(session, out var known) && store.Find(known.player) is { } player ? read(player) : null;
-    }
-
-    private string Reply(string path, string body, string address)
-    {
-        if (!paths.TryGetValue(path, out var known))
+        try
         {
-            if (unknown.Add(path)) Log.Info($"Nothing answers {path} yet");
-            return Write(Refuse<CommonData>(StatusCode.UnexpectedError), null);
-        }
-        var request = (CommonRequestBodyData)Json.Read(body, known.request) ?? throw new FormatException("an empty request");
-        store.Refresh();
-        string device = request.uuid ?? "";
-        var visit = new Visit(request, address);
-        if (!known.needsSession) visit.player = store.FindByDevice(device);
-        else if (!sessions.TryGetValue(request.ssid ?? "", out var session) || (visit.player = store.Find(session.player)) == null)
-            return Write(Refuse<CommonData>(StatusCode.Unauthorized), null);
+            using var change = call.isChange ? store.Begin() : null;
+            store.Refresh();
+            var visit = new Visit(request, address);
+            if (!call.needsSession) visit.player = store.FindByDevice(request.uuid ?? "");
+            else if (!sessions.TryGetValue(request.ssid ?? "", out var session) || (visit.player = store.Find(session.player)) == null) return Refuse(StatusCode.Unauthorized);
 
-        if (known.isChange && store.FindAnswer(device, path, request.request_id) is { } before) return before;
-        visit.player?.Recover(tables);
-        var answer = known.answer(request, visit);
-        if (answer.status_code == 0) answer.status_code = (int)StatusCode.OK;
-        string text = Write(answer, visit);
-        if (!known.isChange) return text;
-        // Only a success is remembered: after a refusal the client may ask for something else under the same number.
-        if (answer.status_code != (int)StatusCode.OK) store.Forget();
-        else store.Save(visit.player == null ? visit.others : [.. visit.others, visit.player], device, path, request.request_id, text);
-        return text;
+            string asker = call.needsSession ? $"{visit.player.id}" : request.uuid ?? "";
+            if (call.isChange && store.FindAnswer(asker, path, request.request_id) is { } before) return before;
+            visit.player?.Recover(tables);
+            var answer = call.answer(request, visit);
+            if (answer.status_code == 0) answer.status_code = (int)StatusCode.OK;
+            string text = Write(answer, visit);
+            if (change == null) return text;
+            // Only a success is remembered: after a refusal the client may ask for something else under the same number.
+            if (answer.status_code != (int)StatusCode.OK)
+            {
+                store.Forget();
+                return text;
+            }
+            store.Save(visit.player == null ? visit.others : [.. visit.others, visit.player], asker, path, request.request_id, text);
+            change.Commit();
+            return text;
+        }
+        catch (Exception failure) when (failure is SqliteException or IOException or UnauthorizedAccessException)
+        {
+            store.Forget(failure);
+            Log.WarnOnce($"{path} can't be kept: {failure.Message}");
+            return Refuse(StatusCode.BadRequest); // the player's "OK" tries again: the disk may have room by then
+        }
+        catch (Exception failure)
+        {
+            store.Forget(); // whatever the call has changed already
+            Log.Error($"{path} has failed", failure);
+            return Refuse(StatusCode.InternalServerError);
+        }
     }
 
     private static T Refuse<T>(StatusCode code) where T : CommonData, new() => new() { status_code = (int)code };
@@ -172,6 +198,6 @@ internal sealed partial class Api
         }
     }
 
-    /// <summary>Names a session or a battle, and can't be guessed.</summary>
+    /// <summary>Names a session, a battle or an installation that nobody has, and can't be guessed.</summary>
     private static string NewKey() => Convert.ToHexString(RandomNumberGenerator.GetBytes(16));
 }

@@ -5,33 +5,77 @@ namespace Server;
 public sealed partial class RoomHall
 {
     /// <summary>A room and those in it. Whoever came first decides for all, also when he comes back.</summary>
-    internal sealed class Room(Lobby lobby, RoomListing listing)
+    internal sealed class Room
     {
-        public readonly RoomListing listing = listing;
-        /// <summary>Everybody who has ever come, by his number.</summary>
-        public readonly Dictionary<int, string> players = [];
+        private readonly RoomHall hall;
+        private readonly Lobby lobby;
+
+        /// <summary>As the lobby sees it.</summary>
+        public readonly RoomListing listing;
+        public readonly string password;
         public readonly SortedList<int, Visitor> members = [];
+        /// <summary>They don't come back.</summary>
+        public readonly HashSet<int> sentAway = [];
+        /// <summary>The highest number that somebody has had.</summary>
+        public int last { get; private set; }
+
+        public Room(RoomHall hall, Lobby lobby, RoomListing listing)
+        {
+            (this.hall, this.lobby, this.listing) = (hall, lobby, listing);
+            password = listing.properties.GetValueOrDefault(RoomListing.Password) ?? "";
+            if (password != "") listing.properties[RoomListing.Password] = RoomListing.Secret;
+        }
 
         public int master => members.Count == 0 ? 0 : members.Keys[0];
 
         public void Add(Visitor visitor)
         {
-            bool isKnown = members.ContainsKey(visitor.number); // the others haven't noticed that he was away
+            bool isKnown = Seat(visitor); // the others may not have noticed that he was away
+            visitor.tell(new Entered(listing, password, visitor.number, master, [.. members.Values.Select(Describe)], hall.TicketOf(listing, visitor.number, visitor.player)));
+            Tell(isKnown ? new Returned(visitor.number) : new Joined(Describe(visitor), master), visitor.number);
+        }
+
+        /// <summary>Keeps the place of somebody who was here before the hall began anew.</summary>
+        public void Await(Member member)
+        {
+            var absent = new Visitor(hall, static _ => { }) { player = member.userId, name = member.name, paramsJson = member.paramsJson, number = member.number, isAwaited = true };
+            Seat(absent);
+            hall.WaitFor(this, member.number, absent);
+        }
+
+        /// <summary>True if somebody had the place.</summary>
+        private bool Seat(Visitor visitor)
+        {
+            bool isKnown = members.TryGetValue(visitor.number, out var before);
+            before?.GoOut(); // his old line may not know yet that it is broken
             members[visitor.number] = visitor;
-            players[visitor.number] = visitor.player;
+            last = Math.Max(last, visitor.number);
             Count();
-            visitor.tell(new Entered(listing, visitor.number, master, [.. members.Values.Select(Describe)]));
-            if (!isKnown) Tell(new Joined(Describe(visitor), master), visitor.number);
+            return isKnown;
         }
 
         private static Member Describe(Visitor visitor) => new(visitor.number, visitor.player, visitor.name, visitor.paramsJson);
 
         public void Remove(int number)
         {
-            members.Remove(number);
+            if (!members.Remove(number, out var gone)) return;
             if (members.Count == 0) lobby.rooms.Remove(listing.name);
             else Tell(new Left(number, master), number);
             Count();
+            gone.GoOut();
+        }
+
+        /// <summary>Everybody but the master, or one.</summary>
+        public void SendAway(int target)
+        {
+            int from = master;
+            foreach (var (number, visitor) in members.ToList())
+            {
+                if (target == MultiplayClient.ALL_PLAYER_IN_ROOM ? number == from : number != target) continue;
+                visitor.tell(new Heard(from, MultiPlayEventCode.RequestLeave, new() { [RoomKey.TargetID] = target }, 0));
+                sentAway.Add(number);
+                Remove(number);
+            }
         }
 
         private void Count()

@@ -1,20 +1,28 @@
+using System.Security.Cryptography;
+using System.Text;
 using static RoomMessage;
 
 namespace Server;
 
 /// <summary>
 /// Where players meet: lobbies with their rooms. It carries what they say to each other and knows who is there, but nothing of what they play.
+/// It believes nobody: names and numbers come from whoever knows sessions, and the way back into a room needs the ticket that was given there.
 /// </summary>
-/// <param name="playerOf">Who has signed in with a session; null for a stranger.</param>
+/// <param name="guestOf">Who has signed in with a session; null for a stranger.</param>
 /// <param name="patience">How long a place is kept for somebody whose connection broke.</param>
-public sealed partial class RoomHall(Func<string, string> playerOf, TimeSpan patience)
+/// <param name="key">Seals tickets; with the same one, those of an earlier run are good.</param>
+public sealed partial class RoomHall(Func<string, RoomHall.Guest> guestOf, TimeSpan patience, Func<byte[]> key)
 {
-    private const int LongestName = 400, MostPlayers = 8;
+    public sealed record Guest(string id, string name);
+
+    public const int LongestName = 400;
+
+    private const int MostPlayers = 8, MostRooms = 500, MostProperties = 10, LongestProperty = 200, MostNumbers = 1000;
 
     /// <summary>All regions are this machine's. It has some so that players can choose.</summary>
     private static readonly string[] RegionCodes = ["us", "eu", "asia"];
 
-    private readonly Func<string, string> playerOf = playerOf;
+    private readonly Func<string, Guest> guestOf = guestOf;
     private readonly Lock gate = new();
     private readonly Dictionary<(string region, string name), Lobby> lobbies = [];
 
@@ -28,6 +36,8 @@ public sealed partial class RoomHall(Func<string, string> playerOf, TimeSpan pat
         public void TellAll(Visitor visitor) => visitor.tell(new Rooms([.. rooms.Values.Where(static room => room.listing.isVisible).Select(static room => room.listing)], [], true));
     }
 
+    private IEnumerable<Room> rooms => lobbies.Values.SelectMany(static lobby => lobby.rooms.Values);
+
     private void SweepLobbies()
     {
         foreach (var (place, lobby) in lobbies)
@@ -36,16 +46,18 @@ public sealed partial class RoomHall(Func<string, string> playerOf, TimeSpan pat
         }
     }
 
-    /// <summary>Who is in a room with a player.</summary>
+    /// <summary>Who is in the room that a player leads; nobody when he leads none.</summary>
     public ICollection<ulong> CompanionsOf(ulong player)
     {
-        string id = $"{player}";
         lock (gate)
         {
-            var room = lobbies.Values.SelectMany(static lobby => lobby.rooms.Values).FirstOrDefault(room => room.members.Values.Any(member => member.player == id));
-            return [.. room?.members.Values.Where(member => member.player != id).Select(static member => ulong.Parse(member.player)) ?? []];
+            var own = rooms.FirstOrDefault(room => room.members.Values[0] is { isAwaited: false } master && master.player == $"{player}");
+            return [.. own?.members.Values.Skip(1).Where(static member => !member.isAwaited).Select(static member => ulong.Parse(member.player)) ?? []];
         }
     }
+
+    private string TicketOf(RoomListing room, int number, string player) =>
+        Convert.ToHexString(HMACSHA256.HashData(key(), Encoding.UTF8.GetBytes($"room/{room.name}/{room.opener}/{number}/{player}")));
 
     /// <summary>A connection, and how far it has come.</summary>
     public sealed class Visitor(RoomHall hall, Action<RoomMessage> tell)
@@ -54,12 +66,14 @@ public sealed partial class RoomHall(Func<string, string> playerOf, TimeSpan pat
         internal string player, name, paramsJson;
         internal Room room;
         internal int number;
+        /// <summary>Others have told of him after the service had begun anew: he may be on his way back.</summary>
+        internal bool isAwaited;
         private Lobby lobby;
 
         public void Hear(RoomMessage message)
         {
             // Whoever knows sessions has a lock of his own, and may be asking the hall just now.
-            if (message is Hello { session: { } session } && player == null) player = hall.playerOf(session);
+            if (message is Hello { session: { } session } && player == null && hall.guestOf(session) is { } guest) (player, name) = (guest.id, guest.name);
             lock (hall.gate) Answer(message);
         }
 
@@ -83,14 +97,14 @@ public sealed partial class RoomHall(Func<string, string> playerOf, TimeSpan pat
                 case Hello hello when lobby == null && room == null: Welcome(hello); break;
                 case Open { room: { } listing } when room == null && lobby != null: OpenRoom(listing); break;
                 case Enter enter when room == null && lobby != null: EnterRoom(enter); break;
-                case RoomMessage.Leave when room != null:
-                    room.Remove(number);
-                    room = null;
-                    lobby.visitors.Add(this);
-                    lobby.TellAll(this);
-                    break;
+                case Return { room: { } listing, members: { } members } back when room == null && lobby != null: ReturnTo(listing, back, members); break;
+                case RoomMessage.Leave when room != null: room.Remove(number); break;
                 case Show show when room?.master == number: room.Show(show.isVisible, number); break;
-                case Say { table: not null } say when room != null: room.Tell(new Heard(number, say.code, say.table), number); break;
+                // Whoever is sent away goes, whether his program obeys or not.
+                case Say { code: MultiPlayEventCode.RequestLeave, table: { } table } when room != null:
+                    if (room.master == number) room.SendAway(table.Number(RoomKey.TargetID, MultiplayClient.ALL_PLAYER_IN_ROOM));
+                    break;
+                case Say { table: not null } say when room != null: room.Tell(new Heard(number, say.code, say.table, say.count), number); break;
             }
         }
 
@@ -101,39 +115,76 @@ public sealed partial class RoomHall(Func<string, string> playerOf, TimeSpan pat
                 tell(new Refused(Refusal.Stranger));
                 return;
             }
-            (name, paramsJson) = (hello.name, hello.paramsJson);
+            paramsJson = hello.paramsJson;
             var place = (hello.region ?? "", hello.lobby ?? "");
             if (!hall.lobbies.TryGetValue(place, out lobby)) hall.lobbies[place] = lobby = new();
             lobby.visitors.Add(this);
             lobby.TellAll(this);
         }
 
+        private static bool IsSound(RoomListing listing) => listing is { name.Length: > 0 and <= LongestName, maxPlayers: > 0 and <= MostPlayers, properties.Count: <= MostProperties } &&
+            listing.properties.All(static property => property.Key.Length + (property.Value?.Length ?? 0) <= LongestProperty);
+
         private void OpenRoom(RoomListing listing)
         {
-            bool isFree = listing is { name.Length: > 0 and <= LongestName, maxPlayers: > 0 and <= MostPlayers, properties: not null } && !lobby.rooms.ContainsKey(listing.name);
-            if (!isFree)
+            if (!IsSound(listing) || lobby.rooms.ContainsKey(listing.name) || lobby.rooms.Count >= MostRooms)
             {
                 tell(new Refused(Refusal.Taken));
                 return;
             }
-            lobby.rooms[listing.name] = new Room(lobby, listing);
+            (listing.opener, listing.properties[RoomListing.PlayerName]) = (player, name);
+            lobby.rooms[listing.name] = new Room(hall, lobby, listing);
             Sit(lobby.rooms[listing.name], 1);
         }
 
         private void EnterRoom(Enter enter)
         {
             var target = lobby.rooms.GetValueOrDefault(enter.room ?? "");
-            bool isReturning = enter.number != 0;
-            if (target == null || (isReturning ? target.players.GetValueOrDefault(enter.number) != player : !target.listing.isVisible)) tell(new Refused(Refusal.NotExist));
-            else if (!target.members.ContainsKey(enter.number) && target.listing.isFull) tell(new Refused(Refusal.Full));
-            else Sit(target, isReturning ? enter.number : target.players.Count + 1);
+            if (target is not { listing.isVisible: true } || target.members.Values.All(member => member.player == player)) tell(new Refused(Refusal.NotExist));
+            else if ((enter.password ?? "") != target.password) tell(new Refused(Refusal.WrongPass));
+            else if (target.listing.isFull && target.members.Values.All(member => member.player != player)) tell(new Refused(Refusal.Full));
+            else Sit(target, target.last + 1);
         }
 
+        /// <summary>If the hall has begun anew since, the room is there again as soon as somebody comes back to it, and waits for the others.</summary>
+        private void ReturnTo(RoomListing listing, Return back, List<Member> members)
+        {
+            var target = lobby.rooms.GetValueOrDefault(listing.name ?? "");
+            bool isHis = IsSound(listing) && back.ticket == hall.TicketOf(listing, back.number, player) && target?.sentAway.Contains(back.number) != true;
+            if (!isHis || target != null && (target.listing.opener != listing.opener || target.listing.isFull && !target.members.ContainsKey(back.number)))
+            {
+                tell(new Refused(Refusal.NotExist));
+                return;
+            }
+            bool wasVisible = listing.isVisible;
+            if (target == null)
+            {
+                listing.isVisible = false;
+                lobby.rooms[listing.name] = target = new Room(hall, lobby, listing);
+                foreach (var member in members.Where(member => member is { number: > 0 and < MostNumbers } && member.number != back.number).Take(listing.maxPlayers - 1)) target.Await(member);
+            }
+            Sit(target, back.number);
+            if (target.master == number) target.Show(wasVisible, number);
+        }
+
+        /// <summary>Nobody sits in two places, to fight with himself.</summary>
         private void Sit(Room target, int place)
         {
+            foreach (var other in hall.rooms.ToList())
+            foreach (var (number, member) in other.members.ToList())
+                if (member.player == player && !member.isAwaited && (other != target || number != place)) other.SendAway(number);
             lobby.visitors.Remove(this);
             (room, number) = (target, place);
             target.Add(this);
+        }
+
+        /// <summary>Back into the lobby, unless the line is broken.</summary>
+        internal void GoOut()
+        {
+            room = null;
+            if (lobby == null) return;
+            lobby.visitors.Add(this);
+            lobby.TellAll(this);
         }
     }
 }

@@ -1,4 +1,6 @@
+using Net;
 using static MultiplayPlayer.ActionStateCode;
+using static NetworkManager;
 
 namespace Tests.Servers;
 
@@ -9,7 +11,8 @@ public sealed class MeetingTests : ServedTest
 
     private MultiplayClient Connect(string name, string session)
     {
-        var player = new MultiplayClient(new SocketRoomService(() => server.address), name, name) { session = () => session, regionCode = "us" };
+        bool isOwn = session == ed.getSSId;
+        var player = new MultiplayClient(new SocketRoomService(() => server.address), name, name) { session = () => isOwn ? ed.getSSId : session, signIn = isOwn ? nm.SignInAgain : null, regionCode = "us" };
         players.Add(player);
         player.Connect("here", "");
         return player;
@@ -25,8 +28,8 @@ public sealed class MeetingTests : ServedTest
     public void TwoMeetAndAStrangerDoesnt()
     {
         SignUp("Aki");
-        Send(new NetworkManager.RegistRequestBodyData { player_name = "Taro" }, "another device");
-        var taro = Send(new NetworkManager.AuthRequestBodyData(), "another device");
+        Send(new RegistRequestBodyData { player_name = "Taro" }, "another device");
+        var taro = Send(new AuthRequestBodyData(), "another device");
         var (host, guest, stranger) = (Connect("Aki", ed.getSSId), Connect("Taro", taro.ssid), Connect("Taro", "guessed"));
         Until(() => host.isInLobby && guest.isInLobby && !stranger.isRunning);
         host.SetCreateRoom("Rm_u1_r1_", 3, "", "多謝");
@@ -49,15 +52,47 @@ public sealed class MeetingTests : ServedTest
     }
 
     [Fact]
+    public void OnlyThoseOfABattleTouchItAndEachIsPaidForHisPart()
+    {
+        const uint Mission = 100101;
+        SignUp("Aki");
+        var (taro, mallory) = (Join("Taro", "his"), Join("Mallory", "hers"));
+        var (host, guest) = (Connect("Aki", ed.getSSId), Connect("Taro", taro.ssid));
+        Until(() => host.isInLobby && guest.isInLobby);
+        host.SetCreateRoom("Rm_", 3, "", "");
+        Until(() => guest.RoomInfoList?.Count == 1);
+        guest.SetJoinRoom(guest.RoomInfoList["Rm_"], "");
+        Until(() => host.CurrentRoom?.PlayerCount == 2);
+        int number = 1;
+        int As<T>(ResAuth who, RequestBody<T> request) where T : CommonData => Send(request, "", who.ssid, ++number).status_code;
+        var aki = ed.userInfo.authData;
+
+        Assert.Equal(200, As(aki, new RtPvP2TopRequestBodyData { rtpvp2_id = (uint)global::Server.Clock.Now.Month }));
+        RtPvP2PracticeStartHostRequestBodyData Duel(ulong opponent, string hash) => new() { rtpvp2_id = (uint)global::Server.Clock.Now.Month, opponent_player_id = opponent, hash = hash };
+        Assert.Equal(200, As(aki, Duel(taro.player_id, "theirs")));
+        Assert.Equal((409, 409), (As(mallory, Duel(aki.player_id, "hers")), As(taro, Duel(aki.player_id, "his")))); // not in the room, and not its host
+        Assert.Equal((200, 200), (As(aki, new RtPvP2PracticeResultRequestBodyData { hash = "theirs", result = 1 }), As(taro, new RtPvP2PracticeResultRequestBodyData { hash = "theirs", result = 1 })));
+        Assert.Equal(3, Send(new RtPvP2PracticeLogCurrentBodyData(), "", taro.ssid).log_list.Values.Single().result); // both can't have won
+
+        Assert.Equal(400, As(taro, new StartMultiHostRequestBodyData { mission_id = Mission, guest_player_id_list = [aki.player_id] }));
+        string hash = Send(new StartMultiHostRequestBodyData { mission_id = Mission, guest_player_id_list = [taro.player_id] }, "", aki.ssid, ++number).guest_player_info_list.Values.Single().hash;
+        Assert.Equal((409, 409), (As(taro, new ResultSoloRequestBodyData { hash = hash }), As(taro, new ResultMultiHostRequestBodyData { hash = hash })));
+        Assert.Equal(200, As(taro, new ResultMultiGuestRequestBodyData { hash = hash }));
+    }
+
+    [Fact]
     public void WithoutAServerItIsTriedAgain()
     {
         SignUp("Aki");
         var player = Connect("Aki", ed.getSSId);
         Until(() => player.isInLobby);
+        player.SetCreateRoom("Rm_", 3, "", "");
+        Until(() => player.isInRoom);
         server.Dispose();
         Until(() => player.RetryCount > 1);
-        Assert.NotEqual(InLobby, player.LocalPlayer.ActionState);
-        Start();
-        Until(() => !player.isRunning); // it doesn't know the old session any more
+        Assert.False(player.isInRoom);
+        Start(); // it doesn't know the old session any more
+        Until(() => player.isInRoom);
+        Assert.True(player.isMaster);
     }
 }

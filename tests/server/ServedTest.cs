@@ -76,12 +76,22 @@ public abstract class ServedTest : WorldTest
         MustAnswer(nm.Player);
     }
 
+    private static readonly HttpClient client = new();
+
     /// <summary>A call from any installation, without the client's own care.</summary>
-    protected T Send<T>(NetworkManager.RequestBody<T> request, string device, string session = "", int number = 1) where T : CommonData
+    protected T Send<T>(NetworkManager.RequestBody<T> request, string device, string session = "", int number = 1, LocalServer to = null) where T : CommonData
     {
         (request.uuid, request.ssid, request.request_id) = (device, session, number);
-        using var client = new HttpClient();
-        var answer = client.PostAsync(server.address + request.path, new StringContent(HttpConnect.GetEncryptValue(Json.Write(request)))).Result;
-        return HttpConnect.JsonToObject<T>(answer.Content.ReadAsStringAsync().Result, true);
+        return HttpConnect.JsonToObject<T>(Post(request.path, Json.Write(request), to), true);
+    }
+
+    protected string Post(string path, string body, LocalServer to = null) =>
+        client.PostAsync((to ?? server).address + path, new StringContent(HttpConnect.GetEncryptValue(body))).Result.Content.ReadAsStringAsync().Result;
+
+    /// <summary>Another player on an installation of his own.</summary>
+    protected NetworkManager.ResAuth Join(string name, string device, LocalServer to = null)
+    {
+        Assert.Equal(200, Send(new NetworkManager.RegistRequestBodyData { player_name = name }, device, to: to).status_code);
+        return Send(new NetworkManager.AuthRequestBodyData(), device, to: to);
     }
 }

@@ -18,9 +18,34 @@ public sealed partial class MultiplayClient
     public Action<MultiplayPlayer, RoomTable> OnReceiveInfo;
     public Action<string> OnReceiveSync;
 
+    /// <summary>What has been said lately, and when: after a broken line it is said again, as nobody knows what got through.</summary>
+    private readonly Queue<(int time, Say say)> said = [];
+
+    /// <summary>How far each of the others has been heard.</summary>
+    private readonly Dictionary<int, int> heardCounts = [];
+
+    private int sayCount;
+
     private void Say(MultiPlayEventCode code, RoomTable table)
     {
-        if (isInRoom) line.Send(new Say(code, table));
+        if (CurrentRoom == null) return;
+        while (said.TryPeek(out var oldest) && now - oldest.time > 2 * MISSING_INTERVAL) said.Dequeue();
+        Say say = new(code, table, ++sayCount);
+        said.Enqueue((now, say));
+        if (isInRoom) line.Send(say);
+    }
+
+    private void SayAgain()
+    {
+        foreach (var (_, say) in said) line.Send(say);
+    }
+
+    private bool IsNew(Heard heard)
+    {
+        if (heard.count == 0) return true;
+        if (heard.count <= heardCounts.GetValueOrDefault(heard.number)) return false;
+        heardCounts[heard.number] = heard.count;
+        return true;
     }
 
     public void SendPlayerParameters(MultiplayPlayer player, RoomTable table)
@@ -40,14 +65,14 @@ public sealed partial class MultiplayClient
     {
         (table[TargetID], table[TargetState], table[OtherState]) = (LocalPlayer.number, (int)own, (int)others);
         if (isMaster && IsCreateRoomPlayer && OrderedIds != null) table[OrderList] = OrderedIds.ToArray();
-        if (isInRoom) SetStates(LocalPlayer, own, others);
+        if (CurrentRoom != null) SetStates(LocalPlayer, own, others);
         else LocalPlayer.ActionState = Code.Disconnect;
         Say(MultiPlayEventCode.SendInfo, table);
     }
 
     private void SetStates(MultiplayPlayer sender, Code own, Code others)
     {
-        foreach (var player in room.Players.Values) player.ActionState = player == sender ? own : others;
+        foreach (var player in CurrentRoom.Players.Values) player.ActionState = player == sender ? own : others;
     }
 
     public void SendChatSymbol(ChatSymbol symbol)
@@ -67,13 +92,14 @@ public sealed partial class MultiplayClient
     {
         switch (news)
         {
-            case Heard heard when room.Players.TryGetValue(heard.number, out var sender) && heard.table != null:
+            case Heard heard when CurrentRoom.Players.TryGetValue(heard.number, out var sender) && heard.table != null:
                 Notice(sender);
-                Hear(sender, heard.code, heard.table);
+                if (IsNew(heard)) Hear(sender, heard.code, heard.table);
                 break;
+            case Returned: SayAgain(); break;
             case Joined joined: TakeNewcomer(PlayerOf(joined.member), joined.master); break;
             case Left left: TakeDeparture(left.number, left.master); break;
-            case Shown shown: room.IsVisible = shown.isVisible; break;
+            case Shown shown: CurrentRoom.IsVisible = shown.isVisible; break;
         }
     }
 
@@ -83,13 +109,13 @@ public sealed partial class MultiplayClient
         switch (code)
         {
             case MultiPlayEventCode.SendParameters:
-                foreach (var player in room.Players.Values)
+                foreach (var player in CurrentRoom.Players.Values)
                 {
                     if (target == ALL_PLAYER_IN_ROOM || target == player.number) player.SetParameters(table);
                 }
-                if (sender.number == room.master) TakeRules(table);
+                if (sender.number == CurrentRoom.master) TakeRules(table);
                 break;
-            case MultiPlayEventCode.RequestLeave when sender.number == room.master:
+            case MultiPlayEventCode.RequestLeave when sender.number == CurrentRoom.master:
                 if (target == ALL_PLAYER_IN_ROOM) SetLeaveRoom(LeaveCause.Deleted);
                 else if (target == LocalPlayer.number) SetLeaveRoom(LeaveCause.Kicked);
                 break;
@@ -98,7 +124,7 @@ public sealed partial class MultiplayClient
             case MultiPlayEventCode.SendInfo when target == sender.number:
                 sender.SetParameters(table);
                 if (table.ContainsKey(OtherState)) SetStates(sender, sender.ActionState, (Code)table.Number(OtherState));
-                if (sender.number == room.master) TakeRules(table);
+                if (sender.number == CurrentRoom.master) TakeRules(table);
                 if (OnReceiveInfo == null) Disconnect(); // the others would wait for a battle that isn't here
                 else OnReceiveInfo(sender, table);
                 break;

@@ -28,18 +28,20 @@ public sealed partial class MultiplayClient
 
     public int leftIdsCount => LeftIds?.Count(static id => id != Nobody) ?? 0;
 
-    private IEnumerable<MultiplayPlayer> others => room.Players.Values.Where(player => player != LocalPlayer);
+    private IEnumerable<MultiplayPlayer> others => CurrentRoom.Players.Values.Where(player => player != LocalPlayer);
 
     private void BeginRoom()
     {
         (lastComeback, OrderedIds, LeftIds, randomSeed, lastMove) = (null, null, null, 0, now);
         ChatLogs.Clear();
+        said.Clear();
+        heardCounts.Clear();
         (LocalPlayer.LastSymbol, LocalPlayer.SyncKey) = (ChatSymbol.SymbolNull, "");
     }
 
     private void SetIndexedPlayerList()
     {
-        IndexedPlayers = [.. room.Players.Values];
+        IndexedPlayers = [.. CurrentRoom.Players.Values];
         UpdateOrderedIdsList();
     }
 
@@ -61,12 +63,12 @@ public sealed partial class MultiplayClient
         {
             if (OrderedIds[i] == userId || IsThere(OrderedPlayers[i].UserId)) continue;
             if (!IsThere(OrderedIds[i])) Record(OrderedIds[i]);
-            OrderedIds[i] = room.MasterPlayer?.UserId ?? OrderedIds[i];
+            OrderedIds[i] = CurrentRoom.MasterPlayer?.UserId ?? OrderedIds[i];
         }
         if (isMaster && LocalPlayer.ActionState != Code.TempMaster) Say(MultiPlayEventCode.SendParameters, new() { [OrderList] = OrderedIds.ToArray() });
     }
 
-    private bool IsThere(string id) => room.Players.Values.Any(player => player.UserId == id && player.ActionState != Code.Missing);
+    private bool IsThere(string id) => CurrentRoom.Players.Values.Any(player => player.UserId == id && player.ActionState != Code.Missing);
 
     private void Record(string id)
     {
@@ -104,7 +106,7 @@ public sealed partial class MultiplayClient
         if (OnCompleteSync != null && now - lastSendSync > SYNC_TIMEOUT_INTERVAL) CompleteSync();
         if (!isInRoom || now - lastMove <= AliveInterval) return;
         lastMove = now;
-        SendRequestSync("", null, null);
+        line.Send(new RoomMessage.Say(MultiPlayEventCode.RequestSync, new() { [SyncKey] = "" }, 0)); // only to be heard of
         CheckPlayerMissing();
     }
 
@@ -133,8 +135,8 @@ public sealed partial class MultiplayClient
 
     private void TakeNewcomer(MultiplayPlayer newcomer, int master)
     {
-        room.master = master;
-        room.Players[newcomer.number] = newcomer;
+        CurrentRoom.master = master;
+        CurrentRoom.Players[newcomer.number] = newcomer;
         if (LocalPlayer.ActionState == Code.TempMaster && !isMaster)
         {
             lastComeback = null;
@@ -146,8 +148,8 @@ public sealed partial class MultiplayClient
 
     private void TakeDeparture(int number, int master)
     {
-        room.master = master;
-        room.Players.Remove(number);
+        CurrentRoom.master = master;
+        CurrentRoom.Players.Remove(number);
         if (isMaster && !IsCreateRoomPlayer) SetTemporaryMaster();
         SetIndexedPlayerList();
     }

@@ -7,10 +7,11 @@ public enum LeaveCause : byte { None, MySelf, Deleted, Kicked, WrongPass, Full, 
 /// <summary>The lobby, and the ways into rooms and out of them.</summary>
 public sealed partial class MultiplayClient
 {
-    private MultiplayRoom room;
+    /// <summary>The way back into the room, should the line break.</summary>
+    private string ticket;
 
-    /// <summary>Null outside a room, and as long as the connection to it is broken.</summary>
-    public MultiplayRoom CurrentRoom => isInRoom ? room : null;
+    /// <summary>Null outside a room. A line that breaks leads back into it, as long as the others wait.</summary>
+    public MultiplayRoom CurrentRoom { get; private set; }
 
     public string LobbyId { get; private set; } = "";
 
@@ -25,10 +26,10 @@ public sealed partial class MultiplayClient
     /// <summary>Why no room could be opened.</summary>
     public Refusal? CreateRoomResponse { get; set; }
 
-    public bool isMaster => isInRoom && room.master == LocalPlayer.number;
+    public bool isMaster => CurrentRoom is { } room && room.master == LocalPlayer.number;
 
     /// <summary>The room is the player's own; he isn't just there in its host's place.</summary>
-    public bool IsCreateRoomPlayer => isInRoom && MultiplayManager.GetRoomInfoValue(room.Name, RoomInfoDataKey.PlayerId) == userId;
+    public bool IsCreateRoomPlayer => CurrentRoom?.Opener == userId;
 
     public void SetCreateRoom(string name, int maxPlayers, string password, string comment)
     {
@@ -40,23 +41,22 @@ public sealed partial class MultiplayClient
         }));
     }
 
-    /// <summary>False if the password is another one.</summary>
-    public bool SetJoinRoom(RoomListing target, string password)
+    /// <summary>The room answers, or <see cref="LastLeaveCause"/> tells why it doesn't.</summary>
+    public void SetJoinRoom(RoomListing target, string password)
     {
-        bool isRight = (password ?? "") == (target.properties.GetValueOrDefault(RoomListing.Password) ?? "");
-        LastLeaveCause = isRight ? LeaveCause.None : LeaveCause.WrongPass;
-        if (!isRight) return false;
-        LocalPlayer.ActionState = Code.Entering;
-        line.Send(new Enter(target.name, 0));
-        return true;
+        (LastLeaveCause, LocalPlayer.ActionState) = (LeaveCause.None, Code.Entering);
+        line.Send(new Enter(target.name, password));
     }
 
     public bool SetLeaveRoom(LeaveCause cause)
     {
-        if (!isInRoom) return false;
+        if (CurrentRoom == null) return false;
         LastLeaveCause = cause;
-        line.Send(new Leave());
-        (State, LocalPlayer.ActionState, RoomInfoList) = (ClientState.InLobby, Code.InLobby, null);
+        if (isInRoom)
+        {
+            line.Send(new Leave());
+            (State, LocalPlayer.ActionState, RoomInfoList) = (ClientState.InLobby, Code.InLobby, null);
+        }
         CleanPlayerInfo();
         return true;
     }
@@ -64,8 +64,7 @@ public sealed partial class MultiplayClient
     /// <summary>Forgets the room: a connection that breaks doesn't lead back into it.</summary>
     public void CleanPlayerInfo()
     {
-        room = null;
-        LocalPlayer.number = 0;
+        (CurrentRoom, lostSince, LocalPlayer.number) = (null, null, 0);
         IndexedPlayers = OrderedPlayers = null;
     }
 
@@ -83,8 +82,8 @@ public sealed partial class MultiplayClient
     public void SetVisible(bool isVisible)
     {
         if (!isMaster) return;
-        room.IsVisible = isVisible;
-        line.Send(new Show(isVisible));
+        CurrentRoom.IsVisible = isVisible;
+        if (isInRoom) line.Send(new Show(isVisible)); // else he says so when he is back
     }
 
     private void TakeRooms(Rooms news)
@@ -94,21 +93,27 @@ public sealed partial class MultiplayClient
         foreach (string name in news.gone) RoomInfoList.Remove(name);
         foreach (var listing in news.rooms) RoomInfoList[listing.name] = listing;
         if (State != ClientState.Connecting) return;
-        (State, RetryCount, lastRetry, joinLobbyTime) = (ClientState.InLobby, 0, null, now);
-        LocalPlayer.ActionState = room == null ? Code.InLobby : Code.Entering;
-        if (room != null) line.Send(new Enter(room.Name, LocalPlayer.number));
+        (State, RetryCount, lastRetry, joinLobbyTime, hasSignedInAgain) = (ClientState.InLobby, 0, null, now, false);
+        LocalPlayer.ActionState = CurrentRoom == null ? Code.InLobby : Code.Entering;
+        if (CurrentRoom is { } room)
+            line.Send(new Return(room.Listing, LocalPlayer.number, ticket, [.. room.Players.Values.Select(static player => new Member(player.number, player.UserId, player.NickName, player.ParamsJson))]));
     }
 
     private void TakeEntry(Entered entry)
     {
-        var before = room;
-        room = new(entry.room) { master = entry.master };
-        LocalPlayer.number = entry.number;
-        foreach (var member in entry.members) room.Players[member.number] = before?.Players.GetValueOrDefault(member.number) ?? PlayerOf(member);
-        State = ClientState.InRoom;
+        var before = CurrentRoom;
+        if (entry.password != "") entry.room.properties[RoomListing.Password] = entry.password;
+        CurrentRoom = new(entry.room) { master = entry.master };
+        (LocalPlayer.number, ticket, lostSince, State) = (entry.number, entry.ticket, null, ClientState.InRoom);
+        foreach (var member in entry.members)
+        {
+            var player = CurrentRoom.Players[member.number] = before?.Players.GetValueOrDefault(member.number) ?? PlayerOf(member);
+            player.LastUpdate = now;
+        }
         if (before == null) BeginRoom();
         LocalPlayer.ActionState = Code.Entered;
         SetIndexedPlayerList();
+        if (before != null) SayAgain();
         SendPlayerParameters(LocalPlayer, LocalPlayer.GetPlayerInfo());
         if (before != null && isMaster && !IsCreateRoomPlayer) SetTemporaryMaster();
     }
@@ -120,12 +125,27 @@ public sealed partial class MultiplayClient
     {
         if (why == Refusal.Stranger)
         {
-            (isRunning, RetryCount) = (false, MostRetries);
             Hang();
+            if (signIn == null || hasSignedInAgain)
+            {
+                (isRunning, RetryCount) = (false, MostRetries);
+                GiveUpRoom();
+                return;
+            }
+            hasSignedInAgain = true; // the service has begun anew, and knows nobody
+            signIn(() =>
+            {
+                if (isRunning && line == null) Dial();
+            });
             return;
         }
         if (why == Refusal.Taken) CreateRoomResponse = why;
-        else LastLeaveCause = why == Refusal.Full ? LeaveCause.Full : LeaveCause.NotExist;
+        else LastLeaveCause = why switch
+        {
+            Refusal.Full => LeaveCause.Full,
+            Refusal.WrongPass => LeaveCause.WrongPass,
+            _ => LeaveCause.NotExist,
+        };
         LocalPlayer.ActionState = Code.InLobby;
         CleanPlayerInfo();
     }

@@ -14,7 +14,7 @@ public sealed partial class MultiplayClient
     /// <param name="received">The others' state as soon as they hear of it.</param>
     public bool SetRequestSync(string key, Action callback, Code? completed = null, Code? received = null)
     {
-        if (!isInRoom) return false;
+        if (CurrentRoom == null) return false;
         foreach (var player in others) player.SyncKey = "";
         if (key != "") LocalPlayer.SyncKey = key;
         (OnCompleteSync, lastSendSync) = (callback, now);
@@ -25,7 +25,7 @@ public sealed partial class MultiplayClient
     /// <summary>Only tells the others, without waiting for them.</summary>
     public bool SetRequestSyncSingle(string key, Code? received = null)
     {
-        if (!isInRoom) return false;
+        if (CurrentRoom == null) return false;
         foreach (var player in others)
         {
             player.SyncKey = key;
@@ -63,7 +63,7 @@ public sealed partial class MultiplayClient
     {
         if (table.Number(TargetID) != LocalPlayer.number) return;
         sender.SyncKey = key;
-        if (room.Players.Values.Any(player => player.SyncKey != LocalPlayer.SyncKey)) return;
+        if (CurrentRoom.Players.Values.Any(player => player.SyncKey != LocalPlayer.SyncKey)) return;
         if (table.ContainsKey(TargetState))
         {
             var state = (Code)table.Number(TargetState);

@@ -21,6 +21,11 @@ public sealed partial class MultiplayClient(IRoomService service, string userId,
     /// <summary>When the last attempt was made; null while none is due.</summary>
     private int? lastRetry;
 
+    /// <summary>Since when the line to the player's room is broken.</summary>
+    private int? lostSince;
+
+    private bool hasSignedInAgain;
+
     private int lastUiUpdate;
 
     /// <summary>In real time, when the game last moved on.</summary>
@@ -33,6 +38,9 @@ public sealed partial class MultiplayClient(IRoomService service, string userId,
 
     /// <summary>Proves to the service who this is.</summary>
     public Func<string> session { get; init; } = static () => "";
+
+    /// <summary>Gets another session and then calls back; without it a service that doesn't know the session any more is lost.</summary>
+    public Action<Action> signIn { get; init; }
 
     /// <summary>Milliseconds between two calls of <see cref="OnUpdate"/> while nothing happens.</summary>
     public int updateInterval { get; init; } = 1000;
@@ -78,7 +86,7 @@ public sealed partial class MultiplayClient(IRoomService service, string userId,
     {
         LobbyId = lobby;
         LocalPlayer.ParamsJson = paramsJson;
-        hello = new(session(), playerName, paramsJson, regionCode, lobby);
+        hello = new(session(), paramsJson, regionCode, lobby);
         (isRunning, RetryCount, lastRetry, joinLobbyTime) = (true, 0, null, 0);
         (LastLeaveCause, RoomInfoList, lastUiUpdate) = (LeaveCause.None, null, now);
         ReceiveAliveGame();
@@ -98,7 +106,7 @@ public sealed partial class MultiplayClient(IRoomService service, string userId,
         isRunning = false;
         lastRetry = null;
         Hang();
-        CleanPlayerInfo();
+        GiveUpRoom();
     }
 
     private void Hang()
@@ -107,7 +115,12 @@ public sealed partial class MultiplayClient(IRoomService service, string userId,
         line = null;
         joinLobbyTime = 0;
         (State, LocalPlayer.ActionState) = (ClientState.Disconnected, Code.Disconnect);
+    }
+
+    private void GiveUpRoom()
+    {
         SetLeftPlayers();
+        CleanPlayerInfo();
     }
 
     /// <summary>Takes what has come and does what is due, once a frame.</summary>
@@ -126,6 +139,7 @@ public sealed partial class MultiplayClient(IRoomService service, string userId,
             OnUpdate?.Invoke();
         }
         if (line is { isOpen: false }) Lose();
+        if (now - lostSince > MISSING_INTERVAL) GiveUpRoom(); // the others have gone on
         if (now - lastRetry > RETRY_INTERVAL) Retry();
         if (now - lastUiUpdate > updateInterval)
         {
@@ -147,6 +161,7 @@ public sealed partial class MultiplayClient(IRoomService service, string userId,
     private void Lose()
     {
         bool wasAsking = State == ClientState.OnNameServer;
+        if (isInRoom) lostSince = now;
         Hang();
         if (wasAsking) isRunning = false;
         else lastRetry ??= now;

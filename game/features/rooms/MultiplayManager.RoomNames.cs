@@ -107,6 +107,7 @@ public partial class MultiplayManager
             comment = getRoomCustomPropertie(listing, RoomListing.Comment, ""), password = getRoomCustomPropertie(listing, RoomListing.Password, ""),
         };
         GetRoomInfoDataFromName(listing.name, room);
+        room.player_id = OpenerOf(listing);
         return room;
     }
 
@@ -114,8 +115,12 @@ public partial class MultiplayManager
     {
         var room = new RoomInfoDataLeague { player_name = getRoomCustomPropertie(listing, RoomListing.PlayerName, "NoName") };
         GetRoomInfoDataFromNameLeague(listing.name, room);
+        room.player_id = OpenerOf(listing);
         return room;
     }
+
+    /// <summary>A name tells it, too, but anybody can write it there.</summary>
+    private static ulong OpenerOf(RoomListing listing) => ulong.TryParse(listing.opener, out ulong id) ? id : 0;
 
     public static string getRoomCustomPropertie(RoomListing listing, string key, string otherwise) => listing.properties.GetValueOrDefault(key, otherwise);
 }

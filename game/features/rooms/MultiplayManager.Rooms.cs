@@ -21,7 +21,7 @@ public partial class MultiplayManager
     public string RoomPassword => CurrentRoom?.properties.GetValueOrDefault(RoomListing.Password) ?? "";
 
     /// <summary>Who has opened the room.</summary>
-    public string RoomCreatePlayerID => CurrentRoom is { } room ? GetRoomInfoValue(room.Name, RoomInfoDataKey.PlayerId) : null;
+    public string RoomCreatePlayerID => CurrentRoom?.Opener;
 
     public LeaveCause LastLeaveCause => Client?.LastLeaveCause ?? LeaveCause.None;
 
@@ -68,9 +68,11 @@ public partial class MultiplayManager
         return true;
     }
 
+    /// <summary>Whether it works is told by <see cref="LastLeaveCause"/> afterwards.</summary>
     public bool JoinRoom(RoomListing targetRoom, string inputPass)
     {
-        if (Client is not { isInLobby: true } || !Client.SetJoinRoom(targetRoom, inputPass)) return false;
+        if (Client is not { isInLobby: true }) return false;
+        Client.SetJoinRoom(targetRoom, inputPass);
         IsHost = false;
         return true;
     }

@@ -58,10 +58,11 @@ public partial class MultiplayManager : SingleObject<MultiplayManager>
     }
 
     /// <param name="session">Proves to the service who the player is.</param>
-    public MultiplayClient CreateClient(IRoomService service, string userId, string playerName, Func<string> session)
+    /// <param name="signIn">Gets another session, and then calls back.</param>
+    public MultiplayClient CreateClient(IRoomService service, string userId, string playerName, Func<string> session, Action<Action> signIn = null)
     {
         Client?.Disconnect();
-        create = () => new(service, userId, playerName) { session = session, updateInterval = 500 };
+        create = () => new(service, userId, playerName) { session = session, signIn = signIn, updateInterval = 500 };
         Client = create();
         AskForRegions();
         return Client;

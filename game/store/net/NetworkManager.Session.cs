@@ -22,6 +22,14 @@ public partial class NetworkManager
         if (refused.Count == 1) ReAuth();
     }
 
+    /// <summary>For those who prove themselves with the session elsewhere, and were refused there.</summary>
+    public void SignInAgain(Action done) => SignInFor(new Refused(done), ed.getSSId);
+
+    private sealed record Refused(Action done) : ICall
+    {
+        public void Resend() => done();
+    }
+
     private void ReAuth() => new Call<ResAuth>(this, new AuthRequestBodyData(), (answer, result) =>
     {
         if (result == Success) SetResAuth(answer);

@@ -47,11 +47,12 @@ public sealed class TwoPlayersTests : SharedBattleTest
     }
 
     /// <summary>Whoever has the turn goes for the nearest of the others, on whichever device he plays.</summary>
-    private List<string> Play(int turns)
+    private List<string> Play(int turns, int lostIn = -1)
     {
         var journal = new List<string>();
         for (int done = 0; done < turns && battle.GetPhase() != Phase.VSResult; done++)
         {
+            if (done == lostIn || done == lostIn + 1) hall.service.BeginAnew(); // once in the turn of each
             var (turn, unit) = (battle.getTurn, battle.process.selectBuddy.front);
             var others = unit.isDefender ? battle.GetEmUnits() : battle.GetMyUnits();
             var way = GameUtility.GetNearTarget(unit.mapPosition, others, unit).mapPosition - unit.mapPosition;
@@ -68,7 +69,7 @@ public sealed class TwoPlayersTests : SharedBattleTest
     }
 
     [Fact]
-    public void BothSeeTheSameBattle()
+    public void BothSeeTheSameBattleEvenIfTheServerBeginsAnewMeanwhile()
     {
         Enter(true);
         Assert.False(GameUtility.mirrorWorld);
@@ -78,7 +79,7 @@ public sealed class TwoPlayersTests : SharedBattleTest
         Assert.Null(battle); // it hangs up when it ends
         Enter(false);
         Assert.True(GameUtility.mirrorWorld);
-        Assert.Equal(seen, Play(24));
+        Assert.Equal(seen, Play(24, lostIn: 5));
         Assert.Empty(errors);
     }
 

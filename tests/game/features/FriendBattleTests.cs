@@ -49,7 +49,7 @@ public sealed class FriendBattleTests : VisitorTest
         Assert.False(room.startButton.isEnabled);
 
         var friend = hall.Add(Friend, rooms.Client.LobbyId, Team);
-        Assert.True(friend.SetJoinRoom(friend.RoomInfoList.Values.Single(), ""));
+        friend.SetJoinRoom(friend.RoomInfoList.Values.Single(), "");
         WaitFor(() => room.otherPlayerItem.sceneObject.isActiveSelf);
         Assert.False(room.startButton.isEnabled);
         friend.SetRequestSyncSingle("Rph", Code.Prepare); // he knows the host's team

@@ -9,18 +9,23 @@ public abstract record RoomMessage
 
     /// <param name="session">Proves who it is.</param>
     /// <param name="paramsJson">What others in his room can read about him.</param>
-    public sealed record Hello(string session, string name, string paramsJson, string region, string lobby) : RoomMessage;
+    public sealed record Hello(string session, string paramsJson, string region, string lobby) : RoomMessage;
 
     public sealed record Open(RoomListing room) : RoomMessage;
 
-    /// <param name="number">0, or what he was in that room before the connection broke.</param>
-    public sealed record Enter(string room, int number) : RoomMessage;
+    public sealed record Enter(string room, string password) : RoomMessage;
+
+    /// <summary>Back into a room after the connection broke. A service that has begun anew meanwhile learns from it what the room was like.</summary>
+    /// <param name="ticket">What the player got when he entered: it proves that he was there with this number.</param>
+    /// <param name="members">Who was there, too, and may come back.</param>
+    public sealed record Return(RoomListing room, int number, string ticket, List<Member> members) : RoomMessage;
 
     public sealed record Leave : RoomMessage;
 
     public sealed record Show(bool isVisible) : RoomMessage;
 
-    public sealed record Say(MultiPlayEventCode code, RoomTable table) : RoomMessage;
+    /// <param name="count">Counts what the player says: what is said again after a broken line is heard once. 0 for what needn't arrive.</param>
+    public sealed record Say(MultiPlayEventCode code, RoomTable table, int count) : RoomMessage;
 
     // ---- from the service ----------------------------------------------------------------------------------------
 
@@ -30,15 +35,18 @@ public abstract record RoomMessage
     /// <param name="gone">Names of rooms that can't be found any more.</param>
     public sealed record Rooms(List<RoomListing> rooms, List<string> gone, bool isWhole) : RoomMessage;
 
-    public sealed record Entered(RoomListing room, int number, int master, List<Member> members) : RoomMessage;
+    public sealed record Entered(RoomListing room, string password, int number, int master, List<Member> members, string ticket) : RoomMessage;
 
     public sealed record Refused(Refusal why) : RoomMessage;
 
     public sealed record Joined(Member member, int master) : RoomMessage;
 
+    /// <summary>Somebody was away for a moment, and has missed what was said.</summary>
+    public sealed record Returned(int number) : RoomMessage;
+
     public sealed record Left(int number, int master) : RoomMessage;
 
-    public sealed record Heard(int number, MultiPlayEventCode code, RoomTable table) : RoomMessage;
+    public sealed record Heard(int number, MultiPlayEventCode code, RoomTable table, int count) : RoomMessage;
 
     public sealed record Shown(bool isVisible) : RoomMessage;
 
@@ -46,8 +54,8 @@ public abstract record RoomMessage
 
     public sealed record Member(int number, string userId, string name, string paramsJson);
 
-    /// <summary>Why somebody doesn't get into a room; the first three are about rooms that are there or not.</summary>
-    public enum Refusal { NotExist, Full, Taken, Stranger }
+    /// <summary>Why somebody doesn't get into a room, or not even into the lobby.</summary>
+    public enum Refusal { NotExist, Full, Taken, Stranger, WrongPass }
 
     private static readonly Dictionary<string, Type> Kinds =
         typeof(RoomMessage).GetNestedTypes().Where(static type => type.IsSubclassOf(typeof(RoomMessage))).ToDictionary(static type => type.Name);

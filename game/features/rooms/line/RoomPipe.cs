@@ -3,16 +3,22 @@ using System.Text;
 using System.Threading.Channels;
 
 /// <summary>Carries messages over a socket, in order. Both ends use it.</summary>
-public sealed class RoomPipe(WebSocket socket)
+/// <param name="longest">So many bytes the other end may say at once.</param>
+public sealed class RoomPipe(WebSocket socket, int longest)
 {
-    private const int LongestMessage = 1 << 20, MostWaiting = 4096;
+    private const int MostWaiting = 1 << 20;
 
-    private readonly Channel<string> waiting = Channel.CreateBounded<string>(new BoundedChannelOptions(MostWaiting) { SingleReader = true });
+    private readonly Channel<byte[]> waiting = Channel.CreateUnbounded<byte[]>(new() { SingleReader = true });
+
+    /// <summary>Bytes that the other end hasn't taken yet.</summary>
+    private int unsent;
 
     /// <summary>Who doesn't listen for long loses his line.</summary>
     public void Send(RoomMessage message)
     {
-        if (!waiting.Writer.TryWrite(message.Write()) && !waiting.Reader.Completion.IsCompleted) socket.Abort();
+        byte[] text = Encoding.UTF8.GetBytes(message.Write());
+        if (Interlocked.Add(ref unsent, text.Length) > MostWaiting) socket.Abort();
+        else waiting.Writer.TryWrite(text);
     }
 
     /// <summary>Ends the line when all is said.</summary>
@@ -30,8 +36,11 @@ public sealed class RoomPipe(WebSocket socket)
 
     private async Task SendAll()
     {
-        await foreach (string text in waiting.Reader.ReadAllAsync().ConfigureAwait(false))
-            await socket.SendAsync(Encoding.UTF8.GetBytes(text), WebSocketMessageType.Text, true, default).ConfigureAwait(false);
+        await foreach (byte[] text in waiting.Reader.ReadAllAsync().ConfigureAwait(false))
+        {
+            await socket.SendAsync(text, WebSocketMessageType.Text, true, default).ConfigureAwait(false);
+            Interlocked.Add(ref unsent, -text.Length);
+        }
         if (socket.State is WebSocketState.Open or WebSocketState.CloseReceived) await socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, "", default).ConfigureAwait(false);
     }
 
@@ -43,7 +52,7 @@ public sealed class RoomPipe(WebSocket socket)
         {
             while (await socket.ReceiveAsync(piece.AsMemory(), default).ConfigureAwait(false) is { MessageType: not WebSocketMessageType.Close } got)
             {
-                if (text.Length + got.Count > LongestMessage) throw new FormatException("too long a message");
+                if (text.Length + got.Count > longest) throw new FormatException("too long a message");
                 text.Write(piece, 0, got.Count);
                 if (!got.EndOfMessage) continue;
                 heard(RoomMessage.Read(Encoding.UTF8.GetString(text.GetBuffer(), 0, (int)text.Length)));

@@ -7,6 +7,9 @@ public sealed class SocketRoomService(Func<string> server) : IRoomService
 {
     public const string Path = "rooms";
 
+    /// <summary>A whole lobby comes at once.</summary>
+    private const int LongestMessage = 1 << 20;
+
     public IRoomLine Open(string address) => new Line(string.IsNullOrEmpty(address) ? server() : address);
 
     private sealed class Line : IRoomLine
@@ -20,7 +23,7 @@ public sealed class SocketRoomService(Func<string> server) : IRoomService
 
         public Line(string address)
         {
-            pipe = new(socket);
+            pipe = new(socket, LongestMessage);
             _ = Run(address);
         }
 

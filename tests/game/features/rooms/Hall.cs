@@ -8,7 +8,28 @@ internal sealed class Hall
     private readonly List<MultiplayClient> players = [];
 
     /// <summary>Where the game's own player can join them: <c>MultiplayManager.instance.CreateClient(hall.service, …)</c>.</summary>
-    public readonly NearRoomService service = new(new RoomHall(static session => session, TimeSpan.FromMilliseconds(50)));
+    public readonly MortalService service = new();
+
+    /// <summary>The service can end, with all lines, and begin anew: it knows nobody then.</summary>
+    internal sealed class MortalService : IRoomService
+    {
+        private readonly List<IRoomLine> lines = [];
+        private NearRoomService living = Begin();
+
+        private static NearRoomService Begin() => new(new RoomHall(static session => new(session, $"player {session}"), TimeSpan.FromMilliseconds(50), static () => [1]));
+
+        public IRoomLine Open(string address)
+        {
+            lines.Add(living.Open(address));
+            return lines[^1];
+        }
+
+        public void BeginAnew()
+        {
+            lines.ForEach(static line => line.Close());
+            living = Begin();
+        }
+    }
 
     /// <summary>Somebody who is in a lobby, and says nothing by himself.</summary>
     public MultiplayClient Add(int id, string lobby = "here", string paramsJson = "")

@@ -24,7 +24,7 @@ public sealed class LeagueRoomTests : WorldTest
         hall.Step();
         var room = MultiplayManager.GetRoomInfoData(hall.Add(2, mine.LobbyId).RoomInfoList.Values.Single());
         Assert.Equal((77ul, 56u, 7u, 60u, 4u, 9u, 12, 1, 3u, -5), (room.player_id, room.player_rank, room.chara_id, room.chara_level, room.skill_level, room.plus_sp, room.stageId, room.stageType, room.missionId, room.trendPoint));
-        Assert.Equal(("kite5", "多謝", 1, 3, (ushort)6), (room.password, room.comment, room.playerCount, room.maxPlayers, room.grade));
+        Assert.Equal((RoomListing.Secret, "多謝", 1, 3, (ushort)6), (room.password, room.comment, room.playerCount, room.maxPlayers, room.grade));
 
         var unknown = new RoomInfoData();
         foreach (string name in (string[])["Rm_", "_u", ""]) MultiplayManager.GetRoomInfoDataFromName(name, unknown); // somebody else's program

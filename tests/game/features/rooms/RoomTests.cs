@@ -18,7 +18,7 @@ public sealed class RoomTests : WorldTest
         var players = Enumerable.Range(1, count).Select(id => hall.Add(id)).ToArray();
         players[0].SetCreateRoom(NameOf(1), 3, password, "");
         hall.Step();
-        foreach (var guest in players[1..]) Assert.True(guest.SetJoinRoom(guest.RoomInfoList[NameOf(1)], password));
+        foreach (var guest in players[1..]) guest.SetJoinRoom(guest.RoomInfoList[NameOf(1)], password);
         hall.Step();
         Assert.All(players, player => Assert.Equal((count, Code.Entered), (player.CurrentRoom.PlayerCount, player.LocalPlayer.ActionState)));
         return players;
@@ -30,7 +30,9 @@ public sealed class RoomTests : WorldTest
         var players = Meet(3, "kite5");
         var late = hall.Add(4);
         var listing = late.RoomInfoList[NameOf(1)];
-        Assert.False(late.SetJoinRoom(listing, "kite6"));
+        Assert.Equal(RoomListing.Secret, listing.properties[RoomListing.Password]);
+        late.SetJoinRoom(listing, "kite6");
+        hall.Step();
         Assert.Equal(LeaveCause.WrongPass, late.LastLeaveCause);
         late.SetJoinRoom(listing, "kite5");
         hall.Step();
@@ -103,7 +105,33 @@ public sealed class RoomTests : WorldTest
     }
 
     [Fact]
-    public void ABrokenLineLeadsBackIntoTheRoom()
+    public void WhoeverIsSentAwayIsGoneWhateverHisProgramDoes()
+    {
+        var host = Meet(2)[0];
+        var stubborn = hall.service.Open(null);
+        stubborn.Send(new RoomMessage.Hello("3", "", "us", "here"));
+        stubborn.Send(new RoomMessage.Enter(NameOf(1), ""));
+        hall.Step();
+        Assert.Equal(("3", "player 3"), (host.CurrentRoom.Players[3].UserId, host.CurrentRoom.Players[3].NickName));
+        stubborn.Send(new RoomMessage.Say(MultiPlayEventCode.RequestLeave, new() { [RoomKey.TargetID] = 2 }, 1)); // only the master can
+        host.SetRequestKick(3);
+        hall.Step();
+        stubborn.Send(new RoomMessage.Say(MultiPlayEventCode.SymbolChat, new() { [RoomKey.ChatSymbol] = 1 }, 2));
+        hall.Step();
+        Assert.Equal([1, 2], host.CurrentRoom.Players.Keys);
+        Assert.Empty(host.ChatLogs);
+
+        // Nor does anybody play against himself.
+        var again = hall.Add(2);
+        again.SetJoinRoom(again.RoomInfoList[NameOf(1)], "");
+        hall.Step();
+        Assert.Equal([1, 4], host.CurrentRoom.Players.Keys);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ABrokenLineLeadsBackIntoTheRoom(bool isServiceNew)
     {
         var lines = new BreakingService(hall.service);
         var host = new MultiplayClient(lines, "1", "host") { session = static () => "1", regionCode = "us" };
@@ -114,11 +142,16 @@ public sealed class RoomTests : WorldTest
         var guest = hall.Add(2);
         guest.SetJoinRoom(guest.RoomInfoList[NameOf(1)], "");
         Step(2);
-        lines.Break();
+        if (isServiceNew) hall.service.BeginAnew();
+        else lines.Break();
         Step(1);
-        Assert.Equal((Code.Disconnect, null), (host.LocalPlayer.ActionState, host.CurrentRoom));
-        Step(3 * Second + 10); // he comes back before anybody has noticed
+        Assert.Equal((Code.Disconnect, 2), (host.LocalPlayer.ActionState, host.CurrentRoom.PlayerCount));
+        guest.SendChatSymbol(ChatSymbol.Symbol01);
+        hall.Step(3 * Second + 10); // the guest comes back first
+        Assert.Equal(1, guest.CurrentRoom.master);
+        Step(10);
         Assert.Equal((2, 1, Code.Entered), (host.CurrentRoom.PlayerCount, host.CurrentRoom.master, host.LocalPlayer.ActionState));
+        Assert.Equal([(2, ChatSymbol.Symbol01)], host.ChatLogs); // nothing is lost, and nothing heard twice
 
         lines.Break();
         Thread.Sleep(200); // now the room has given up on him

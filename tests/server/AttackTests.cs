@@ -1,0 +1,115 @@
+using System.Security.Cryptography;
+using System.Text;
+using Net;
+using Server;
+using static NetworkManager;
+
+namespace Tests.Servers;
+
+/// <summary>Somebody with a program of his own tries what the game never does.</summary>
+public sealed class AttackTests : ServedTest
+{
+    private const string Mallory = "mallory's";
+
+    private int number = 1;
+
+    private int Try<T>(RequestBody<T> request, ResAuth who, string device = Mallory) where T : CommonData => Send(request, device, who.ssid, ++number).status_code;
+
+    [Fact]
+    public void NobodyBecomesSomebodyElse()
+    {
+        var (hana, taro, mallory) = (Join("Hana", "hers"), Join("Taro", "his"), Join("Mallory", Mallory));
+        ulong PublicIdOf(ResAuth who) => Send(new DetailRequestBodyData { player_id_list = [who.player_id] }, Mallory, mallory.ssid).player_detail_list.Values.Single().public_id;
+        int Move(ResAuth whom, string code) => Send(new InputRequestBodyData { public_id = PublicIdOf(whom), transfer_code = code }, Mallory, number: ++number).status_code;
+        string CodeOf(ResAuth who, string device) => Send(new PublishRequestBodyData(), device, who.ssid).transfer_code;
+
+        // What every program has doesn't tell the code.
+        byte[] known = Encoding.UTF8.GetBytes(DeploymentKeys.current.KEY32);
+        foreach (string text in new[] { $"transfer/{hana.player_id}", $"{hana.player_id}", $"{hana.player_id}/{Clock.Now:yyyyMM}" })
+            Assert.Equal(436, Move(hana, Convert.ToHexString(HMACSHA256.HashData(known, Encoding.UTF8.GetBytes(text)))[..12]));
+        // Trying closes one player's way for a while, not everybody's.
+        for (int i = 0; i < 27; i++) Move(hana, "000000000000");
+        Assert.Equal(440, Move(hana, CodeOf(hana, "hers")));
+        Assert.Equal(200, Move(taro, CodeOf(taro, "his")));
+        // The player whom he has left for another one isn't open to all.
+        Assert.Equal(433, Send(new AuthRequestBodyData(), $"left by {mallory.player_id}").status_code);
+        Clock.Ahead = TimeSpan.FromHours(2);
+        Assert.Equal(200, Move(hana, CodeOf(hana, "hers")));
+
+        // Nor does he get what was answered to others.
+        var aki = Join("Aki", "aki's");
+        Send(new ShopCharaListRequestBodyData { count = 1 }, "aki's", aki.ssid, 1000);
+        mallory = Send(new AuthRequestBodyData(), Mallory);
+        Assert.Equal(mallory.player_id, Send(new ShopCharaListRequestBodyData { count = 1 }, "aki's", mallory.ssid, 1000).player_id);
+        Assert.Equal((400, 400), (Send(new AuthRequestBodyData(), "").status_code, Send(new RegistRequestBodyData { player_name = "Nobody" }, "").status_code));
+        Assert.All(["\u200b", "a\nb", "a\0", "\u202eab"], name => Assert.Equal(434, Try(new NameRequestBodyData { player_name = name }, mallory)));
+    }
+
+    [Fact]
+    public void LettersCostWhatTheyCost()
+    {
+        var mallory = Join("Mallory", Mallory);
+        foreach (uint free in new uint[] { 2, 3, 4, 5 })
+        {
+            Assert.Equal(461, Try(new RareRequestBodyData { gasha_rare_id = free, gasha_count = 1 }, mallory));
+            Assert.Equal(461, Try(new EventRequestBodyData { gasha_rare_id = free, gasha_count = 1 }, mallory));
+        }
+        Try(new ModTutorialRequestBodyData { tutorial_id = 6 }, mallory);
+        Assert.Equal([461, 200, 471], new uint[] { 1, 5, 5 }.Select(draw => Try(new TutorialGashaRequestBodyData { gasha_rare_id = draw, gasha_count = 1 }, mallory)));
+    }
+
+    [Fact]
+    public void NobodyKeepsTheOthersWaiting()
+    {
+        var (hana, mallory) = (Join("Hana", "hers"), Join("Mallory", Mallory));
+        Assert.Equal("", Post("api/player/detail.json", new string(' ', 1 << 20))); // refused unread
+        ulong[] many = [.. Enumerable.Range(0, 40_000).Select(static id => (ulong)id)];
+        Assert.Equal(200, Try(new DetailRequestBodyData { player_id_list = many }, mallory));
+        Assert.Equal(200, Try(new DenyRequestBodyData { deny_player_id_list = many }, mallory));
+
+        Try(new RequestRequestBodyData { partner_player_id = hana.player_id }, mallory);
+        Assert.Equal(200, Send(new AcceptRequestBodyData { partner_player_id = mallory.player_id }, "hers", hana.ssid).status_code);
+        Assert.Equal(400, Try(new SendRequestBodyData { partner_player_id = hana.player_id, message = "Hi", room_id = new string('x', 100_000) }, mallory));
+
+        var teams = new OrderedDictionary<string, CharaTeamMissionData>();
+        for (uint i = 1; i <= 50; i++) teams[$"{i}"] = new() { team_no = i, member1_chara_no = i == 1 ? 1u : 0, main_team_flag = (byte)(i == 1 ? 1 : 0) };
+        Assert.Equal(400, Try(new TeamMissionRequestBodyData { u_chara_team_mission = teams }, mallory));
+        Assert.Equal(400, Try(new TeamMissionRequestBodyData { u_chara_team_mission = new() { ["1"] = null } }, mallory));
+        Assert.Equal(400, Try(new AchievementGetRequestBodyData { achievement_list = new() { ["1"] = null } }, mallory));
+        Assert.Equal(999, HttpConnect.JsonToObject<CommonData>(Post("", "{}"), true).status_code);
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void AClockThatJumpsNeitherPaysTwiceNorTakesAway()
+    {
+        var hana = Join("Hana", "hers");
+        var noon = new DateTime(Clock.Now.Year, Clock.Now.Month, 10, 12, 0, 0) - Clock.Now;
+        uint[] Come(int day)
+        {
+            Clock.Ahead = noon + TimeSpan.FromDays(day);
+            hana = Send(new AuthRequestBodyData(), "hers");
+            var answer = Send(new DateRequestBodyData(), "hers", hana.ssid, ++number);
+            return [answer.login_total_count, answer.login_continuity_count, answer.login_continuity_flag];
+        }
+        Assert.Equal([[1, 1, 1], [2, 2, 1], [3, 1, 1], [3, 2, 0], [3, 1, 0], [4, 3, 1]], new[] { 0, 1, 40, 1, 40, 2 }.Select(Come));
+
+        uint cycle = (uint)Clock.Now.Month;
+        Send(new RtPvP2TopRequestBodyData { rtpvp2_id = cycle }, "hers", hana.ssid, ++number);
+        Send(new RtPvP2StartHostRequestBodyData { rtpvp2_id = cycle, opponent_player_id = 203, hash = "1" }, "hers", hana.ssid, ++number);
+        uint points = Send(new RtPvP2ResultRequestBodyData { hash = "1", result = 1, turn = 5 }, "hers", hana.ssid, ++number).u_rtpvp2.Values.Single().title_pt;
+        int Presents() => Send(new BoxListRequestBodyData(), "hers", hana.ssid).u_box.Count;
+        Go(40);
+        int presents = Presents();
+        Assert.Equal((points, 0u), (Go(2), Go(40)));
+        Assert.Equal((points, presents), (Go(2), Presents()));
+
+        uint Go(int day)
+        {
+            Clock.Ahead = noon + TimeSpan.FromDays(day);
+            Send(new RtPvP2CheckTitleRewardRequestBodyData(), "hers", hana.ssid, ++number);
+            var standing = Send(new RtPvP2TopRequestBodyData { rtpvp2_id = (uint)Clock.Now.Month }, "hers", hana.ssid, ++number).u_rtpvp2.Values.Single();
+            return standing.win_count == 0 ? 0 : standing.title_pt;
+        }
+    }
+}

@@ -1,0 +1,86 @@
+using System.Text;
+using Net;
+using Server;
+
+namespace Tests.Servers;
+
+/// <summary>What becomes of the players when something happens to their store.</summary>
+public sealed class StoreTests : ServedTest
+{
+    private const int PageSize = 4096;
+    private const byte TableLeaf = 13;
+
+    private string file => Path.Combine(folder, "players.db");
+
+    /// <summary>Makes a page unreadable on which one text stands, and another doesn't.</summary>
+    private void Damage(string text, string without)
+    {
+        byte[] bytes = File.ReadAllBytes(file);
+        int page = Enumerable.Range(1, bytes.Length / PageSize - 1).First(page => bytes[page * PageSize] == TableLeaf && Has(page, text) && !Has(page, without));
+        bytes.AsSpan(page * PageSize, 100).Fill(255);
+        File.WriteAllBytes(file, bytes);
+
+        bool Has(int page, string what) => bytes.AsSpan(page * PageSize, PageSize).IndexOf(Encoding.UTF8.GetBytes(what)) >= 0;
+    }
+
+    [Fact]
+    public void ADamagedStoreGivesBackWhoeverCanStillBeRead()
+    {
+        const int Players = 30;
+        for (int i = 0; i < Players; i++) Join($"No. {i}", $"device {i}");
+        string code = CodeOf("device 29");
+        Assert.Equal(Players, After(() => Damage("regist.json", "no text has this")));
+        Assert.InRange(After(() => Damage("device 17", "regist.json")), Players - 8, Players - 1);
+        Assert.Equal(code, CodeOf("device 29"));
+        Assert.Equal(0, After(() => File.WriteAllText(file, "This was a store once, before somebody opened it with an editor.")));
+        Join("Hana", "device 0");
+        Assert.Equal(["players.db.damaged", "players.db.damaged2", "players.db.damaged3"], Directory.GetFiles(folder, "*.damaged*").Select(Path.GetFileName).Where(static name => !name.Contains('-')).Order());
+        Assert.All(errors, static error => Assert.Contains("players.db is damaged", error));
+        Assert.Equal(3, errors.Count);
+
+        int After(Action accident)
+        {
+            server.Dispose();
+            accident();
+            Start();
+            return Enumerable.Range(0, Players).Count(i => Send(new NetworkManager.AuthRequestBodyData(), $"device {i}").status_code == 200);
+        }
+
+        string CodeOf(string device) => Send(new NetworkManager.PublishRequestBodyData(), device, Send(new NetworkManager.AuthRequestBodyData(), device).ssid).transfer_code;
+    }
+
+    [Fact]
+    public void TwoGamesOnOneFolderPlaySideBySide()
+    {
+        var hana = Join("Hana", "hers");
+        using var second = LocalServer.Start(folder);
+        var taro = Join("Taro", "his", second);
+        Assert.NotEqual(hana.player_id, taro.player_id);
+        string[] sessions = [hana.ssid, Send(new NetworkManager.AuthRequestBodyData(), "hers", to: second).ssid];
+        var before = Send(new NetworkManager.PlayerRequestBodyData(), "hers", hana.ssid).u_status;
+        Parallel.For(0, 2, place =>
+        {
+            for (int i = 0; i < 5; i++)
+                Assert.Equal(200, Send(new NetworkManager.ShopCharaListRequestBodyData { count = 1 }, "hers", sessions[place], 2 * i + place + 2, place == 0 ? server : second).status_code);
+        });
+        var after = Send(new NetworkManager.PlayerRequestBodyData(), "hers", hana.ssid).u_status;
+        Assert.Equal((before.stone_free - 10, before.chara_list_max + 50), (after.stone_free, after.chara_list_max));
+    }
+
+    [Fact]
+    public void AStoreThatCantBeOpenedIsTriedAgainWithEachCall()
+    {
+        SignUp("Hana");
+        server.Dispose();
+        string file = Path.Combine(folder, "players.db");
+        File.Move(file, file + ".away");
+        Directory.CreateDirectory(file);
+        Start();
+        Assert.Equal(400, Ask(nm.Auth));
+        Directory.Delete(file);
+        File.Move(file + ".away", file);
+        MustAnswer(nm.Auth);
+        Assert.Equal(2, errors.Count);
+        errors.Clear();
+    }
+}
