@@ -4,7 +4,10 @@ using System.Text;
 
 namespace Content;
 
-/// <summary>Keeps every job's result until one of its inputs changes.</summary>
+/// <summary>
+/// Keeps every job's result until one of its inputs changes. Several checkouts on one machine paint everything only once if the folder
+/// ~/.cache/paper-scouts exists: there lies what any of them has made. It only grows, and can be emptied whenever one likes.
+/// </summary>
 internal sealed class ResultCache(SourceTree sources, string folder, IReadOnlyDictionary<string, string> known)
 {
     /// <summary>Begins a fact whose answer is a source's hash.</summary>
@@ -15,6 +18,7 @@ internal sealed class ResultCache(SourceTree sources, string folder, IReadOnlyDi
 
     private readonly ConcurrentDictionary<string, UInt128> inputHashes = new();
     private readonly ConcurrentDictionary<string, bool> used = new();
+    private readonly string common = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), ".cache", "paper-scouts");
     private int madeCount;
 
     /// <summary>How many results had to be made anew.</summary>
@@ -38,8 +42,15 @@ internal sealed class ResultCache(SourceTree sources, string folder, IReadOnlyDi
     {
         string file = FileOf(name);
         used[file] = true;
-        var kept = KeptResult.Read(file, key);
-        if (kept != null && kept.Asked.All(asked => Answer(asked.Key) == asked.Value)) return kept;
+        if (Find(file) is { } kept) return kept;
+
+        string commonFile = Directory.Exists(common) ? Path.Combine(common, $"{Path.GetFileName(file)}-{key:x32}") : null;
+        if (commonFile != null && Find(commonFile) != null)
+        {
+            Directory.CreateDirectory(folder);
+            File.Copy(commonFile, file, true);
+            return KeptResult.Read(file, key);
+        }
 
         var output = new PackOutput(Answer, sources);
         run(output);
@@ -47,7 +58,17 @@ internal sealed class ResultCache(SourceTree sources, string folder, IReadOnlyDi
         if (output.Mistakes.Count > 0) return KeptResult.Read(file, null);
         Interlocked.Increment(ref madeCount);
         Directory.CreateDirectory(folder);
-        return KeptResult.Write(file, key, output);
+        var made = KeptResult.Write(file, key, output);
+        if (commonFile != null)
+        {
+            // Others may read it at the same time.
+            string unfinished = $"{commonFile}.{Environment.ProcessId}";
+            File.Copy(file, unfinished, true);
+            File.Move(unfinished, commonFile, true);
+        }
+        return made;
+
+        KeptResult Find(string place) => KeptResult.Read(place, key) is { } found && found.Asked.All(asked => Answer(asked.Key) == asked.Value) ? found : null;
     }
 
     /// <summary>Deletes the results of jobs that no longer exist.</summary>
