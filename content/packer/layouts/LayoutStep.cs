@@ -14,7 +14,7 @@ public sealed class LayoutStep(params Assembly[] assemblies) : IPackStep
     internal static readonly string[] Inputs =
     [
         LayoutStyles.Folder, "content/packer/layouts", "content/packer/Notation.cs", "content/packer/PackOutput.cs", "content/packer/SpriteFact.cs", "engine",
-        "game/core/GameConfig.Kinds.cs", "game/records/texts/LanguageStringParams.cs",
+        "game/core/GameConfig.Kinds.cs", "game/core/LanguageStringParams.cs",
     ];
 
     private readonly ComponentTypes types = new([typeof(Component).Assembly, typeof(GameConfig).Assembly, .. assemblies]);

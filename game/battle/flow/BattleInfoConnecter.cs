@@ -3,26 +3,6 @@ using static GameConfig;
 /// <summary>The way of every move: to the other players, where there are any, and back into the battle. Alone it comes straight back.</summary>
 public partial class BattleInfoConnecter : SingleObject<BattleInfoConnecter>
 {
-    /// <summary>A move: where to, with which attack, and whether the two of a place had changed.</summary>
-    public struct ConnectInfo
-    {
-        public string userId;
-        public int turn;
-        public float px, py;
-        /// <summary>A <see cref="CharacterBase.UseAttackType"/>.</summary>
-        public byte action;
-        public bool change;
-
-        public readonly Vector2 point => new(px, py);
-    }
-
-    /// <summary>A player has come to the end of a step.</summary>
-    public struct NextInfo
-    {
-        public string userId;
-        public int turn;
-    }
-
     private Action<ConnectInfo> connectCall;
     private Action nextCall, continueCall, failedCall;
     /// <summary>Another player has given up, and this one.</summary>

@@ -5,6 +5,7 @@ public partial class BattleInterruptedData
 {
     private const int Rarities = 99, SubMissions = 25;
 
+    public MapManager.MileStone map = new();
     public int waveCount;
     public int selectDeck, selectIndex;
     public int[] dropsFloor = [], drops = [];

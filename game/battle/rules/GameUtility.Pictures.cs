@@ -3,23 +3,6 @@ public static partial class GameUtility
 {
     private const string BrighteningShader = "Custom/VJ/MinusAddBlend Colored";
 
-    /// <summary>How a label is laid out.</summary>
-    public class LabelSetting : CloneObject<LabelSetting>
-    {
-        public Pivot pivot = Pivot.Center;
-        public LabelOverflow overflow = LabelOverflow.ResizeHeight;
-        public int width = 600, height = 36, fontSize = 35;
-
-        public void SettingUILabel(UILabel label)
-        {
-            if (label == null) return;
-            label.fontSize = fontSize;
-            label.pivot = pivot;
-            label.SetSize(width, height);
-            label.overflow = overflow;
-        }
-    }
-
     /// <summary>Lays a picture that can't be seen yet just over another one.</summary>
     public static void CopyChildSprite(UIImage sample, UITexture child)
     {

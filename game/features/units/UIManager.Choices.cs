@@ -68,8 +68,6 @@ public partial class UIManager
         Go(scene, top);
     }
 
-    private static void Play(SE_Type sound) => AudioManager.instance.SE_UI_play(sound, ed.getSEVolume, false);
-
     private static void RefreshUnitList()
     {
         if (sm.GetSceneCache(nameof(SceneUnit)) is UnitPageManager units && units != null) units.UpdateSelection();

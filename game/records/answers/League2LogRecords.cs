@@ -1,14 +1,12 @@
 namespace Net;
 
 /// <summary>A league ranking entry with the player's information text.</summary>
-public class RtPvP2RankingData : ServerRecord
+public partial class RtPvP2RankingData : ServerRecord
 {
     public ushort win_count, lose_count, draw_count;
     public uint ranking;
     public string player_name = "", rtpvp2_info = "";
     public uint frame_id;
-
-    public RtPvP2PlayerInfoData getRtPvPInfo => ExternalData.GetConvertRtPvPPlayerInfo(rtpvp2_info);
 }
 
 /// <summary>An entry of a past ranking.</summary>

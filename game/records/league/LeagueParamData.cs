@@ -12,10 +12,6 @@ public partial class LeagueParamData
     public BattleItemLeagueData itemData = new();
     public List<Gimmick.Variable> itemFields = [];
 
-    /// <summary>The effects of the item fields, each once.</summary>
-    public IEnumerable<int> GetGimmickIds() => itemFields.SelectMany(field => field.waves)
-        .Select(wave => GameUtility.GetGimmickEffectId(wave.map.folderId, wave.map.effectId)).Distinct();
-
     public LeagueParamData Clone()
     {
         var clone = (LeagueParamData)MemberwiseClone();

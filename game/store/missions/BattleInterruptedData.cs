@@ -16,7 +16,6 @@ public partial class BattleInterruptedData
     /// <summary>It holds a battle that can go on. Before that it tells who fights.</summary>
     public bool useInterruption;
     public string enemyPlayerName = "";
-    public MapManager.MileStone map = new();
     /// <summary>Both sides as they came.</summary>
     public CharaData[] startUnits = [], startEnemies = [];
     public uint[] towerUsedTeams = [];

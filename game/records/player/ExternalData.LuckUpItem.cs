@@ -1,17 +1,9 @@
 public partial class ExternalData
 {
     /// <summary>The luck that each material adds to the unit that it is fed to.</summary>
-    public class LuckUpItem
+    public partial class LuckUpItem
     {
         public List<LuckUpItemParam> itemList = [];
-
-        /// <summary>Adds the materials that the unit table knows, and drops what it doesn't.</summary>
-        public void Initialize()
-        {
-            var units = instance.units;
-            itemList = itemList?.FindAll(item => units.ContainsKey(item.itemId)) ?? [];
-            foreach (var unit in units.Values.Where(unit => unit.type3 == (int)GameConfig.CharaType.LuckUp)) Add(unit.id, 1);
-        }
 
         public void Add(uint id, uint value)
         {

@@ -9,9 +9,6 @@ public partial class GameUtility
 
         public RandomInt(int value) : this(value, value) { }
 
-        /// <summary>Drawn by the battle, both ends included.</summary>
-        public int Value => min >= max ? min : GameManager.instance.RandomRange(min, max + 1);
-
         public bool minValid => min > 0;
 
         public bool maxValid => min < max;

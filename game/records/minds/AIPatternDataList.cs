@@ -19,12 +19,9 @@ public class AIPatternDataList
 }
 
 /// <summary>How many finished actions a state lasts.</summary>
-public class AIRepeat : AIPatternBase
+public partial class AIRepeat : AIPatternBase
 {
     public int m_RepeatStart = 1, m_RepeatEnd = 1;
-
-    /// <summary>Drawn anew each time.</summary>
-    public int GetRepeatCount() => m_RepeatStart == m_RepeatEnd ? m_RepeatStart : AIPatternController.Roll(m_RepeatStart, m_RepeatEnd);
 }
 
 public static class StateType

@@ -1,0 +1,130 @@
+using System.Collections.Concurrent;
+using System.Collections.Immutable;
+using Microsoft.CodeAnalysis;
+using Microsoft.CodeAnalysis.CSharp;
+using Microsoft.CodeAnalysis.CSharp.Syntax;
+using Microsoft.CodeAnalysis.Diagnostics;
+using Microsoft.CodeAnalysis.Operations;
+
+namespace Rules;
+
+/// <summary>
+/// The folders of game/ are floors, and a file names nothing from a higher one. What still does stands in higher.txt, with what it
+/// names. A line that isn't needed any more fails the build, too, so that the list can only shrink.
+/// </summary>
+[DiagnosticAnalyzer(LanguageNames.CSharp)]
+public sealed class FloorOrder : DiagnosticAnalyzer
+{
+    private const string ListName = "higher.txt";
+
+    private static readonly string[] Floors = ["core", "figures", "records", "store", "ui", "shell", "battle", "features"];
+
+    private static readonly DiagnosticDescriptor Higher = new(
+        "FLOOR1", "A file names nothing from a higher floor", "{0} lies in {1}/, which is above this file: one of them should move (docs/house.md)",
+        "House", DiagnosticSeverity.Error, true, customTags: WellKnownDiagnosticTags.CompilationEnd);
+
+    private static readonly DiagnosticDescriptor Needless = new(
+        "FLOOR2", "An exception isn't needed any more", "Delete this line: the file names no such thing above it any more",
+        "House", DiagnosticSeverity.Error, true, customTags: WellKnownDiagnosticTags.CompilationEnd);
+
+    public override ImmutableArray<DiagnosticDescriptor> SupportedDiagnostics => [Higher, Needless];
+
+    public override void Initialize(AnalysisContext context)
+    {
+        context.ConfigureGeneratedCodeAnalysis(GeneratedCodeAnalysisFlags.None);
+        context.EnableConcurrentExecution();
+        context.RegisterCompilationStartAction(start =>
+        {
+            if (start.Options.AdditionalFiles.FirstOrDefault(file => Path.GetFileName(file.Path) == ListName) is not { } list) return;
+            var check = new Check(start.Compilation.Assembly, Path.GetDirectoryName(list.Path) + Path.DirectorySeparatorChar);
+            start.RegisterOperationAction(
+                context => check.Look(context.Operation), OperationKind.Invocation, OperationKind.ObjectCreation, OperationKind.FieldReference,
+                OperationKind.PropertyReference, OperationKind.EventReference, OperationKind.MethodReference, OperationKind.TypeOf);
+            start.RegisterSymbolAction(context => check.Look(context.Symbol), SymbolKind.Field, SymbolKind.Property, SymbolKind.Method);
+            start.RegisterSyntaxNodeAction(
+                context => check.Judge(context.SemanticModel.GetTypeInfo(((BaseTypeSyntax)context.Node).Type).Type, context.Node),
+                SyntaxKind.SimpleBaseType, SyntaxKind.PrimaryConstructorBaseType);
+            start.RegisterCompilationEndAction(context => check.Tell(list, context));
+        });
+    }
+
+    private sealed class Check(IAssemblySymbol game, string root)
+    {
+        private readonly ConcurrentDictionary<SyntaxTree, int> floorsOfFiles = new();
+        private readonly ConcurrentDictionary<ISymbol, int> floors = new(SymbolEqualityComparer.Default);
+        private readonly ConcurrentBag<(ISymbol Named, SyntaxNode Where)> found = [];
+
+        public void Look(IOperation operation)
+        {
+            switch (operation)
+            {
+                case IInvocationOperation { TargetMethod: var method }:
+                    Judge(method, operation.Syntax);
+                    foreach (var argument in method.TypeArguments) Judge(argument, operation.Syntax);
+                    break;
+                case IMemberReferenceOperation { Member: var member }: Judge(member, operation.Syntax); break;
+                case IObjectCreationOperation { Type: var type }: Judge(type, operation.Syntax); break;
+                case ITypeOfOperation { TypeOperand: var type }: Judge(type, operation.Syntax); break;
+            }
+        }
+
+        public void Look(ISymbol declared)
+        {
+            if (declared.IsImplicitlyDeclared || declared.DeclaringSyntaxReferences.IsEmpty) return;
+            var where = declared.DeclaringSyntaxReferences[0].GetSyntax();
+            switch (declared)
+            {
+                case IFieldSymbol field: Judge(field.Type, where); break;
+                case IPropertySymbol property: Judge(property.Type, where); break;
+                case IMethodSymbol { AssociatedSymbol: null } method:
+                    Judge(method.ReturnType, where);
+                    foreach (var parameter in method.Parameters) Judge(parameter.Type, where);
+                    break;
+            }
+        }
+
+        public void Judge(ISymbol named, SyntaxNode where)
+        {
+            int floor = FloorOf(where.SyntaxTree);
+            if (floor < 0 || floor == Floors.Length - 1) return;
+            if (named is IArrayTypeSymbol array) named = array.ElementType;
+            if (named is INamedTypeSymbol { IsGenericType: true } generic)
+                foreach (var argument in generic.TypeArguments) Judge(argument, where);
+            if (ReferenceEquals(named?.ContainingAssembly, game) && FloorOf(named) > floor) found.Add((named, where));
+        }
+
+        public void Tell(AdditionalText list, CompilationAnalysisContext context)
+        {
+            var text = list.GetText(context.CancellationToken);
+            var lines = text.Lines.Where(line => !line.Span.IsEmpty && text[line.Start] != '#').ToDictionary(line => line.ToString());
+            var needed = new HashSet<string>();
+            foreach (var (named, where) in found)
+            {
+                // A class may lie low enough, and only what it has in a higher file be out of reach.
+                var owner = named;
+                while (owner.ContainingType != null) owner = owner.ContainingType;
+                string name = FloorOf(owner) > FloorOf(where.SyntaxTree) ? owner.Name : $"{owner.Name}.{named.Name}";
+                string exception = $"{where.SyntaxTree.FilePath.Substring(root.Length).Replace('\\', '/')} {name}";
+                if (lines.ContainsKey(exception)) needed.Add(exception);
+                else context.ReportDiagnostic(Diagnostic.Create(Higher, where.GetLocation(), name, Floors[FloorOf(named)]));
+            }
+            foreach (var line in lines.Where(line => !needed.Contains(line.Key)).Select(line => line.Value))
+                context.ReportDiagnostic(Diagnostic.Create(Needless, Location.Create(list.Path, line.Span, text.Lines.GetLinePositionSpan(line.Span))));
+        }
+
+        /// <summary>The lowest on which some of it is declared.</summary>
+        private int FloorOf(ISymbol symbol)
+        {
+            if (floors.TryGetValue(symbol, out int known)) return known;
+            var all = symbol.Locations.Where(location => location.IsInSource).Select(location => FloorOf(location.SourceTree)).Where(floor => floor >= 0);
+            return floors[symbol] = all.DefaultIfEmpty(-1).Min();
+        }
+
+        private int FloorOf(SyntaxTree file)
+        {
+            if (floorsOfFiles.TryGetValue(file, out int known)) return known;
+            string path = file.FilePath;
+            return floorsOfFiles[file] = path.StartsWith(root, StringComparison.Ordinal) ? Array.IndexOf(Floors, path.Substring(root.Length).Split('/', '\\')[0]) : -1;
+        }
+    }
+}
