@@ -54,7 +54,7 @@ public partial class GameManager
         enemy.SetDecks(GetEmUnits(), GetMyUnits());
         enemy.allCurrentDeck = GetAllEmUnits();
         enemy.select = GetEnemyTargetDeck;
-        enemy.SetLabelCreateCall(() => CreateUILabel(container.panelRoot));
+        enemy.SetLabelCreateCall(() => Make(container.countdownLabelTemplate, container.panelRoot));
         enemy.WaveTurn();
         waveMng.EmDeckEmit(enemy);
     }
@@ -102,7 +102,7 @@ public partial class GameManager
         if (process.isMountOffset && !waveMng.waveSkip) unit.mapPosition = MapToAreaCenter(unit.mapPosition);
         unit.SetSpriteController(figure);
         unit.SetBossBoost(boost);
-        unit.SetPlateSprite(() => CreateTextureString(true));
+        unit.SetPlateSprite(() => CreateTextureString(false)); // numbers lie over it
         unit.SetShadowSprite(() => process.CreateShadowEffect(unit));
         unit.buffEnumerator = UpdateBuffEffect(unit, figure);
     }

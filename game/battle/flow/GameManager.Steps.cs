@@ -201,7 +201,7 @@ public partial class GameManager
         return true;
     }
 
-    private void FixedCharacterUpdate()
+    public void FixedCharacterUpdate()
     {
         foreach (var unit in GetAllUnits()) UpdateUnit(unit);
         foreach (var unit in GetBackUnits())
@@ -210,11 +210,16 @@ public partial class GameManager
             else unit.BackDeadUpdate();
         }
         foreach (var unit in tempUnitUpdate) UpdateUnit(unit);
+        UpdateCrowd();
     }
 
-    private static void UpdateUnit(CharacterUnit unit)
+    private void UpdateUnit(CharacterUnit unit)
     {
-        if (unit.isAlive) unit.BattleUpdate();
+        if (unit.isAlive)
+        {
+            unit.BattleUpdate();
+            JoinCrowd(unit);
+        }
         else unit.DeadUpdate();
     }
 

@@ -8,7 +8,9 @@ public partial class GameReferenceContainer : Component
 
     public UISprite battleTemplate;
     public UIAtlas commonAtlasTemplate, commonAtlas2Template;
-    public UILabel commonLabelTemplate, fieldSkillLabelTemplate, connectLabelTemplate;
+    public UILabel commonLabelTemplate, connectLabelTemplate;
+    public BattleChip fieldSkillLabelTemplate;
+    public BattleCountdown countdownLabelTemplate;
     public HpBar hpBarTemplate, hpBarPlateTemplate;
     public DamageCountLabel dcLabelTemplate;
     public UISprite dcSpriteTemplate;

@@ -1,11 +1,13 @@
+using AIPattern;
+
 /// <summary>The countdown beside an enemy, and its sign.</summary>
 public partial class CharacterEnemy
 {
-    /// <summary>The number stands right behind the bar, and words over it.</summary>
-    private static readonly Vector3 BehindBar = new(-8, -15);
+    private const float Unaimed = 0.4f, FadesPerSecond = 5, BarWidth = 122, BarHeight = 36, Seal = 54, Caption = 20;
 
     /// <summary>What the countdown shows: the turns of a bind come on top.</summary>
     private int attackViewTurn;
+    private BattleCountdown countdown;
     /// <summary>The new text lands on the old one.</summary>
     private UILabel turnLabel, turnAddLabel;
     private float turnAddT;
@@ -15,40 +17,31 @@ public partial class CharacterEnemy
 
     public override void StartAddAction() => turnAddStart = true;
 
-    public void SetLabelCreateCall(Func<UILabel> create)
+    public void SetLabelCreateCall(Func<BattleCountdown> create)
     {
-        (turnLabel, turnAddLabel) = (Make(), Make());
-
-        UILabel Make()
-        {
-            var label = create();
-            if (label == null) return null;
-            label.text = "";
-            label.overflow = LabelOverflow.ResizeFreely;
-            label.pivot = Pivot.BottomLeft;
-            return label;
-        }
+        countdown = create();
+        if (countdown != null) (turnLabel, turnAddLabel) = (countdown.turnLabel, countdown.turnAddLabel);
     }
 
     private void UpdateTurnLabel()
     {
         attackViewTurn = attackTurn + (isArena ? 0 : buff.GetBuff(BattleCompute.BuffType.Bind).getTurn);
-        if (turnLabel == null || turnAddLabel == null) return;
+        if (countdown == null) return;
         if (isArena)
         {
             ChangeLabel($"{attackViewTurn}");
             return;
         }
-        turnLabel.enabled = turnAddLabel.enabled = aiActionType != AIPattern.AIAction.Type.Stop;
+        turnLabel.enabled = turnAddLabel.enabled = aiActionType != AIAction.Type.Stop;
         forceView = currentTurn == 0 && attackTurn == 0;
-        var heading = aiTurnType == AIPattern.AITurnType.Type.Normal ? "" : GameUtility.GetAIName(aiTurnType) + "\n";
-        ChangeLabel(forceView ? heading : $"{heading}{attackViewTurn}");
+        ChangeLabel(forceView ? "!" : $"{attackViewTurn}", aiTurnType);
     }
 
-    private void ChangeLabel(string text)
+    private void ChangeLabel(string text, AITurnType.Type type = AITurnType.Type.Normal)
     {
         turnAddLabel.text = text;
-        if (turnLabel.text == text) return;
+        if (!countdown.SetTurnType(type) && turnLabel.text == text) return;
+        countdown.TellType();
         turnLabel.color = Color.white;
         turnAddLabel.color = GameUtility.cClearWhite;
         if (turnAddT > 0) return;
@@ -60,15 +53,17 @@ public partial class CharacterEnemy
     {
         base.BattleUpdate();
         if (shadow != null) PlaceBelow(shadow.transform.position);
-        if (turnLabel != null && turnAddLabel != null) UpdateLabels();
-        else turnAddT = 0; // nobody waits for what isn't shown
+        if (countdown == null)
+        {
+            turnAddT = 0; // nobody waits for what isn't shown
+            return;
+        }
+        UpdateLabels();
+        UpdateAim();
+        countdown.UpdateSeal(turnLabel.enabled && (turnLabel.text != "" || turnAddLabel.text != ""), attackViewTurn <= 1);
     }
 
-    private void PlaceBelow(Vector3 point)
-    {
-        Place(turnLabel, point, GameUtility.cTurnLabelViewOffset + BehindBar);
-        if (turnAddLabel != null && turnLabel != null) turnAddLabel.transform.localPosition = turnLabel.transform.localPosition;
-    }
+    private void PlaceBelow(Vector3 point) => Place(countdown, point, GameUtility.cTurnLabelViewOffset + (Vector3)sign.offset);
 
     private void UpdateLabels()
     {
@@ -111,14 +106,46 @@ public partial class CharacterEnemy
 
     public override void SetPlateSprite(Func<TextureString> create)
     {
-        if (isBoss) ShowOverHead(create, "06_Icon_Boss");
+        if (!isBoss) return;
+        ShowOverHead(create, "06_Icon_Boss");
+        if (countdown != null) countdown.StandAlone();
+    }
+
+    public override void JoinCrowd(BattleCrowd crowd)
+    {
+        base.JoinCrowd(crowd);
+        if (countdown == null || !countdown.sceneObject.isActive || !turnLabel.enabled) return;
+        var (at, headed) = (GameUtility.cTurnLabelViewOffset, countdown.hasCaption ? Caption : 0);
+        crowd.AddSign(sign, hpBar == null ? AreaAt(at.x, at.y + headed / 2, new(Seal, Seal + headed)) : AreaAt(0, at.y + headed / 2, new(BarWidth, BarHeight + headed)));
+    }
+
+    // ---- while somebody aims ------------------------------------------------------------------------------------
+
+    private (bool isTarget, float factor)? aim;
+    private float signAlpha = 1;
+
+    public override void ShowAim(bool isTarget, float factor) => aim = (isTarget, factor);
+
+    public override void UpdateReset()
+    {
+        base.UpdateReset();
+        aim = null;
+    }
+
+    private void UpdateAim()
+    {
+        float wanted = aim is { isTarget: false } ? Unaimed : 1;
+        signAlpha += Math.Clamp(wanted - signAlpha, -FadesPerSecond * Time.delta, FadesPerSecond * Time.delta);
+        countdown.whole.alpha = signAlpha;
+        if (hpBar != null) hpBar.alpha = signAlpha;
+        if (aim == null && isTargetState) countdown.TellType(); // a finger rests on it
+        countdown.ShowAim(aim is { isTarget: true }, aim?.factor ?? 1);
     }
 
     private void ShowSigns(bool isBar, bool isCountdown)
     {
         if (hpBar != null) hpBar.sceneObject.SetActive(isBar);
-        if (turnLabel != null) turnLabel.sceneObject.SetActive(isCountdown);
-        if (turnAddLabel != null) turnAddLabel.sceneObject.SetActive(isCountdown);
+        if (countdown != null) countdown.sceneObject.SetActive(isCountdown);
     }
 
     public override void MountController()
@@ -154,7 +181,6 @@ public partial class CharacterEnemy
     public override void RemoveSpriteController()
     {
         base.RemoveSpriteController();
-        Remove(turnLabel);
-        Remove(turnAddLabel);
+        Remove(countdown);
     }
 }

@@ -1,20 +1,36 @@
 using BattleScript;
+using Gimmick;
 using static GameManager;
 using static GameUtility;
 
-/// <summary>Tells over units what the ground and the others do to them where they stand, or would stand.</summary>
+/// <summary>
+/// Tells over units what the ground and the others do to them where they stand, or would stand. While a finger moves, only the field is seen.
+/// </summary>
 public partial class BattleTouchManager
 {
-    private const float LabelHeight = 160;
+    private const float LabelHeight = 160, ChipWidth = 76, RestUntilSeen = 0.2f, FadeTime = 0.1f, Stray = 6;
     private const int FontSize = 22;
 
-    private readonly UseObjectList<UILabel> fieldLabels = new();
+    private readonly UseObjectList<BattleChip> fieldLabels = new();
     /// <summary>What is gathered for one unit before it is placed.</summary>
     private readonly List<FieldLabelData> fieldDatas = [];
     /// <summary>Units whose surroundings reach the chosen one, or whom it reaches: now, and as of the last frame.</summary>
     private readonly List<CharacterUnit> fieldUnits = [], fieldSkillList = [];
 
-    private readonly record struct FieldLabelData(string text, Color color, Color outline, int fontSize = FontSize, int rows = 1);
+    /// <summary>Where the finger rests, and for how long.</summary>
+    private Vector2 restPoint;
+    private float restTime;
+
+    private readonly record struct FieldLabelData(string text, string sign, int fontSize = FontSize, int rows = 1);
+
+    private float chipAlpha => selectUnit == null ? 1 : Math.Clamp((restTime - RestUntilSeen) / FadeTime, 0, 1);
+
+    private void CountRest()
+    {
+        var point = TouchedPoint();
+        if ((point - restPoint).lengthSquared > Stray * Stray) (restPoint, restTime) = (point, 0);
+        else restTime += Time.delta;
+    }
 
     private void SelectUnitFieldArrow()
     {
@@ -69,7 +85,7 @@ public partial class BattleTouchManager
         const float WidthByLevel = 5;
         if (!fieldUnits.Contains(to)) fieldUnits.Add(to);
         var point = to.mapPosition;
-        fieldDatas.Add(new(field.GetLabel(point), isSupport ? Color.white : new(1, 0, 0), Color.black, rows: field.getRow));
+        fieldDatas.Add(new(field.GetLabel(point), SignOf(field, isSupport), rows: field.getRow));
         marker.SetLastPoint(from);
         marker.AddLinePoint(point, isSupport ? PolyLine.ArrowType.Blue : PolyLine.ArrowType.Red, field.GetLevel(point) * WidthByLevel + 1);
     }
@@ -82,21 +98,40 @@ public partial class BattleTouchManager
         {
             foreach (var gimmick in gm.gimmicks)
             {
-                if (gimmick.GetDetail(unit, mapPosition) is { Length: > 0 } text) fieldDatas.Add(new(text, Gimmick.Effect.GetColor(gimmick.effectType), Color.white));
+                if (gimmick.GetDetail(unit, mapPosition) is { Length: > 0 } text) fieldDatas.Add(new(text, SignOf(gimmick)));
             }
         }
-        if (isPushed && !unit.ability.info.blow) fieldDatas.Add(new(BlowInvalidLabel, cInvalidColor, cInvalidOutline));
-        if (followUnits.Contains(unit)) fieldDatas.Add(new(FollowLabel, cFollowColor, cFollowOutline, cFollowFontSize));
+        if (isPushed && !unit.ability.info.blow) fieldDatas.Add(new(BlowInvalidLabel, "no_blow"));
+        if (followUnits.Contains(unit)) fieldDatas.Add(new(FollowLabel, "follow", cFollowFontSize));
 
-        float y = LabelHeight - labelPoint.y;
+        if (fieldDatas.Count == 0) return;
+        var place = new Vector2(mirrorWorld ? -labelPoint.x : labelPoint.x, LabelHeight - labelPoint.y);
+        float y = 0, alpha = chipAlpha;
         for (int i = fieldDatas.Count - 1; i >= 0; i--)
         {
-            var (data, label) = (fieldDatas[i], fieldLabels.Get());
-            label.overflow = LabelOverflow.ResizeFreely;
-            (label.text, label.fontSize, label.color, label.effectColor) = (data.text, data.fontSize, data.color, data.outline);
-            label.transform.localPosition = new(mirrorWorld ? -labelPoint.x : labelPoint.x, y);
+            var (data, chip) = (fieldDatas[i], fieldLabels.Get());
+            (chip.label.fontSize, chip.label.alpha) = (data.fontSize, alpha);
+            chip.Show(data.text, data.sign);
+            chip.transform.localPosition = place + unit.notes.offset + new Vector2(0, y);
             y += data.fontSize * data.rows;
         }
+        if (alpha > 0) gm.crowd.AddSign(unit.notes, new(place.x - ChipWidth / 2, place.y - FontSize / 2, ChipWidth, y));
         fieldDatas.Clear();
     }
+
+    private static string SignOf(FieldBuff field, bool isSupport)
+    {
+        var info = field.info;
+        if (info.toHeal != 0) return "recovery";
+        if (info.toChakra != 0) return "energy";
+        return info.toFix != 0 ? "damage" : isSupport ? BattleChip.Help : BattleChip.Harm;
+    }
+
+    private static string SignOf(IGimmick gimmick) => gimmick.effectType switch
+    {
+        Effect.Type.Heal => gimmick is Gimmick_ChakraHeal ? "energy" : gimmick is Gimmick_Heal ? "recovery" : BattleChip.Help,
+        Effect.Type.Damage => gimmick is Gimmick_ChakraDmg ? "tyakurahunou" : "damage",
+        Effect.Type.Buff => BattleChip.Help,
+        _ => BattleChip.Harm,
+    };
 }

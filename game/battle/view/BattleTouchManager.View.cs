@@ -15,6 +15,8 @@ public partial class BattleTouchManager
     /// <summary>The attack whose range shows while nobody is dragged.</summary>
     private CharacterUnit.AttackParamInfo selectParam;
 
+    private UISprite pointer;
+
     /// <summary>Friends whose chain-link mark has shown.</summary>
     private readonly List<CharacterUnit> chainList = [];
     /// <summary>Who would be pushed, and who would go after them.</summary>
@@ -41,11 +43,25 @@ public partial class BattleTouchManager
         followUnits.Clear();
         blowUnits.Clear();
         UpdateFront();
+        PointAtFront();
         if (isSelectBuddy && !isCancel && lessons.isCtrlMask(BattleTutorialManager.ControlMask.Attack)) ShowMove();
         else if (currentBuddy != null) ShowRanges();
         SelectUnitFieldArrow();
         fieldLabels.End();
         cursorEffects.End();
+    }
+
+    /// <summary>An arrow hops over whoever has the turn, until he is dragged.</summary>
+    private void PointAtFront()
+    {
+        const float Height = 94, Hop = 8;
+        bool isSeen = frontUnit != null && !isSelectBuddy;
+        if (pointer == null && isSeen) pointer = gm.CreateTurnPointer();
+        if (pointer == null) return;
+        pointer.sceneObject.SetActive(isSeen);
+        if (!isSeen) return;
+        pointer.transform.position = frontUnit.HeadPosition;
+        pointer.transform.localPosition += new Vector3(0, Height + Hop * EaseCircle((float)(Time.now % 1)));
     }
 
     private void UpdateFront()
@@ -104,6 +120,10 @@ public partial class BattleTouchManager
             unit.ShadowUnitReset_NoEffect();
         }
         foreach (var gimmick in searchGimmick) CursorSet(gimmick);
+        foreach (var unit in allDeck)
+        {
+            if (unit.isDefender != selectUnit.isDefender) unit.ShowAim(searchList.Contains(unit), AttributeConflict(selectUnit.attribute, unit.attribute, 1, false) ?? 1);
+        }
     }
 
     /// <summary>Friends who would strike too.</summary>
@@ -135,8 +155,8 @@ public partial class BattleTouchManager
             }
             else isWarded |= !target.ability.info.follow;
         }
-        if (area.blowProbability < Sure) fieldDatas.Add(new($"{BlowProbLabel}:{area.blowProbability}%", Color.white, cDarkCyan));
-        if (isWarded) fieldDatas.Add(new(FollowInvalidLabel, cInvalidColor, cInvalidOutline));
+        if (area.blowProbability < Sure) fieldDatas.Add(new($"{BlowProbLabel}:{area.blowProbability}%", "blow"));
+        if (isWarded) fieldDatas.Add(new(FollowInvalidLabel, "no_follow"));
         MountFieldLabel(target, point, target.isShadowUnit ? target.shadowPosition : point);
     }
 

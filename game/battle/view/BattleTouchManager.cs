@@ -59,6 +59,7 @@ public partial class BattleTouchManager : RoutineManagerBase
     {
         cursorEffects.Destroy();
         fieldLabels.Destroy();
+        if (pointer != null) LiveObject.Destroy(pointer.sceneObject);
         selectUnit = null;
     }
 
@@ -81,6 +82,7 @@ public partial class BattleTouchManager : RoutineManagerBase
     /// <summary>A step of a frame while the player chooses.</summary>
     public void TouchUpdate()
     {
+        if (input != null) CountRest();
         Update_Control();
         Update_View();
     }
@@ -90,6 +92,7 @@ public partial class BattleTouchManager : RoutineManagerBase
     {
         cursorEffects.DisableObject();
         fieldLabels.DisableObject();
+        if (pointer != null) pointer.sceneObject.SetActive(false);
     }
 
     /// <summary>Nobody is chosen, and nothing is drawn.</summary>

@@ -33,7 +33,7 @@ public partial class CharacterUnit
     private void UpdateBar()
     {
         if (hpBar == null) return;
-        if (alive && shadow != null) Place(hpBar, shadow.transform.position, GameUtility.cHpBarViewOffset);
+        if (alive && shadow != null) Place(hpBar, shadow.transform.position, GameUtility.cHpBarViewOffset + (Vector3)sign.offset);
         if (hp == lastHP) return;
         lastHP = hp;
         hpBar.SetProgress(hp, maxHp);

@@ -4,7 +4,7 @@
 /// </summary>
 public partial class GameManager
 {
-    private const int RangeQueue = -5, DigitsQueue = 10;
+    private const int RangeQueue = -5, DigitsQueue = 10, OverSigns = 20;
 
     private static T Make<T>(T template, Component parent) where T : Component
     {
@@ -42,6 +42,16 @@ public partial class GameManager
         arrow.type = ImageType.Sliced;
         arrow.MakePixelPerfect();
         return arrow;
+    }
+
+    public UISprite CreateTurnPointer()
+    {
+        var pointer = CreateUISprite(container.panelRoot);
+        if (pointer == null) return null;
+        pointer.spriteName = "turn_pointer";
+        pointer.MakePixelPerfect();
+        pointer.depth = OverSigns;
+        return pointer;
     }
 
     /// <summary>For what lies on the field: each has a panel of its own, so that it can lie between the units.</summary>
@@ -88,12 +98,11 @@ public partial class GameManager
 
     public UILabel CreateUILabel(Component parent) => Make(container.commonLabelTemplate, parent);
 
-    public UILabel CreateFieldSkillLabel(Component parent) => Raised(Make(container.fieldSkillLabelTemplate, parent));
+    public BattleChip CreateFieldSkillLabel(Component parent) => Make(container.fieldSkillLabelTemplate, parent);
 
-    public UILabel CreateConnectLabel(Component parent) => Raised(Make(container.connectLabelTemplate, parent));
-
-    private static UILabel Raised(UILabel label)
+    public UILabel CreateConnectLabel(Component parent)
     {
+        var label = Make(container.connectLabelTemplate, parent);
         if (label != null) label.depth += 10;
         return label;
     }
@@ -116,6 +125,7 @@ public partial class GameManager
         if (panel == null) return null;
         var texture = Make<UITexture>("TextureString_Hit", panel.transform, panel.sceneObject.layer);
         texture.sceneObject.SetActive(false);
+        texture.depth = OverSigns;
         return texture.sceneObject.Add<TextureString>();
     }
 

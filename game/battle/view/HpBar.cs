@@ -12,11 +12,15 @@ public partial class HpBar : Component
     public UISprite hpGaugeTexture, hpFrameTexture;
     [Optional] public UISprite AttributeUI;
     [Optional] public UILabel hpText;
+    [Optional] public UIWidget whole;
 
     private readonly CLerp progress = RunTime, progressText = RunTime;
     private UITexture attributeEffect;
     private Color baseColor = Color.white;
     private int fullWidth, hp = -1, maxHp, alertLife = -1;
+
+    /// <summary>Of all of it, where it is a widget.</summary>
+    public float alpha { set { if (whole != null) whole.alpha = value; } }
 
     /// <summary>The unit flees, and the bar stays as it is.</summary>
     public bool escape { get; set; }

@@ -1,0 +1,83 @@
+using AIPattern;
+
+/// <summary>
+/// The turns that an enemy waits, on a seal beside its bar: with rays when it strikes next. While somebody aims at it, paper lies below seal and
+/// bar, and an arrow tells whether the attack is strong against it.
+/// </summary>
+public sealed class BattleCountdown : Component
+{
+    private const float Beat = 0.09f, BeatsPerSecond = 1.2f, ReadingTime = 2, FadeTime = 0.4f;
+
+    /// <summary>For a boss, who has no bar here.</summary>
+    private static readonly (int width, int height) AloneSlip = (64, 58);
+    private const float AloneArrow = -30;
+
+    public UIWidget whole;
+    public UILabel turnLabel, turnAddLabel, heading;
+    public UISprite ground, sign, aim, strength;
+
+    private AITurnType.Type turnType;
+    private float beat, headingTime;
+
+    /// <summary>It says what the enemy will do.</summary>
+    public bool hasCaption => turnType != AITurnType.Type.Normal;
+
+    /// <summary>There is no bar beside it.</summary>
+    public void StandAlone()
+    {
+        aim.SetSize(AloneSlip.width, AloneSlip.height);
+        aim.transform.localPosition = Vector3.zero;
+        strength.transform.localPosition = strength.transform.localPosition with { x = AloneArrow };
+    }
+
+    /// <summary>What the enemy will do then. False when that was known.</summary>
+    public bool SetTurnType(AITurnType.Type type)
+    {
+        if (type == turnType) return false;
+        turnType = type;
+        if (!hasCaption) return true;
+        heading.text = GameUtility.GetAIName(type);
+        sign.spriteName = SignOf(type);
+        return true;
+    }
+
+    /// <summary>Says it in words, for a while; the sign stays.</summary>
+    public void TellType() => headingTime = ReadingTime;
+
+    private static string SignOf(AITurnType.Type type) => type switch
+    {
+        AITurnType.Type.Danger => "06_Icon_danger",
+        AITurnType.Type.Heal => "06_Icon_recovery",
+        AITurnType.Type.Buff => "06_Icon_up",
+        AITurnType.Type.Debuff => "06_Icon_down",
+        AITurnType.Type.Escape => "06_Icon_agility_up",
+        AITurnType.Type.Change => "06_Icon_switching_elemental",
+        AITurnType.Type.Ressurect => "06_Icon_relief",
+        AITurnType.Type.Summon or AITurnType.Type.Divide => "06_Icon_counter",
+        _ => "06_Icon_follow",
+    };
+
+    /// <summary>A step of a frame.</summary>
+    /// <param name="isSeen">There is something on the seal.</param>
+    public void UpdateSeal(bool isSeen, bool isNext)
+    {
+        ground.enabled = isSeen;
+        sign.enabled = isSeen && hasCaption;
+        headingTime = Math.Max(0, headingTime - Time.delta);
+        heading.enabled = sign.enabled && headingTime > 0;
+        heading.alpha = Math.Min(1, headingTime / FadeTime);
+        if (!isSeen) return;
+        ground.spriteName = isNext ? "turn_badge_next" : "turn_badge";
+        ground.MakePixelPerfect();
+        beat = isNext ? (beat + Time.delta * BeatsPerSecond) % 1 : 0;
+        ground.transform.localScale = Vector3.one * (1 + Beat * GameUtility.EaseCircle(beat));
+    }
+
+    /// <param name="factor">Of the attack against this enemy's attribute.</param>
+    public void ShowAim(bool isTarget, float factor)
+    {
+        aim.enabled = isTarget;
+        strength.enabled = isTarget && factor != 1;
+        if (strength.enabled) strength.spriteName = factor > 1 ? "strong_sign" : "weak_sign";
+    }
+}

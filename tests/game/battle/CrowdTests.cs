@@ -1,0 +1,77 @@
+namespace Tests.Battle;
+
+/// <summary>A field full of units can still be read.</summary>
+public sealed class CrowdTests : BareField
+{
+    [Fact]
+    public void SignsGiveWayToFacesAndToEachOther()
+    {
+        var crowd = new BattleCrowd();
+        var (signs, size) = (Enumerable.Range(0, 4).Select(_ => new BattleCrowd.Sign()).ToArray(), new Vector2(122, 36));
+        Rect AreaOf(int i, Vector2 offset) => new(-60 + 40 * i + offset.x, 20 * (i % 3) + offset.y, size.x, size.y);
+        void Frame()
+        {
+            for (int i = 0; i < signs.Length; i++)
+            {
+                crowd.AddSign(signs[i], AreaOf(i, Vector2.zero));
+                crowd.AddFace(new(-40 + 40 * i, 90 + 20 * (i % 3), 78, 76));
+            }
+            crowd.Arrange();
+        }
+        for (int i = 0; i < 60; i++) Frame();
+
+        var areas = signs.Select((sign, i) => AreaOf(i, sign.offset)).ToArray();
+        var rest = signs.Select(sign => sign.offset).ToArray();
+        for (int i = 0; i < areas.Length; i++)
+            for (int k = 0; k < i; k++) Assert.True(Shared(areas[i], areas[k]) < 0.1f * size.x * size.y, $"{areas[i]} {areas[k]}");
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < 10; i++) Frame();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(rest, signs.Select(sign => sign.offset));
+    }
+
+    private static float Shared(Rect a, Rect b) =>
+        Math.Max(0, Math.Min(a.xMax, b.xMax) - Math.Max(a.x, b.x)) * Math.Max(0, Math.Min(a.yMax, b.yMax) - Math.Max(a.y, b.y));
+
+    [Fact]
+    public void WhoeverIsAimedAtIsMarkedAndTheOthersFade()
+    {
+        var (target, other) = (Put<CharacterEnemy>(1, 0, 0), Put<CharacterEnemy>(1, 200, 0));
+        var signs = new[] { target, other }.Select(enemy =>
+        {
+            BattleCountdown made = null;
+            enemy.SetLabelCreateCall(() => made = Assets.Load<SceneObject>("battle/countdown").Copy().Get<BattleCountdown>());
+            return made;
+        }).ToArray();
+        void Frames(bool isAimed)
+        {
+            for (int i = 0; i < 30; i++)
+            {
+                World.Step();
+                foreach (var enemy in new[] { target, other })
+                {
+                    enemy.UpdateReset();
+                    if (isAimed) enemy.ShowAim(enemy == target, enemy == target ? 1.5f : 1);
+                    enemy.BattleUpdate();
+                }
+            }
+        }
+        Frames(isAimed: true);
+        Assert.Equal([(true, true, 1), (false, false, 0.4f)], signs.Select(sign => (sign.aim.enabled, sign.strength.enabled, sign.whole.alpha)));
+        Assert.Equal("strong_sign", signs[0].strength.spriteName);
+        Frames(isAimed: false);
+        Assert.All(signs, sign => Assert.Equal((false, 1), (sign.aim.enabled, sign.whole.alpha)));
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void NobodyHidesWhoHasTheTurn()
+    {
+        var (boss, hidden, aside) = (Put<CharacterEnemy>(1, 0, 0), Put<CharacterUnit>(1, 60, -100), Put<CharacterUnit>(1, 300, -100));
+        boss.enemyType = WaveInfo.Type.Boss;
+        battle.FixedCharacterUpdate();
+        int QueueOf(CharacterUnit unit) => ((SpriteController)unit.callObject).GetRenderQueue();
+        Assert.True(QueueOf(hidden) > QueueOf(boss));
+        Assert.Equal(QueueOf(boss), QueueOf(aside));
+    }
+}
