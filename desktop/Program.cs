@@ -23,7 +23,7 @@ MemoryWatch.ReturnLargeBlocks();
 
 // The game's server runs within the program, unless there is one elsewhere.
 using var server = address == null ? LocalServer.Start(Path.Combine(Folders.data, "server"), hasEditors: isDeveloper, hasLessons: !isDeveloper) : null;
-NetworkManager.ownServer = address ?? server.address;
+(NetworkManager.ownServer, NetworkManager.isServerWithin) = (address ?? server.address, server != null);
 
 var device = new DesktopDevice();
 Services.device = device;

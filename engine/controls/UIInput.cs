@@ -18,6 +18,10 @@ public class UIInput : Component
     public int characterLimit;
 
     public bool isMultiLine;
+
+    /// <summary>Whoever pastes several lines where there is room for one means the first of them, or else the last.</summary>
+    public bool takesLastLine;
+
     public bool isPassword;
 
     /// <summary>Runs whenever the value has changed, also when code has set it; never again within itself.</summary>
@@ -140,6 +144,7 @@ public class UIInput : Component
 
     private void Insert(string text)
     {
+        if (!isMultiLine && text.Contains('\n')) text = text.Trim().Split('\n')[takesLastLine ? ^1 : 0];
         text = Allowed(text);
         int room = characterLimit > 0 ? characterLimit - ownValue.Length : text.Length;
         if (room <= 0) return;

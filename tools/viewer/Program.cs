@@ -14,7 +14,7 @@ Folders.content = sources.PathOf(".build/content");
 Folders.data = sources.PathOf(".build/look");
 Services.device = new DesktopDevice();
 using var server = options.IsAlive ? LocalServer.Start(Path.Combine(Folders.data, "server"), hasEditors: true) : null;
-NetworkManager.ownServer = server?.address;
+(NetworkManager.ownServer, NetworkManager.isServerWithin) = (server?.address, server != null);
 var stage = new Stage(sources, options);
 using var window = new Window(options.Name, options.Size);
 if (options.Picture == null)

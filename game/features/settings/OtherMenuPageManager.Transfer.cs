@@ -5,13 +5,25 @@ using SE = AudioManager.SE_Type;
 /// <summary>The player's number with a code: who has both can go on on another device.</summary>
 public partial class OtherMenuPageManager
 {
-    public UILabel userIdValue, secretCodeValue;
+    public UILabel userIdValue, secretCodeValue, transferText, transferOkText;
 
     private string publishCode = "";
     private bool isPublishing;
 
+    private void ExplainTransfer()
+    {
+        bool isWithin = NetworkManager.isServerWithin;
+        transferText.text = string.Format(ed.GetLanguageData(isWithin ? "settings_transfer_folder" : "settings_transfer"), Folders.data);
+        transferOkText.text = ed.GetLanguageData(isWithin ? "transfer_copy" : "settings_transfer_code");
+    }
+
     public void OnClickInheritConfirmOK()
     {
+        if (NetworkManager.isServerWithin)
+        {
+            Copy(Folders.data);
+            return;
+        }
         if (isPublishing) return;
         isPublishing = true;
         Play(SE.SE_SELECT);
@@ -31,10 +43,12 @@ public partial class OtherMenuPageManager
 
     public void OnClickInheritDataOK() => Go(OtherMenu_Top);
 
-    public void OnClickInheritDataCopyButton()
+    public void OnClickInheritDataCopyButton() => Copy($"{ed.getPublicId}\n{publishCode}");
+
+    private static void Copy(string text)
     {
         Play(SE.SE_SELECT);
-        ClipboardHelper.SetClipBoard($"{ed.getPublicId}\n{publishCode}");
+        ClipboardHelper.SetClipBoard(text);
         Tell(ConfirmDialogType.IdCopySuccess, null);
     }
 

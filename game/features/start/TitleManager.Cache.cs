@@ -22,7 +22,7 @@ public partial class TitleManager
             cm.OpenFrameWindow(CommonFrameWindowType.ClearCacheConfirm, Then(OnClickClearCacheSelectOk), Then(OnClickClearCacheSelectCancel))));
         pages.AddPage(new PageWindow(this, Title_ClearCaching, ClearCache));
         pages.AddPage(new PageWindow(this, Title_DownloadAllCacheConfirm, () =>
-            cm.OpenFrameWindow(CommonFrameWindowType.DownloadAllCacheConfirm, Then(OnClickDownloadAllCacheSelectOk), Then(() => TransitPage(Title_Title)))));
+            cm.OpenFrameWindow(CommonFrameWindowType.DownloadAllCacheConfirm, Then(OnClickDownloadAllCacheSelectOk), Then(() => sm.TransitTo(Title_Title, null)))));
         pages.AddPage(new PageWindow(this, Title_DownloadedAllCache, () =>
             cm.OpenConfirmFrameWindow(ConfirmFrameWindowType.DownloadedAllCache, Then(OnClickDownloadedAllCacheSelectOk))));
         pages.AddPage(new PageWindow(this, Title_DownloadCompleted, () =>
@@ -39,8 +39,8 @@ public partial class TitleManager
     // ---- sweeping -----------------------------------------------------------------------------------------------
 
     public void OnClickDeleteCache() => Go(Title_ClearCacheConfirm);
-    public void OnClickClearCacheSelectOk() => TransitPage(Title_ClearCaching);
-    public void OnClickClearCacheSelectCancel() => TransitPage(Title_Title);
+    public void OnClickClearCacheSelectOk() => sm.TransitTo(Title_ClearCaching, null);
+    public void OnClickClearCacheSelectCancel() => sm.TransitTo(Title_Title, null);
 
     private void ClearCache()
     {
@@ -70,7 +70,7 @@ public partial class TitleManager
         bool isAllHere = false;
         yield return ABRCache.IsAllCachedCoroutine(wanted, (isAll, _) => isAllHere = isAll);
         if (CommonManager.isInstance) cm.ConnectClose();
-        TransitPage(isAllHere ? Title_DownloadedAllCache : Title_DownloadAllCacheConfirm);
+        sm.TransitTo(isAllHere ? Title_DownloadedAllCache : Title_DownloadAllCacheConfirm, null);
     }
 
     public void OnClickDownloadAllCacheSelectOk()
@@ -79,12 +79,12 @@ public partial class TitleManager
         NextPage();
     }
 
-    public void OnClickDownloadedAllCacheSelectOk() => TransitPage(Title_Title);
-    public void OnClickDownloadCompletedSelectOk() => TransitPage(Title_Title);
+    public void OnClickDownloadedAllCacheSelectOk() => sm.TransitTo(Title_Title, null);
+    public void OnClickDownloadCompletedSelectOk() => sm.TransitTo(Title_Title, null);
 
     private void Go(TransitMode page)
     {
         PlaySelect();
-        TransitPage(page);
+        sm.TransitTo(page, null);
     }
 }

@@ -10,6 +10,8 @@ public partial class TitleManager
 
     [NotKept] public string publicId = "", transferCode = "";
 
+    public UILabel transferText, transferOkText;
+
     private bool isTransferring;
 
     [Serializable]
@@ -22,9 +24,17 @@ public partial class TitleManager
         public bool isComplete => publicIdInput.value.Length == publicIdInput.characterLimit && transferCodeInput.value.Length == transferCodeInput.characterLimit;
     }
 
-    private sealed class PageTitleInheritTop(ManagerPageBase manager, Transform root) : PageBase(manager, root)
+    private sealed class PageTitleInheritTop(TitleManager manager, Transform root) : PageBase(manager, root)
     {
         public override bool isOnTransitMode(TransitMode mode) => mode == Title_InheritTop;
+
+        public override void Start()
+        {
+            base.Start();
+            bool isWithin = NetworkManager.isServerWithin;
+            manager.transferText.text = string.Format(ed.GetLanguageData(isWithin ? "transfer_folder" : "transfer_text"), Folders.data);
+            manager.transferOkText.text = ed.GetLanguageData(isWithin ? "transfer_copy" : "common_name_395");
+        }
     }
 
     private sealed class PageInputSecretCode(TitleManager manager, Transform root) : PageBase(manager, root)
@@ -52,7 +62,17 @@ public partial class TitleManager
     }
 
     public void OnClickInheritButton() => Go(Title_InheritTop);
-    public void OnClickTitleInferitTopOk() => Go(Title_InputSecretCode);
+    public void OnClickTitleInferitTopOk()
+    {
+        if (!NetworkManager.isServerWithin)
+        {
+            Go(Title_InputSecretCode);
+            return;
+        }
+        PlaySelect();
+        ClipboardHelper.SetClipBoard(Folders.data);
+        cm.OpenConfirmDialog(ConfirmDialogType.IdCopySuccess, static close => close());
+    }
 
     public void OnChangeInput() => dataInputSecretCode.CbsSecretCodeInputOk.isEnabled = dataInputSecretCode.isComplete;
 
@@ -66,10 +86,10 @@ public partial class TitleManager
     public void OnClickInputSecretCodeCancel()
     {
         am.SE_UI_play(AudioManager.SE_Type.SE_CANCEL_AUDIO, ed.getSEVolume, false);
-        TransitPage(Title_Title);
+        sm.TransitTo(Title_Title, null);
     }
 
-    public void OnClickInheritSelectCancel() => TransitPage(Title_Title);
+    public void OnClickInheritSelectCancel() => sm.TransitTo(Title_Title, null);
 
     public void OnClickInheritSelectOk()
     {
@@ -99,14 +119,14 @@ public partial class TitleManager
             case StatusCode.NoDataTransferCode: OpenInheritFailure(ConfirmFrameWindowType.InheritFailureInputError, Title_InputSecretCode); break;
             case StatusCode.DeniedSelfTransferCode: OpenInheritFailure(ConfirmFrameWindowType.InheritFailureSameDevice, Title_InputSecretCode); break;
             case StatusCode.DeniedAccountTransferCode: OpenInheritFailureDeniedAccount(Title_InputSecretCode); break;
-            default: TransitPage(Title_Title); break; // its own window has told why
+            default: sm.TransitTo(Title_Title, null); break; // its own window has told why
         }
     }
 
     /// <summary>The game begins anew with the player who has come.</summary>
     private void OpenInheritSuccess()
     {
-        TransitPage(Title_Title);
+        sm.TransitTo(Title_Title, null);
         cm.OpenConfirmFrameWindow(ConfirmFrameWindowType.InheritSuccess, Then(() =>
         {
             ed.userInfo.ResetDL();
@@ -114,12 +134,12 @@ public partial class TitleManager
         }));
     }
 
-    private void OpenInheritFailure(ConfirmFrameWindowType reason, TransitMode page) => cm.OpenConfirmFrameWindow(reason, Then(() => TransitPage(page)));
+    private void OpenInheritFailure(ConfirmFrameWindowType reason, TransitMode page) => cm.OpenConfirmFrameWindow(reason, Then(() => sm.TransitTo(page, null)));
 
     private void OpenInheritFailureDeniedAccount(TransitMode page) => cm.OpenCommonDialog(CommonDialogType.InheritFailureDeniedAccountError,
         Then(() =>
         {
             UIManager.OpenBrowser(ed.playerParamInfo.infomationURL);
-            TransitPage(page);
-        }), Then(() => TransitPage(page)));
+            sm.TransitTo(page, null);
+        }), Then(() => sm.TransitTo(page, null)));
 }

@@ -6,6 +6,9 @@ public partial class NetworkManager : SingleObject<NetworkManager>
     /// <summary>Where the server is that belongs to this program, in the place of the region's.</summary>
     public static string ownServer;
 
+    /// <summary>It runs within this program, and keeps its players in this program's folder: nobody can come here from another computer by a code.</summary>
+    public static bool isServerWithin;
+
     /// <summary>Where bundles come from; the first answer of a run tells.</summary>
     public static string assetbundleURL { get; set; } = "";
 

@@ -112,4 +112,42 @@ public sealed class TitleTests : WorldTest
         Assert.Contains(server.Asked, static call => call.path.EndsWith("detail.html"));
         Assert.Empty(errors);
     }
+
+    [Fact]
+    public void ANoteFromAnotherDeviceFillsBothFieldsAndTheBackKeyLeadsToTheTitle()
+    {
+        ProjectManager.Create().CreateCommonManager();
+        using var server = new AnsweringServer(static (_, _) => new CommonData { status_code = 200 });
+        NetworkManager.instance.kvqURL = NetworkManager.ownServer;
+        Enter(Title_Title);
+        foreach (string button in new[] { "userTransferButton", "ok" }) Touch(button);
+        Assert.Equal(Title_InputSecretCode, Page.transitMode);
+        var data = Page.dataInputSecretCode;
+        foreach (var field in new[] { data.publicIdInput, data.transferCodeInput })
+        {
+            field.isSelected = true;
+            Keys.Type("200000013\n3C1F08A7D2E4\n");
+            World.Step(2);
+        }
+        Assert.Equal(("200000013", "3C1F08A7D2E4", true), (data.publicIdInput.value, data.transferCodeInput.value, data.CbsSecretCodeInputOk.isEnabled));
+        data.transferCodeInput.isSelected = false;
+        SceneManager.instance.BackAction();
+        World.Step(60);
+        Assert.Equal((Title_Title, false), (Page.transitMode, CommonManager.instance.isOpenCommonDialogOpen));
+
+        // A player of the program's own server can't be reached from elsewhere: there is a folder to copy.
+        NetworkManager.isServerWithin = true;
+        Touch("userTransferButton");
+        Assert.Contains(Folders.data, Page.transferText.text);
+        Touch("ok");
+        Assert.Equal(Folders.data, Services.device.clipboard);
+        NetworkManager.isServerWithin = false;
+        Assert.Empty(errors);
+
+        static void Touch(string button)
+        {
+            Assert.Null(Finger.Click(button, World.Step));
+            World.Step(60);
+        }
+    }
 }
