@@ -112,6 +112,5 @@ public partial class ExternalData
 
     public static bool IsValidEventInfoType(EventInfoData data) => IsValidPresentItemType(data.type);
 
-    public static bool IsValidPresentItemType(uint type) =>
-        type is > (uint)PresentItemType.None and <= (uint)PresentItemType.BattleSkipBill;
+    public static bool IsValidPresentItemType(uint type) => ItemKind.Of((PresentItemType)type).type != PresentItemType.None;
 }

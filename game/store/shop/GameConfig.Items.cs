@@ -1,37 +1,7 @@
 public static partial class GameConfig
 {
-    // The sprites of items, large and small. A placeholder takes the number of the item's picture.
-    private static readonly Dictionary<PresentItemType, string> presentItemIconNameList = new()
-    {
-        [PresentItemType.None] = "",
-        [PresentItemType.Charactor] = "",
-        [PresentItemType.Jewel] = "item_jewel_icon",
-        [PresentItemType.Gem] = "item_tolve_mar_coin_icon_01",
-        [PresentItemType.Gem_Rare] = "item_trials_coin_icon",
-        [PresentItemType.Gem_Special] = "item_tarnwold_coin_icon02",
-        [PresentItemType.Coin] = "item_money_icon",
-        [PresentItemType.FriendPoint] = "item_friendpoint_icon",
-        [PresentItemType.GashaTicket] = "item_ticket_{0:D4}",
-        [PresentItemType.Gem_Limited] = "item_tolve_mar_coin_icon_limited_{0:D3}",
-        [PresentItemType.LotteryTicket] = "item_lottery_ticket_{0:D4}",
-        [PresentItemType.BattleSkipBill] = "item_skip_icon",
-    };
-
-    public static readonly Dictionary<PresentItemType, string> itemValueIconNameList = new()
-    {
-        [PresentItemType.None] = "",
-        [PresentItemType.Charactor] = "exp_icon",
-        [PresentItemType.Jewel] = "jewel_icon",
-        [PresentItemType.Gem] = "tolve_mar_coin_icon_01",
-        [PresentItemType.Gem_Rare] = "trials_coin_icon",
-        [PresentItemType.Gem_Special] = "tarnwold_coin_icon02",
-        [PresentItemType.Coin] = "money_icon",
-        [PresentItemType.FriendPoint] = "friendpoint_icon",
-        [PresentItemType.GashaTicket] = "gasha_ticket_icon_{0:D4}",
-        [PresentItemType.Gem_Limited] = "tolve_mar_coin_icon_limited_{0:D3}",
-        [PresentItemType.LotteryTicket] = "lottery_ticket_icon_{0:D4}",
-        [PresentItemType.BattleSkipBill] = "skip_icon",
-    };
+    private static readonly Dictionary<PresentItemType, string> presentItemIconNameList = Enum.GetValues<PresentItemType>().ToDictionary(static type => type, static type => ItemKind.Of(type).picture);
+    public static readonly Dictionary<PresentItemType, string> itemValueIconNameList = Enum.GetValues<PresentItemType>().ToDictionary(static type => type, static type => ItemKind.Of(type).icon);
 
     public static string GetPresentItemIconName(PresentItemType itemType, uint seq_id) =>
         GetItemIconName(presentItemIconNameList, itemType, seq_id);

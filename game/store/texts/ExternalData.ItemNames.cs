@@ -19,18 +19,11 @@ public partial class ExternalData
     /// <summary>The id tells which unit, ticket or gem it is; with 0 they are named in general.</summary>
     public string GetItemLanguage(uint itemType, uint internalId) => (PresentItemType)itemType switch
     {
-        PresentItemType.Charactor => internalId == 0 ? "" : GetLanguageData(GetMaster(internalId).langId),
-        PresentItemType.Jewel => GetLanguageData("common_name_73"),
-        PresentItemType.Gem => GetLanguageData("common_name_555"),
-        PresentItemType.Gem_Rare => GetLanguageData("common_name_616"),
-        PresentItemType.Gem_Special => GetLanguageData("common_name_750"),
-        PresentItemType.Coin => GetLanguageData("common_name_72"),
-        PresentItemType.FriendPoint => GetLanguageData("common_name_79"),
-        PresentItemType.GashaTicket => internalId == 0 ? GetLanguageData("common_name_545") : GetGashaTicketName(internalId),
-        PresentItemType.Gem_Limited => internalId == 0 ? GetLanguageData("common_name_625") : GetGemLimitedName(internalId),
-        PresentItemType.LotteryTicket => internalId == 0 ? GetLanguageData("common_name_802") : GetLotteryTicketName(internalId),
-        PresentItemType.BattleSkipBill => GetLanguageData("common_name_883"),
-        _ => "",
+        PresentItemType.Charactor when internalId != 0 => GetLanguageData(GetMaster(internalId).langId),
+        PresentItemType.GashaTicket when internalId != 0 => GetGashaTicketName(internalId),
+        PresentItemType.Gem_Limited when internalId != 0 => GetGemLimitedName(internalId),
+        PresentItemType.LotteryTicket when internalId != 0 => GetLotteryTicketName(internalId),
+        var type => GetLanguageData(ItemKind.Of(type).name),
     };
 
     /// <summary>A present in the box; a unit shows itself.</summary>
@@ -38,8 +31,7 @@ public partial class ExternalData
     {
         PresentItemType.Charactor => "",
         PresentItemType.GashaTicket => GetGashaTicketName(present.g_ticket_id),
-        PresentItemType.Gem_Limited or PresentItemType.LotteryTicket => GetItemLanguage(present.type, present.id),
-        _ => GetItemLanguage(present.type, 0),
+        _ => GetItemLanguage(present.type, present.SeqId),
     };
 
     /// <summary>A line for each kind of present that runs out.</summary>
