@@ -1,6 +1,5 @@
 using Net;
 using static ExternalData;
-using static GameConfig;
 
 /// <summary>The rewards of a tower, the lowest floor first.</summary>
 public sealed class InfiniteScrollTowerRewardList : InfiniteScrollRows<TowerRewardItem.Reward, TowerRewardItem>
@@ -22,19 +21,12 @@ public sealed class TowerRewardItem : InfiniteScrollItemBase
 {
     public sealed record Reward(string name, TowerRewardInfo info, bool isReceived);
 
-    /// <summary>What is rarest counts most. Units go before all things.</summary>
-    private static readonly PresentItemType[] Order =
-    [
-        PresentItemType.Charactor, PresentItemType.Gem_Limited, PresentItemType.GashaTicket, PresentItemType.LotteryTicket, PresentItemType.BattleSkipBill, PresentItemType.Jewel,
-        PresentItemType.Gem_Special, PresentItemType.Gem_Rare, PresentItemType.Gem, PresentItemType.Coin, PresentItemType.FriendPoint,
-    ];
-
     public UILabel rewardValue;
     public SceneObject rewardMedal;
     public List<RewardIcon> rewardIcons = [];
     public List<UILabel> rewardItemName = [];
 
-    public static IEnumerable<BoxData> ItemsOf(TowerRewardInfo reward) => BoxData.GetConvertRewardDataToBoxData(reward.reward).OrderBy(static item => Array.IndexOf(Order, item.ItemType));
+    public static IEnumerable<BoxData> ItemsOf(TowerRewardInfo reward) => BoxData.GetConvertRewardDataToBoxData(reward.reward).OrderByDescending(static item => ItemKind.Of(item.ItemType).worth);
 
     public void SetRewardItem(Reward reward)
     {

@@ -30,10 +30,12 @@ public class BoxData : CharaUnitData, IPresentItemData
         id = item.id;
     }
 
-    private BoxData(PresentItemType type, long num)
+    public BoxData(PresentItemType type, long num, uint seqId = 0)
     {
         this.type = (uint)type;
         this.num = (uint)num;
+        if (type == PresentItemType.GashaTicket) g_ticket_id = seqId;
+        else id = seqId;
     }
 
     public BoxData(RewardCommon.Unit reward) : base(reward)
@@ -51,8 +53,7 @@ public class BoxData : CharaUnitData, IPresentItemData
     {
         PresentItemType.Charactor => chara_id,
         PresentItemType.GashaTicket => g_ticket_id,
-        PresentItemType.Gem_Limited or PresentItemType.LotteryTicket => id,
-        _ => 0,
+        _ => ItemKind.Of(ItemType).sort != null ? id : 0,
     };
 
     /// <summary>The entries that a package gives: one for each unit, or one for its items.</summary>
@@ -72,36 +73,12 @@ public class BoxData : CharaUnitData, IPresentItemData
         return rewards.Find(reward => reward.type == achievement.pickUpType) ?? rewards.FirstOrDefault();
     }
 
-    /// <summary>The entries that a reward gives, in the order in which screens list them.</summary>
-    public static List<BoxData> GetConvertRewardDataToBoxData(RewardCommon reward)
-    {
-        var boxes = reward.units.Where(unit => unit.unitId != 0 && unit.unitNum > 0).Select(unit => new BoxData(unit)).ToList();
-        Add(PresentItemType.Jewel, reward.jewel);
-        Add(PresentItemType.Coin, reward.coin);
-        Add(PresentItemType.FriendPoint, reward.fp);
-        Add(PresentItemType.Gem, reward.gemNormal);
-        Add(PresentItemType.Gem_Rare, reward.gemRare);
-        Add(PresentItemType.Gem_Special, reward.gemSpecial);
-        if (reward.g_ticket_id != 0 && reward.g_ticket_num != 0)
-        {
-            boxes.Add(new(PresentItemType.GashaTicket, reward.g_ticket_num) { g_ticket_id = reward.g_ticket_id });
-        }
-        if (reward.gem_limited_id != 0 && reward.gem_limited_num != 0)
-        {
-            boxes.Add(new(PresentItemType.Gem_Limited, reward.gem_limited_num) { id = reward.gem_limited_id });
-        }
-        if (reward.lottery_id != 0 && reward.lottery_num != 0)
-        {
-            boxes.Add(new(PresentItemType.LotteryTicket, reward.lottery_num) { id = reward.lottery_id });
-        }
-        Add(PresentItemType.BattleSkipBill, reward.battleSkipBill);
-        return boxes;
-
-        void Add(PresentItemType type, int amount)
-        {
-            if (amount > 0) boxes.Add(new(type, amount));
-        }
-    }
+    /// <summary>The entries that a reward gives. Whatever lists a reward begins here.</summary>
+    public static List<BoxData> GetConvertRewardDataToBoxData(RewardCommon reward) =>
+    [
+        .. reward.units.Where(static unit => unit.unitId != 0 && unit.unitNum > 0).Select(static unit => new BoxData(unit)),
+        .. ItemKind.All.Where(kind => kind.type != PresentItemType.Charactor && kind.IsIn(reward)).Select(kind => new BoxData(kind.type, kind.CountIn(reward), kind.sort?.Invoke(reward) ?? 0)),
+    ];
 
     private static BoxData UnitOf(ItemPackageData package, int index) => new(package.ItemType, package.num)
     {

@@ -31,10 +31,5 @@ public class ItemPackageData : ServerRecord
     public uint Num => num;
 
     /// <summary>The id that goes with the type; a package of units has several, so it answers 0.</summary>
-    public uint SeqId => ItemType switch
-    {
-        GameConfig.PresentItemType.GashaTicket => g_ticket_id,
-        GameConfig.PresentItemType.Gem_Limited or GameConfig.PresentItemType.LotteryTicket => id,
-        _ => 0,
-    };
+    public uint SeqId => ItemType == GameConfig.PresentItemType.GashaTicket ? g_ticket_id : ItemKind.Of(ItemType).sort != null ? id : 0;
 }

@@ -95,4 +95,10 @@ public sealed class ItemKind(PresentItemType type)
         : amount != null ? amount(reward) : count != null ? (int)count(reward) : 0;
 
     public bool IsIn(RewardCommon reward) => type == PresentItemType.Charactor ? reward.units.Any(static unit => unit.unitId != 0) : CountIn(reward) > 0 && sort?.Invoke(reward) != 0;
+
+    public void Copy(RewardCommon from, RewardCommon to)
+    {
+        if (amount != null) amount(to) = amount(from);
+        if (sort != null) (sort(to), count(to)) = (sort(from), count(from));
+    }
 }

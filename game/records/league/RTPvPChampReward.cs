@@ -13,19 +13,8 @@ public class RTPvPChampReward : RewardCommon
     public int GetUnitCount() => units.Sum(unit => unit.unitNum);
 
     /// <summary>The amount of the kind that stands for the reward; lottery tickets and skip bills never do.</summary>
-    public int GetItemTypeItemCount() => (GameConfig.PresentItemType)itemType switch
-    {
-        GameConfig.PresentItemType.Charactor => GetUnitCount(),
-        GameConfig.PresentItemType.Jewel => jewel,
-        GameConfig.PresentItemType.Gem => gemNormal,
-        GameConfig.PresentItemType.Gem_Rare => gemRare,
-        GameConfig.PresentItemType.Gem_Special => gemSpecial,
-        GameConfig.PresentItemType.Coin => coin,
-        GameConfig.PresentItemType.FriendPoint => fp,
-        GameConfig.PresentItemType.GashaTicket => (int)g_ticket_num,
-        GameConfig.PresentItemType.Gem_Limited => (int)gem_limited_num,
-        _ => 0,
-    };
+    public int GetItemTypeItemCount() =>
+        (GameConfig.PresentItemType)itemType is GameConfig.PresentItemType.LotteryTicket or GameConfig.PresentItemType.BattleSkipBill ? 0 : ItemKind.Of((GameConfig.PresentItemType)itemType).CountIn(this);
 
     public RTPvPChampReward Clone() => CloneAs<RTPvPChampReward>();
 }

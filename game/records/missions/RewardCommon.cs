@@ -22,20 +22,8 @@ public partial class RewardCommon
         langId = source.langId;
         title = source.title;
         langId2 = source.langId2;
-        jewel = source.jewel;
-        coin = source.coin;
-        fp = source.fp;
-        gemNormal = source.gemNormal;
-        gemRare = source.gemRare;
-        gemSpecial = source.gemSpecial;
         units = CopyUnits(source.units);
-        g_ticket_id = source.g_ticket_id;
-        g_ticket_num = source.g_ticket_num;
-        gem_limited_id = source.gem_limited_id;
-        gem_limited_num = source.gem_limited_num;
-        lottery_id = source.lottery_id;
-        lottery_num = source.lottery_num;
-        battleSkipBill = source.battleSkipBill;
+        foreach (var kind in ItemKind.All) kind.Copy(source, this);
     }
 
     public RewardCommon(string name, string title, int jewel, int coin, int fp, int gemNormal)

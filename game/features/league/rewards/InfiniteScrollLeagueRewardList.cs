@@ -13,13 +13,6 @@ public sealed class InfiniteScrollLeagueRewardList : InfiniteScrollRows<LeagueRe
 /// <summary>A title or some places, and what they bring: at most as much as the row has cells for.</summary>
 public sealed class LeagueRewardItem : InfiniteScrollItemBase
 {
-    /// <summary>What comes first where not all has a place.</summary>
-    private static readonly PresentItemType[] Order =
-    [
-        PresentItemType.Charactor, PresentItemType.GashaTicket, PresentItemType.LotteryTicket, PresentItemType.Jewel, PresentItemType.Gem_Special, PresentItemType.Gem_Rare,
-        PresentItemType.Gem, PresentItemType.Coin, PresentItemType.FriendPoint,
-    ];
-
     public UILabel rewardValue, titlePointValue;
     public List<LeagueRewardCell> cells = [];
 
@@ -28,7 +21,8 @@ public sealed class LeagueRewardItem : InfiniteScrollItemBase
         bool isTitle = info.rewardType == LeagueRewardInfo.RewardType.Title;
         rewardValue.text = isTitle ? info.rewardName : string.Format(ed.GetLanguageData("common_name_423"), info.rewardName);
         titlePointValue.text = isTitle ? ed.GetLanguageData("common_name_642") + string.Format(ed.GetLanguageData("system_664"), info.titlePoint) : "";
-        var items = BoxData.GetConvertRewardDataToBoxData(info.reward).Where(static item => Order.Contains(item.ItemType)).OrderBy(static item => Array.IndexOf(Order, item.ItemType)).ToList();
+        var items = BoxData.GetConvertRewardDataToBoxData(info.reward).Where(static item => item.ItemType is not (PresentItemType.Gem_Limited or PresentItemType.BattleSkipBill))
+            .OrderByDescending(static item => ItemKind.Of(item.ItemType).worth).ToList();
         for (int i = 0; i < cells.Count; i++)
         {
             cells[i].sceneObject.SetActive(i < items.Count || i == items.Count && info.frameId != 0);
