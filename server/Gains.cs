@@ -17,18 +17,18 @@ internal sealed class Gains(Player player, Tables tables)
     };
 
     /// <summary>Whether there is room for all of an item.</summary>
-    public bool Fits(BoxData item) => item.ItemType switch
+    public bool Fits(BoxData item)
     {
-        PresentItemType.Jewel => status.stone_free + item.num <= tables.Parameters.maxJewel,
-        PresentItemType.Coin => status.coin + item.num <= tables.Parameters.maxMoney,
-        PresentItemType.FriendPoint => status.friend_point + item.num <= tables.Parameters.maxFriendPoint,
-        PresentItemType.Gem => status.jewel_normal + item.num <= tables.Parameters.maxGem,
-        PresentItemType.Gem_Rare => status.jewel_rare + item.num <= tables.Parameters.maxGem,
-        PresentItemType.Gem_Special => status.jewel_special + item.num <= tables.Parameters.maxGem,
-        PresentItemType.GashaTicket => (player.record.u_g_ticket.GetValueOrDefault($"{item.g_ticket_id}")?.g_ticket_num ?? 0) + item.num <= tables.Parameters.maxGashaTicket,
-        PresentItemType.BattleSkipBill => status.battle_skip_bill + item.num <= tables.Parameters.battleSkipBillLimit,
-        PresentItemType.Charactor => !tables.Unit(item.chara_id).IsBattleUnit() || player.record.u_chara.Count + item.num <= status.chara_list_max,
-        _ => true,
+        var kind = ItemKind.Of(item.ItemType);
+        return kind.type == PresentItemType.Charactor ? !tables.Unit(item.chara_id).IsBattleUnit() || player.record.u_chara.Count + item.num <= status.chara_list_max
+            : kind.most == null || CountOf(kind, item.SeqId) + (long)item.num <= kind.most(tables.Parameters);
+    }
+
+    private uint CountOf(ItemKind kind, uint id) => kind.type switch
+    {
+        PresentItemType.GashaTicket => player.record.u_g_ticket.GetValueOrDefault($"{id}")?.g_ticket_num ?? 0,
+        PresentItemType.Gem_Limited => player.record.u_jewel_limited.GetValueOrDefault($"{id}")?.num ?? 0,
+        _ => kind.purse(status),
     };
 
     /// <summary>The lines that a result shows of a reward.</summary>
@@ -48,42 +48,36 @@ internal sealed class Gains(Player player, Tables tables)
     private EventInfoData Add(BoxData item, uint place)
     {
         byte isNew = 0;
-        var parameters = tables.Parameters;
-        switch (item.ItemType)
+        var kind = ItemKind.Of(item.ItemType);
+        uint jewels = status.stone_free;
+        switch (kind.type)
         {
             case PresentItemType.Charactor: isNew = AddUnits(item); break;
-            case PresentItemType.Jewel:
-                uint had = status.stone_free;
-                Raise(ref status.stone_free, parameters.maxJewel);
-                player.NoteJewels(status.stone_free - had);
-                break;
-            case PresentItemType.Coin: Raise(ref status.coin, parameters.maxMoney); break;
-            case PresentItemType.FriendPoint: Raise(ref status.friend_point, parameters.maxFriendPoint); break;
-            case PresentItemType.Gem: Raise(ref status.jewel_normal, parameters.maxGem); break;
-            case PresentItemType.Gem_Rare: Raise(ref status.jewel_rare, parameters.maxGem); break;
-            case PresentItemType.Gem_Special: Raise(ref status.jewel_special, parameters.maxGem); break;
-            case PresentItemType.BattleSkipBill: Raise(ref status.battle_skip_bill, parameters.battleSkipBillLimit); break;
             case PresentItemType.GashaTicket:
                 var ticket = Changes.u_g_ticket[$"{item.g_ticket_id}"] = Of(player.record.u_g_ticket, item.g_ticket_id);
                 ticket.g_ticket_id = item.g_ticket_id;
-                Raise(ref ticket.g_ticket_num, parameters.maxGashaTicket);
+                Raise(ref ticket.g_ticket_num);
                 break;
             case PresentItemType.Gem_Limited:
                 var gem = Changes.u_jewel_limited[$"{item.id}"] = Of(player.record.u_jewel_limited, item.id);
                 gem.jewel_limited_id = item.id;
-                Raise(ref gem.num, parameters.maxGem);
+                Raise(ref gem.num);
                 gem.total_num += item.num;
                 break;
             case PresentItemType.LotteryTicket:
                 var lottery = Of(player.record.u_lottery, item.id);
                 (lottery.lottery_id, lottery.count) = (item.id, (ushort)Math.Min(lottery.count + item.num, ushort.MaxValue));
                 break;
+            default:
+                if (kind.purse != null) Raise(ref kind.purse(status));
+                break;
         }
+        player.NoteJewels((long)status.stone_free - jewels);
         var line = LineOf(item, place);
         line.new_flag = isNew;
         return line;
 
-        void Raise(ref uint total, int most) => total = (uint)Math.Max(total, Math.Min((long)total + item.num, most));
+        void Raise(ref uint total) => total = (uint)Math.Max(total, Math.Min((long)total + item.num, kind.most(tables.Parameters)));
     }
 
     /// <summary>Takes units away: the player's own, or some of a kind that is only counted.</summary>

@@ -132,15 +132,9 @@ internal sealed class Player
     public bool Pay(GameConfig.PresentItemType type, uint id, long price) => price is >= 0 and <= uint.MaxValue && type switch
     {
         GameConfig.PresentItemType.Jewel => PayJewels((uint)price),
-        GameConfig.PresentItemType.Coin => PayCoins((uint)price),
-        GameConfig.PresentItemType.FriendPoint => Take(ref status.friend_point, price),
-        GameConfig.PresentItemType.Gem => Take(ref status.jewel_normal, price),
-        GameConfig.PresentItemType.Gem_Rare => Take(ref status.jewel_rare, price),
-        GameConfig.PresentItemType.Gem_Special => Take(ref status.jewel_special, price),
-        GameConfig.PresentItemType.BattleSkipBill => Take(ref status.battle_skip_bill, price),
         GameConfig.PresentItemType.GashaTicket => record.u_g_ticket.TryGetValue($"{id}", out var ticket) && Take(ref ticket.g_ticket_num, price),
         GameConfig.PresentItemType.Gem_Limited => record.u_jewel_limited.TryGetValue($"{id}", out var gem) && Take(ref gem.num, price),
-        _ => false,
+        _ => ItemKind.Of(type).purse is { } purse && Take(ref purse(status), price),
     };
 
     private static bool Take(ref uint purse, long price)

@@ -107,15 +107,7 @@ internal sealed partial class Api
 
     private static void SetItem(PlayerStatusData status, PresentItemType type, uint number)
     {
-        switch (type)
-        {
-            case PresentItemType.Jewel: (status.stone_free, status.stone_purchase) = (number, 0); break;
-            case PresentItemType.Coin: status.coin = number; break;
-            case PresentItemType.FriendPoint: status.friend_point = number; break;
-            case PresentItemType.Gem: status.jewel_normal = number; break;
-            case PresentItemType.Gem_Rare: status.jewel_rare = number; break;
-            case PresentItemType.Gem_Special: status.jewel_special = number; break;
-            case PresentItemType.BattleSkipBill: status.battle_skip_bill = number; break;
-        }
+        if (ItemKind.Of(type).purse is { } purse) purse(status) = number;
+        if (type == PresentItemType.Jewel) status.stone_purchase = 0;
     }
 }

@@ -8,12 +8,6 @@ public partial class DebugAPIPageManager
 {
     private const uint MostJewels = 9999, MostCoins = 99999999, MostFriendPoints = 999, ListStep = 5;
 
-    private static readonly (string name, PresentItemType type)[] Items =
-    [
-        ("忍石", PresentItemType.Jewel), ("忍宝石", PresentItemType.Gem), ("レア忍宝石", PresentItemType.Gem_Rare), ("特別忍宝石", PresentItemType.Gem_Special),
-        ("両", PresentItemType.Coin), ("フレンドポイント", PresentItemType.FriendPoint), ("バトルスキップ券", PresentItemType.BattleSkipBill),
-    ];
-
     private PresentItemType itemType;
 
     /// <summary>What is chosen goes into the present box instead of into the player's hands.</summary>
@@ -52,33 +46,23 @@ public partial class DebugAPIPageManager
 
     private IEnumerable<DebugRow> ItemRows()
     {
-        foreach (var (name, type) in Items) yield return Item(name, type);
+        foreach (var kind in ItemKind.All.Where(static kind => kind.purse != null)) yield return Item(kind.type);
         if (isForPresentBox)
         {
             yield return new("キャラクター", static () => Go(Debug_AddChara));
-            yield return Item("ガシャチケット", PresentItemType.GashaTicket);
-            yield return Item("限定タヴォレンコイン", PresentItemType.Gem_Limited);
+            yield return Item(PresentItemType.GashaTicket);
+            yield return Item(PresentItemType.Gem_Limited);
         }
         else yield return new("最大値", OnClickModItemSelectMax);
     }
 
-    private DebugRow Item(string name, PresentItemType type) => new(name, () =>
+    private DebugRow Item(PresentItemType type) => new(ed.GetItemLanguage((uint)type, 0), () =>
     {
         itemType = type;
         Go(Debug_ModItemInput);
     });
 
-    private object CountOfItem() => itemType switch
-    {
-        PresentItemType.Jewel => ed.getPlayerJewel,
-        PresentItemType.Gem => ed.userInfo.playerData.u_status.jewel_normal,
-        PresentItemType.Gem_Rare => ed.userInfo.playerData.u_status.jewel_rare,
-        PresentItemType.Gem_Special => ed.userInfo.playerData.u_status.jewel_special,
-        PresentItemType.Coin => ed.getPlayerCoin,
-        PresentItemType.FriendPoint => ed.getFriendPoint,
-        PresentItemType.BattleSkipBill => ed.getBattleSkipBill,
-        _ => 0,
-    };
+    private object CountOfItem() => ed.getPlayerConsumePointUnlimit(itemType, 0);
 
     private void OnClickModItemInputOK(uint[] numbers)
     {

@@ -71,7 +71,7 @@ public partial class PresentBoxPageManager : ManagerPageBase
     {
         PlaySelect();
         ed.getPresentBoxData = present;
-        if (Fits(present)) Receive([present.box_no], PresentBox_Confirm);
+        if (ed.Fits(present)) Receive([present.box_no], PresentBox_Confirm);
         else sm.TransitTo(PresentBox_Error, null);
     }
 
@@ -87,16 +87,6 @@ public partial class PresentBoxPageManager : ManagerPageBase
     {
         if (NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) sm.TransitTo(next, null);
     });
-
-    private static bool Fits(BoxData present) => present.ItemType switch
-    {
-        PresentItemType.FriendPoint => ed.isGetPresentFriendPoint(present, ed.getFriendPoint),
-        PresentItemType.Gem or PresentItemType.Gem_Rare or PresentItemType.Gem_Special => ed.isGetGem(present, 0),
-        PresentItemType.GashaTicket => ed.isGetPresentGashaTicket(present, 0),
-        PresentItemType.Gem_Limited => ed.isGetGemLimited(present, 0),
-        PresentItemType.BattleSkipBill => ed.isGetPresentBattleSkipBill(present, 0),
-        _ => true,
-    };
 
     private static void PlaySelect() => am.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
 }

@@ -22,11 +22,9 @@ public sealed class ItemKind(PresentItemType type)
     /// <summary>What a reward gives of it. Of several sorts it holds one.</summary>
     public Place<RewardCommon, int> amount;
     public Place<RewardCommon, uint> sort, count;
-    /// <summary>What the player has of it, and the most that he may have.</summary>
+    /// <summary>What the player has of it, and the most that he may have. A present that would be too much stays in the box.</summary>
     public Place<PlayerStatusData, uint> purse;
     public Func<PlayerParamInfo, int> most;
-    /// <summary>A present that would be too much stays in the box. Of other kinds the surplus is lost.</summary>
-    public bool waitsForRoom;
 
     /// <summary>In the order in which a reward gives them.</summary>
     public static readonly ItemKind[] All =
@@ -44,42 +42,42 @@ public sealed class ItemKind(PresentItemType type)
         },
         new(PresentItemType.FriendPoint)
         {
-            name = "common_name_79", picture = "item_friendpoint_icon", icon = "friendpoint_icon", worth = 1, waitsForRoom = true,
+            name = "common_name_79", picture = "item_friendpoint_icon", icon = "friendpoint_icon", worth = 1,
             amount = static reward => ref reward.fp, purse = static status => ref status.friend_point, most = static tuning => tuning.maxFriendPoint,
         },
         new(PresentItemType.Gem)
         {
-            name = "common_name_555", picture = "item_tolve_mar_coin_icon_01", icon = "tolve_mar_coin_icon_01", worth = 3, waitsForRoom = true,
+            name = "common_name_555", picture = "item_tolve_mar_coin_icon_01", icon = "tolve_mar_coin_icon_01", worth = 3,
             amount = static reward => ref reward.gemNormal, purse = static status => ref status.jewel_normal, most = static tuning => tuning.maxGem,
         },
         new(PresentItemType.Gem_Rare)
         {
-            name = "common_name_616", picture = "item_trials_coin_icon", icon = "trials_coin_icon", worth = 4, waitsForRoom = true,
+            name = "common_name_616", picture = "item_trials_coin_icon", icon = "trials_coin_icon", worth = 4,
             amount = static reward => ref reward.gemRare, purse = static status => ref status.jewel_rare, most = static tuning => tuning.maxGem,
         },
         new(PresentItemType.Gem_Special)
         {
-            name = "common_name_750", picture = "item_tarnwold_coin_icon02", icon = "tarnwold_coin_icon02", worth = 5, waitsForRoom = true,
+            name = "common_name_750", picture = "item_tarnwold_coin_icon02", icon = "tarnwold_coin_icon02", worth = 5,
             amount = static reward => ref reward.gemSpecial, purse = static status => ref status.jewel_special, most = static tuning => tuning.maxGem,
         },
         new(PresentItemType.GashaTicket)
         {
-            name = "common_name_545", picture = "item_ticket_{0:D4}", icon = "gasha_ticket_icon_{0:D4}", worth = 9, waitsForRoom = true,
+            name = "common_name_545", picture = "item_ticket_{0:D4}", icon = "gasha_ticket_icon_{0:D4}", worth = 9,
             sort = static reward => ref reward.g_ticket_id, count = static reward => ref reward.g_ticket_num, most = static tuning => tuning.maxGashaTicket,
         },
         new(PresentItemType.Gem_Limited)
         {
-            name = "common_name_625", picture = "item_tolve_mar_coin_icon_limited_{0:D3}", icon = "tolve_mar_coin_icon_limited_{0:D3}", worth = 10, rarity = 1, waitsForRoom = true,
+            name = "common_name_625", picture = "item_tolve_mar_coin_icon_limited_{0:D3}", icon = "tolve_mar_coin_icon_limited_{0:D3}", worth = 10, rarity = 1,
             sort = static reward => ref reward.gem_limited_id, count = static reward => ref reward.gem_limited_num, most = static tuning => tuning.maxGem,
         },
         new(PresentItemType.LotteryTicket)
         {
             name = "common_name_802", picture = "item_lottery_ticket_{0:D4}", icon = "lottery_ticket_icon_{0:D4}", worth = 8,
-            sort = static reward => ref reward.lottery_id, count = static reward => ref reward.lottery_num, most = static _ => ushort.MaxValue,
+            sort = static reward => ref reward.lottery_id, count = static reward => ref reward.lottery_num,
         },
         new(PresentItemType.BattleSkipBill)
         {
-            name = "common_name_883", picture = "item_skip_icon", icon = "skip_icon", worth = 7, waitsForRoom = true,
+            name = "common_name_883", picture = "item_skip_icon", icon = "skip_icon", worth = 7,
             amount = static reward => ref reward.battleSkipBill, purse = static status => ref status.battle_skip_bill, most = static tuning => tuning.battleSkipBillLimit,
         },
     ];

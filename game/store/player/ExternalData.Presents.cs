@@ -34,6 +34,17 @@ public partial class ExternalData
 
     public bool isGetPresentBattleSkipBill(BoxData present, uint sum) => (long)sum + getBattleSkipBill + present.num <= playerParamInfo.battleSkipBillLimit;
 
+    /// <summary>Gems are measured against all that was offered before them, the others against what was taken.</summary>
+    public bool Fits(BoxData present, uint offered = 0, uint taken = 0) => present.ItemType switch
+    {
+        PresentItemType.Gem_Limited => isGetGemLimited(present, offered),
+        PresentItemType.FriendPoint => isGetPresentFriendPoint(present, getFriendPoint + taken),
+        PresentItemType.GashaTicket => isGetPresentGashaTicket(present, taken),
+        PresentItemType.BattleSkipBill => isGetPresentBattleSkipBill(present, taken),
+        PresentItemType.Jewel or PresentItemType.Coin => true, // the server looks after these
+        var type => ItemKind.Of(type).purse == null || isGetGem(present, offered),
+    };
+
     // ---- all at once --------------------------------------------------------------------------------------------
 
     /// <summary>What is received together, by kinds, and what the player must know about the rest.</summary>
@@ -60,22 +71,14 @@ public partial class ExternalData
                 if (all.getList.Contains(present.box_no)) continue;
                 var kind = (type: (PresentItemType)present.type, id: IdOf(present));
                 var (sum, taken) = offered.GetValueOrDefault(kind);
-                bool isTaken = kind.type switch
-                {
-                    PresentItemType.Gem or PresentItemType.Gem_Rare or PresentItemType.Gem_Special => isGetGem(present, sum),
-                    PresentItemType.Gem_Limited => isGetGemLimited(present, sum),
-                    PresentItemType.FriendPoint => isGetPresentFriendPoint(present, getFriendPoint + taken),
-                    PresentItemType.GashaTicket => isGetPresentGashaTicket(present, taken),
-                    PresentItemType.BattleSkipBill => isGetPresentBattleSkipBill(present, taken),
-                    _ => true,
-                };
+                bool isTaken = Fits(present, sum, taken);
                 offered[kind] = (sum + present.num, isTaken ? taken + present.num : taken);
                 if (!isTaken) continue;
                 var (total, key) = TotalOf(all, present);
                 total[key] = total.GetValueOrDefault(key) + present.num;
                 all.getList.Add(present.box_no);
             }
-            foreach (var ((type, id), (sum, taken)) in offered.OrderBy(kind => Array.IndexOf(TellingOrder, kind.Key.type)))
+            foreach (var ((type, id), (sum, taken)) in offered.OrderBy(static kind => Array.IndexOf(ItemKind.All, ItemKind.Of(kind.Key.type))))
             {
                 if (sum == taken) continue;
                 if (taken > 0) SetPresentStringLimit(all.error, type, id);
@@ -115,13 +118,6 @@ public partial class ExternalData
     public void SetPresentStringLimit(StringBuilder text, PresentItemType itemType, uint internalId) => Tell(text, itemType, internalId, "system_274", "system_275");
 
     public void SetPresentStringNotReceive(StringBuilder text, PresentItemType itemType, uint internalId) => Tell(text, itemType, internalId, "system_276", "system_277");
-
-    /// <summary>Friend points are told of first, then gems, tickets and bills.</summary>
-    private static readonly PresentItemType[] TellingOrder =
-    [
-        PresentItemType.FriendPoint, PresentItemType.Gem, PresentItemType.Gem_Rare, PresentItemType.Gem_Special, PresentItemType.Gem_Limited,
-        PresentItemType.GashaTicket, PresentItemType.BattleSkipBill,
-    ];
 
     private void Tell(StringBuilder text, PresentItemType itemType, uint internalId, params string[] sentences)
     {

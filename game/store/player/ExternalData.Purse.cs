@@ -39,15 +39,9 @@ public partial class ExternalData
     public uint getPlayerConsumePointUnlimit(PresentItemType itemType, uint internalId) => itemType switch
     {
         PresentItemType.Jewel => status == null ? 0 : status.stone_purchase + status.stone_free,
-        PresentItemType.Gem => getPlayerTavolenPoint,
-        PresentItemType.Gem_Rare => getPlayerTrialPoint,
-        PresentItemType.Gem_Special => getPlayerLeaguePoint,
-        PresentItemType.Coin => getPlayerCoin_Unlimit,
-        PresentItemType.FriendPoint => getFriendPoint,
         PresentItemType.GashaTicket => GetGashaTicketPossess(internalId),
         PresentItemType.Gem_Limited => getPlayerGemLimited(internalId),
-        PresentItemType.BattleSkipBill => getBattleSkipBill,
-        _ => 0,
+        _ => status == null ? 0 : ItemKind.Of(itemType).purse?.Invoke(status) ?? 0,
     };
 
     /// <summary>The same as far as it can be shown and spent.</summary>

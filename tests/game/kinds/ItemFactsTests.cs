@@ -85,7 +85,7 @@ public sealed class ItemFactsTests : WorldTest
     {
         var tables = new Tables(Folders.content);
         tables.Parameters.maxGem = tables.Parameters.maxFriendPoint = tables.Parameters.maxGashaTicket = tables.Parameters.maxMoney = tables.Parameters.maxJewel = tables.Parameters.battleSkipBillLimit = 10;
-        (tables.Parameters.maxMoney, tables.Parameters.maxJewel, tables.Parameters.maxGem) = (11, 12, 13);
+        (tables.Parameters.maxMoney, tables.Parameters.maxJewel, tables.Parameters.maxGem) = (11, 13, 12);
         item.chara_id = Tutorial_Kestro3;
         var player = new Player { record = NewRecord() };
         (player.record.u_status, player.record.u_g_ticket, player.record.u_jewel_limited) = (new() { chara_list_max = 4 }, new(), new());
