@@ -12,7 +12,12 @@ public static class SummonParts
 
     private static readonly SKColor Wax = Tint.Vermilion, Inside = new(0xd8, 0xbf, 0x8c);
 
-    public static IEnumerable<Piece> All(Pictograms pictograms) =>
+    public static IEnumerable<Piece> All(Pictograms pictograms) => [.. OfTheShow(pictograms), .. Cranes()];
+
+    /// <summary>They also fly where one waits: those who need only a crane needn't load the show.</summary>
+    public static IEnumerable<Piece> Cranes() => Enumerable.Range(0, 3).Select(static wings => Part($"crane_{wings + 1}", 220, 190, canvas => Crane(canvas, wings)));
+
+    public static IEnumerable<Piece> OfTheShow(Pictograms pictograms) =>
     [
         Part("letter_front", Width, Height, canvas => Front(canvas, pictograms)),
         Part("letter_inside", Width, Height, canvas =>
@@ -35,7 +40,6 @@ public static class SummonParts
         Half("seal_right", pictograms, "M92 -20H190V190H80L90 138L72 104L98 74L76 40Z"),
         Part("cord", 34, 300, canvas => Cord(canvas, 300)),
         Part("tassel", 96, 236, canvas => Tassel(canvas, pictograms)),
-        .. Enumerable.Range(0, 3).Select(wings => Part($"crane_{wings + 1}", 220, 190, canvas => Crane(canvas, wings))),
         new("summon_moon", 620, canvas =>
         {
             Scenery.Sun(canvas, 310, 310, 150, Tint.GoldLight, Tint.GoldLight);

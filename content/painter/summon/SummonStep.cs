@@ -7,7 +7,8 @@ public sealed class SummonStep : IPackStep
 
     public IEnumerable<PackJob> Plan(SourceTree sources) =>
     [
-        new("summon/parts", Inputs, output => output.AddPieces("summon", "summon", SummonParts.All(Pictograms.Read(sources)))),
+        new("summon/parts", Inputs, output => output.AddPieces("summon", "summon", SummonParts.OfTheShow(Pictograms.Read(sources)))),
+        new("summon/cranes", Inputs, static output => output.AddPieces("resources", "common", SummonParts.Cranes())),
         new("summon/rare", Inputs, output =>
         {
             for (int i = 0; i < 6; i++)

@@ -62,6 +62,7 @@ public class CounterInfo : ActionManager.ActionInfo
                 break;
             case Compute:
                 unit.attackInfo.compute.ComputeCommit();
+                gm.EndDamageLabel();
                 result = new(targets);
                 phase = Result;
                 break;

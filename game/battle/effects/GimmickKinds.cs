@@ -162,7 +162,7 @@ public class Gimmick_AttrBoost() : StatusSupport(Buff, cGimmickColor_AttrBoost, 
 {
     private float boost => status.data.param1 / 100f;
     public override bool isSupport => boost > 0;
-    protected override string detail => TextToGimmickFormatPercent(GimmickLabel_AttrBoost, boost * 100);
+    protected override string detail => TextToGimmickFormatPercent(GimmickLabel_AttrBoost, status.data.param1);
 
     protected override void Write(GimmickParam gains) => gains.attrBoost += boost;
 }
@@ -170,7 +170,7 @@ public class Gimmick_AttrBoost() : StatusSupport(Buff, cGimmickColor_AttrBoost, 
 public class Gimmick_ScapeGoat() : StatusSupport(Buff, cGimmickColor_ScapeGoat, Never)
 {
     private float scapeGoat => status.data.param1 / 100f;
-    protected override string detail => TextToGimmickFormatPercent(GimmickLabel_ScapeGoat, scapeGoat * 100);
+    protected override string detail => TextToGimmickFormatPercent(GimmickLabel_ScapeGoat, status.data.param1);
 
     protected override void Write(GimmickParam gains) => gains.scapeGoat += scapeGoat;
 }

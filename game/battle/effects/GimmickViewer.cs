@@ -36,6 +36,7 @@ public class GimmickViewer : Component
     {
         mr = sceneObject.Add<MeshRenderer>();
         (mr.mesh, mr.material) = (mesh, mat);
+        mr.sortingOrder = GameUtility.GetOrderLayerValue(GameUtility.OrderLayer.Ground);
         mr.enabled = false;
     }
 

@@ -157,11 +157,11 @@ public abstract partial class StatusSupport(Effect.Type effectType, Color color,
         return false;
     }
 
-    /// <summary>True when it goes now. A trap without a further time goes once it has caught somebody.</summary>
+    /// <summary>True when it goes now. A trap that has caught somebody goes with its turn, unless it comes again, or at once if turns don't end it.</summary>
     public bool TurnRefresh()
     {
         if (!status.data.isTrap || !_grant) return !status.isInfiniteTurn && _currentTurn >= _turn && _repeat == 0;
-        if (_repeat > 0) return false;
+        if (_repeat > 0 || (_repeat < 0 && !status.isInfiniteTurn)) return false;
         ChangeView(false);
         return true;
     }

@@ -96,22 +96,30 @@ public partial class GameManager
             if (drawn.oneSelect) exTypeList.Remove(drawn);
             var about = itemData.GetExContains((int)drawn.type);
             (drawn.user, drawn.target, drawn.pointType) = (taker, [.. TargetsOf(about)], (EffectPoint)about.effectPoint);
-            if (drawn.type == RandomExType.RandomField) gCtrl.SetTargetList(gm.GetAliveAllUnits());
+            if (drawn.type == RandomExType.RandomField) gCtrl.SetTargetList(TargetsOf(about));
             if (drawn.type == RandomExType.PointChange) Scatter([.. drawn.target]);
             foreach (var unit in drawn.target) unit.SetExImpact(drawn, itemData.exParam);
             OpenScroll(drawn.type);
         }
 
+        /// <summary>Seen from who reads it now, and looked up whenever somebody asks: a field also reaches those who come later.</summary>
         private IEnumerable<CharacterUnit> TargetsOf(ExTypeContains about)
         {
-            var units = (ExTarget)about.selectType switch
+            var (reader, place, isHost) = (taker, currentBuddy, isHostTurn);
+            return Find();
+
+            IEnumerable<CharacterUnit> Find()
             {
-                ExTarget.Self => [taker],
-                ExTarget.Friend => FriendsOf(taker),
-                ExTarget.Foe => isHostTurn ? gm.GetEmUnits() : gm.GetMyUnits(),
-                _ => gm.GetAliveAllUnits(),
-            };
-            return about.IsInoreSelf ? units.Where(unit => unit.currentBuddy != currentBuddy) : units;
+                var units = (ExTarget)about.selectType switch
+                {
+                    ExTarget.Self => [reader],
+                    ExTarget.Friend => FriendsOf(reader),
+                    ExTarget.Foe => isHost ? gm.GetEmUnits() : gm.GetMyUnits(),
+                    _ => gm.GetAliveAllUnits(),
+                };
+                foreach (var unit in units)
+                    if (!about.IsInoreSelf || unit.currentBuddy != place) yield return unit;
+            }
         }
 
         /// <summary>They take each other's places.</summary>

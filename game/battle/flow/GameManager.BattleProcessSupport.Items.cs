@@ -85,7 +85,7 @@ public partial class GameManager
             var change = buddy.front.buff.GetBuff(BuffType.CircleChange);
             change.Reset();
             change.Add(WideCircle, turns);
-            if (time > 0 && change is Turn timed) timed.timer = time;
+            if (time > 0) change.Timer = time;
             buddy.front.UpdateAttackRange();
             rangeList.Add(buddy);
         }

@@ -23,6 +23,7 @@ public partial class GameManager
         (unit.escapeReceiveCall, unit.sharedRemoveCall) = (EscapeReceive, DeadRemoveSharedBind);
         unit.SetGimmickList(gimmicks);
         unit.statusLabelController.Init();
+        unit.statusLabelController.Begin();
     }
 
     // ---- enemies ------------------------------------------------------------------------------------------------

@@ -148,19 +148,23 @@ public abstract partial class BattleFieldItem : MarkerManager.IMarkerPoint, Batt
     /// <summary>Where it is drawn, without its height.</summary>
     protected Vector3 ground => new(mirrorWorld ? -mapPosition.x : mapPosition.x, -mapPosition.y, -mapPosition.y / SystemConfig.virtualScreenHeight * cFieldYDepth);
 
+    private float swing => MathF.Sin(2 * MathF.PI * lerpT);
+
+    /// <summary>The same with its height: where its picture is.</summary>
+    protected Vector3 above => ground + new Vector3(0, offsetY + Bob * swing, 0);
+
     private void Place()
     {
-        var (below, swing) = (ground, MathF.Sin(2 * MathF.PI * lerpT));
+        var below = ground;
         below.z = Lerp(below.z, -cFieldYDepth, riseT);
-        var height = new Vector3(0, offsetY + Bob * swing, 0);
-        image.transform.localPosition = below + height;
+        image.transform.localPosition = new(below.x, above.y, below.z);
         if (shadow != null)
         {
             shadow.transform.localPosition = below + new Vector3(0, 0, ShadowDepth);
             shadow.transform.localScale = Vector3.one * ((1 - 0.5f * riseT - 0.2f * swing) * ShadowScale);
         }
         if (particle == null) return;
-        particle.emitPoint = new(below.x, below.y + height.y);
+        particle.emitPoint = above;
         particle.transform.localPosition = new(0, 0, below.z + ParticleDepth);
     }
 }

@@ -88,7 +88,7 @@ public partial class BattleItemManager : RoutineManagerBase, IEnumerable<BattleI
     }
 
     /// <summary>False for one that was taken or can't grow.</summary>
-    public bool LevelUpItem(BattleItemPotion potion) => itemList.Contains(potion) && potion.ForceLevelUp();
+    public bool LevelUpItem(BattleItemPotion potion) => itemList.Contains(potion) && potion.LevelUp();
 
     /// <summary>Nothing of a map stays for the next one.</summary>
     public void Reset()

@@ -81,27 +81,21 @@ public sealed class BattleItemPotion : BattleFieldItem
         if (!first) return false;
         first = false;
         SetActive(true);
-        Play(kind.emit);
+        Play(kind.emit, ground);
         mountEf = gm.CreateEffect(kind.mount);
         if (mountEf != null) mountEf.PlayEffect(true);
         return true;
     }
 
-    private void LevelUp()
+    /// <summary>False at the highest level that its kind has.</summary>
+    public bool LevelUp()
     {
-        if ((int)level >= kind.stages - 1) return;
+        if ((int)level >= kind.stages - 1) return false;
         level++;
         ShowLevel();
         RankUpMotion();
-        Play(kind.levelUp);
+        Play(kind.levelUp, above);
         nextLevelUp = TurnsToGrow();
-    }
-
-    /// <summary>False at the highest level.</summary>
-    public bool ForceLevelUp()
-    {
-        if (level == ItemLevelType.SRare) return false;
-        LevelUp();
         return true;
     }
 
@@ -120,11 +114,11 @@ public sealed class BattleItemPotion : BattleFieldItem
 
     public override void UseItem()
     {
-        Play(kind.use);
+        Play(kind.use, above);
         phase = PotionPhase.Visible;
         SetActive(false);
         fallCP = riseCP = new() { emitType = BattleParticle.ParticleType.Splash, minSize = 10, maxSize = 50, maxScalar = 3 };
-        gm.process.GetPotion(potionType, level, ground);
+        gm.process.GetPotion(potionType, level, potionType is PotionType.Heal or PotionType.ResetDebuff or PotionType.ExRandom ? above : ground);
     }
 
     /// <summary>A wide reach is shown to those who are about to take it.</summary>
@@ -141,11 +135,11 @@ public sealed class BattleItemPotion : BattleFieldItem
 
     // ---- how it is seen -----------------------------------------------------------------------------------------
 
-    private void Play(BattleEffect effect)
+    private static void Play(BattleEffect effect, Vector3 place)
     {
         var played = gm.CreateEffect(effect);
         if (played == null) return;
-        played.transform.localPosition = ground + new Vector3(0, 0, -InFront);
+        played.transform.localPosition = place + new Vector3(0, 0, -InFront);
         played.SetPlayEndDestroy(true);
         played.PlayEffect();
     }
@@ -157,7 +151,7 @@ public sealed class BattleItemPotion : BattleFieldItem
         if (phase == PotionPhase.Visible && SetActiveCheck(false)) phase = PotionPhase.Delete;
         if (phase == PotionPhase.Delete && (particle == null || particle.isAllStop)) SetDestroy(true);
         if (mountEf == null) return;
-        mountEf.transform.localPosition = ground;
+        mountEf.transform.localPosition = above - new Vector3(0, 0, 1);
         if (image != null) mountEf.mulColor = image.color;
     }
 

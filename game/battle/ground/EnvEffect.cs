@@ -16,6 +16,8 @@ public class EnvEffect : Component
     /// <summary>Sixtieths of a second that it has been there.</summary>
     private float age;
 
+    public int mapObjId => envEff.mapObjId;
+
     /// <param name="renderQueue">Later ones of a layer lie in front.</param>
     public void Init(EnvEff data, Texture texture, int renderQueue)
     {

@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>The pictures of a map. They stay at hand until the scene changes, so a map that follows finds those it shares.</summary>
+/// <summary>The pictures of a map. One that follows finds those that both have, and lets the others go.</summary>
 public partial class MapLoader
 {
     private const int Cell = 32, Cells = 20;
@@ -19,13 +19,11 @@ public partial class MapLoader
     }
 
     /// <summary>All at once; whoever wants one then has it within the call.</summary>
-    private IEnumerator FetchPictures()
-    {
-        var map = adaptor.map;
-        var pictures = map.mapObjList.Where(static thing => thing is { isEffect: false, isSpriteAnim: false }).Select(static thing => thing.mapObjId)
-            .Concat(map.mapEffList.Select(static effect => effect.mapObjId)).Distinct();
-        return ABRManager.instance.Together(pictures.Select(static id => ABRManager.instance.LoadMapObjTextureCoroutine(id, static _ => { })));
-    }
+    private IEnumerator FetchPictures() =>
+        ABRManager.instance.Together(PicturesOf(adaptor.map).Select(static id => ABRManager.instance.LoadMapObjTextureCoroutine(id, static _ => { })));
+
+    private static HashSet<int> PicturesOf(Map map) =>
+        [.. map.mapObjList.Where(static thing => thing is { isEffect: false, isSpriteAnim: false }).Select(static thing => thing.mapObjId), .. map.mapEffList.Select(static effect => effect.mapObjId)];
 
     /// <summary>What lies behind everything: pictures as large as the field.</summary>
     public IEnumerator CreateMapObjBacks() => CreatePictures(MapObj.Layer.Back, adaptor.mapEffectBackRoot, (made, picture) =>
@@ -58,17 +56,22 @@ public partial class MapLoader
             var made = adaptor.mapObjSortTextureTemplate.Copy(root).Get<MapObjSort>();
             made.sceneObject.SetLayer(root.sceneObject.layer);
             (made.mapGimmickId, made.layer, made.format) = (thing.mapGimmickId, layer, MapObj.Format.Texture);
-            (made.mapPosition, made.baseLine) = (ConvertBossPosition(thing.x, thing.y).FlipY(), thing.baseLine);
+            (made.mapPosition, made.map, made.baseLine) = (ConvertBossPosition(thing.x, thing.y).FlipY(), (thing.x / Cell, thing.y / Cell), thing.baseLine);
             made.objTexture.mainTexture = picture;
             made.objTexture.flip = thing.isFlip ? Flip.Horizontally : Flip.None;
             place(made, picture);
         }
     }
 
-    /// <summary>Weather and light: behind everything, on the ground, or before everybody.</summary>
+    /// <summary>Weather and light: behind everything, on the ground, or before everybody. What the map before had too goes on.</summary>
     public IEnumerator CreateEnvEffects()
     {
         var grc = adaptor.grc;
+        foreach (var gone in adaptor.mapEffects.Where(known => !adaptor.map.mapEffList.Exists(effect => effect.mapObjId == known.mapObjId)).ToList())
+        {
+            SafeDestroy(gone);
+            adaptor.mapEffects.Remove(gone);
+        }
         foreach (var effect in adaptor.map.mapEffList)
         {
             var root = (EnvEff.Layer)effect.layer switch
@@ -79,6 +82,12 @@ public partial class MapLoader
                 _ => null,
             };
             if (root == null || grc.mapEffectTemplate == null) continue;
+            var kept = adaptor.mapEffects.Find(known => known.mapObjId == effect.mapObjId);
+            if (kept != null)
+            {
+                kept.transform.siblingIndex = kept.transform.parent.childCount - 1; // later ones lie in front
+                continue;
+            }
             Texture picture = null;
             yield return ABRManager.instance.LoadMapObjTextureCoroutine(effect.mapObjId, found => picture = found);
             if (picture == Texture.white) continue;
@@ -101,17 +110,20 @@ public partial class MapLoader
     {
         Clear(adaptor.mapObjSorts);
         Clear(adaptor.mapObjBacks);
-        Clear(adaptor.mapEffects);
-
-        static void Clear<T>(List<T> things) where T : Component
-        {
-            foreach (var thing in things) SafeDestroy(thing);
-            things.Clear();
-        }
     }
 
     /// <summary>At the battle's end.</summary>
-    public void Unload() => Flash();
+    public void Unload()
+    {
+        Flash();
+        Clear(adaptor.mapEffects);
+    }
+
+    private static void Clear<T>(List<T> things) where T : Component
+    {
+        foreach (var thing in things) SafeDestroy(thing);
+        things.Clear();
+    }
 
     public static void SafeDestroy(Component component)
     {

@@ -26,7 +26,7 @@ public partial class MapLoader(MapLoader.IDestinationAdaptor adaptor)
         var (map, info) = (adaptor.map, adaptor.mapInfo);
         if (info == null) throw new InvalidOperationException("MapLoader is not support Null Map.");
         map.mapId = adaptor.mapId;
-        var before = map.attackerSet;
+        var (before, pictures) = (map.attackerSet, PicturesOf(map));
 
         // A fight doesn't need its background.
         MapBgInfo background = null;
@@ -46,6 +46,7 @@ public partial class MapLoader(MapLoader.IDestinationAdaptor adaptor)
         yield return CreateMapObjSorts();
         yield return CreateMapObjAnimations();
         yield return CreateEnvEffects();
+        foreach (int left in pictures.Except(PicturesOf(map))) ABRManager.instance.UnloadMapObjTexture(left);
         finished?.Invoke(before);
     }
 }

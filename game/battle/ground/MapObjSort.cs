@@ -8,6 +8,8 @@ public partial class MapObjSort : Component, GameManager.ILostData
     [NotKept] public SpriteEffectController spriteController;
     [Optional] public UITexture objTexture;
     [NotKept] public Vector2 mapPosition;
+    /// <summary>Its cell on the map.</summary>
+    [NotKept, Awaiting("objects that block their cell")] public (int x, int y) map;
     /// <summary>The line on which it stands.</summary>
     [NotKept] public float baseLine;
     [NotKept] public bool isBackObj;

@@ -113,7 +113,7 @@ public partial class BattlePageManager
 
     private static bool isHost => ed.GetMissionPlayMode() == MissionPlayMode.MultiHost;
 
-    private static uint[] Goals => [.. ed.subMissionAchievementInfo.getSubMissionAchievements];
+    private static uint[] Goals => [.. ed.getSubMissionAchievements];
 
     private static ulong[] LeftPlayers => [.. MultiplayManager.instance.leftPlayerIdList];
 

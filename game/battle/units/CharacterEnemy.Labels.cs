@@ -102,7 +102,12 @@ public partial class CharacterEnemy
 
     // ---- its bar and its sign -----------------------------------------------------------------------------------
 
-    public override void SetHpBar(Func<HpBar> create, int alertHp) => AttachBar(create());
+    /// <summary>In the arena a team shares its HP: only the sign of the attribute stands below each.</summary>
+    public override void SetHpBar(Func<HpBar> create, int alertHp)
+    {
+        AttachBar(create());
+        if (isArena && hpBar != null) hpBar.SetActiveGauge(false);
+    }
 
     public override void SetPlateSprite(Func<TextureString> create)
     {

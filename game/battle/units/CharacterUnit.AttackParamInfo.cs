@@ -16,6 +16,8 @@ public partial class CharacterUnit
         /// <summary>What an effect has put in its place for a while, and its number.</summary>
         private CircleData changeCircle;
         private int circleId;
+        [Awaiting("a touch that shows another area before it counts")]
+        public CircleData changeCirclePreview;
         private bool mirror;
         public readonly CharacterUnitCompute compute = new();
         public readonly UseAttackType attackType;

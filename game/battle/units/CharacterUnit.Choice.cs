@@ -27,7 +27,7 @@ public partial class CharacterUnit
         if (isDefender) return UseAttackType.Attack;
         if (!isExAI)
         {
-            return gm.RandomRange(0f, 1f) switch
+            return Dice.value switch
             {
                 < 0.5f => UseAttackType.Skill,
                 > 0.75f => UseAttackType.Secret,

@@ -53,6 +53,7 @@ public partial class CharacterUnit
             if (type != RandomExType.Damage) return;
             if (!simulate)
             {
+                simulate = true;
                 TellDamage();
                 owner.HitMotion(SpriteUserSettingManager.HitType.Hit, "", true);
             }

@@ -77,7 +77,7 @@ public partial class CharacterUnit
     private void PinAuras()
     {
         if (standEf == null && rareEf == null) return;
-        var waist = WaistPosition * (SystemConfig.virtualScreenHeight * 0.5f);
+        var waist = gm.screenMng.FollowConvertToPoint(ToCanvas(WaistPosition)); // they hang on the field, which the camera moves
         var point = new Vector3(waist.x, ctrlPos.y, ctrlPos.z);
         if (standEf != null) standEf.transform.localPosition = point + cStandEfOffset;
         if (rareEf != null) rareEf.transform.localPosition = point + cRareEfOffset;

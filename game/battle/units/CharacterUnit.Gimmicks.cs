@@ -108,7 +108,7 @@ public partial class CharacterUnit
         SpriteEffectController up = null;
         if (buffText != "")
         {
-            up = PlayStatusEffect(statusUpEffectCreate);
+            up = PlayStatusEffect(statusUpEffectCreate, isAtWaist: true);
             statusLabelCreate?.Invoke(buffText.TrimEnd(), ctrlPos);
         }
         if (debuffText == "") return;
@@ -118,7 +118,7 @@ public partial class CharacterUnit
         void TellDebuff()
         {
             if (this == null) return;
-            PlayStatusEffect(statusDownEffectCreate);
+            PlayStatusEffect(statusDownEffectCreate, isAtWaist: true);
             var aside = ToCanvas(WaistPosition - ControllerTrans.position).x;
             statusLabelCreate?.Invoke(debuffText.TrimEnd(), ctrlPos + new Vector3(aside, 0, 0));
         }

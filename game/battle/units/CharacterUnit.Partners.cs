@@ -39,10 +39,11 @@ public partial class CharacterUnit
         status.buddy = status.buddySample = null;
     }
 
-    /// <summary>Another attribute may win or lose the partner's skill.</summary>
+    /// <summary>Another attribute glows in another colour, and may win or lose the partner's skill.</summary>
     public void CheckAttribute()
     {
         if (!attrCtrl.ChangeCheck()) return;
+        RareEffectUpdate(attribute);
         ReactivateBuddyBuff();
     }
 

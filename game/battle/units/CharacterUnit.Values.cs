@@ -47,6 +47,10 @@ public partial class CharacterUnit
 
     public float GetExAtkUp() => status.hide.GetExAtkUp(true);
 
+    /// <summary>The same without using it up.</summary>
+    [Awaiting("a place that shows what a unit's blows are worth")]
+    public float ViewExAtkUp() => status.hide.GetExAtkUp(false);
+
     public int attribute => buff.GetBuff(BuffType.ChangeAttribute).getInt is >= 1 and <= 5 and var changed ? changed : info.unit?.attr ?? 0;
     public int attribute2 => info.unit?.attr2 ?? 0;
 

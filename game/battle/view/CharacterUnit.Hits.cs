@@ -128,6 +128,7 @@ public partial class CharacterUnit
         if (!_isFieldMount || controller == null) return false;
         controller.PlayHit(endLabel, true);
         PlaySpark(type);
+        if (isLast) ExImpactSimulate();
         if (isLast && !alive && (isBoss || bossParts == BossBase.Parts.Body) && gm != null) gm.PlayFinishEffect(this);
         return true;
     }

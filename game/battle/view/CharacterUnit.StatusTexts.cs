@@ -52,9 +52,9 @@ public partial class CharacterUnit
         ReplaceSpeedIcon(statusDownEf);
     }
 
-    private SpriteEffectController PlayStatusEffect(Func<Transform, SpriteEffectController> create)
+    private SpriteEffectController PlayStatusEffect(Func<Transform, SpriteEffectController> create, bool isAtWaist = false)
     {
-        var effect = controller == null ? null : create?.Invoke(controller.transform);
+        var effect = controller == null ? null : create?.Invoke(isAtWaist ? controller.waistTransform : controller.transform);
         if (effect == null) return null;
         effect.SetPlayEndDestroy(true);
         effect.PlayEffect();

@@ -9,6 +9,9 @@ public partial class GashaPageManager
 
     private int beforeTarget;
 
+    /// <summary>Campaigns end with a second: looking at them in every frame would cost a lot.</summary>
+    private long checkedSecond;
+
     protected override void OnFrame()
     {
         base.OnFrame();
@@ -22,12 +25,14 @@ public partial class GashaPageManager
         if (gashaListItem.Count == 0 || !CommonManager.isInstance || cm.isOpenNetworkErrorDialogOpen || TutorialManager.instance.isTutorialPlay) return;
         if (drawList.target != beforeTarget)
         {
-            beforeTarget = drawList.target;
+            (beforeTarget, checkedSecond) = (drawList.target, 0);
             if (isWaitOpenTermDialog) ed.SetTokkouTermDialogFlag(isWaitOpenTermDialog = false); // it was about another one
         }
         if (!isWaitOpenTermDialog)
         {
-            if (ed.isViewTokkouTermDialog || ed.isViewGashaTokkouDialog || beforeTarget >= gashaListItem.Count) return;
+            long second = (long)Time.realNow;
+            if (second == checkedSecond || ed.isViewTokkouTermDialog || ed.isViewGashaTokkouDialog || beforeTarget >= gashaListItem.Count) return;
+            checkedSecond = second;
             var looked = gashaListItem[beforeTarget].offer;
             if (!(ed.isViewConfirmPage ? ed.IsChangeTokkou(kind, chosen.gasha_id) : ed.IsChangeTokkou(looked.kind, looked.id))) return;
             ed.SetTokkouTermDialogFlag(true);

@@ -25,6 +25,7 @@ public partial class HomeManager
             ed.isDisableTelop = ed.isDisableBeginnerAchievement = false;
             manager.UpdateBadges();
             manager.StartRoutine(LoadCards(true, null));
+            OnDemandManager.FetchGashaAhead();
             LockModes();
             if (TutorialManager.isInstance) tutorial.PlayTutorialEvent(true);
         }

@@ -14,11 +14,12 @@ public partial class DownLoaderPageManager
     /// <summary>One picture a frame, so that the bar doesn't wait for them.</summary>
     private IEnumerator LoadImages()
     {
-        for (int i = 0; i < GameConfig.downLoadTipsTitleList.Length; i++)
+        // All names at once: new lists may come meanwhile.
+        var paths = GameConfig.downLoadTipsTitleList.Select(static (_, i) => ResourceManager.instance.GetTextureAssetName(ResourceManager.TextureNamesType.CommonTextures, FirstPicture + i)).ToList();
+        foreach (string path in paths)
         {
             var picture = tip.Copy(rollListAdviser.contents);
-            picture.transform.localPosition = new Vector3(picture.width * i, 0);
-            string path = ResourceManager.instance.GetTextureAssetName(ResourceManager.TextureNamesType.CommonTextures, FirstPicture + i);
+            picture.transform.localPosition = new Vector3(picture.width * paths.IndexOf(path), 0);
             yield return ABRManager.instance.ResourceLoadCoroutine<Texture>(path, Path.GetFileName(path), true, false, false, found => picture.mainTexture = found, null);
             yield return null;
         }

@@ -1,11 +1,17 @@
 using System.Collections;
+using static ExternalData;
 using static TransitMode;
 
 /// <summary>Gathers the game's tables, with something to learn meanwhile.</summary>
 public partial class DownLoaderPageManager : ManagerPageBase
 {
+    /// <summary>The sign stays for as long as it is asked for in every frame.</summary>
+    private const float SignTime = 0.1f;
+
     public Transform rootPageDataLoader;
     public DataPageDataLoader dataPageDataLoader = new();
+
+    private bool isLoading;
 
     [Serializable]
     public class DataPageDataLoader
@@ -45,6 +51,7 @@ public partial class DownLoaderPageManager : ManagerPageBase
         pages.AddPage(new PageDownLoaderLoginBonus(this, rootPageDownLoaderLoginBonus));
         pages.AddPage(new PageDownLoaderBonusFriend(this, rootPageDownLoaderBonusFriend));
         (dataPageDataLoader.progressText.text, dataPageDataLoader.processBar.value) = ("", 0);
+        isLoading = true;
         StartRoutine(LoadImages());
         OpenScene(DownLoader_DataLoader);
         while (!isReady) yield return null; // a question would hide under the cover
@@ -63,10 +70,23 @@ public partial class DownLoaderPageManager : ManagerPageBase
         bool hasBanners = false;
         BannerDownloader.instance.LoadAllHomeBanners(() => hasBanners = true, null);
         ed.ClearListInDownload();
-        yield return MasterLoader.Load(ed.IsReloadAssetBundleFirst ? [.. MasterKind.First, .. MasterKind.Main] : MasterKind.Main, ShowProgress);
+        if (ed.IsReloadAssetBundleFirst)
+        {
+            // The first battle has read the lists that came with the program; the server's may be newer.
+            ResourceManager.instance.ResetTextImageList();
+            ed.ClearCacheSpriteList();
+        }
+        ed.loadGameDataPhase = LoadGameDataPhase.IdList;
+        yield return MasterLoader.Load(MasterKind.Main, ShowProgress, ed.IsReloadAssetBundleFirst);
+        ed.loadGameDataPhase = LoadGameDataPhase.Unload;
+        ABRManager.UnloadNonReferencedAssetBundle();
+        ed.loadGameDataPhase = LoadGameDataPhase.End;
         ed.IsReloadAssetBundleFirst = false;
         while (!hasBanners) yield return null;
+        isLoading = false;
         ed.ApplyAllStageData();
+        ed.UpdateUnitTypeFilters();
+        ed.ResetUnitTypeFilters();
         if (ed.isFinishedTutorial) CheckSpecialLoginBonus();
         else ToHome();
     }
@@ -80,6 +100,8 @@ public partial class DownLoaderPageManager : ManagerPageBase
     protected override void OnFrame()
     {
         base.OnFrame();
-        if (isReady) UpdateChangeImage();
+        if (!isReady) return;
+        UpdateChangeImage();
+        if (isLoading && CommonManager.isInstance) cm.pageManager.pageLoading.SetDataloadIcon(SignTime);
     }
 }

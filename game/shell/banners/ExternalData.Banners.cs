@@ -9,6 +9,7 @@ public partial class ExternalData
 
     public void FreeDownloadBanner()
     {
+        if (isAllCache) return;
         foreach (var family in (DeployBanner<uint>[])[banners, homeBgs, tavoLenLimitedBanners]) family.Free();
         foreach (var family in (DeployBanner<string>[])[eventMissionBanners, towerMissionBanners, leagueBanners]) family.Free();
     }

@@ -9,7 +9,7 @@ public partial class BootManager
         private const int LOAD_ASSETBUNDLELIST_ERROR_RETRY_COUNT = 3;
 
         /// <summary>A list on its way, with the copy that players without a server have of it.</summary>
-        private sealed record BundleList(string path, string key, Action<List<AssetBundleAssetData>> take)
+        private sealed record BundleList(string path, Func<string> key, Action<List<AssetBundleAssetData>> take)
         {
             public bool isLoaded;
             public int failures;
@@ -17,8 +17,8 @@ public partial class BootManager
 
         private readonly BundleList[] lists =
         [
-            new(ASSET_BUNDLE_FIRST_DATA_PATH, ASSET_BUNDLE_FIRST_DATA_LOCAL_SAVE_KEY, static rows => ExternalData.nm.SetAssetConvertDataFirst(TrimSwitchableAssetBundle(rows))),
-            new(ASSET_BUNDLE_DATA_PATH, ASSET_BUNDLE_DATA_LOCAL_SAVE_KEY, static rows => ExternalData.nm.SetAssetConvertData(rows)),
+            new(ASSET_BUNDLE_FIRST_DATA_PATH, static () => ed.GetABListFirstSaveKey(), static rows => ExternalData.nm.SetAssetConvertDataFirst(TrimSwitchableAssetBundle(rows))),
+            new(ASSET_BUNDLE_DATA_PATH, static () => ed.GetABListSaveKey(), static rows => ExternalData.nm.SetAssetConvertData(rows)),
         ];
 
         private static ABRManager abrm => ABRManager.instance;
@@ -48,7 +48,7 @@ public partial class BootManager
             string path = string.Format(list.path, ed.languageName);
             bm.StartRoutine(abrm.LoadObfuscatedTextCoroutine(path, Path.GetFileName(path), true, false, false, text =>
             {
-                if (Take(list, text)) Preferences.Set(list.key, text);
+                if (Take(list, text)) Preferences.Set(list.key(), text);
                 else Retry(list);
             }, _ => Retry(list)));
         }
@@ -56,7 +56,7 @@ public partial class BootManager
         private void Retry(BundleList list)
         {
             if (++list.failures <= LOAD_ASSETBUNDLELIST_ERROR_RETRY_COUNT) bm.StartRoutine(WaitFrame(() => Load(list)));
-            else if (!ed.IsLocalPlayMode || !Take(list, Preferences.GetText(list.key)))
+            else if (!ed.IsLocalPlayMode || !Take(list, Preferences.GetText(list.key())))
             {
                 list.failures = 0;
                 ChangePhase(Phase.NetworkError, Phase.AssetBundleList);

@@ -88,6 +88,10 @@ public static partial class OnDemandManager
         _ => null,
     };
 
+    /// <summary>Brings what the draws show, so that nobody waits on his first way there.</summary>
+    public static void FetchGashaAhead() =>
+        ABRManager.instance.StartRoutine(FetchAhead(OnDemandProgress.Trim(FindBundles(OnDemandType.ToGashaTop))));
+
     /// <summary>A few at a time, without a word to the player.</summary>
     private static IEnumerator FetchAhead(List<AssetBundleAssetData> bundles)
     {

@@ -24,7 +24,7 @@ public partial class CommonPageManager
         public override bool isOnTransitMode(TransitMode mode) => mode == Common_Out;
     }
 
-    /// <summary>Stays for as long as it was last told, whatever else is open.</summary>
+    /// <summary>Stays for as long as it was last told, whatever else is open. Touches go through: who waits may turn the pages of what he reads.</summary>
     public sealed class PageLoading(CommonPageManager manager, Transform root) : PageBase(manager, root)
     {
         private float duration;
@@ -38,7 +38,6 @@ public partial class CommonPageManager
         public override void Update()
         {
             base.Update();
-            if (isOnChanged && !cm.isOpenCommonDialogOpen) manager.dataPageCommon.SystemColliderEnable(isOn);
             if (duration > 0) duration -= Time.delta;
         }
     }

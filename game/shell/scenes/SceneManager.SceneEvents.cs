@@ -26,9 +26,12 @@ public partial class SceneManager
         ForgetNewMarks(target);
         yield return null; // what was unloaded is gone before the next scene begins
         bool isLargeChange = target is SceneHome or SceneBattle || WasIn(SceneBattle);
-        if (!isLargeChange || Drawing.device == null) yield break; // without pictures there is little to free
-        yield return null; // and so is what it held
-        ABRManager.UnloadUnusedAssets();
+        if (isLargeChange && Drawing.device != null) // without pictures there is little to free
+        {
+            yield return null; // and so is what it held
+            ABRManager.UnloadUnusedAssets();
+        }
+        if (target is SceneHome or SceneMission) ABRManager.instance.LoadStageBannerStoryTextures();
     }
 
     // ---- which scenes stay --------------------------------------------------------------------------------------

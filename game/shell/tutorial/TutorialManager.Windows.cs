@@ -45,7 +45,9 @@ public partial class TutorialManager
     /// <summary>One task with what it pays.</summary>
     public void OpenAchievementDialog(DadododAchievementsData achievement, Net.AchievementKeyData key)
     {
-        if (isFree) tpm.pageBeginnerAchievement.OpenAchievement(achievement, key);
+        if (!isFree) return;
+        ed.userInfo.RemoveNewBeginner((uint)achievement.id);
+        tpm.pageBeginnerAchievement.OpenAchievement(achievement, key);
     }
 
     /// <summary>An explanation that the player has asked for. Without one the callback comes at once.</summary>

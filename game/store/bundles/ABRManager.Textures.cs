@@ -50,6 +50,9 @@ public partial class ABRManager
         LoadTextureResourceCacheCoroutine($"uxtexture/rare_{look:D2}.png", $"rare_{look:D2}.png", succeeded);
 
     public IEnumerator LoadMapObjTextureCoroutine(int mapObjImageId, Action<Texture> succeeded) => LoadSingle(TextureNamesType.MapObj, mapObjImageId, succeeded);
+    /// <summary>For whoever has shown it last.</summary>
+    public void UnloadMapObjTexture(int mapObjImageId) => LiveObject.Destroy(rm.GetDownLoadResourceCache(rm.GetTextureAssetName(TextureNamesType.MapObj, mapObjImageId)));
+
     public IEnumerator LoadHomeHelpTextureCoroutine(int imageId, Action<Texture> succeeded) => LoadSingle(HomeHelp, imageId, succeeded);
     public IEnumerator LoadHelpTextureCoroutine(int imageId, Action<Texture> succeeded) => LoadSingle(HomeHelp, imageId, succeeded);
     public IEnumerator LoadDescriptionTextureCoroutine(int imageId, Action<Texture> succeeded) => LoadSingle(Description, imageId, succeeded);
@@ -109,6 +112,8 @@ public partial class ABRManager
     public void LoadUnitIconTexture(List<int> imageIds, Action<Dictionary<string, Texture>> succeeded) => LoadListed(Icon, Icons, imageIds, succeeded);
     public void LoadUnitThumbnailTexture(List<int> imageIds, Action<Dictionary<string, Texture>> succeeded) => LoadListed(Thumbnail, Thumbnails, imageIds, succeeded);
     public void LoadStageBannerGaidenTexture(List<int> imageIds, Action<Dictionary<string, Texture>> succeeded) => LoadListed(StageBannerGaiden, GaidenBanners, imageIds, succeeded);
+    /// <summary>The pictures of all chapters, for a screen that lists them.</summary>
+    public void LoadStageBannerStoryTextures() => LoadListed(StageBannerStory, StoryBanners, rm.GetTextureIds(StageBannerStory), static _ => { });
     public void LoadGimmickSymbolTexture(List<int> imageIds, Action<Dictionary<string, Texture>> succeeded) => LoadListed(GimmickSymbol, GimmickSymbols, imageIds, succeeded);
 
     /// <summary>The name of a picture in the list of its kind.</summary>

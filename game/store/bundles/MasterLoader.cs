@@ -11,14 +11,21 @@ public static class MasterLoader
 
     /// <summary>Lasts until every table is filed. A table that can't be read is reported and keeps nobody waiting.</summary>
     /// <param name="told">Hears how many are done, of how many.</param>
-    public static IEnumerator Load(MasterKind[] kinds, Action<int, int> told = null) =>
-        NetworkManager.instance.asset_bundle_list is { } bundles ? LoadListed(bundles, kinds, told) : LoadPacked(kinds, told);
-
-    private static IEnumerator LoadListed(List<AssetBundleAssetData> bundles, MasterKind[] kinds, Action<int, int> told)
+    /// <param name="withFirst">Before them, what the boot loads otherwise.</param>
+    public static IEnumerator Load(MasterKind[] kinds, Action<int, int> told = null, bool withFirst = false)
     {
-        string language = ExternalData.instance.languageName;
+        var nm = NetworkManager.instance;
+        if (nm.asset_bundle_list == null) return LoadPacked(withFirst ? [.. MasterKind.First, .. kinds] : kinds, told);
+        var first = withFirst ? Match(nm.asset_bundle_list_first, MasterKind.First) : [];
+        return LoadListed(first.Concat(Match(nm.asset_bundle_list, kinds)).ToLookup(static found => found.kind.isLoad), told);
+    }
+
+    private static IEnumerable<(AssetBundleAssetData bundle, MasterKind kind)> Match(List<AssetBundleAssetData> bundles, MasterKind[] kinds) =>
+        bundles.Select(bundle => (bundle, kind: MasterKind.Find(kinds, bundle.asset_path, ExternalData.instance.languageName))).Where(static found => found.kind != null);
+
+    private static IEnumerator LoadListed(ILookup<bool, (AssetBundleAssetData bundle, MasterKind kind)> wanted, Action<int, int> told)
+    {
         var load = new ABRLoad();
-        var wanted = bundles.Select(bundle => (bundle, kind: MasterKind.Find(kinds, bundle.asset_path, language))).Where(static found => found.kind != null).ToLookup(static found => found.kind.isLoad);
         foreach (var (bundle, kind) in wanted[false]) kind.callback(ExternalData.instance, null, static _ => { }, bundle);
         load.Load(wanted[true].Select(static found => new LoadParam(found.bundle, found.kind.callback)).ToList());
         while (!load.Update())

@@ -3,7 +3,7 @@ using Net;
 public partial class ExternalData
 {
     /// <summary>A row of a league ranking.</summary>
-    public partial class LeagueRankingInfo
+    public partial class LeagueRankingInfo : ServerRecord
     {
         public ulong playerId;
         public uint playerRank = 1;
@@ -14,7 +14,7 @@ public partial class ExternalData
     }
 
     /// <summary>A row of the match history of friend battles.</summary>
-    public partial class LeagueFriendBattleRecordMatchingInfo
+    public partial class LeagueFriendBattleRecordMatchingInfo : ServerRecord
     {
         public enum Result { Win = 1, Lose, Draw }
 
@@ -35,7 +35,7 @@ public partial class ExternalData
     }
 
     /// <summary>A season of the player's record.</summary>
-    public class LeagueRecordSeasonInfo
+    public class LeagueRecordSeasonInfo : ServerRecord
     {
         public uint seasonId, leagueId, titleId, titlePoint;
         public ulong rank;
@@ -44,14 +44,14 @@ public partial class ExternalData
         public CharaData[] charas = [];
     }
 
-    public class LeagueRankingPlateInfo
+    public class LeagueRankingPlateInfo : ServerRecord
     {
         public uint seasonId, leagueId, titleId;
         public bool isSelected;
     }
 
     /// <summary>A past season, named by its days.</summary>
-    public class LeagueRankingWorldRecordInfo
+    public class LeagueRankingWorldRecordInfo : ServerRecord
     {
         private const string DayFormat = "yyyy/MM/dd/";
 

@@ -32,7 +32,7 @@ public partial class ExternalData
     }
 
     /// <summary>The drop goals of a mission.</summary>
-    public class DropCompleteData
+    public class DropCompleteData : ServerRecord
     {
         public uint mission_id;
         public bool drop_normal_1_flag, drop_normal_2_flag, drop_normal_3_flag, drop_luck_flag, drop_complete_flag;

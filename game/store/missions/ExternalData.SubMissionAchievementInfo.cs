@@ -5,6 +5,9 @@ public partial class ExternalData
     /// <summary>How the battle in progress does by its mission's extra goals.</summary>
     public SubMissionAchievementInfo subMissionAchievementInfo = new([]);
 
+    /// <summary>Those that it has reached.</summary>
+    public List<uint> getSubMissionAchievements => subMissionAchievementInfo?.getSubMissionAchievements ?? [];
+
     /// <summary>Counts what happens in a battle, as far as a goal asks for it.</summary>
     public class SubMissionAchievementInfo
     {

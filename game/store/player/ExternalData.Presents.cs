@@ -78,7 +78,7 @@ public partial class ExternalData
                 total[key] = total.GetValueOrDefault(key) + present.num;
                 all.getList.Add(present.box_no);
             }
-            foreach (var ((type, id), (sum, taken)) in offered.OrderBy(static kind => Array.IndexOf(ItemKind.All, ItemKind.Of(kind.Key.type))))
+            foreach (var ((type, id), (sum, taken)) in offered.OrderBy(static kind => Array.FindIndex(TellingOrder, together => together.Contains(kind.Key.type))))
             {
                 if (sum == taken) continue;
                 if (taken > 0) SetPresentStringLimit(all.error, type, id);
@@ -118,6 +118,13 @@ public partial class ExternalData
     public void SetPresentStringLimit(StringBuilder text, PresentItemType itemType, uint internalId) => Tell(text, itemType, internalId, "system_274", "system_275");
 
     public void SetPresentStringNotReceive(StringBuilder text, PresentItemType itemType, uint internalId) => Tell(text, itemType, internalId, "system_276", "system_277");
+
+    /// <summary>After jewels and coins, friend points are told of, then gems, tickets and bills; those that stand together in the order of the box.</summary>
+    private static readonly PresentItemType[][] TellingOrder =
+    [
+        [PresentItemType.FriendPoint], [PresentItemType.Gem, PresentItemType.Gem_Rare, PresentItemType.Gem_Special], [PresentItemType.Gem_Limited],
+        [PresentItemType.GashaTicket], [PresentItemType.BattleSkipBill],
+    ];
 
     private void Tell(StringBuilder text, PresentItemType itemType, uint internalId, params string[] sentences)
     {

@@ -78,7 +78,7 @@ public partial class UserInfo
     {
         if (playerData?.u_product_bonus == null) return 0;
         if (bonus.get_count == 0) return -1;
-        return bonus.get_count - (int)(playerData.u_product_bonus.GetValueOrDefault($"{(ushort)bonusId}")?.get_count ?? 0);
+        return Math.Max(0, bonus.get_count - (int)(playerData.u_product_bonus.GetValueOrDefault($"{(ushort)bonusId}")?.get_count ?? 0));
     }
 
     /// <summary>Takes over how the player ended in each cycle of the league, and his title in the open one.</summary>

@@ -24,13 +24,10 @@ public static partial class GameConfig
     /// <summary>Shows an item's sprite in its size for lines of text. Jewels keep their own size, a little reduced.</summary>
     public static void CustomPointItemIcon(UISprite sprite, PresentItemType itemType, string spriteName)
     {
+        bool isJewel = itemType == PresentItemType.Jewel;
         sprite.spriteName = spriteName;
-        if (itemType != PresentItemType.Jewel)
-        {
-            sprite.SetSize(36, 36);
-            return;
-        }
-        sprite.MakePixelPerfect();
-        sprite.transform.localScale *= 0.9f;
+        sprite.transform.localScale = Vector3.one * (isJewel ? 0.9f : 1);
+        if (isJewel) sprite.MakePixelPerfect();
+        else sprite.SetSize(36, 36);
     }
 }

@@ -31,7 +31,7 @@ public partial class ResourceManager
 
     public static List<SpecialAttackData> LoadSetSpecialAttackDataList(DataAsset asset) => ImportBytesListData<SpecialAttackData>(asset);
 
-    public static CardTrimmingController LoadCardTrimmingData(DataAsset asset) => ImportBytesData<CardTrimmingController>(asset);
+    public static CardTrimmingController LoadCardTrimmingData(DataAsset asset) => ImportOrEmpty<CardTrimmingController>(asset);
 
     public static EffectTypeList LoadEffects(DataAsset asset) => ImportBytesData<EffectTypeList>(asset);
 
@@ -48,7 +48,7 @@ public partial class ResourceManager
     public static List<GimmickData> LoadGimmickData(DataAsset asset) => ImportBytesData<List<GimmickData>>(asset);
 
     public static OrderedDictionary<uint, List<int>> LoadMapGimmickListData(DataAsset asset) =>
-        ImportBytesData<OrderedDictionary<uint, List<int>>>(asset);
+        ImportOrEmpty<OrderedDictionary<uint, List<int>>>(asset);
 
     public static UnitDropMissionData LoadUnitDropMissionData(DataAsset asset) => ImportBytesData<UnitDropMissionData>(asset);
 

@@ -8,7 +8,7 @@ public partial class ResourceManager
     public static RulesDataAsset.RulesDataMaster LoadRules(DataAsset asset) => ImportBytesData<RulesDataAsset.RulesDataMaster>(asset);
 
     public static OrderedDictionary<string, string[]> LoadNgWord(DataAsset asset) =>
-        ImportBytesData<OrderedDictionary<string, string[]>>(asset);
+        ImportOrEmpty<OrderedDictionary<string, string[]>>(asset);
 
     public static AtlasSpriteDatas LoadAtlasSpriteDatas(DataAsset asset) => ImportBytesData<AtlasSpriteDatas>(asset);
 
@@ -25,9 +25,9 @@ public partial class ResourceManager
 
     public static BeginnerSignDataAsset LoadSetBeginnerSignDataAsset(DataAsset asset) => ImportBytesData<BeginnerSignDataAsset>(asset);
 
-    public static GashaTicketList LoadGashaTicketList(DataAsset asset) => ImportBytesData<GashaTicketList>(asset);
+    public static GashaTicketList LoadGashaTicketList(DataAsset asset) => ImportOrEmpty<GashaTicketList>(asset);
 
-    public static GemLimitedList LoadGemLimitedDataList(DataAsset asset) => ImportBytesData<GemLimitedList>(asset);
+    public static GemLimitedList LoadGemLimitedDataList(DataAsset asset) => ImportOrEmpty<GemLimitedList>(asset);
 
     public static LotteryTicketListAsset.Contents LoadSetLotteryTicketList(DataAsset asset) =>
         ImportBytesData<LotteryTicketListAsset.Contents>(asset);

@@ -8,6 +8,17 @@ public partial class ResourceManager
     public static T ImportBytesData<T>(DataAsset asset) =>
         Json.Read<T>(ObfuscatedText.DecodeToBin(asset.bytes)) ?? throw new InvalidDataException("The table is empty");
 
+    /// <summary>The same for a table that the game can do without: one that is damaged keeps nobody out.</summary>
+    private static T ImportOrEmpty<T>(DataAsset asset) where T : new()
+    {
+        try { return ImportBytesData<T>(asset); }
+        catch (Exception failure)
+        {
+            Log.Error($"Table {(asset == null ? typeof(T).Name : asset.name)} can't be read", failure);
+            return new();
+        }
+    }
+
     /// <summary>A scrambled table with its rows under "datas".</summary>
     public static List<T> ImportBytesListData<T>(DataAsset asset) => ImportBytesData<SerializeListData<T>>(asset).datas;
 

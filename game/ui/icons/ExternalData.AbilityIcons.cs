@@ -15,11 +15,19 @@ public partial class ExternalData
             icon.enabled = button.enabled = id != 0;
             if (id == 0) continue;
             var ability = GetAbilitySkill(id);
+            if (icon.Get<TweenColor>() is var flash && flash != null) flash.enabled = false;
             icon.color = learned > place ? COLOR_ABILITY_LEARN : COLOR_ABILITY_NOT_LEARN;
             icon.spriteName = GetAbilityIconName(ability.iconType);
             (button.titleText, button.contentText) = (GetLanguageData(ability.nameLangId), GetLanguageData(ability.explanationLangId));
         }
         if (buttons[0].GetAbove<HomeAbilityIconManager>() is var row && row != null) row.SetCollider();
+    }
+
+    /// <summary>The unit is about to learn it.</summary>
+    public void FlashAbility(UISprite icon)
+    {
+        icon.color = COLOR_ABILITY_NOT_LEARN;
+        TweenColor.Begin(icon.sceneObject, 0.8f, COLOR_ABILITY_LEARN);
     }
 
     /// <summary>In another colour once abilities have lowered it.</summary>

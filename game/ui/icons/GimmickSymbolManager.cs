@@ -5,8 +5,10 @@ public class GimmickSymbolManager : LanguageUtil
 {
     public UIGrid gimmickGrid;
     public GimmickSymbolLoader symbolPrefab;
-    public SceneObject noneText, popup;
-    public UILabel popupText;
+    public SceneObject noneText;
+    public Popup popupPrefab;
+
+    private Popup popup;
 
     public void InitGimmickData(uint missionId)
     {
@@ -26,13 +28,18 @@ public class GimmickSymbolManager : LanguageUtil
         while (gimmickGrid.transform.childCount > 0) DestroyImmediate(gimmickGrid.transform.GetChild(0).sceneObject);
     }
 
-    public void ShowWindow(string text)
+    /// <param name="position">What it explains, seen from the row.</param>
+    public void ShowWindow(Vector3 position, string title, string text)
     {
-        popupText.text = text;
-        popup.SetActive(true);
+        if (popup == null) popup = popupPrefab.Copy(transform);
+        popup.sceneObject.SetActive(true);
+        popup.Initialize(title, text, position);
     }
 
-    public void HideWindow() => popup.SetActive(false);
+    public void HideWindow()
+    {
+        if (popup != null) popup.sceneObject.SetActive(false);
+    }
 }
 
 /// <summary>The sign of something on a field.</summary>
@@ -52,7 +59,7 @@ public class GimmickSymbolLoader : BundledPicture
 
     public void OnPress(bool isDown)
     {
-        if (isDown) row.ShowWindow(ExternalData.instance.GetLanguageData(data.textLangId));
+        if (isDown) row.ShowWindow(row.transform.ToLocal(texture.transform.position), title.text, ExternalData.instance.GetLanguageData(data.textLangId));
         else row.HideWindow();
     }
 

@@ -43,7 +43,21 @@ public sealed class HomeAbilityIconManager : Component
         selected = icon;
         if (icon < 0) return;
         icons[icon].OnPress(true);
+        Hop(icons[icon].sceneObject);
         AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ExternalData.instance.getSEVolume, false);
+    }
+
+    private static void Hop(SceneObject icon)
+    {
+        var hop = icon.Get<TweenPosition>();
+        if (hop == null)
+        {
+            hop = icon.Add<TweenPosition>();
+            hop.to = icon.transform.localPosition;
+            (hop.from, hop.duration) = (hop.to + new Vector3(0, 10), 0.15f);
+        }
+        hop.ResetToBeginning();
+        hop.PlayForward();
     }
 
     protected override void OnDisabled() => Select(-1);

@@ -63,8 +63,7 @@ public sealed class UnitDetailInfo : LanguageUtil
         LuckLabel.text = $"{luck}";
         Mark(LuckLabel, luck > Math.Max(beforeChara.luck, 1), luck >= rareLuckValues.GetValueOrDefault(unit.rare, uint.MaxValue));
         ed.SetAbilityIconEnables(afterChara.ability_count, unit, abilityList, abilityButtons);
-        for (int i = 0; i < abilityList.Count; i++)
-            abilityList[i].transform.localScale = Vector3.one * (i >= beforeChara.ability_count && i < afterChara.ability_count ? 1.15f : 1);
+        for (int i = (int)beforeChara.ability_count; i < Math.Min(afterChara.ability_count, unit.abilityCount); i++) ed.FlashAbility(abilityList[i]);
     }
 
     /// <summary>What rises glows, unless it has reached its end.</summary>

@@ -79,7 +79,8 @@ public partial class NetworkManager
         KeepLimitedGems(answer.jewel_limited_clear_reward_event_info, null, answer.jewel_limited_allclear_reward_event_info);
 
         var now = answer.item_save_info.u_status;
-        ed.missionResultData = new([], [], 0, 0, ed.getPlayerExp, 1, 1, 1, GainedJewels(now), (int)ed.getPlayerRank, (int)ed.getPlayerRank,
+        var (flags, _) = SubMissionFlags([]); // as they were: a guest reaches no goals
+        ed.missionResultData = new(flags, flags, 0, 0, ed.getPlayerExp, 1, 1, 1, GainedJewels(now), (int)ed.getPlayerRank, (int)ed.getPlayerRank,
             0, answer.drop_event_info, null, null, null, null, null, answer.mission_meeting_event_info?.Count ?? 0);
 
         ed.userInfo.ResetMissionHash();
