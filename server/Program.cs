@@ -24,6 +24,6 @@ try
 }
 catch (Exception failure) when (failure is IOException or ArgumentOutOfRangeException)
 {
-    Console.Error.WriteLine($"The server can't listen at port {port}: {failure.Message.Split('\n')[0]}");
+    Console.Error.WriteLine($"The server can't start at port {port}: {failure.Message.Split('\n')[0]}");
     return 1;
 }

@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Engine;
 
 /// <summary>The machine and what it can do beside drawing and sound.</summary>
@@ -33,15 +35,30 @@ public interface IDevice
 /// <summary>A machine without a window; the program that has one builds on it.</summary>
 public class PlainDevice : IDevice
 {
+    private const string IdKey = "device/id";
+
     private string ownId;
 
+    /// <summary>The player's account depends on it, so it also lies in a file of its own: whoever loses his preferences is still himself.</summary>
     public string id
     {
         get
         {
             if (ownId != null) return ownId;
-            ownId = Preferences.GetText("device/id");
-            if (ownId == "") Preferences.Set("device/id", ownId = Guid.NewGuid().ToString());
+            string file = Path.Combine(Folders.data, "device");
+            ownId = Preferences.GetText(IdKey);
+            try
+            {
+                if (ownId == "" && File.Exists(file)) ownId = File.ReadAllText(file);
+                if (!Guid.TryParse(ownId, out _)) ownId = $"{Guid.NewGuid()}";
+                if (!File.Exists(file)) Folders.WriteWhole(file, Encoding.ASCII.GetBytes(ownId));
+            }
+            catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+            {
+                if (ownId == "") ownId = $"{Guid.NewGuid()}";
+                Log.WarnOnce($"{file} is out of reach: {exception.Message}");
+            }
+            Preferences.Set(IdKey, ownId);
             return ownId;
         }
     }

@@ -60,6 +60,17 @@ public class ServiceTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverLosesHisPreferencesIsStillHimself()
+    {
+        string id = new PlainDevice().id;
+        Leave();
+        foreach (string file in Directory.GetFiles(folder, "preferences.json*")) File.WriteAllText(file, "{\"text\": \"br");
+        Return();
+        Assert.Equal("", Preferences.GetText("device/id"));
+        Assert.Equal(id, new PlainDevice().id);
+    }
+
+    [Fact]
     public async Task PreferencesThatSomebodyElseHoldsAreWaitedForAndNeverReplaced()
     {
         Preferences.Set("account", "mine");

@@ -104,6 +104,16 @@ public sealed class AttackTests : ServedTest
         Assert.Equal((points, 0u), (Go(2), Go(40)));
         Assert.Equal((points, presents), (Go(2), Presents()));
 
+        uint arena = Send(new PvPTopBodyData(), "hers", hana.ssid, ++number).m_pvp_phantom_reward.Keys.Select(uint.Parse).Single();
+        string hash = Send(new PvPStartRequestBodyData { pvp_id = arena, opponent_player_id = Send(new OpponentListRequestBodyData(), "hers", hana.ssid).opponent_list.Values.First().player_id }, "hers", hana.ssid, ++number).hash;
+        uint won = Send(new PvPResultRequestBodyData { hash = hash, win_lose = 1 }, "hers", hana.ssid, ++number).get_pvp_point;
+        foreach (int day in new[] { 40, 2 })
+        {
+            Go(day);
+            Send(new PvPTopBodyData(), "hers", hana.ssid, ++number);
+        }
+        Assert.Equal(won, Send(new PlayerRequestBodyData(), "hers", hana.ssid).u_pvp[$"{arena}"].pvp_point);
+
         uint Go(int day)
         {
             Clock.Ahead = noon + TimeSpan.FromDays(day);

@@ -9,13 +9,21 @@ public sealed class MeetingTests : ServedTest
 {
     private readonly List<MultiplayClient> players = [];
 
-    private MultiplayClient Connect(string name, string session)
+    /// <summary>Somebody who signs in again when the server has forgotten him.</summary>
+    private MultiplayClient Connect(string name, string device)
     {
-        bool isOwn = session == ed.getSSId;
-        var player = new MultiplayClient(new SocketRoomService(() => server.address), name, name) { session = () => isOwn ? ed.getSSId : session, signIn = isOwn ? nm.SignInAgain : null, regionCode = "us" };
+        string session = "";
+        SignIn();
+        var player = new MultiplayClient(new SocketRoomService(() => server.address), name, name) { session = () => session, regionCode = "us", signIn = done =>
+        {
+            SignIn();
+            done();
+        } };
         players.Add(player);
         player.Connect("here", "");
         return player;
+
+        void SignIn() => session = Send(new AuthRequestBodyData(), device).ssid;
     }
 
     private void Until(Func<bool> isDone) => AnsweringServer.StepUntil(() =>
@@ -30,7 +38,7 @@ public sealed class MeetingTests : ServedTest
         SignUp("Aki");
         Send(new RegistRequestBodyData { player_name = "Taro" }, "another device");
         var taro = Send(new AuthRequestBodyData(), "another device");
-        var (host, guest, stranger) = (Connect("Aki", ed.getSSId), Connect("Taro", taro.ssid), Connect("Taro", "guessed"));
+        var (host, guest, stranger) = (Connect("Aki", consumekey), Connect("Taro", "another device"), Connect("Taro", "a guess"));
         Until(() => host.isInLobby && guest.isInLobby && !stranger.isRunning);
         host.SetCreateRoom("Rm_u1_r1_", 3, "", "多謝");
         Until(() => guest.RoomInfoList.Count == 1);
@@ -57,7 +65,7 @@ public sealed class MeetingTests : ServedTest
         const uint Mission = 100101;
         SignUp("Aki");
         var (taro, mallory) = (Join("Taro", "his"), Join("Mallory", "hers"));
-        var (host, guest) = (Connect("Aki", ed.getSSId), Connect("Taro", taro.ssid));
+        var (host, guest) = (Connect("Aki", consumekey), Connect("Taro", "his"));
         Until(() => host.isInLobby && guest.isInLobby);
         host.SetCreateRoom("Rm_", 3, "", "");
         Until(() => guest.RoomInfoList?.Count == 1);
@@ -81,18 +89,22 @@ public sealed class MeetingTests : ServedTest
     }
 
     [Fact]
-    public void WithoutAServerItIsTriedAgain()
+    public void AServerThatBeginsAnewFindsThePlayersInTheirRoom()
     {
         SignUp("Aki");
-        var player = Connect("Aki", ed.getSSId);
-        Until(() => player.isInLobby);
-        player.SetCreateRoom("Rm_", 3, "", "");
-        Until(() => player.isInRoom);
+        Join("Taro", "his");
+        var (host, guest) = (Connect("Aki", consumekey), Connect("Taro", "his"));
+        Until(() => host.isInLobby && guest.isInLobby);
+        host.SetCreateRoom("Rm_", 2, "", "");
+        Until(() => guest.RoomInfoList?.Count == 1);
+        guest.SetJoinRoom(guest.RoomInfoList["Rm_"], "");
+        Until(() => host.CurrentRoom?.PlayerCount == 2);
         server.Dispose();
-        Until(() => player.RetryCount > 1);
-        Assert.False(player.isInRoom);
-        Start(); // it doesn't know the old session any more
-        Until(() => player.isInRoom);
-        Assert.True(player.isMaster);
+        Until(() => !host.isInRoom && !guest.isInRoom);
+        guest.SendChatSymbol(ChatSymbol.Symbol01);
+        Until(() => guest.RetryCount > 1);
+        Start(); // it knows neither the room nor a session
+        Until(() => host.isInRoom && guest.isInRoom && host.ChatLogs.Count == 1);
+        Assert.True(host.isMaster && guest.CurrentRoom.PlayerCount == 2);
     }
 }

@@ -6,13 +6,21 @@ namespace Tests.Servers;
 public sealed class ProgramTests
 {
     [Fact]
-    public void ItEndsWhenItIsAskedTo()
+    public void ItEndsWhenItIsAskedToAndSaysWhyItCantBegin()
     {
         string folder = Directory.CreateTempSubdirectory("players").FullName;
-        using var server = Process.Start(new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "PaperScoutsServer"), ["--port", "0", "--data", folder]) { RedirectStandardOutput = true });
+        using var server = Begin("0");
         try
         {
-            Assert.Contains("listens at http://localhost:", server.StandardOutput.ReadLine());
+            string address = server.StandardOutput.ReadLine();
+            Assert.Contains("listens at http://localhost:", address);
+            foreach (string port in new[] { address.Split(':')[^1].TrimEnd('/'), "99999" })
+            {
+                using var second = Begin(port);
+                Assert.Contains($"can't start at port {port}", Assert.Single(second.StandardError.ReadToEnd().Trim().Split('\n')));
+                second.WaitForExit();
+                Assert.Equal(1, second.ExitCode);
+            }
             Process.Start("kill", ["-TERM", $"{server.Id}"]).WaitForExit();
             Assert.True(server.WaitForExit(20_000)); // the limit is only for a test that fails
         }
@@ -22,5 +30,10 @@ public sealed class ProgramTests
             server.WaitForExit();
             Directory.Delete(folder, recursive: true);
         }
+
+        Process Begin(string port) => Process.Start(new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "PaperScoutsServer"), ["--port", port, "--data", folder])
+        {
+            RedirectStandardOutput = true, RedirectStandardError = true,
+        });
     }
 }

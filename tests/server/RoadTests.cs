@@ -322,11 +322,11 @@ public sealed class RoadTests : ServedTest
         MustAnswer(heard => nm.AchievementGet(wanted, heard));
         Assert.Equal(goals + 1, nm.box_count);
 
-        MustAnswer(heard => nm.AddBox(new() { ["1"] = new() { type = 7, num = 99_999 } }, heard));
+        MustAnswer(heard => nm.AddBox(new() { ["1"] = new() { type = (uint)GameConfig.PresentItemType.FriendPoint, num = 99_999 }, ["2"] = new() { type = (uint)GameConfig.PresentItemType.Coin, num = 99_999_999 } }, heard));
         MustAnswer(nm.BoxList);
-        var presents = ed.userInfo.boxListData.u_box.Values.Select(static present => present.box_no).Order().TakeLast(2).ToList();
+        var presents = ed.userInfo.boxListData.u_box.Values.Select(static present => present.box_no).Order().TakeLast(3).ToList();
         MustAnswer(heard => nm.BoxGet(presents, heard));
-        Assert.Equal((jewels + 2, goals + 1), (Status.stone_free, (uint)ed.userInfo.boxListData.u_box.Count)); // he has friend points already
+        Assert.Equal((jewels + 2, goals + 2), (Status.stone_free, (uint)ed.userInfo.boxListData.u_box.Count)); // he has friend points and coins already
         Assert.Empty(errors);
     }
 

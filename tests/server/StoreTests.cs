@@ -1,4 +1,5 @@
 using System.Text;
+using Microsoft.Data.Sqlite;
 using Net;
 using Server;
 
@@ -47,6 +48,28 @@ public sealed class StoreTests : ServedTest
         }
 
         string CodeOf(string device) => Send(new NetworkManager.PublishRequestBodyData(), device, Send(new NetworkManager.AuthRequestBodyData(), device).ssid).transfer_code;
+    }
+
+    [Fact]
+    public void APlayerWhoCantBeReadKeepsNobodyFromPlaying()
+    {
+        SignUp("Hana");
+        Join("Taro", "his");
+        server.Dispose();
+        using (var store = new SqliteConnection($"Data Source={file};Pooling=False"))
+        {
+            store.Open();
+            using var tear = store.CreateCommand();
+            tear.CommandText = "UPDATE players SET state = substr(state, 1, 1000) WHERE device = 'his'";
+            tear.ExecuteNonQuery();
+        }
+        if (!OperatingSystem.IsWindows()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(file)); // the installations' keys are in it
+        Start();
+        MustAnswer(nm.Auth);
+        MustAnswer(nm.SupportList);
+        Assert.DoesNotContain(nm.supportListData.support_list.Values, static helper => helper.player_name == "Taro");
+        Join("Taro", "his"); // he can begin anew
+        Assert.Contains("can't be read", Assert.Single(errors));
     }
 
     [Fact]
