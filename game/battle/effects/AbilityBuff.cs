@@ -23,7 +23,7 @@ public class AbilityBuff : BaseBuff
         public int heal, hpRise, viewAtkRise, chakraRise;
         public int startUpChakra, startUpChakra_solo, startUpChakra_pvp;
         /// <summary>By <see cref="BuffType"/>.</summary>
-        public readonly float[] debuffUp = new float[BuffKind.count];
+        public readonly float[] debuffUp = new float[BuffKind.All.Length];
         public int nextMapHeal, nextMapChakra;
         public bool nextMapDispel;
         /// <summary>By the attacker's attribute, from 1 on.</summary>

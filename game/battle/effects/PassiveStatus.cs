@@ -10,7 +10,7 @@ namespace BattleScript;
 public partial class PassiveStatus
 {
     /// <summary>By <see cref="BuffType"/>.</summary>
-    public readonly float[] resist = new float[BuffKind.count];
+    public readonly float[] resist = new float[BuffKind.All.Length];
     public float scapeGoat, attackCounterSensor, scapeGoatSensor;
     public bool protectSensor;
     public int atkRise;
@@ -79,11 +79,7 @@ public partial class PassiveStatus
     public void SetBuffResult(BuffStatus buff)
     {
         scapeGoat += buff.GetBuff(BuffType.ScapeGoat).getFloat;
-        for (var type = BuffType.ResAtkDown; type <= BuffType.ResRestrictArea; type++)
-        {
-            var resistance = buff.GetBuff(type);
-            resist[(int)resistance.resist] += resistance.getFloat;
-        }
+        foreach (var kind in BuffKind.Resistances) resist[(int)kind.resist] += buff.GetBuff(kind.type).getFloat;
     }
 
     public void FixGimmickResult()

@@ -18,11 +18,11 @@ public partial class BuffStatus
     }
 
     /// <summary>Has a rank whose rate stands in a table. A rank that is given adds to the present one.</summary>
-    private class Buff_Rank(BuffType type, RankRate ranks) : TurnValue, IBuff
+    private class Buff_Rank(BuffKind kind) : TurnValue, IBuff
     {
-        protected readonly RankRate table = ranks;
+        protected readonly RankRate table = kind.ranks;
 
-        public BuffType buffType => type;
+        public BuffType buffType => kind.type;
         public int limit => table.size;
         public virtual float getFloat => table.GetInc(this);
         /// <summary>As it is shown, in percent.</summary>
@@ -32,18 +32,18 @@ public partial class BuffStatus
         public bool Add(int value, int turn) => Add(value, turn, limit, gMaxBuffTurn);
     }
 
-    private sealed class Buff_Rise(BuffType type, RankRate ranks) : Buff_Rank(type, ranks)
+    private sealed class Buff_Rise(BuffKind kind) : Buff_Rank(kind)
     {
         protected override float percent => getFloat - 1;
     }
 
-    private sealed class Buff_Fall(BuffType type, RankRate ranks) : Buff_Rank(type, ranks)
+    private sealed class Buff_Fall(BuffKind kind) : Buff_Rank(kind)
     {
         public override float getFloat => table.GetDec(this);
         protected override float percent => 1 - getFloat;
     }
 
-    private sealed class Buff_Factor(BuffType type, RankRate ranks) : Buff_Rank(type, ranks)
+    private sealed class Buff_Factor(BuffKind kind) : Buff_Rank(kind)
     {
         public override float getFloat => table.GetMul(this);
         public override string statusText => FormattableString.Invariant($"{((IBuff)this).label} x{getFloat}");
@@ -137,26 +137,16 @@ public partial class BuffStatus
         }
     }
 
-    private static IBuff Make(BuffType type) => type switch
-    {
-        BuffType.AtkUp => new Buff_Rise(type, gAtkUpRanks),
-        BuffType.SpeedUp => new Buff_Rise(type, gSpdUpRanks),
-        BuffType.AdvantageUp or BuffType.DisadvantageUp => new Buff_Rise(type, gAdvUpRanks),
-        >= BuffType.AttrKiller1 and <= BuffType.AttrKiller5 => new Buff_Rise(type, gAttrKillerRanks),
-        BuffType.AtkDown => new Buff_Fall(type, gAtkDownRanks),
-        BuffType.SpeedDown => new Buff_Fall(type, gSpdDownRanks),
-        BuffType.CriticalRise => new Buff_Factor(type, gCriticalRiseRanks),
-        BuffType.CriticalDamageUp => new Buff_Factor(type, gCriticalDamageRanks),
-        BuffType.Slip => new Buff_Rank(type, gSlipRanks),
-        BuffType.ScapeGoat => new Buff_Rank(type, gScapeGoatRanks),
-        BuffType.Relief => new Buff_Rank(type, gReliefRanks),
-        BuffType.InvertHeal => new Buff_Rank(type, gInvertHealRanks),
-        >= BuffType.ResAtkDown and <= BuffType.ResRestrictArea => new Buff_Rank(type, gResistRanks),
-        BuffType.Protect => new Buff_Amount(type, () => gProtectLength),
-        BuffType.TurnHeal => new Buff_Amount(type, () => gTurnHealLimit),
-        BuffType.Barrier => new Buff_Barrier(),
-        BuffType.CircleChange or BuffType.RestrictArea => new Buff_Area(type),
-        BuffType.ChangeAttribute => new Buff_ChangeAttribute(),
-        _ => new Buff_Turn(type),
-    };
+    // ---- for the rows of kinds --------------------------------------------------------------------------------------
+
+    internal static IBuff Lasts(BuffKind kind) => new Buff_Turn(kind.type);
+    internal static IBuff Rank(BuffKind kind) => new Buff_Rank(kind);
+    internal static IBuff Rise(BuffKind kind) => new Buff_Rise(kind);
+    internal static IBuff Fall(BuffKind kind) => new Buff_Fall(kind);
+    internal static IBuff Factor(BuffKind kind) => new Buff_Factor(kind);
+    internal static IBuff Protect(BuffKind kind) => new Buff_Amount(kind.type, static () => gProtectLength);
+    internal static IBuff TurnHeal(BuffKind kind) => new Buff_Amount(kind.type, static () => gTurnHealLimit);
+    internal static IBuff Barrier(BuffKind kind) => new Buff_Barrier();
+    internal static IBuff Area(BuffKind kind) => new Buff_Area(kind.type);
+    internal static IBuff Attribute(BuffKind kind) => new Buff_ChangeAttribute();
 }

@@ -7,10 +7,13 @@ public partial class BuffStatus
     public static int[] gBarrierRanks;
     public static int gProtectLength, gTurnHealLimit;
 
-    public static readonly RankRate gAtkUpRanks = new(1), gScapeGoatRanks = new(0), gAtkDownRanks = new(1), gSlipRanks = new(0);
-    public static readonly RankRate gResistRanks = new(0), gReliefRanks = new(0), gSpdUpRanks = new(1), gSpdDownRanks = new(1);
-    public static readonly RankRate gAdvUpRanks = new(1), gAttrKillerRanks = new(1), gInvertHealRanks = new(0);
-    public static readonly RankRate gCriticalRiseRanks = new(1), gCriticalDamageRanks = new(1);
+    public static readonly RankRate gAtkUpRanks = new(1, static tuning => tuning.AtkUpRanks), gAtkDownRanks = new(1, static tuning => tuning.AtkDownRanks);
+    public static readonly RankRate gSpdUpRanks = new(1, static tuning => tuning.SpdUpRanks), gSpdDownRanks = new(1, static tuning => tuning.SpdDownRanks);
+    public static readonly RankRate gAdvUpRanks = new(1, static tuning => tuning.AdvUpRanks), gAttrKillerRanks = new(1, static tuning => tuning.AttrKillerRanks);
+    public static readonly RankRate gCriticalRiseRanks = new(1, static tuning => tuning.CriticalRiseRanks), gCriticalDamageRanks = new(1, static tuning => tuning.CriticalDamageRanks);
+    public static readonly RankRate gScapeGoatRanks = new(0, static tuning => tuning.ScapeGoatRanks), gResistRanks = new(0, static tuning => tuning.ResistRanks);
+    public static readonly RankRate gSlipRanks = new(0, static tuning => tuning.SlipRanks), gInvertHealRanks = new(0, static tuning => tuning.InvertHealRanks);
+    public static readonly RankRate gReliefRanks = new(0, static tuning => tuning.ReliefRanks);
 
     public static void DefaultSetting() => DefaultSetting(ExternalData.instance.playerParamInfo);
 
@@ -27,19 +30,7 @@ public partial class BuffStatus
     private static void SetTables(PlayerParamInfo ppInfo)
     {
         gBarrierRanks = ppInfo?.BarrierRanks;
-        gAtkUpRanks.Setup(ppInfo?.AtkUpRanks);
-        gScapeGoatRanks.Setup(ppInfo?.ScapeGoatRanks);
-        gAtkDownRanks.Setup(ppInfo?.AtkDownRanks);
-        gSlipRanks.Setup(ppInfo?.SlipRanks);
-        gResistRanks.Setup(ppInfo?.ResistRanks);
-        gReliefRanks.Setup(ppInfo?.ReliefRanks);
-        gSpdUpRanks.Setup(ppInfo?.SpdUpRanks);
-        gSpdDownRanks.Setup(ppInfo?.SpdDownRanks);
-        gAdvUpRanks.Setup(ppInfo?.AdvUpRanks);
-        gAttrKillerRanks.Setup(ppInfo?.AttrKillerRanks);
-        gInvertHealRanks.Setup(ppInfo?.InvertHealRanks);
-        gCriticalRiseRanks.Setup(ppInfo?.CriticalRiseRanks);
-        gCriticalDamageRanks.Setup(ppInfo?.CriticalDamageRanks);
+        foreach (var kind in BuffKind.All) kind.ranks?.Read(ppInfo);
     }
 
     // ---- for the descriptions of skills ------------------------------------------------------------------------

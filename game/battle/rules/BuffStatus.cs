@@ -7,7 +7,7 @@ public partial class BuffStatus : IEnumerable<IBuff>
 {
     private const int None = -1;
 
-    private readonly IBuff[] buffs = Enumerable.Range(0, BuffKind.count).Select(index => Make((BuffType)index)).ToArray();
+    private readonly IBuff[] buffs = Array.ConvertAll(BuffKind.All, static kind => kind.Start());
     private B_Transform transform = new();
     /// <summary>The unit that shares the bind.</summary>
     private int sharedId = None;

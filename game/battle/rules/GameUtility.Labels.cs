@@ -1,50 +1,52 @@
+using BattleCompute;
+
 /// <summary>The words of a battle, in the player's language.</summary>
 public static partial class GameUtility
 {
     // ---- effects on units ----------------------------------------------------------------------------------------------
 
-    public static string AtkUpLabel => Text("common_name_406");
-    public static string ProtectLabel => Text("common_name_407");
-    public static string BarrierLabel => Text("common_name_408");
-    public static string ScapeGoatLabel => Text("ability_name_8");
-    public static string CircleChangeLabel => Text("ability_name_97");
-    public static string ResAtkDownLabel => Text("ability_name_30");
-    public static string ResSlipLabel => Text("ability_name_31");
-    public static string ResHealBindLabel => Text("ability_name_32");
-    public static string ResBindLabel => Text("ability_name_33");
-    public static string ResSkillBindLabel => Text("ability_name_34");
-    public static string ResChangeBindLabel => Text("ability_name_35");
-    public static string ResChakraBindLabel => Text("ability_name_36");
-    public static string ResSpeedDownLabel => Text("ability_name_144");
-    public static string AtkDownLabel => Text("common_name_409");
-    public static string SlipLabel => Text("common_name_410");
-    public static string HealBindLabel => Text("common_name_411");
-    public static string BindLabel => Text("common_name_412");
-    public static string SkillBindLabel => Text("common_name_413");
-    public static string ChangeBindLabel => Text("common_name_414");
-    public static string ChakraBindLabel => Text("common_name_415");
-    public static string SpeedUpLabel => Text("common_name_742");
-    public static string SpeedDownLabel => Text("common_name_743");
-    public static string TurnHealLabel => Text("system_871");
-    public static string InvalidateAtkLabel => Text("system_883");
-    public static string InvalidateSklScrtLabel => Text("system_884");
-    public static string ReliefLabel => Text("system_882");
-    public static string AdvantageUpLabel => Text("common_name_805");
-    public static string DisadvantageUpLabel => Text("common_name_806");
-    public static string AttrKiller1Label => Text("ability_name_126");
-    public static string AttrKiller2Label => Text("ability_name_127");
-    public static string AttrKiller3Label => Text("ability_name_128");
-    public static string AttrKiller4Label => Text("ability_name_129");
-    public static string AttrKiller5Label => Text("ability_name_130");
-    public static string ChangeAttributeLabel => Text("common_name_807");
-    public static string InvertHealLabel => Text("common_name_829");
-    public static string ResInvertHealLabel => Text("common_name_830");
-    public static string RestrictAttackLabel => Text("common_name_831");
-    public static string ResRestrictAttackLabel => Text("common_name_832");
-    public static string RestrictAreaLabel => Text("common_name_834");
-    public static string ResRestrictAreaLabel => Text("common_name_835");
-    public static string CriticalRiseLabel => Text("ability_name_2");
-    public static string CriticalDamageLabel => Text("common_name_828");
+    public static string AtkUpLabel => BuffKind.Of(BuffType.AtkUp).label;
+    public static string ProtectLabel => BuffKind.Of(BuffType.Protect).label;
+    public static string BarrierLabel => BuffKind.Of(BuffType.Barrier).label;
+    public static string ScapeGoatLabel => BuffKind.Of(BuffType.ScapeGoat).label;
+    public static string CircleChangeLabel => BuffKind.Of(BuffType.CircleChange).label;
+    public static string ResAtkDownLabel => BuffKind.Of(BuffType.ResAtkDown).label;
+    public static string ResSlipLabel => BuffKind.Of(BuffType.ResSlip).label;
+    public static string ResHealBindLabel => BuffKind.Of(BuffType.ResHealBind).label;
+    public static string ResBindLabel => BuffKind.Of(BuffType.ResBind).label;
+    public static string ResSkillBindLabel => BuffKind.Of(BuffType.ResSkillBind).label;
+    public static string ResChangeBindLabel => BuffKind.Of(BuffType.ResChangeBind).label;
+    public static string ResChakraBindLabel => BuffKind.Of(BuffType.ResChakraBind).label;
+    public static string ResSpeedDownLabel => BuffKind.Of(BuffType.ResSpeedDown).label;
+    public static string AtkDownLabel => BuffKind.Of(BuffType.AtkDown).label;
+    public static string SlipLabel => BuffKind.Of(BuffType.Slip).label;
+    public static string HealBindLabel => BuffKind.Of(BuffType.HealBind).label;
+    public static string BindLabel => BuffKind.Of(BuffType.Bind).label;
+    public static string SkillBindLabel => BuffKind.Of(BuffType.SkillBind).label;
+    public static string ChangeBindLabel => BuffKind.Of(BuffType.ChangeBind).label;
+    public static string ChakraBindLabel => BuffKind.Of(BuffType.ChakraBind).label;
+    public static string SpeedUpLabel => BuffKind.Of(BuffType.SpeedUp).label;
+    public static string SpeedDownLabel => BuffKind.Of(BuffType.SpeedDown).label;
+    public static string TurnHealLabel => BuffKind.Of(BuffType.TurnHeal).label;
+    public static string InvalidateAtkLabel => BuffKind.Of(BuffType.InvalidateAtk).label;
+    public static string InvalidateSklScrtLabel => BuffKind.Of(BuffType.InvalidateSklScrt).label;
+    public static string ReliefLabel => BuffKind.Of(BuffType.Relief).label;
+    public static string AdvantageUpLabel => BuffKind.Of(BuffType.AdvantageUp).label;
+    public static string DisadvantageUpLabel => BuffKind.Of(BuffType.DisadvantageUp).label;
+    public static string AttrKiller1Label => BuffKind.Of(BuffType.AttrKiller1).label;
+    public static string AttrKiller2Label => BuffKind.Of(BuffType.AttrKiller2).label;
+    public static string AttrKiller3Label => BuffKind.Of(BuffType.AttrKiller3).label;
+    public static string AttrKiller4Label => BuffKind.Of(BuffType.AttrKiller4).label;
+    public static string AttrKiller5Label => BuffKind.Of(BuffType.AttrKiller5).label;
+    public static string ChangeAttributeLabel => BuffKind.Of(BuffType.ChangeAttribute).label;
+    public static string InvertHealLabel => BuffKind.Of(BuffType.InvertHeal).label;
+    public static string ResInvertHealLabel => BuffKind.Of(BuffType.ResInvertHeal).label;
+    public static string RestrictAttackLabel => BuffKind.Of(BuffType.RestrictAttack).label;
+    public static string ResRestrictAttackLabel => BuffKind.Of(BuffType.ResRestrictAttack).label;
+    public static string RestrictAreaLabel => BuffKind.Of(BuffType.RestrictArea).label;
+    public static string ResRestrictAreaLabel => BuffKind.Of(BuffType.ResRestrictArea).label;
+    public static string CriticalRiseLabel => BuffKind.Of(BuffType.CriticalRise).label;
+    public static string CriticalDamageLabel => BuffKind.Of(BuffType.CriticalDamageUp).label;
 
     // ---- what happens --------------------------------------------------------------------------------------------------
 

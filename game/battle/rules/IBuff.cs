@@ -15,13 +15,13 @@ public interface IBuff
     bool isTimer => Kind.isTimer;
     bool isFine => Kind.isFine;
     /// <summary>It can be given anew while it runs.</summary>
-    bool isAppend => buffType != BuffType.Bind;
-    string label => Kind.label();
+    bool isAppend => Kind.isAppend;
+    string label => Kind.label;
     string icon => Kind.icon;
     string effect => Kind.effect;
     ImmuneType immune => Kind.immune;
     /// <summary>Parts of a boss can have it.</summary>
-    bool bossValid => buffType != BuffType.SkillBind;
+    bool bossValid => Kind.bossValid;
 
     private BuffKind Kind => BuffKind.Of(buffType);
 

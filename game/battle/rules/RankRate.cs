@@ -1,7 +1,8 @@
 namespace BattleCompute;
 
 /// <summary>The rates that an effect's ranks stand for. Without a table, as between battles, every rate is the neutral one.</summary>
-public class RankRate(float neutral)
+/// <param name="table">Where they stand in the game's tuning.</param>
+public class RankRate(float neutral, Func<PlayerParamInfo, float[]> table = null)
 {
     private const float Percent = 0.01f;
 
@@ -9,6 +10,9 @@ public class RankRate(float neutral)
     private int length;
 
     public int size => length;
+
+    /// <summary>Without a tuning the table goes.</summary>
+    public void Read(PlayerParamInfo tuning) => Setup(tuning == null ? null : table(tuning));
 
     /// <summary>Null takes the table away.</summary>
     public void Setup(float[] buffer) => (this.buffer, length) = (buffer, buffer?.Length ?? 0);
