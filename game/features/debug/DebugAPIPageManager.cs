@@ -49,7 +49,7 @@ public partial class DebugAPIPageManager : ManagerPageBase
     private static void Play(SE sound) => am.SE_UI_play(sound, ed.getSEVolume, false);
 
     /// <summary>Leads on to a page that is called as its heading says.</summary>
-    private static DebugRow To(TransitMode page) => new(new SceneLabelContentsData().getData(page).language, () => Go(page));
+    private static DebugRow To(TransitMode page) => new(PageBook.Of(page).title, () => Go(page));
 
     /// <summary>A page that asks for numbers, and who gets them. What is no number goes nowhere.</summary>
     private static Func<IEnumerable<DebugRow>> Form(Action<uint[]> entered, params (string title, Func<object> now)[] fields) => () =>

@@ -24,7 +24,7 @@ public partial class SceneLabelContents : Component
 
     public void SetSceneLabel(TransitMode page)
     {
-        if (new SceneLabelContentsData().GetData(page) is not { } heading)
+        if (SceneLabelContentsData.GetData(page) is not { } heading)
         {
             text = "";
             return;

@@ -60,7 +60,7 @@ public partial class SystemTextPageManager : ManagerPageBase
         }
     }
 
-    public SceneLabelContentsAsset GetLabelContentsData(TransitMode mode) => new SceneLabelContentsData().GetData(mode);
+    public SceneLabelContentsAsset GetLabelContentsData(TransitMode mode) => SceneLabelContentsData.GetData(mode);
 
     public void OpenAll() => TransitPage(SystemText_Top);
     public void CloseAll() => TransitPage(SystemText_None);

@@ -5,25 +5,9 @@ using static TransitMode;
 using AchievementsCategory = DadododAchievementsAsset.AchievementsCategory;
 
 /// <summary>Headings that follow what the player has chosen.</summary>
-public partial class SceneLabelContentsData
+public static partial class SceneLabelContentsData
 {
     private static StageCategory MissionCategory => (StageCategory)ed.userInfo.selectMissionData.category;
-
-    private static void SetChoice(SceneLabelContentsAsset heading, TransitMode page)
-    {
-        switch (page)
-        {
-            case Mission_PlayMode: heading.transitParam = getMissionPlayModeBackTransit; break;
-            case Mission_StaminaRecovery or Mission_StaminaRecoveryJewelError:
-                (heading.language, heading.color) = (getMissionPlayModeBackLanguage, getMissionPlayModeBackColor);
-                break;
-            case Friend_Detail: heading.language = getPlayerInfoLabelLanguage; break;
-            case Debug_ModItemSelect when SceneManager.instance.GetNowSceneCache() is DebugAPIPageManager { isForPresentBox: true }: heading.transitParam.to = (uint)Debug_SystemAPI; break;
-            case League_RankingWorldRecordTotal: heading.language = getLeagueRankingWorldRecordTotalLanguage; break;
-            case Achievements_PageApplyAllRewardConfirm: heading.language = getAchievementApplyAllRewardLanguage; break;
-            case >= Achievements_PageListNotAchieved and <= Achievements_PageLockRewardConfirm: heading.language = getAchievementCategoryLanguage; break;
-        }
-    }
 
     public static string getPlayerInfoLabelLanguage => ed.IsCPUDataStatus(ed.selectPlayerId, false) ? "common_name_879" : "common_name_457";
 
@@ -49,8 +33,8 @@ public partial class SceneLabelContentsData
         StageCategory.Event => new(SceneMission, Mission_Event_Mission),
         StageCategory.StoryHard => new(SceneMission, Mission_Story_Mission_Hard),
         StageCategory.Trial => new(SceneMission, Mission_Event_Mission_Trial),
-        StageCategory.SideStory => new(SceneMission, (TransitMode)1417),
-        StageCategory.SideStoryHard => new(SceneMission, (TransitMode)1419),
+        StageCategory.SideStory => new(SceneMission, Mission_Story_Mission_SideStoryNormal),
+        StageCategory.SideStoryHard => new(SceneMission, Mission_Story_Mission_SideStoryHard),
         _ => new(SceneHome, Home_Home),
     };
 

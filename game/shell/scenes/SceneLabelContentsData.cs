@@ -1,14 +1,12 @@
 using static SceneLabelContentsAsset;
-using static SceneList;
-using static TransitMode;
 
-/// <summary>Finds a page's heading, and completes it with what the player has chosen.</summary>
-public partial class SceneLabelContentsData
+/// <summary>Makes a page's heading of what its row says, and completes it with what the player has chosen.</summary>
+public static partial class SceneLabelContentsData
 {
     private static ExternalData ed => ExternalData.instance;
 
     /// <summary>The heading of a page, or null.</summary>
-    public SceneLabelContentsAsset GetData(TransitMode page)
+    public static SceneLabelContentsAsset GetData(TransitMode page)
     {
         if (getData(page) is not { } heading) return null;
         if (ed.GetTransitModeDataList(page) is { } settings) SetHelp(heading, settings);
@@ -19,18 +17,9 @@ public partial class SceneLabelContentsData
             2 => LabelColor.Red,
             _ => LabelColor.StageType,
         };
-        switch (page)
-        {
-            case Title_UnitAlbum_Detail_Status or UnitDetail_Status or UnitDetail_StatusPageJump: heading.SetCharacterLabelData(true, new()); break;
-            case UnitDetail_Status_GetFirst: heading.SetCharacterLabelData(false, new()); break;
-            case UnitDetail_Status_Mix: heading.SetCharacterLabelData(false, new(SceneMix, Mix_Top)); break;
-            case UnitDetail_Status_Evolve or UnitDetail_Status_GlimmaxEvolve or UnitDetail_Status_RevertEvolve:
-                heading.SetCharacterLabelData(false, new(SceneUnit, Unit_EvolveSelect));
-                break;
-            case UnitDetail_Status_ExceedLimit: heading.SetCharacterLabelData(false, new(SceneUnit, Unit_ExceedLimitSelect)); break;
-            case UnitDetail_Status_Gasha: heading.SetCharacterLabelData(false, new(SceneGacha, Gasha_Top)); break;
-            case UnitDetail_Status_Gasha_Top: heading.SetCharacterLabelData(true, new(SceneGacha, Gasha_Top)); break;
-        }
+        if (!PageBook.Of(page).isAboutUnit) return heading;
+        bool isDrawn = page == TransitMode.UnitDetail_Status_Gasha; // past the other units of the draw
+        heading.SetCharacterLabelData(heading.isBackButton, isDrawn ? new(SceneList.SceneGacha, TransitMode.Gasha_Top) : heading.transitParam);
         return heading;
     }
 
@@ -48,17 +37,17 @@ public partial class SceneLabelContentsData
         }
     }
 
-    /// <summary>The heading as the table has it.</summary>
-    public SceneLabelContentsAsset getData(TransitMode page)
+    /// <summary>The heading as the page's row has it.</summary>
+    public static SceneLabelContentsAsset getData(TransitMode page)
     {
-        if (!Headings.TryGetValue(page, out var row)) return null;
-        var heading = new SceneLabelContentsAsset(row.language ?? "", new TransitParam(row.scene, row.to))
+        var kind = PageBook.Of(page);
+        if (kind.title is null && !kind.isAboutUnit) return null;
+        var heading = new SceneLabelContentsAsset(kind.title ?? "", new TransitParam(PageBook.Of(kind.back).scene.scene, kind.back))
         {
-            color = row.color, isBackButton = row.isBackButton, isChange = row.isChange,
+            color = kind.color, isBackButton = kind.hasBackButton && kind.title != "", isChange = !kind.keepsHeading,
         };
-        if (row.isHeight) heading.StandHigh();
-        if (row.help is var (main, sub)) heading.transitParamHelp = new TransitParamHelp(main, sub);
-        SetChoice(heading, page);
+        if (kind.isHigh) heading.StandHigh();
+        if (kind.help is var (main, sub)) heading.transitParamHelp = new TransitParamHelp(main, sub);
         return heading;
     }
 }

@@ -33,7 +33,7 @@ public partial class SceneManager
     }
 
     private static SceneLabelContentsAsset HeadingOf(TransitParam place) =>
-        place == null ? null : new SceneLabelContentsData().GetData((TransitMode)place.to);
+        place == null ? null : SceneLabelContentsData.GetData((TransitMode)place.to);
 
     /// <summary>At the title and at home there is no way back: the player is asked whether he wants to leave.</summary>
     private bool AsksToLeave()

@@ -48,8 +48,8 @@ public sealed class PageFactsTests : WorldTest
         rank.cost = most;
         foreach (var page in Pages)
         {
-            Note(page, "heading", Describe(new SceneLabelContentsData().getData(page)));
-            if (new SceneLabelContentsData().GetData(page) is { charaName.Length: > 0 } unit) Note(page, "unit", $"{unit.isBackButton},{unit.transitParam.scene},{(TransitMode)unit.transitParam.to}");
+            Note(page, "heading", Describe(SceneLabelContentsData.getData(page)));
+            if (SceneLabelContentsData.GetData(page) is { charaName.Length: > 0 } unit) Note(page, "unit", $"{unit.isBackButton},{unit.transitParam.scene},{(TransitMode)unit.transitParam.to}");
             Note(page, "tip", Ask(typeof(CommonTips), "KeyOf", page));
             Note(page, "needs", OnDemandManager.GetOnDemandType(page), "None");
             if (Ask(typeof(SceneManager), "BannersOf", page) is List<GameConfig.BannerType> banners) Note(page, "banners", string.Join(",", banners));

@@ -1,0 +1,33 @@
+using static SceneLabelContentsAsset.LabelColor;
+using static SceneList;
+using static TransitMode;
+
+/// <summary>The pages of the arena.</summary>
+internal static class ArenaPages
+{
+    public static readonly SceneKind[] Scenes =
+    [
+        new(SceneArena)
+        {
+            pages =
+            [
+                new(Arena_Top) { title = "common_name_55", back = Home_Home, color = Violet },
+                new(Arena_RewardFloor) { title = "common_name_55", back = Arena_Top, color = Violet },
+                new(Arena_RewardRanking) { title = "common_name_55", back = Arena_Top, color = Violet },
+                new(Arena_RankingGeneral) { title = "common_name_55", back = Arena_Top, color = Violet },
+                new(Arena_RankingFriend) { title = "common_name_55", back = Arena_Top, color = Violet },
+                new(Arena_RankingAround) { title = "common_name_55", back = Arena_Top, color = Violet },
+                new(Arena_OpponentTeamConfirm) { title = "common_name_55", back = Arena_RankingGeneral, color = Violet },
+                new(Arena_RecordOpponentTeamConfirm) { title = "common_name_55", back = Arena_RankingRecord, color = Violet },
+                new(Arena_RankingRecordList) { title = "common_name_55", back = Arena_Top, color = Violet },
+                new(Arena_RankingRecord) { title = "common_name_55", back = Arena_RankingRecordList, color = Violet },
+                new(Arena_Confirm) { title = "common_name_55", back = Arena_Top, color = Violet },
+                new(Arena_ConfirmRecoverArenaPoint) { title = "common_name_55", back = Arena_Top, color = Violet },
+                new(Arena_ConfirmRecoverArenaPointJewelError) { title = "common_name_55", back = Arena_Top, color = Violet },
+                new(Arena_Result) { title = "common_name_55", back = Arena_Top, color = Violet, hasBackButton = false },
+                new(Arena_Location) { title = "common_name_496", back = Arena_Top, color = Violet },
+                new(Arena_Location_Top_ChangePosition) { title = "common_name_496", back = Arena_Location, color = Violet },
+            ],
+        },
+    ];
+}

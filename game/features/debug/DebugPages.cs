@@ -1,0 +1,76 @@
+using static SceneList;
+using static TransitMode;
+
+/// <summary>The pages of the developers' desk.</summary>
+internal static class DebugPages
+{
+    public static readonly SceneKind[] Scenes =
+    [
+        new(SceneDebugAPI)
+        {
+            pages =
+            [
+                new(Debug_APITop) { title = "デバックトップページ", back = Home_Home },
+                new(Debug_FriendAPI) { title = "フレンド関連API", back = Debug_APITop },
+                new(Debug_PlayerAPI) { title = "プレイヤー関連API", back = Debug_APITop },
+                new(Debug_CharaAPI) { title = "キャラクター関連API", back = Debug_APITop },
+                new(Debug_MissionAPI) { title = "ミッション関連API", back = Debug_APITop },
+                new(Debug_PvPAPI) { title = "ザルモア関連API", back = Debug_APITop },
+                new(Debug_SystemAPI) { title = "システム関連API", back = Debug_APITop },
+                new(Debug_TarnwoldAPI) { title = "ターンウォルド武闘場関連API", back = Debug_APITop },
+                new(Debug_StaminaInput) { title = "スタミナ入力", back = Debug_PlayerAPI },
+                new(Debug_ModItemSelect) { title = "所持数変更するアイテム選択", findBack = static () => SceneManager.instance.GetNowSceneCache() is DebugAPIPageManager { isForPresentBox: true } ? Debug_SystemAPI : Debug_PlayerAPI },
+                new(Debug_ModItemInput) { title = "アイテム所持数入力", back = Debug_ModItemSelect },
+                new(Debug_PvPEnergyInput) { title = "ザルモア用行動力入力", back = Debug_PvPAPI },
+                new(Debug_PlayerRankInput) { title = "忍ランク入力", back = Debug_PlayerAPI },
+                new(Debug_AddExpInput) { title = "プレイヤー追加経験値入力", back = Debug_PlayerAPI },
+                new(Debug_TutorialInput) { title = "チュートリアル進行入力", back = Debug_SystemAPI },
+                new(Debug_ModLoginInput) { title = "ログイン回数入力", back = Debug_SystemAPI },
+                new(Debug_AddChara) { title = "キャラクター追加", back = Debug_CharaAPI },
+                new(Debug_AddExLimitChara) { title = "キャラクター追加", back = Debug_CharaAPI },
+                new(Debug_StoryDemoStageSelect) { title = "ストーリーデモ確認", back = Debug_DemoCategorySelect },
+                new(Debug_StoryDemoMissionSelect) { title = "ストーリーデモ確認", back = Debug_StoryDemoStageSelect },
+                new(Debug_StoryDemoStorySelect) { title = "ストーリーデモ確認", back = Debug_StoryDemoMissionSelect },
+                new(Debug_ModMissionSelect) { title = "ミッション更新選択", back = Debug_MissionAPI },
+                new(Debug_MissionSupport) { title = "ミッション助っ人情報追加", back = Debug_MissionAPI },
+                new(Debug_ModMissionIndividual) { title = "ミッション個別更新", back = Debug_MissionAPI },
+                new(Debug_ModPvPPointInput) { title = "ザルモアポイント入力", back = Debug_PvPAPI },
+                new(Debug_ModPvPWinLoseInput) { title = "ザルモア勝敗数入力", back = Debug_PvPAPI },
+                new(Debug_ModChara) { title = "キャラクター更新", back = Debug_CharaAPI },
+                new(Debug_ModBook) { title = "図鑑更新", back = Debug_CharaAPI },
+                new(Debug_ListExtending) { title = "リスト拡張", back = Debug_PlayerAPI },
+                new(Debug_ListExtendSelect) { title = "リスト拡張", back = Debug_PlayerAPI },
+                new(Debug_WinLoseInputWindow) { title = "勝敗数更新", back = Debug_TarnwoldAPI },
+                new(Debug_TitlePointInputWindow) { title = "称号ポイント数更新", back = Debug_TarnwoldAPI },
+                new(Debug_RankPointInputWindow) { title = "ランクポイント数更新", back = Debug_TarnwoldAPI },
+                new(Debug_TavoLenCoinInputWindow) { title = "タヴォレンコイン数更新", back = Debug_ModItemSelect },
+                new(Debug_GashaAPI) { title = "ガシャ関連", back = Debug_APITop },
+                new(Debug_GashaCountResetWindow) { title = "ガシャを引いた回数更新", back = Debug_GashaAPI },
+                new(Debug_ModStepGashaWindow) { title = "ステップガシャ回数更新", back = Debug_GashaAPI },
+                new(Debug_TarnwoldLockStateWindow) { title = "ターンウォルド武闘場開放状態変更", back = Debug_TarnwoldAPI },
+                new(Debug_DialogWindow) { title = "各種ダイアログ表示確認", back = Debug_SystemAPI },
+                new(Debug_FrameDialogSelect) { title = "フレームダイアログ表示確認", back = Debug_DialogWindow },
+                new(Debug_RTPvP2API) { title = "ターンウォルド頂上決戦関連API", back = Debug_APITop },
+                new(Debug_RTPvP2RankTitleWinInputWindow) { title = "ターンウォルド頂上決戦各数値入力", back = Debug_RTPvP2API },
+                new(Debug_RTPvP2MatchingGroupWindow) { title = "ターンウォルド頂上決戦マッチング更新", back = Debug_RTPvP2API },
+                new(Debug_RTPvP2LockStateWindow) { title = "ターンウォルド頂上決戦開放状態変更", back = Debug_RTPvP2API },
+                new(Debug_BeginnerAchievementUpdate) { title = "初心者忍トライアル進捗更新", back = Debug_SystemAPI },
+                new(Debug_UserDetailView) { title = "ユーザー詳細表示確認", back = Debug_SystemAPI },
+                new(Debug_DialogWindowEmptySpace) { title = "各種ダイアログ表示確認", back = Debug_DialogWindow },
+                new(Debug_ModFreeGashaWindow) { title = "忍宝石0個ガシャ回数更新", back = Debug_GashaAPI },
+                new(Debug_RTPvP2SpecialRule) { title = "特殊ルール任意設定", back = Debug_RTPvP2API },
+                new(Debug_BannerAPI) { title = "バナー関連API", back = Debug_APITop },
+                new(Debug_CheckBannerURL) { title = "お知らせURLチェック", back = Debug_BannerAPI },
+                new(Debug_CheckConnectSkill) { title = "共鳴スキル確認", back = Debug_CharaAPI },
+                new(Debug_UserInfoDataViewer) { title = "UserInfoデータ確認", back = Debug_SystemAPI },
+                new(Debug_DescriptionCount) { title = "機能説明閲覧回数", back = Debug_UserInfoDataViewer },
+                new(Debug_DescriptionNewsCount) { title = "お知らせ(訴求)閲覧回数", back = Debug_UserInfoDataViewer },
+                new(Debug_DescriptionDateLast) { title = "機能説明最終閲覧日", back = Debug_UserInfoDataViewer },
+                new(Debug_NewChara) { title = "キャラクターリストNewマーク", back = Debug_UserInfoDataViewer },
+                new(Debug_NewFriend) { title = "フレンドリストNewマーク", back = Debug_UserInfoDataViewer },
+                new(Debug_DemoCategorySelect) { title = "カテゴリー選択", back = Debug_MissionAPI },
+                new(Debug_BeginnerPanelMissionUpdate) { title = "初心者パネルミッション進捗更新", back = Debug_SystemAPI },
+            ],
+        },
+    ];
+}

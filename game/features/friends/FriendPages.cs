@@ -1,0 +1,52 @@
+using static SceneLabelContentsData;
+using static SceneList;
+using static TransitMode;
+
+/// <summary>The pages of friends, and of players who lend a unit or open a room.</summary>
+internal static class FriendPages
+{
+    public static readonly SceneKind[] Scenes =
+    [
+        new(SceneFriendMenu)
+        {
+            pages =
+            [
+                new(Friend_Menu_Top) { title = "common_name_5", back = Home_Home },
+            ],
+        },
+        new(SceneFriend)
+        {
+            pages =
+            [
+                new(Friend_Top) { title = "common_name_444", back = Friend_Menu_Top },
+                new(Friend_Top_Support) { title = "common_name_377", back = Mission_PlayMode },
+                new(Friend_Top_Request) { title = "common_name_148", back = Friend_Menu_Top },
+                new(Friend_Top_Accept) { title = "common_name_149", back = Friend_Menu_Top },
+                new(Friend_Top_MailBox) { title = "common_name_146", back = Friend_Menu_Top },
+                new(Friend_Top_FriendInviteMailList) { title = "common_name_508", back = MailBox_MailEdit },
+                new(Friend_Top_FirstMeeting) { title = "common_name_444", back = Home_Home },
+                new(Friend_Detail) { findTitle = static () => getPlayerInfoLabelLanguage },
+                new(Friend_RequestConfirm) { title = "common_name_148", back = Friend_Top_Request },
+                new(Friend_AcceptConfirm) { title = "common_name_149", back = Friend_Top_Accept },
+                new(Friend_FriendConfirm) { title = "common_name_444", back = Friend_Top },
+                new(Friend_MailDeleteConfirm) { title = "common_name_146", back = Friend_Menu_Top },
+                new(Friend_AcceptDeleteConfirm) { title = "common_name_149", back = Friend_Top_Accept },
+                new(Friend_RequestDeleteConfirm) { title = "common_name_148", back = Friend_Top_Request },
+                new(Friend_SortPanel) { title = "common_name_444", back = Friend_Top },
+                new(Friend_TypeSort) { title = "common_name_444", back = Friend_Top },
+                new(Friend_TypeFilter) { title = "common_name_444", back = Friend_Top },
+                new(Friend_Top_Support_SortPanel) { title = "common_name_377", back = Friend_Top_Support },
+                new(Friend_Top_Support_TypeSort) { title = "common_name_377", back = Friend_Top_Support },
+                new(Friend_Top_Support_TypeFilter) { title = "common_name_377", back = Friend_Top_Support },
+                new(Friend_Top_Invite_SortPanel) { title = "common_name_508", back = Friend_Top_FriendInviteMailList },
+                new(Friend_Top_Invite_TypeSort) { title = "common_name_508", back = Friend_Top_FriendInviteMailList },
+                new(Friend_Top_Invite_TypeFilter) { title = "common_name_508", back = Friend_Top_FriendInviteMailList },
+                new(Friend_MultiTop) { title = "system_401", back = Location_Top_mission_Guest_Setting },
+                new(Friend_MultiTop_mode) { title = "system_401", back = Location_Top_mission_Guest_mode_Setting },
+                new(Friend_SearchFriend) { title = "common_name_277", back = Friend_Menu_Top },
+                new(Friend_HelperSetting) { title = "system_866", back = Friend_Menu_Top },
+                new(Friend_HelperSetting_Location) { title = "system_866", back = Location_Top },
+            ],
+        },
+    ];
+}

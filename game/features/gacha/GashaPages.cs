@@ -1,0 +1,29 @@
+using static SceneList;
+using static TransitMode;
+
+/// <summary>The pages of draws.</summary>
+internal static class GashaPages
+{
+    public static readonly SceneKind[] Scenes =
+    [
+        new(SceneGacha)
+        {
+            pages =
+            [
+                new(Gasha_Top) { title = "common_name_3", back = Home_Home },
+                new(Gasha_FriendGashaConfirm) { title = "common_name_37", back = Gasha_Top },
+                new(Gasha_RareGashaConfirm) { title = "common_name_36", back = Gasha_Top },
+                new(Gasha_EventGashaConfirm) { title = "common_name_36", back = Gasha_Top },
+                new(Gasha_TicketGashaConfirm) { title = "common_name_542", back = Gasha_Top },
+                new(TicketGasha_Top) { title = "common_name_542", back = Home_Home },
+            ],
+        },
+        new(SceneGachaResult)
+        {
+            pages =
+            [
+                new(GashaResult_Result) { title = "system_426", hasBackButton = false },
+            ],
+        },
+    ];
+}

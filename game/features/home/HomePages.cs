@@ -1,0 +1,17 @@
+using static SceneList;
+using static TransitMode;
+
+/// <summary>The pages of home.</summary>
+internal static class HomePages
+{
+    public static readonly SceneKind[] Scenes =
+    [
+        new(SceneHome)
+        {
+            pages =
+            [
+                new(Home_Home),
+            ],
+        },
+    ];
+}

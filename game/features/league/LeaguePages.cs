@@ -1,0 +1,80 @@
+using static SceneLabelContentsAsset.LabelColor;
+using static SceneLabelContentsData;
+using static SceneList;
+using static TransitMode;
+
+/// <summary>The pages of the league.</summary>
+internal static class LeaguePages
+{
+    public static readonly SceneKind[] Scenes =
+    [
+        new(SceneLeague)
+        {
+            pages =
+            [
+                new(League_Top) { title = "common_name_633", back = Home_Home },
+                new(League_BrigadeTeam) { title = "common_name_741", back = League_Top },
+                new(League_ChangeTeamPosition) { title = "common_name_741", back = League_BrigadeTeam },
+                new(League_SelectReward) { title = "common_name_646", back = League_Top, color = White },
+                new(League_RewardLeague) { title = "common_name_633", back = League_Top },
+                new(League_RewardTitle) { title = "common_name_651", back = League_SelectReward },
+                new(League_RewardRanking) { title = "common_name_652", back = League_SelectReward },
+                new(League_RecordMatching) { title = "common_name_645", back = League_Top },
+                new(League_FriendBattleRecordMatching) { title = "common_name_645", back = League_Top },
+                new(League_RecordSeason) { title = "common_name_645", back = League_Top },
+                new(League_RankingTitleSelectLeague) { title = "common_name_672", back = League_SelectRanking },
+                new(League_RankingTitleSelectTitle) { title = "common_name_672", back = League_RankingTitleSelectLeague },
+                new(League_RankingTitleTotal) { title = "common_name_672", back = League_RankingTitleSelectTitle },
+                new(League_RankingTitleMy) { title = "common_name_672", back = League_RankingTitleSelectTitle },
+                new(League_RankingWorldTotal) { title = "common_name_671", back = League_SelectRanking },
+                new(League_RankingWorldFriend) { title = "common_name_671", back = League_SelectRanking },
+                new(League_RankingWorldMy) { title = "common_name_671", back = League_SelectRanking },
+                new(League_RankingWorldRecordTotal) { findTitle = static () => getLeagueRankingWorldRecordTotalLanguage, back = League_RankingWorldRecord },
+                new(League_RankingWorldRecordFriend) { title = "common_name_633", back = League_RankingWorldRecord },
+                new(League_RankingWorldRecordMy) { title = "common_name_633", back = League_RankingWorldRecord },
+                new(League_RankingWorldRecord) { title = "common_name_671", back = League_RankingWorldTotal },
+                new(League_TeamDetailFriendList) { title = "common_name_633", back = League_RecordMatching },
+                new(League_TeamDetailFriendListFriendBattle) { title = "common_name_633", back = League_FriendBattleRecordMatching },
+                new(League_TeamDetailRankingTitleTotal) { title = "common_name_633", back = League_RankingTitleTotal },
+                new(League_TeamDetailRankingTitleMy) { title = "common_name_633", back = League_RankingTitleMy },
+                new(League_TeamDetailRankingWorldTotal) { title = "common_name_633", back = League_RankingWorldTotal },
+                new(League_TeamDetailRankingWorldFriend) { title = "common_name_633", back = League_RankingWorldFriend },
+                new(League_TeamDetailRankingWorldMy) { title = "common_name_633", back = League_RankingWorldMy },
+                new(League_TeamDetailRankingWorldRecordTotal) { title = "common_name_633", back = League_RankingWorldRecordTotal },
+                new(League_TeamDetailRankingWorldRecordFriend) { title = "common_name_633", back = League_RankingWorldRecordFriend },
+                new(League_TeamDetailRankingWorldRecordMy) { title = "common_name_633", back = League_RankingWorldRecordMy },
+                new(League_FriendDetail) { title = "common_name_633", back = League_RecordMatching },
+                new(League_FriendRequestConfirm) { title = "common_name_633", back = League_RecordMatching },
+                new(League_SelectRanking) { title = "system_848", back = League_Top, color = White },
+                new(League_SelectFriendBattle) { title = "system_905", back = League_Top, color = White },
+                new(League_MatchingFriendBattle) { title = "system_895", back = League_SelectFriendBattle },
+                new(League_TeamDetailFriendBattle) { title = "system_895", back = League_MatchingFriendBattle },
+                new(League_TopNotAchieved) { title = "common_name_633", back = Home_Home },
+                new(League_TopNotAchievedDescription) { title = "common_name_633", back = League_TopNotAchieved },
+                new(League_TopAchievementBeginner) { title = "common_name_633", back = Home_Home },
+                new(League_TopLocked) { title = "common_name_633", back = Home_Home },
+                new(League_TopUnlock) { title = "common_name_633", back = Home_Home },
+                new(League_BrigadeTeamLocked) { title = "common_name_741", back = League_Top },
+                new(League_ChangeTeamPositionLocked) { title = "common_name_741", back = League_BrigadeTeam },
+                new(League_MyPastRecord) { title = "common_name_822", back = League_RecordSeason },
+                new(League_GeneralPastRecord) { title = "common_name_826", back = League_RecordSeason },
+                new(League_TeamDetailPastRankingWorldTotal) { title = "common_name_826", back = League_GeneralPastRecord },
+                new(League_TeamDetailMyPastRankingTotal) { title = "common_name_822", back = League_MyPastRecord },
+            ],
+        },
+        new(SceneLeagueResult)
+        {
+            pages =
+            [
+                new(LeagueResult_Reward) { title = "common_name_686", back = League_Top, hasBackButton = false, isHigh = true },
+                new(LeagueResult_RewardDetail) { title = "common_name_686", back = LeagueResult_Reward, hasBackButton = false, isHigh = true },
+                new(LeagueResult_FriendRequestConfirm) { title = "common_name_686", back = LeagueResult_Reward, hasBackButton = false, isHigh = true },
+                new(LeagueResult_FriendBattle) { title = "common_name_686", back = LeagueResult_FriendBattleFriendRequest, hasBackButton = false, isHigh = true },
+                new(LeagueResult_FriendBattleFriendRequest) { title = "common_name_686", back = League_Top, hasBackButton = false, isHigh = true },
+                new(LeagueResult_TutorialBattle) { title = "common_name_686", back = LeagueResult_TutorialBattle, hasBackButton = false, isHigh = true },
+                new(LeagueResult_ResultAdvice) { title = "common_name_686", back = League_Top, hasBackButton = false, isHigh = true },
+                new(LeagueResult_PlayerRankExp) { title = "common_name_686", back = LeagueResult_PlayerRankExp, hasBackButton = false, isHigh = true },
+            ],
+        },
+    ];
+}

@@ -1,0 +1,67 @@
+using static SceneLabelContentsAsset.LabelColor;
+using static SceneLabelContentsData;
+using static SceneList;
+using static TransitMode;
+
+/// <summary>The pages of missions, and of setting out for them, alone or from a room.</summary>
+internal static class MissionPages
+{
+    public static readonly SceneKind[] Scenes =
+    [
+        new(SceneMission)
+        {
+            pages =
+            [
+                new(Mission_Story_Stage_Normal) { title = "common_name_48", back = Home_Home, color = Blue },
+                new(Mission_Story_Mission_Normal) { title = "common_name_48", back = Mission_Story_Stage_Normal, color = Blue },
+                new(Mission_Story_Stage_Hard) { title = "common_name_48", back = Home_Home, color = Red },
+                new(Mission_Story_Mission_Hard) { title = "common_name_48", back = Mission_Story_Stage_Hard, color = Red },
+                new(Mission_Event_Stage) { title = "common_name_49", back = Home_Home, color = Yellow },
+                new(Mission_Event_Mission) { title = "common_name_49", back = Mission_Event_Stage, color = Yellow },
+                new(Mission_Event_Stage_Trial) { title = "system_719", back = Home_Home, color = Yellow },
+                new(Mission_Event_Mission_Trial) { title = "system_719", back = Mission_Event_Stage_Trial, color = Yellow },
+                new(Mission_PlayMode) { title = "common_name_458", findBack = static () => (TransitMode)getMissionPlayModeBackTransit.to, color = White },
+                new(Mission_StaminaRecovery) { findTitle = static () => getMissionPlayModeBackLanguage, back = Mission_PlayMode, findColor = static () => getMissionPlayModeBackColor },
+                new(Mission_StaminaRecoveryJewelError) { findTitle = static () => getMissionPlayModeBackLanguage, back = Mission_StaminaRecovery, findColor = static () => getMissionPlayModeBackColor },
+                new(Mission_Story_Stage_SideStoryNormal) { title = "common_name_799", back = Home_Home, color = Blue },
+                new(Mission_Story_Mission_SideStoryNormal) { title = "common_name_799", back = Mission_Story_Stage_SideStoryNormal, color = Blue },
+                new(Mission_Story_Stage_SideStoryHard) { title = "common_name_799", back = Home_Home, color = Blue },
+                new(Mission_Story_Mission_SideStoryHard) { title = "common_name_799", back = Mission_Story_Stage_SideStoryHard, color = Blue },
+            ],
+        },
+        new(SceneLocation)
+        {
+            pages =
+            [
+                new(Location_Top) { title = "common_name_10", back = UnitMenu_Top },
+                new(Location_Top_mission_Solo_Setting) { title = "common_name_383", back = Friend_Top_Support },
+                new(Location_Top_mission_Host_Setting) { title = "common_name_383", back = Mission_PlayMode },
+                new(Location_Top_mission_Guest_Setting) { title = "common_name_383", back = Home_Home },
+                new(Location_Top_mission_Guest_mode_Setting) { title = "common_name_383", back = Mission_PlayMode },
+                new(Location_Top_mission_Host_standby) { title = "common_name_529", back = Location_Top_mission_Host_Setting },
+                new(Location_Top_mission_Guest_standby) { title = "common_name_529", back = Friend_MultiTop },
+                new(Location_Top_mission_Guest_mode_standby) { title = "common_name_529", back = Friend_MultiTop_mode },
+                new(Location_Top_ChangePosition) { title = "common_name_10", back = Location_Top },
+                new(Location_Top_ChangePosition_mission_Solo_Setting) { title = "common_name_383", back = Location_Top_mission_Solo_Setting },
+                new(Location_Top_ChangePosition_mission_Host_Setting) { title = "common_name_383", back = Location_Top_mission_Host_Setting },
+                new(Location_Top_ChangePosition_mission_Guest_Setting) { title = "common_name_383", back = Location_Top_mission_Guest_Setting },
+                new(Location_Top_ChangePosition_mission_Guest_mode_Setting) { title = "common_name_383", back = Location_Top_mission_Guest_mode_Setting },
+                new(Location_SubMission) { title = "common_name_383", back = Location_Top },
+                new(Location_SubMission_Mission_Solo) { title = "common_name_383", back = Location_Top_mission_Solo_Setting },
+                new(Location_SubMission_Mission_Host) { title = "common_name_529", back = Location_Top_mission_Host_standby },
+                new(Location_SubMission_Mission_Guest) { title = "common_name_529", back = Location_Top_mission_Guest_standby },
+                new(Location_SubMission_Mission_Guest_mode) { title = "common_name_529", back = Location_Top_mission_Guest_mode_standby },
+                new(Location_HostRoomBreakUp) { title = "", back = Location_Top_mission_Host_Setting },
+                new(Location_GuestRoomBreakUp) { title = "", back = Location_Top_mission_Guest_Setting },
+                new(Location_ConnectOut) { title = "", back = Home_Home },
+                new(Location_Kickout) { title = "", back = Location_Top_mission_Guest_Setting },
+                new(Location_SubMission_BattleSkip) { title = "system_1263", back = Location_BattleSkip_Top },
+                new(Location_SubMission_BattleSkip_LocationTop) { title = "common_name_383", back = Location_BattleSkip_LocationTop },
+                new(Location_BattleSkip_Top) { title = "system_1263", back = Mission_PlayMode },
+                new(Location_BattleSkip_Result) { title = "system_1263", back = Location_BattleSkip_Top, color = White },
+                new(Location_BattleSkip_LocationTop) { title = "common_name_383", back = Location_BattleSkip_Top },
+                new(Location_BattleSkip_ChangePosition) { title = "common_name_383", back = Location_BattleSkip_LocationTop },
+            ],
+        },
+    ];
+}

@@ -1,0 +1,34 @@
+using static SceneList;
+using static TransitMode;
+
+/// <summary>The pages of the menu of everything else.</summary>
+internal static class OtherMenuPages
+{
+    public static readonly SceneKind[] Scenes =
+    [
+        new(SceneOtherMenu)
+        {
+            pages =
+            [
+                new(OtherMenu_Top) { title = "common_name_6", back = Home_Home },
+                new(OtherMenu_JewelConfirm) { title = "common_name_282", back = OtherMenu_Top },
+                new(OtherMenu_LoginConfirm) { title = "common_name_288", back = OtherMenu_Top },
+                new(OtherMenu_Rename) { title = "common_name_283", back = OtherMenu_Top },
+                new(OtherMenu_RenameConfirm) { title = "common_name_283", back = OtherMenu_Rename },
+                new(OtherMenu_Setting) { title = "common_name_35", back = OtherMenu_Top },
+                new(OtherMenu_HelpMain) { title = "common_name_281", back = OtherMenu_Top },
+                new(OtherMenu_Inherit_Top) { title = "common_name_284", back = OtherMenu_Top },
+                new(OtherMenu_InheritData) { title = "common_name_284", back = OtherMenu_Inherit_Top },
+                new(OtherMenu_CopyRight) { title = "common_name_285", back = OtherMenu_Top },
+                new(OtherMenu_Agreement_Top) { title = "common_name_286", back = OtherMenu_Top },
+                new(OtherMenu_PrivacyPolicy) { title = "system_570", back = OtherMenu_Top },
+                new(OtherMenu_RightsExpression) { title = "system_571", back = OtherMenu_Top },
+                new(OtherMenu_GoToTitle) { title = "common_name_6", back = OtherMenu_Top },
+                new(OtherMenu_HelpSub) { title = "common_name_281", back = OtherMenu_HelpMain },
+                new(OtherMenu_HelpDescription) { title = "common_name_281", back = OtherMenu_HelpSub },
+                new(OtherMenu_AgreementConfirm) { title = "common_name_286", back = OtherMenu_Top },
+                new(OtherMenu_BithDayConfirm) { title = "common_name_286", back = OtherMenu_Agreement_Top },
+            ],
+        },
+    ];
+}

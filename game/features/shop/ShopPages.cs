@@ -1,0 +1,56 @@
+using static SceneList;
+using static TransitMode;
+
+/// <summary>The pages of the shop, and of those where coins are exchanged.</summary>
+internal static class ShopPages
+{
+    public static readonly SceneKind[] Scenes =
+    [
+        new(SceneShop)
+        {
+            pages =
+            [
+                new(Shop_MenuTop) { title = "common_name_4", back = Home_Home },
+                new(Shop_AgeConfirm) { title = "common_name_40", back = Shop_MenuTop },
+                new(Shop_AgeReconfirm) { title = "common_name_40", back = Shop_AgeConfirm },
+                new(Shop_AgeError) { title = "common_name_40", back = Shop_AgeConfirm },
+                new(Shop_AgeRegistryComplete) { title = "common_name_40", back = Shop_MenuTop },
+                new(Shop_CheckJewellPurchase) { title = "common_name_40", back = Shop_MenuTop },
+                new(Shop_JewellPurchase) { title = "common_name_40", back = Shop_MenuTop },
+                new(Shop_StaminaRecovery) { title = "common_name_4", back = Shop_MenuTop },
+                new(Shop_StaminaRecoveryJewelError) { title = "common_name_4", back = Shop_StaminaRecovery },
+                new(Shop_UnitListExtend) { title = "common_name_4", back = Shop_MenuTop },
+                new(Shop_UnitListExtendJewelError) { title = "common_name_4", back = Shop_UnitListExtend },
+                new(Shop_FriendListExtend) { title = "common_name_4", back = Shop_MenuTop },
+                new(Shop_FriendListExtendJewelError) { title = "common_name_4", back = Shop_FriendListExtend },
+                new(Shop_RecoverArenaPoint) { title = "common_name_4", back = Shop_MenuTop },
+                new(Shop_RecoverArenaPointJewelError) { title = "common_name_4", back = Shop_RecoverArenaPoint },
+                new(Shop_UnitListExtendConfirm) { title = "common_name_4", back = Shop_UnitListExtend },
+                new(Shop_FriendListExtendConfirm) { title = "common_name_4", back = Shop_MenuTop },
+            ],
+        },
+        new(SceneTavolen)
+        {
+            pages =
+            [
+                new(Shop_TavolenTop) { title = "common_name_540", back = Shop_MenuTop },
+                new(Shop_TavolenBuyConfirm) { title = "common_name_540", back = Shop_MenuTop },
+                new(Shop_TrialCoinTop) { title = "common_name_617", back = Shop_MenuTop },
+                new(Shop_TrialCoinBuyConfirm) { title = "common_name_617", back = Shop_MenuTop },
+                new(Shop_LeagueCoinTop) { title = "common_name_751", back = Shop_MenuTop },
+                new(Shop_LeagueCoinBuyConfirm) { title = "common_name_751", back = Shop_MenuTop },
+                new(Shop_LimitedCoinFirst) { title = "common_name_624", back = Shop_MenuTop },
+                new(Shop_LimitedCoinSecond) { title = "common_name_624", back = Shop_MenuTop },
+                new(Shop_LimitedCoinThird) { title = "common_name_624", back = Shop_MenuTop },
+                new(Shop_LimitedCoinFourth) { title = "common_name_624", back = Shop_MenuTop },
+                new(Shop_LimitedCoinFifth) { title = "common_name_624", back = Shop_MenuTop },
+                new(Shop_LimitedCoinConfirm) { title = "common_name_624", back = Shop_MenuTop },
+                new(Shop_LimitedCoinSix) { title = "common_name_624", back = Shop_MenuTop },
+                new(Shop_LimitedCoinSeven) { title = "common_name_624", back = Shop_MenuTop },
+                new(Shop_LimitedCoinEight) { title = "common_name_624", back = Shop_MenuTop },
+                new(Shop_LimitedCoinNine) { title = "common_name_624", back = Shop_MenuTop },
+                new(Shop_LimitedCoinTen) { title = "common_name_624", back = Shop_MenuTop },
+            ],
+        },
+    ];
+}

@@ -1,0 +1,17 @@
+using static SceneList;
+using static TransitMode;
+
+/// <summary>What lies over the scenes.</summary>
+internal static class OverlayPages
+{
+    public static readonly SceneKind[] Scenes =
+    [
+        new(Back)
+        {
+            pages =
+            [
+                new(Transit_NONE),
+            ],
+        },
+    ];
+}

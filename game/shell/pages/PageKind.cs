@@ -1,0 +1,34 @@
+using static SceneLabelContentsAsset;
+
+/// <summary>
+/// What the game knows about a page. Each has a row beside its feature, such as those of <see cref="ArenaPages"/>; what a row leaves out is as on
+/// most pages. What depends on the player is found whenever it is asked for.
+/// </summary>
+public sealed record PageKind(TransitMode page)
+{
+    /// <summary>The scene to which the page belongs.</summary>
+    public SceneKind scene { get; internal set; }
+
+    // ---- its heading --------------------------------------------------------------------------------------------
+
+    /// <summary>The key of its title. With an empty one it shows no heading, without any the heading before stays.</summary>
+    public string title { get => findTitle?.Invoke() ?? field; init; }
+    public Func<string> findTitle { private get; init; }
+
+    /// <summary>Where its back button leads. Without it the player returns to where he came from.</summary>
+    public TransitMode back { get => findBack?.Invoke() ?? field; init; }
+    public Func<TransitMode> findBack { private get; init; }
+    public bool hasBackButton { get; init; } = true;
+
+    public LabelColor color { get => findColor?.Invoke() ?? field; init; } = LabelColor.Normal;
+    public Func<LabelColor> findColor { private get; init; }
+
+    /// <summary>Its heading names the unit that is shown.</summary>
+    public bool isAboutUnit { get; init; }
+    /// <summary>The heading stands higher than usual.</summary>
+    public bool isHigh { get; init; }
+    /// <summary>The heading of the page before stays, and only its way back is this page's.</summary>
+    public bool keepsHeading { get; init; }
+    /// <summary>The numbers of its help page.</summary>
+    public (int main, int sub)? help { get; init; }
+}

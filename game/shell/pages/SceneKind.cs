@@ -1,0 +1,13 @@
+/// <summary>What the game knows about a scene, and the pages that belong to it.</summary>
+public sealed record SceneKind(SceneList scene)
+{
+    internal PageKind[] pages
+    {
+        get;
+        init
+        {
+            field = value;
+            foreach (var page in value) page.scene = this;
+        }
+    } = [];
+}
