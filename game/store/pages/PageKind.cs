@@ -1,8 +1,8 @@
 using static SceneLabelContentsAsset;
 
 /// <summary>
-/// What the game knows about a page. Each has a row beside its feature, such as those of <see cref="ArenaPages"/>; what a row leaves out is as on
-/// most pages. What depends on the player is found whenever it is asked for.
+/// What the game knows about a page. Its row stands beside its feature (ArenaPages.cs); what a row leaves out is as on most pages. What depends
+/// on the player is found whenever it is asked for.
 /// </summary>
 public sealed record PageKind(TransitMode page)
 {
