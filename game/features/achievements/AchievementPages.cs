@@ -1,3 +1,4 @@
+using AchievementsCategory = DadododAchievementsAsset.AchievementsCategory;
 using static SceneLabelContentsData;
 using static SceneList;
 using static TransitMode;
@@ -11,12 +12,12 @@ internal static class AchievementPages
         {
             pages =
             [
-                new(Achievements_PageTopMenu) { title = "common_name_615", back = Home_Home },
-                new(Achievements_PageListNotAchieved) { findTitle = static () => getAchievementCategoryLanguage, back = Achievements_PageTopMenu },
-                new(Achievements_PageListAchieved) { findTitle = static () => getAchievementCategoryLanguage, back = Achievements_PageTopMenu },
-                new(Achievements_PageApplyRewardConfirm) { findTitle = static () => getAchievementCategoryLanguage, back = Achievements_PageListNotAchieved },
-                new(Achievements_PageRewardConfirm) { findTitle = static () => getAchievementCategoryLanguage, back = Achievements_PageListAchieved },
-                new(Achievements_PageLockRewardConfirm) { findTitle = static () => getAchievementCategoryLanguage, back = Achievements_PageTopMenu },
+                new(Achievements_PageTopMenu) { title = "common_name_615", back = Home_Home, tip = "ticker_90" },
+                new(Achievements_PageListNotAchieved) { findTitle = static () => getAchievementCategoryLanguage, back = Achievements_PageTopMenu, findTip = TipOfCategory },
+                new(Achievements_PageListAchieved) { findTitle = static () => getAchievementCategoryLanguage, back = Achievements_PageTopMenu, findTip = TipOfCategory },
+                new(Achievements_PageApplyRewardConfirm) { findTitle = static () => getAchievementCategoryLanguage, back = Achievements_PageListNotAchieved, findTip = TipOfCategory },
+                new(Achievements_PageRewardConfirm) { findTitle = static () => getAchievementCategoryLanguage, back = Achievements_PageListAchieved, findTip = TipOfCategory },
+                new(Achievements_PageLockRewardConfirm) { findTitle = static () => getAchievementCategoryLanguage, back = Achievements_PageTopMenu, findTip = TipOfCategory },
                 new(Achievements_PageApplyAllRewardConfirm) { findTitle = static () => getAchievementApplyAllRewardLanguage, back = Achievements_PageTopMenu },
             ],
         },
@@ -24,8 +25,18 @@ internal static class AchievementPages
         {
             pages =
             [
-                new(PanelMission_Top) { title = "common_name_849", back = Home_Home },
+                new(PanelMission_Top) { title = "common_name_849", back = Home_Home, tip = "ticker_137" },
             ],
         },
     ];
+
+    private static string TipOfCategory() => (AchievementsCategory)ExternalData.instance.achieveCategory switch
+    {
+        AchievementsCategory.RankC => "ticker_92",
+        AchievementsCategory.RankB => "ticker_93",
+        AchievementsCategory.RankA => "ticker_94",
+        AchievementsCategory.Daily => "ticker_91",
+        AchievementsCategory.Limited => "ticker_95",
+        _ => "ticker_96",
+    };
 }

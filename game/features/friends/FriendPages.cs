@@ -1,3 +1,4 @@
+using TipsChange = CommonTips.TipsChange;
 using static SceneLabelContentsData;
 using static SceneList;
 using static TransitMode;
@@ -11,28 +12,28 @@ internal static class FriendPages
         {
             pages =
             [
-                new(Friend_Menu_Top) { title = "common_name_5", back = Home_Home },
+                new(Friend_Menu_Top) { title = "common_name_5", back = Home_Home, tip = "ticker_36" },
             ],
         },
         new(SceneFriend)
         {
             pages =
             [
-                new(Friend_Top) { title = "common_name_444", back = Friend_Menu_Top },
-                new(Friend_Top_Support) { title = "common_name_377", back = Mission_PlayMode },
-                new(Friend_Top_Request) { title = "common_name_148", back = Friend_Menu_Top },
-                new(Friend_Top_Accept) { title = "common_name_149", back = Friend_Menu_Top },
-                new(Friend_Top_MailBox) { title = "common_name_146", back = Friend_Menu_Top },
-                new(Friend_Top_FriendInviteMailList) { title = "common_name_508", back = MailBox_MailEdit },
-                new(Friend_Top_FirstMeeting) { title = "common_name_444", back = Home_Home },
-                new(Friend_Detail) { findTitle = static () => getPlayerInfoLabelLanguage },
-                new(Friend_RequestConfirm) { title = "common_name_148", back = Friend_Top_Request },
-                new(Friend_AcceptConfirm) { title = "common_name_149", back = Friend_Top_Accept },
+                new(Friend_Top) { title = "common_name_444", back = Friend_Menu_Top, tip = "ticker_37" },
+                new(Friend_Top_Support) { title = "common_name_377", back = Mission_PlayMode, tip = "ticker_43" },
+                new(Friend_Top_Request) { title = "common_name_148", back = Friend_Menu_Top, tip = "ticker_59" },
+                new(Friend_Top_Accept) { title = "common_name_149", back = Friend_Menu_Top, tip = "ticker_61" },
+                new(Friend_Top_MailBox) { title = "common_name_146", back = Friend_Menu_Top, tip = "ticker_57" },
+                new(Friend_Top_FriendInviteMailList) { title = "common_name_508", back = MailBox_MailEdit, tip = "ticker_47" },
+                new(Friend_Top_FirstMeeting) { title = "common_name_444", back = Home_Home, tip = "ticker_47" },
+                new(Friend_Detail) { findTitle = static () => getPlayerInfoLabelLanguage, findTip = TipOfPlayer },
+                new(Friend_RequestConfirm) { title = "common_name_148", back = Friend_Top_Request, tip = "ticker_38" },
+                new(Friend_AcceptConfirm) { title = "common_name_149", back = Friend_Top_Accept, tip = "ticker_39" },
                 new(Friend_FriendConfirm) { title = "common_name_444", back = Friend_Top },
-                new(Friend_MailDeleteConfirm) { title = "common_name_146", back = Friend_Menu_Top },
-                new(Friend_AcceptDeleteConfirm) { title = "common_name_149", back = Friend_Top_Accept },
-                new(Friend_RequestDeleteConfirm) { title = "common_name_148", back = Friend_Top_Request },
-                new(Friend_SortPanel) { title = "common_name_444", back = Friend_Top },
+                new(Friend_MailDeleteConfirm) { title = "common_name_146", back = Friend_Menu_Top, tip = "ticker_57" },
+                new(Friend_AcceptDeleteConfirm) { title = "common_name_149", back = Friend_Top_Accept, tip = "ticker_39" },
+                new(Friend_RequestDeleteConfirm) { title = "common_name_148", back = Friend_Top_Request, tip = "ticker_38" },
+                new(Friend_SortPanel) { title = "common_name_444", back = Friend_Top, tip = "ticker_37" },
                 new(Friend_TypeSort) { title = "common_name_444", back = Friend_Top },
                 new(Friend_TypeFilter) { title = "common_name_444", back = Friend_Top },
                 new(Friend_Top_Support_SortPanel) { title = "common_name_377", back = Friend_Top_Support },
@@ -41,12 +42,23 @@ internal static class FriendPages
                 new(Friend_Top_Invite_SortPanel) { title = "common_name_508", back = Friend_Top_FriendInviteMailList },
                 new(Friend_Top_Invite_TypeSort) { title = "common_name_508", back = Friend_Top_FriendInviteMailList },
                 new(Friend_Top_Invite_TypeFilter) { title = "common_name_508", back = Friend_Top_FriendInviteMailList },
-                new(Friend_MultiTop) { title = "system_401", back = Location_Top_mission_Guest_Setting },
-                new(Friend_MultiTop_mode) { title = "system_401", back = Location_Top_mission_Guest_mode_Setting },
-                new(Friend_SearchFriend) { title = "common_name_277", back = Friend_Menu_Top },
-                new(Friend_HelperSetting) { title = "system_866", back = Friend_Menu_Top },
-                new(Friend_HelperSetting_Location) { title = "system_866", back = Location_Top },
+                new(Friend_MultiTop) { title = "system_401", back = Location_Top_mission_Guest_Setting, tip = "ticker_48" },
+                new(Friend_MultiTop_mode) { title = "system_401", back = Location_Top_mission_Guest_mode_Setting, tip = "ticker_48" },
+                new(Friend_SearchFriend) { title = "common_name_277", back = Friend_Menu_Top, tip = "ticker_41" },
+                new(Friend_HelperSetting) { title = "system_866", back = Friend_Menu_Top, tip = "ticker_107" },
+                new(Friend_HelperSetting_Location) { title = "system_866", back = Location_Top, tip = "ticker_107" },
             ],
         },
     ];
+
+    /// <summary>It depends on how he was found.</summary>
+    private static string TipOfPlayer() => CommonTips.TipsStringType switch
+    {
+        TipsChange.Friend_List_Detail => "ticker_37",
+        TipsChange.Frind_Approval_Detail => "ticker_39",
+        TipsChange.Friend_Application => "ticker_59",
+        TipsChange.Friend_Application_Detail => "ticker_38",
+        TipsChange.Friend_Other_Detail => "ticker_40",
+        _ => "system_805",
+    };
 }

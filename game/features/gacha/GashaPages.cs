@@ -10,12 +10,12 @@ internal static class GashaPages
         {
             pages =
             [
-                new(Gasha_Top) { title = "common_name_3", back = Home_Home },
-                new(Gasha_FriendGashaConfirm) { title = "common_name_37", back = Gasha_Top },
-                new(Gasha_RareGashaConfirm) { title = "common_name_36", back = Gasha_Top },
+                new(Gasha_Top) { title = "common_name_3", back = Home_Home, tip = "ticker_4" },
+                new(Gasha_FriendGashaConfirm) { title = "common_name_37", back = Gasha_Top, tip = "ticker_4" },
+                new(Gasha_RareGashaConfirm) { title = "common_name_36", back = Gasha_Top, tip = "ticker_4" },
                 new(Gasha_EventGashaConfirm) { title = "common_name_36", back = Gasha_Top },
-                new(Gasha_TicketGashaConfirm) { title = "common_name_542", back = Gasha_Top },
-                new(TicketGasha_Top) { title = "common_name_542", back = Home_Home },
+                new(Gasha_TicketGashaConfirm) { title = "common_name_542", back = Gasha_Top, tip = "ticker_4" },
+                new(TicketGasha_Top) { title = "common_name_542", back = Home_Home, tip = "ticker_4" },
             ],
         },
         new(SceneGachaResult)

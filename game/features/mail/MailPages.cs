@@ -10,20 +10,20 @@ internal static class MailPages
         {
             pages =
             [
-                new(MailBox_Top) { title = "common_name_146", back = Friend_Menu_Top },
-                new(MailBox_MailEdit) { title = "common_name_147", back = Location_Top_mission_Host_standby },
-                new(MailBox_MailEdit_Mission_Host) { title = "common_name_147", back = Location_Top_mission_Host_standby },
-                new(MailBox_MailDetail) { title = "common_name_146", back = Friend_Top_MailBox },
+                new(MailBox_Top) { title = "common_name_146", back = Friend_Menu_Top, tip = "ticker_57" },
+                new(MailBox_MailEdit) { title = "common_name_147", back = Location_Top_mission_Host_standby, tip = "ticker_69" },
+                new(MailBox_MailEdit_Mission_Host) { title = "common_name_147", back = Location_Top_mission_Host_standby, tip = "ticker_69" },
+                new(MailBox_MailDetail) { title = "common_name_146", back = Friend_Top_MailBox, tip = "ticker_57" },
             ],
         },
         new(ScenePresentBox)
         {
             pages =
             [
-                new(PresentBox_Top) { title = "common_name_7", back = Home_Home },
-                new(PresentBox_Confirm) { title = "common_name_7", back = PresentBox_Top, keepsHeading = true },
-                new(PresentBox_AllConfirm) { title = "common_name_7", back = PresentBox_Top, keepsHeading = true },
-                new(PresentBox_Error) { title = "common_name_7", back = PresentBox_Top, keepsHeading = true },
+                new(PresentBox_Top) { title = "common_name_7", back = Home_Home, tip = "ticker_63" },
+                new(PresentBox_Confirm) { title = "common_name_7", back = PresentBox_Top, keepsHeading = true, tip = "ticker_63" },
+                new(PresentBox_AllConfirm) { title = "common_name_7", back = PresentBox_Top, keepsHeading = true, tip = "ticker_63" },
+                new(PresentBox_Error) { title = "common_name_7", back = PresentBox_Top, keepsHeading = true, tip = "ticker_63" },
             ],
         },
     ];

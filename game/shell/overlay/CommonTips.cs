@@ -1,5 +1,5 @@
 /// <summary>The line below the upper bar that says what one can do on a page. It runs from right to left, again and again.</summary>
-public sealed partial class CommonTips : LanguageUtil
+public sealed class CommonTips : LanguageUtil
 {
     public enum TipsChange { Friend_List_Detail, Frind_Approval_Detail, Friend_Application, Friend_Application_Detail, Friend_Other_Detail, Friend_Tarnwold_Detail }
 
@@ -15,7 +15,7 @@ public sealed partial class CommonTips : LanguageUtil
     /// <summary>A page without a hint has no line. On one with the same hint it runs on.</summary>
     public void SetTipsValue(TransitMode page)
     {
-        string key = KeyOf(page);
+        string key = PageBook.Of(page).tip;
         sceneObject.SetActive(key != null);
         if (key == null) return;
         string text = string.Format(ed.GetLanguageData(key), 1, 5); // some tell what a jewel brings

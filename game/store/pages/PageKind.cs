@@ -31,4 +31,10 @@ public sealed record PageKind(TransitMode page)
     public bool keepsHeading { get; init; }
     /// <summary>The numbers of its help page.</summary>
     public (int main, int sub)? help { get; init; }
+
+    // ---- what it shows ------------------------------------------------------------------------------------------
+
+    /// <summary>The key of the hint that runs through the line below the upper bar.</summary>
+    public string tip { get => findTip?.Invoke() ?? field; init; }
+    public Func<string> findTip { private get; init; }
 }

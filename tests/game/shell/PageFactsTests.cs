@@ -50,7 +50,7 @@ public sealed class PageFactsTests : WorldTest
         {
             Note(page, "heading", Describe(SceneLabelContentsData.getData(page)));
             if (SceneLabelContentsData.GetData(page) is { charaName.Length: > 0 } unit) Note(page, "unit", $"{unit.isBackButton},{unit.transitParam.scene},{(TransitMode)unit.transitParam.to}");
-            Note(page, "tip", Ask(typeof(CommonTips), "KeyOf", page));
+            Note(page, "tip", PageBook.Of(page).tip);
             Note(page, "needs", OnDemandManager.GetOnDemandType(page), "None");
             if (Ask(typeof(SceneManager), "BannersOf", page) is List<GameConfig.BannerType> banners) Note(page, "banners", string.Join(",", banners));
             Note(page, "instead", Ask(typeof(SceneManager), "ReplaceNextTransit", page), page);
