@@ -1,3 +1,4 @@
+using static OnDemandManager.OnDemandType;
 using static SceneList;
 using static TransitMode;
 
@@ -10,7 +11,7 @@ internal static class BattlePages
         {
             pages =
             [
-                new(Battle_Main) { title = "", back = Battle_Menu },
+                new(Battle_Main) { title = "", back = Battle_Menu, needs = ToBattle },
                 new(Battle_Menu) { title = "", back = Battle_Main },
                 new(Battle_Continue) { title = "", back = Battle_ContinueConfirm },
                 new(Battle_ContinueConfirm) { title = "", back = Battle_GiveUp },
@@ -23,8 +24,9 @@ internal static class BattlePages
         {
             pages =
             [
+                new(BattleResult_MainRewardPrepare) { needs = ToBattleResult },
                 new(BattleResult_MainReward) { title = "common_name_254", hasBackButton = false, isHigh = true },
-                new(BattleResult_GuestReward) { title = "common_name_254", hasBackButton = false, isHigh = true },
+                new(BattleResult_GuestReward) { title = "common_name_254", hasBackButton = false, isHigh = true, needs = ToBattleResult },
                 new(BattleResult_TrialReward) { title = "common_name_254", back = BattleResult_MainReward, hasBackButton = false, isHigh = true },
                 new(BattleResult_GetCharaExp) { title = "common_name_254", back = BattleResult_MainReward, hasBackButton = false, isHigh = true },
                 new(BattleResult_FirstMeeting) { title = "common_name_256", hasBackButton = false, isHigh = true },

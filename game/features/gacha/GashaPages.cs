@@ -1,3 +1,5 @@
+using static GameConfig.BannerType;
+using static OnDemandManager.OnDemandType;
 using static SceneList;
 using static TransitMode;
 
@@ -10,12 +12,19 @@ internal static class GashaPages
         {
             pages =
             [
-                new(Gasha_Top) { title = "common_name_3", back = Home_Home, tip = "ticker_4" },
+                new(Gasha_Top) { title = "common_name_3", back = Home_Home, tip = "ticker_4", needs = ToGashaTop, banners = [GashaBanner, GashaTopBanner] },
                 new(Gasha_FriendGashaConfirm) { title = "common_name_37", back = Gasha_Top, tip = "ticker_4" },
                 new(Gasha_RareGashaConfirm) { title = "common_name_36", back = Gasha_Top, tip = "ticker_4" },
                 new(Gasha_EventGashaConfirm) { title = "common_name_36", back = Gasha_Top },
                 new(Gasha_TicketGashaConfirm) { title = "common_name_542", back = Gasha_Top, tip = "ticker_4" },
-                new(TicketGasha_Top) { title = "common_name_542", back = Home_Home, tip = "ticker_4" },
+                new(TicketGasha_Top) { title = "common_name_542", back = Home_Home, tip = "ticker_4", banners = [GashaBanner, GashaTopBanner] },
+            ],
+        },
+        new(SceneGashaView)
+        {
+            pages =
+            [
+                new(GashaView_Top) { needs = ToGashaView },
             ],
         },
         new(SceneGachaResult)

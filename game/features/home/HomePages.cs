@@ -1,3 +1,4 @@
+using static OnDemandManager.OnDemandType;
 using static SceneList;
 using static TransitMode;
 
@@ -10,7 +11,7 @@ internal static class HomePages
         {
             pages =
             [
-                new(Home_Home),
+                new(Home_Home) { needs = ToHomeTop },
             ],
         },
     ];

@@ -1,3 +1,5 @@
+using static GameConfig.BannerType;
+using static OnDemandManager.OnDemandType;
 using static SceneLabelContentsAsset.LabelColor;
 using static SceneLabelContentsData;
 using static SceneList;
@@ -12,9 +14,10 @@ internal static class LeaguePages
         {
             pages =
             [
-                new(League_Top) { title = "common_name_633", back = Home_Home, tip = "system_800" },
-                new(League_BrigadeTeam) { title = "common_name_741", back = League_Top, tip = "ticker_104" },
-                new(League_ChangeTeamPosition) { title = "common_name_741", back = League_BrigadeTeam, tip = "ticker_104" },
+                new(League_Top) { title = "common_name_633", back = Home_Home, tip = "system_800", instead = TopOfPlayer, needs = ToLeagueStartMatching, banners = [RtPvPChamp] },
+                new(League_BrigadeTeam) { title = "common_name_741", back = League_Top, tip = "ticker_104", instead = static () => ed.isCompleteBeginnerAchievement ? League_BrigadeTeam : League_BrigadeTeamLocked, needs = ToLeagueStartMatching },
+                new(League_ChangeTeamPosition) { title = "common_name_741", back = League_BrigadeTeam, tip = "ticker_104", instead = static () => ed.isCompleteBeginnerAchievement ? League_ChangeTeamPosition : League_ChangeTeamPositionLocked },
+                new(League_Matching) { needs = ToLeagueMatching },
                 new(League_SelectReward) { title = "common_name_646", back = League_Top, color = White },
                 new(League_RewardLeague) { title = "common_name_633", back = League_Top },
                 new(League_RewardTitle) { title = "common_name_651", back = League_SelectReward, tip = "system_801" },
@@ -47,7 +50,7 @@ internal static class LeaguePages
                 new(League_FriendRequestConfirm) { title = "common_name_633", back = League_RecordMatching },
                 new(League_SelectRanking) { title = "system_848", back = League_Top, color = White },
                 new(League_SelectFriendBattle) { title = "system_905", back = League_Top, color = White },
-                new(League_MatchingFriendBattle) { title = "system_895", back = League_SelectFriendBattle, findTip = static () => UIManager.instance.friendBattleMatchingMode == UIManager.FrienfBattleMatchingMode.Host ? "ticker_111" : "ticker_112" },
+                new(League_MatchingFriendBattle) { title = "system_895", back = League_SelectFriendBattle, findTip = static () => UIManager.instance.friendBattleMatchingMode == UIManager.FrienfBattleMatchingMode.Host ? "ticker_111" : "ticker_112", needs = ToLeagueMatching },
                 new(League_TeamDetailFriendBattle) { title = "system_895", back = League_MatchingFriendBattle },
                 new(League_TopNotAchieved) { title = "common_name_633", back = Home_Home, tip = "ticker_117" },
                 new(League_TopNotAchievedDescription) { title = "common_name_633", back = League_TopNotAchieved, tip = "ticker_117" },
@@ -66,7 +69,7 @@ internal static class LeaguePages
         {
             pages =
             [
-                new(LeagueResult_Reward) { title = "common_name_686", back = League_Top, hasBackButton = false, isHigh = true },
+                new(LeagueResult_Reward) { title = "common_name_686", back = League_Top, hasBackButton = false, isHigh = true, instead = static () => ed.opponentPlayerData is { seasonId: 0 } ? LeagueResult_TutorialBattle : LeagueResult_Reward },
                 new(LeagueResult_RewardDetail) { title = "common_name_686", back = LeagueResult_Reward, hasBackButton = false, isHigh = true },
                 new(LeagueResult_FriendRequestConfirm) { title = "common_name_686", back = LeagueResult_Reward, hasBackButton = false, isHigh = true },
                 new(LeagueResult_FriendBattle) { title = "common_name_686", back = LeagueResult_FriendBattleFriendRequest, hasBackButton = false, isHigh = true },
@@ -77,4 +80,10 @@ internal static class LeaguePages
             ],
         },
     ];
+
+    private static ExternalData ed => ExternalData.instance;
+
+    /// <summary>What the league shows depends on how far the player is.</summary>
+    private static TransitMode TopOfPlayer() =>
+        !ed.isCompleteBeginnerAchievement ? League_TopNotAchieved : !ed.isCompleteLeagueTutorialBattle ? League_TopAchievementBeginner : League_TopUnlock;
 }

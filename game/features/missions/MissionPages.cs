@@ -1,3 +1,4 @@
+using static GameConfig.BannerType;
 using static SceneLabelContentsAsset.LabelColor;
 using static SceneLabelContentsData;
 using static SceneList;
@@ -16,11 +17,13 @@ internal static class MissionPages
                 new(Mission_Story_Mission_Normal) { title = "common_name_48", back = Mission_Story_Stage_Normal, color = Blue, tip = "ticker_42" },
                 new(Mission_Story_Stage_Hard) { title = "common_name_48", back = Home_Home, color = Red, tip = "ticker_42" },
                 new(Mission_Story_Mission_Hard) { title = "common_name_48", back = Mission_Story_Stage_Hard, color = Red, tip = "ticker_42" },
-                new(Mission_Event_Stage) { title = "common_name_49", back = Home_Home, color = Yellow, tip = "ticker_42" },
-                new(Mission_Event_Mission) { title = "common_name_49", back = Mission_Event_Stage, color = Yellow, tip = "ticker_42" },
-                new(Mission_Event_Stage_Trial) { title = "system_719", back = Home_Home, color = Yellow, tip = "ticker_42" },
-                new(Mission_Event_Mission_Trial) { title = "system_719", back = Mission_Event_Stage_Trial, color = Yellow, tip = "ticker_42" },
-                new(Mission_PlayMode) { title = "common_name_458", findBack = static () => (TransitMode)getMissionPlayModeBackTransit.to, color = White, tip = "ticker_42" },
+                new(Mission_Event_Stage) { title = "common_name_49", back = Home_Home, color = Yellow, tip = "ticker_42", banners = [EventMission] },
+                new(Mission_Event_StageReload) { banners = [EventMission] },
+                new(Mission_Event_Mission) { title = "common_name_49", back = Mission_Event_Stage, color = Yellow, tip = "ticker_42", banners = [EventMission] },
+                new(Mission_Event_Stage_Trial) { title = "system_719", back = Home_Home, color = Yellow, tip = "ticker_42", banners = [EventMission] },
+                new(Mission_Event_StageReload_Trial) { banners = [EventMission] },
+                new(Mission_Event_Mission_Trial) { title = "system_719", back = Mission_Event_Stage_Trial, color = Yellow, tip = "ticker_42", banners = [EventMission] },
+                new(Mission_PlayMode) { title = "common_name_458", findBack = static () => (TransitMode)getMissionPlayModeBackTransit.to, color = White, tip = "ticker_42", banners = [EventMission] },
                 new(Mission_StaminaRecovery) { findTitle = static () => getMissionPlayModeBackLanguage, back = Mission_PlayMode, findColor = static () => getMissionPlayModeBackColor },
                 new(Mission_StaminaRecoveryJewelError) { findTitle = static () => getMissionPlayModeBackLanguage, back = Mission_StaminaRecovery, findColor = static () => getMissionPlayModeBackColor },
                 new(Mission_Story_Stage_SideStoryNormal) { title = "common_name_799", back = Home_Home, color = Blue, tip = "ticker_42" },

@@ -1,3 +1,4 @@
+using static GameConfig.BannerType;
 using static SceneList;
 using static TransitMode;
 
@@ -40,17 +41,17 @@ internal static class ShopPages
                 new(Shop_TrialCoinBuyConfirm) { title = "common_name_617", back = Shop_MenuTop, tip = "ticker_86" },
                 new(Shop_LeagueCoinTop) { title = "common_name_751", back = Shop_MenuTop, tip = "ticker_86" },
                 new(Shop_LeagueCoinBuyConfirm) { title = "common_name_751", back = Shop_MenuTop, tip = "ticker_86" },
-                new(Shop_LimitedCoinFirst) { title = "common_name_624", back = Shop_MenuTop, tip = "ticker_97" },
-                new(Shop_LimitedCoinSecond) { title = "common_name_624", back = Shop_MenuTop, tip = "ticker_97" },
-                new(Shop_LimitedCoinThird) { title = "common_name_624", back = Shop_MenuTop, tip = "ticker_97" },
-                new(Shop_LimitedCoinFourth) { title = "common_name_624", back = Shop_MenuTop, tip = "ticker_97" },
-                new(Shop_LimitedCoinFifth) { title = "common_name_624", back = Shop_MenuTop, tip = "ticker_97" },
+                new(Shop_LimitedCoinFirst) { title = "common_name_624", back = Shop_MenuTop, tip = "ticker_97", banners = [TavoLenLimited] },
+                new(Shop_LimitedCoinSecond) { title = "common_name_624", back = Shop_MenuTop, tip = "ticker_97", banners = [TavoLenLimited] },
+                new(Shop_LimitedCoinThird) { title = "common_name_624", back = Shop_MenuTop, tip = "ticker_97", banners = [TavoLenLimited] },
+                new(Shop_LimitedCoinFourth) { title = "common_name_624", back = Shop_MenuTop, tip = "ticker_97", banners = [TavoLenLimited] },
+                new(Shop_LimitedCoinFifth) { title = "common_name_624", back = Shop_MenuTop, tip = "ticker_97", banners = [TavoLenLimited] },
                 new(Shop_LimitedCoinConfirm) { title = "common_name_624", back = Shop_MenuTop, tip = "ticker_97" },
-                new(Shop_LimitedCoinSix) { title = "common_name_624", back = Shop_MenuTop },
-                new(Shop_LimitedCoinSeven) { title = "common_name_624", back = Shop_MenuTop },
-                new(Shop_LimitedCoinEight) { title = "common_name_624", back = Shop_MenuTop },
-                new(Shop_LimitedCoinNine) { title = "common_name_624", back = Shop_MenuTop },
-                new(Shop_LimitedCoinTen) { title = "common_name_624", back = Shop_MenuTop },
+                new(Shop_LimitedCoinSix) { title = "common_name_624", back = Shop_MenuTop, banners = [TavoLenLimited] },
+                new(Shop_LimitedCoinSeven) { title = "common_name_624", back = Shop_MenuTop, banners = [TavoLenLimited] },
+                new(Shop_LimitedCoinEight) { title = "common_name_624", back = Shop_MenuTop, banners = [TavoLenLimited] },
+                new(Shop_LimitedCoinNine) { title = "common_name_624", back = Shop_MenuTop, banners = [TavoLenLimited] },
+                new(Shop_LimitedCoinTen) { title = "common_name_624", back = Shop_MenuTop, banners = [TavoLenLimited] },
             ],
         },
     ];

@@ -1,3 +1,4 @@
+using static GameConfig.BannerType;
 using static SceneList;
 using static TransitMode;
 
@@ -10,7 +11,7 @@ internal static class TowerPages
         {
             pages =
             [
-                new(Tower_Top) { title = "common_name_561", back = Home_Home, tip = "ticker_79" },
+                new(Tower_Top) { title = "common_name_561", back = Home_Home, tip = "ticker_79", banners = [TowerMission] },
                 new(Tower_RewardComplete) { title = "common_name_561", back = Tower_Top, tip = "ticker_82" },
                 new(Tower_RewardMap) { title = "common_name_561", back = Tower_Top, tip = "ticker_81" },
                 new(Tower_RewardFirstClear) { title = "common_name_561", back = Tower_Top, tip = "ticker_87" },

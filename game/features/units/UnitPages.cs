@@ -1,3 +1,5 @@
+using static GameConfig.BannerType;
+using static OnDemandManager.OnDemandType;
 using static SceneList;
 using static TransitMode;
 
@@ -61,17 +63,22 @@ internal static class UnitPages
         {
             pages =
             [
-                new(Title_UnitAlbum_Detail_Status) { isAboutUnit = true },
-                new(UnitDetail_Status) { isAboutUnit = true },
-                new(UnitDetail_Status_GetFirst) { isAboutUnit = true, hasBackButton = false },
-                new(UnitDetail_Status_Mix) { isAboutUnit = true, back = Mix_Top, hasBackButton = false },
-                new(UnitDetail_Status_Evolve) { isAboutUnit = true, back = Unit_EvolveSelect, hasBackButton = false },
-                new(UnitDetail_Status_ExceedLimit) { isAboutUnit = true, back = Unit_ExceedLimitSelect, hasBackButton = false },
-                new(UnitDetail_Status_Gasha) { isAboutUnit = true, hasBackButton = false },
+                new(Title_UnitAlbum_Detail_Status) { isAboutUnit = true, needs = ToUnitDetail },
+                new(UnitDetail_Status) { isAboutUnit = true, needs = ToUnitDetail },
+                new(UnitDetail_Mix_UXView) { needs = ToMix },
+                new(UnitDetail_Evolve_UXView) { needs = ToEvolve },
+                new(UnitDetail_ExceedLimit_UXView) { needs = ToExceed },
+                new(UnitDetail_GlimmaxEvolve_UXView) { needs = ToGlimmaxEvolve },
+                new(UnitDetail_RevertEvolve_UXView) { needs = ToRevertEvolve },
+                new(UnitDetail_Status_GetFirst) { isAboutUnit = true, hasBackButton = false, needs = ToUnitDetail },
+                new(UnitDetail_Status_Mix) { isAboutUnit = true, back = Mix_Top, hasBackButton = false, needs = ToUnitDetail },
+                new(UnitDetail_Status_Evolve) { isAboutUnit = true, back = Unit_EvolveSelect, hasBackButton = false, needs = ToUnitDetail },
+                new(UnitDetail_Status_ExceedLimit) { isAboutUnit = true, back = Unit_ExceedLimitSelect, hasBackButton = false, needs = ToUnitDetail },
+                new(UnitDetail_Status_Gasha) { isAboutUnit = true, hasBackButton = false, needs = ToUnitDetail },
                 new(UnitDetail_Status_GlimmaxEvolve) { isAboutUnit = true, back = Unit_EvolveSelect, hasBackButton = false },
                 new(UnitDetail_Status_RevertEvolve) { isAboutUnit = true, back = Unit_EvolveSelect, hasBackButton = false },
-                new(UnitDetail_StatusPageJump) { isAboutUnit = true },
-                new(UnitDetail_Status_Gasha_Top) { isAboutUnit = true, back = Gasha_Top },
+                new(UnitDetail_StatusPageJump) { isAboutUnit = true, needs = ToUnitDetail },
+                new(UnitDetail_Status_Gasha_Top) { isAboutUnit = true, back = Gasha_Top, needs = ToUnitDetail },
             ],
         },
         new(SceneMix)
@@ -87,14 +94,26 @@ internal static class UnitPages
         {
             pages =
             [
-                new(Evolve_Top) { title = "common_name_13", back = Unit_EvolveSelect, help = (4, 1), tip = "ticker_100" },
+                new(Evolve_Top) { title = "common_name_13", back = Unit_EvolveSelect, help = (4, 1), tip = "ticker_100", banners = [EventMission] },
                 new(Evolve_RareConfirm) { title = "common_name_13", back = Evolve_Top, help = (4, 1), tip = "ticker_100" },
-                new(ExceedLimit_Top) { title = "common_name_539", back = Unit_ExceedLimitSelect, help = (4, 8), tip = "ticker_67" },
+                new(ExceedLimit_Top) { title = "common_name_539", back = Unit_ExceedLimitSelect, help = (4, 8), tip = "ticker_67", banners = [EventMission] },
                 new(ExceedLimit_RareConfirm) { title = "common_name_539", back = ExceedLimit_Top, help = (4, 8), tip = "ticker_67" },
-                new(GlimmaxEvolve_Top) { title = "common_name_752", back = Unit_EvolveSelect, help = (4, 9), tip = "ticker_108" },
+                new(GlimmaxEvolve_Top) { title = "common_name_752", back = Unit_EvolveSelect, help = (4, 9), tip = "ticker_108", banners = [EventMission] },
                 new(GlimmaxEvolve_RareConfirm) { title = "common_name_752", back = GlimmaxEvolve_Top, help = (4, 9), tip = "ticker_108" },
-                new(RevertEvolve_Top) { title = "common_name_752", back = Unit_EvolveSelect, help = (4, 10), tip = "ticker_108" },
+                new(RevertEvolve_Top) { title = "common_name_752", back = Unit_EvolveSelect, help = (4, 10), tip = "ticker_108", banners = [EventMission] },
                 new(RevertEvolve_RareConfirm) { title = "common_name_752", back = RevertEvolve_Top, help = (4, 10), tip = "ticker_108" },
+            ],
+        },
+        new(SceneSkillViewer)
+        {
+            pages =
+            [
+                new(Title_SkillViewer_PageSkillView) { needs = ToSkillView },
+                new(Title_SkillViewer_PageSSkillView) { needs = ToSkillView },
+                new(Title_SkillViewer_PageLSkillView) { needs = ToSkillView },
+                new(SkillViewer_PageSkillView) { needs = ToSkillView },
+                new(SkillViewer_PageSSkillView) { needs = ToSkillView },
+                new(SkillViewer_PageLSkillView) { needs = ToSkillView },
             ],
         },
     ];

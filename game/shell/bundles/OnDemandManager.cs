@@ -2,18 +2,10 @@ using System.Collections;
 using Net;
 using static GameConfig;
 using static ResourceManager.TextureNamesType;
-using static TransitMode;
 
 /// <summary>Knows what a page shows that isn't on the device from the start, such as the pictures on cards.</summary>
 public static partial class OnDemandManager
 {
-    public enum OnDemandType
-    {
-        None, ToHomeTop, ToUnitDetail, ToMix, ToEvolve, ToExceed, ToGlimmaxEvolve, ToRevertEvolve, ToGashaTop, ToGashaView, ToStory, ToBattle,
-        ToBattleResult, ToSkillView, ToLeagueStartMatching, ToLeagueMatching, ToGashaBanner, ToGashaTopBanner, ToEventMissionBanner,
-        ToTowerBanner, ToLeagueBanner,
-    }
-
     private static List<AssetBundleAssetData> assetBundleDatas = [];
     private static Action postCallback;
 
@@ -25,27 +17,7 @@ public static partial class OnDemandManager
     /// <summary>Leads on to that page.</summary>
     public static Action GetPostCallback() => postCallback;
 
-    public static OnDemandType GetOnDemandType(TransitMode mode) => mode switch
-    {
-        Home_Home => OnDemandType.ToHomeTop,
-        Title_UnitAlbum_Detail_Status or UnitDetail_Status or >= UnitDetail_Status_GetFirst and <= UnitDetail_Status_Gasha
-            or UnitDetail_StatusPageJump or UnitDetail_Status_Gasha_Top => OnDemandType.ToUnitDetail,
-        UnitDetail_Mix_UXView => OnDemandType.ToMix,
-        UnitDetail_Evolve_UXView => OnDemandType.ToEvolve,
-        UnitDetail_ExceedLimit_UXView => OnDemandType.ToExceed,
-        UnitDetail_GlimmaxEvolve_UXView => OnDemandType.ToGlimmaxEvolve,
-        UnitDetail_RevertEvolve_UXView => OnDemandType.ToRevertEvolve,
-        Gasha_Top => OnDemandType.ToGashaTop,
-        GashaView_Top => OnDemandType.ToGashaView,
-        StoryPlayer_Top => OnDemandType.ToStory,
-        Battle_Main => OnDemandType.ToBattle,
-        BattleResult_MainRewardPrepare or BattleResult_GuestReward => OnDemandType.ToBattleResult,
-        >= Title_SkillViewer_PageSkillView and <= Title_SkillViewer_PageLSkillView
-            or >= SkillViewer_PageSkillView and <= SkillViewer_PageLSkillView => OnDemandType.ToSkillView,
-        League_Top or League_BrigadeTeam => OnDemandType.ToLeagueStartMatching,
-        League_Matching or League_MatchingFriendBattle => OnDemandType.ToLeagueMatching,
-        _ => OnDemandType.None,
-    };
+    public static OnDemandType GetOnDemandType(TransitMode mode) => PageBook.Of(mode).needs;
 
     /// <summary>These pages fetch what they need themselves, while they stay.</summary>
     private static bool IsInPlace(OnDemandType type) => type is OnDemandType.None or >= OnDemandType.ToLeagueStartMatching;

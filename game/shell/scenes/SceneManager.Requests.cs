@@ -130,7 +130,7 @@ public partial class SceneManager
             if (UIManager.isInstance) UIManager.instance.InitializePOPUP();
         };
 
-        if (BannersOf(request._nextTransit) is { } banners)
+        if (PageBook.Of(request._nextTransit).banners is { } banners)
         {
             bool isThere = false;
             SystemOnDemand.instance.DownloadBanner(() => isThere = true, banners);
@@ -147,7 +147,7 @@ public partial class SceneManager
             }, ReturnOnDemand, null);
         }
         if (!lastOnDemandParam._enabled) lastOnDemandParam = request.Copy();
-        request._nextTransit = ReplaceNextTransit(request._nextTransit);
+        request._nextTransit = PageBook.Of(request._nextTransit).instead?.Invoke() ?? request._nextTransit;
 
         bool isFree = false;
         yield return CheckSceneEvent(request._nextSceneName, request._nextTransit, () => isFree = true, ReleaseMask);
@@ -155,30 +155,4 @@ public partial class SceneManager
         request._startCallback?.Invoke();
         StartRoutine(LateLoad(request));
     }
-
-    /// <summary>The pictures from the server that a page shows.</summary>
-    private static List<GameConfig.BannerType> BannersOf(TransitMode page) => page switch
-    {
-        Mission_Event_Top_Trial => null,
-        >= Mission_Event_Stage and <= Mission_PlayMode => [GameConfig.BannerType.EventMission],
-        Evolve_Top or ExceedLimit_Top or GlimmaxEvolve_Top or RevertEvolve_Top => [GameConfig.BannerType.EventMission],
-        Gasha_Top or TicketGasha_Top => [GameConfig.BannerType.GashaBanner, GameConfig.BannerType.GashaTopBanner],
-        Shop_LimitedCoinConfirm => null,
-        >= Shop_LimitedCoinFirst and <= Shop_LimitedCoinTen => [GameConfig.BannerType.TavoLenLimited],
-        Tower_Top => [GameConfig.BannerType.TowerMission],
-        League_Top => [GameConfig.BannerType.RtPvPChamp],
-        _ => null,
-    };
-
-    /// <summary>What the league shows depends on how far the player is.</summary>
-    private static TransitMode ReplaceNextTransit(TransitMode page) => page switch
-    {
-        League_Top when !ed.isCompleteBeginnerAchievement => League_TopNotAchieved,
-        League_Top when !ed.isCompleteLeagueTutorialBattle => League_TopAchievementBeginner,
-        League_Top => League_TopUnlock,
-        League_BrigadeTeam when !ed.isCompleteBeginnerAchievement => League_BrigadeTeamLocked,
-        League_ChangeTeamPosition when !ed.isCompleteBeginnerAchievement => League_ChangeTeamPositionLocked,
-        LeagueResult_Reward when ed.opponentPlayerData is { seasonId: 0 } => LeagueResult_TutorialBattle,
-        _ => page,
-    };
 }

@@ -37,4 +37,11 @@ public sealed record PageKind(TransitMode page)
     /// <summary>The key of the hint that runs through the line below the upper bar.</summary>
     public string tip { get => findTip?.Invoke() ?? field; init; }
     public Func<string> findTip { private get; init; }
+
+    /// <summary>What has to be fetched before.</summary>
+    public OnDemandManager.OnDemandType needs { get; init; }
+    /// <summary>The pictures from the server that it shows.</summary>
+    public List<GameConfig.BannerType> banners { get; init; }
+    /// <summary>Tells which page the player sees in its place.</summary>
+    public Func<TransitMode> instead { get; init; }
 }

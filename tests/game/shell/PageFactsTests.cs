@@ -52,8 +52,8 @@ public sealed class PageFactsTests : WorldTest
             if (SceneLabelContentsData.GetData(page) is { charaName.Length: > 0 } unit) Note(page, "unit", $"{unit.isBackButton},{unit.transitParam.scene},{(TransitMode)unit.transitParam.to}");
             Note(page, "tip", PageBook.Of(page).tip);
             Note(page, "needs", OnDemandManager.GetOnDemandType(page), "None");
-            if (Ask(typeof(SceneManager), "BannersOf", page) is List<GameConfig.BannerType> banners) Note(page, "banners", string.Join(",", banners));
-            Note(page, "instead", Ask(typeof(SceneManager), "ReplaceNextTransit", page), page);
+            if (PageBook.Of(page).banners is { } banners) Note(page, "banners", string.Join(",", banners));
+            Note(page, "instead", PageBook.Of(page).instead?.Invoke() ?? page, page);
             Note(page, "day", sm.CheckTransitNextDay(page), false);
             Note(page, "teams", Ask(typeof(SceneManager), "IsTeamEdit", page), false);
             Note(page, "full", Ask(sm, "ChecksUnitList", SceneList.SceneLocation, page), true);

@@ -1,0 +1,18 @@
+using static OnDemandManager.OnDemandType;
+using static SceneList;
+using static TransitMode;
+
+/// <summary>The pages on which stories are told.</summary>
+internal static class StoryPages
+{
+    public static readonly SceneKind[] Scenes =
+    [
+        new(SceneStoryPlayer)
+        {
+            pages =
+            [
+                new(StoryPlayer_Top) { needs = ToStory },
+            ],
+        },
+    ];
+}
