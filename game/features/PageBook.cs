@@ -3,8 +3,8 @@ public static partial class PageBook
 {
     private static partial SceneKind[] FindScenes() =>
     [
-        .. OverlayPages.Scenes, .. StartPages.Scenes, .. HomePages.Scenes, .. UnitPages.Scenes, .. MissionPages.Scenes, .. BattlePages.Scenes,
-        .. ArenaPages.Scenes, .. TowerPages.Scenes, .. LeaguePages.Scenes, .. GashaPages.Scenes, .. ShopPages.Scenes, .. FriendPages.Scenes,
-        .. MailPages.Scenes, .. AchievementPages.Scenes, .. OtherMenuPages.Scenes, .. DebugPages.Scenes,
+        .. OverlayPages.Scenes, .. StartPages.Scenes, .. HomePages.Scenes, .. UnitPages.Scenes, .. MissionPages.Scenes, .. ArenaPages.Scenes,
+        .. GashaPages.Scenes, .. FriendPages.Scenes, .. BattlePages.Scenes, .. ShopPages.Scenes, .. OtherMenuPages.Scenes, .. MailPages.Scenes,
+        .. StoryPages.Scenes, .. TowerPages.Scenes, .. AchievementPages.Scenes, .. LeaguePages.Scenes, .. DebugPages.Scenes,
     ];
 }

@@ -11,7 +11,7 @@ internal static class ArenaPages
         {
             pages =
             [
-                new(Arena_Top) { title = "common_name_55", back = Home_Home, color = Violet, tip = "ticker_21" },
+                new(Arena_Top) { title = "common_name_55", back = Home_Home, color = Violet, tip = "ticker_21", isMain = true },
                 new(Arena_RewardFloor) { title = "common_name_55", back = Arena_Top, color = Violet, tip = "ticker_26" },
                 new(Arena_RewardRanking) { title = "common_name_55", back = Arena_Top, color = Violet, tip = "ticker_27" },
                 new(Arena_RankingGeneral) { title = "common_name_55", back = Arena_Top, color = Violet, tip = "ticker_26" },

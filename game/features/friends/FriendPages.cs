@@ -12,7 +12,7 @@ internal static class FriendPages
         {
             pages =
             [
-                new(Friend_Menu_Top) { title = "common_name_5", back = Home_Home, tip = "ticker_36" },
+                new(Friend_Menu_Top) { title = "common_name_5", back = Home_Home, tip = "ticker_36", isMain = true },
             ],
         },
         new(SceneFriend)
@@ -24,7 +24,7 @@ internal static class FriendPages
                 new(Friend_Top_Request) { title = "common_name_148", back = Friend_Menu_Top, tip = "ticker_59" },
                 new(Friend_Top_Accept) { title = "common_name_149", back = Friend_Menu_Top, tip = "ticker_61" },
                 new(Friend_Top_MailBox) { title = "common_name_146", back = Friend_Menu_Top, tip = "ticker_57" },
-                new(Friend_Top_FriendInviteMailList) { title = "common_name_508", back = MailBox_MailEdit, tip = "ticker_47" },
+                new(Friend_Top_FriendInviteMailList) { title = "common_name_508", back = MailBox_MailEdit, tip = "ticker_47", isReachedFromRoom = true },
                 new(Friend_Top_FirstMeeting) { title = "common_name_444", back = Home_Home, tip = "ticker_47" },
                 new(Friend_Detail) { findTitle = static () => getPlayerInfoLabelLanguage, findTip = TipOfPlayer },
                 new(Friend_RequestConfirm) { title = "common_name_148", back = Friend_Top_Request, tip = "ticker_38" },

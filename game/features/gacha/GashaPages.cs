@@ -12,10 +12,10 @@ internal static class GashaPages
         {
             pages =
             [
-                new(Gasha_Top) { title = "common_name_3", back = Home_Home, tip = "ticker_4", needs = ToGashaTop, banners = [GashaBanner, GashaTopBanner] },
-                new(Gasha_FriendGashaConfirm) { title = "common_name_37", back = Gasha_Top, tip = "ticker_4" },
-                new(Gasha_RareGashaConfirm) { title = "common_name_36", back = Gasha_Top, tip = "ticker_4" },
-                new(Gasha_EventGashaConfirm) { title = "common_name_36", back = Gasha_Top },
+                new(Gasha_Top) { title = "common_name_3", back = Home_Home, tip = "ticker_4", needs = ToGashaTop, banners = [GashaBanner, GashaTopBanner], isMain = true },
+                new(Gasha_FriendGashaConfirm) { title = "common_name_37", back = Gasha_Top, tip = "ticker_4", isMain = true },
+                new(Gasha_RareGashaConfirm) { title = "common_name_36", back = Gasha_Top, tip = "ticker_4", isMain = true },
+                new(Gasha_EventGashaConfirm) { title = "common_name_36", back = Gasha_Top, isMain = true },
                 new(Gasha_TicketGashaConfirm) { title = "common_name_542", back = Gasha_Top, tip = "ticker_4" },
                 new(TicketGasha_Top) { title = "common_name_542", back = Home_Home, tip = "ticker_4", banners = [GashaBanner, GashaTopBanner] },
             ],

@@ -11,7 +11,7 @@ internal static class HomePages
         {
             pages =
             [
-                new(Home_Home) { needs = ToHomeTop },
+                new(Home_Home) { needs = ToHomeTop, isMain = true },
             ],
         },
     ];

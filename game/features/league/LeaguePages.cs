@@ -50,7 +50,7 @@ internal static class LeaguePages
                 new(League_FriendRequestConfirm) { title = "common_name_633", back = League_RecordMatching },
                 new(League_SelectRanking) { title = "system_848", back = League_Top, color = White },
                 new(League_SelectFriendBattle) { title = "system_905", back = League_Top, color = White },
-                new(League_MatchingFriendBattle) { title = "system_895", back = League_SelectFriendBattle, findTip = static () => UIManager.instance.friendBattleMatchingMode == UIManager.FrienfBattleMatchingMode.Host ? "ticker_111" : "ticker_112", needs = ToLeagueMatching },
+                new(League_MatchingFriendBattle) { title = "system_895", back = League_SelectFriendBattle, findTip = TipOfMeeting, needs = ToLeagueMatching },
                 new(League_TeamDetailFriendBattle) { title = "system_895", back = League_MatchingFriendBattle },
                 new(League_TopNotAchieved) { title = "common_name_633", back = Home_Home, tip = "ticker_117" },
                 new(League_TopNotAchievedDescription) { title = "common_name_633", back = League_TopNotAchieved, tip = "ticker_117" },
@@ -80,6 +80,9 @@ internal static class LeaguePages
             ],
         },
     ];
+
+    private static string TipOfMeeting() =>
+        UIManager.instance.friendBattleMatchingMode == UIManager.FrienfBattleMatchingMode.Host ? "ticker_111" : "ticker_112";
 
     private static ExternalData ed => ExternalData.instance;
 

@@ -10,7 +10,7 @@ internal static class OtherMenuPages
         {
             pages =
             [
-                new(OtherMenu_Top) { title = "common_name_6", back = Home_Home, tip = "ticker_12" },
+                new(OtherMenu_Top) { title = "common_name_6", back = Home_Home, tip = "ticker_12", isMain = true },
                 new(OtherMenu_JewelConfirm) { title = "common_name_282", back = OtherMenu_Top, tip = "ticker_14" },
                 new(OtherMenu_LoginConfirm) { title = "common_name_288", back = OtherMenu_Top, tip = "ticker_15" },
                 new(OtherMenu_Rename) { title = "common_name_283", back = OtherMenu_Top, tip = "ticker_16" },

@@ -11,14 +11,15 @@ internal static class ShopPages
         {
             pages =
             [
-                new(Shop_MenuTop) { title = "common_name_4", back = Home_Home, tip = "ticker_30" },
-                new(Shop_AgeConfirm) { title = "common_name_40", back = Shop_MenuTop, tip = "common_name_40" },
-                new(Shop_AgeReconfirm) { title = "common_name_40", back = Shop_AgeConfirm, tip = "common_name_40" },
-                new(Shop_AgeError) { title = "common_name_40", back = Shop_AgeConfirm },
-                new(Shop_AgeRegistryComplete) { title = "common_name_40", back = Shop_MenuTop, tip = "common_name_40" },
+                new(Shop_MenuTop) { title = "common_name_4", back = Home_Home, tip = "ticker_30", isMain = true },
+                new(Shop_AgeConfirm) { title = "common_name_40", back = Shop_MenuTop, tip = "common_name_40", isPurchase = true },
+                new(Shop_AgeReconfirm) { title = "common_name_40", back = Shop_AgeConfirm, tip = "common_name_40", isPurchase = true },
+                new(Shop_AgeError) { title = "common_name_40", back = Shop_AgeConfirm, isPurchase = true },
+                new(Shop_AgeRegistryComplete) { title = "common_name_40", back = Shop_MenuTop, tip = "common_name_40", isPurchase = true },
                 new(Shop_CheckJewellPurchase) { title = "common_name_40", back = Shop_MenuTop },
-                new(Shop_JewellPurchase) { title = "common_name_40", back = Shop_MenuTop, tip = "ticker_31" },
-                new(Shop_ParentAgreePaymentConfirm) { tip = "common_name_40" },
+                new(Shop_JewellPurchase) { title = "common_name_40", back = Shop_MenuTop, tip = "ticker_31", isPurchase = true },
+                new(Shop_JewellPaymentBonus) { isPurchase = true },
+                new(Shop_ParentAgreePaymentConfirm) { tip = "common_name_40", isPurchase = true },
                 new(Shop_StaminaRecovery) { title = "common_name_4", back = Shop_MenuTop, tip = "ticker_32" },
                 new(Shop_StaminaRecoveryJewelError) { title = "common_name_4", back = Shop_StaminaRecovery, tip = "ticker_32" },
                 new(Shop_UnitListExtend) { title = "common_name_4", back = Shop_MenuTop, tip = "ticker_33" },

@@ -9,6 +9,7 @@ internal static class TowerPages
     [
         new(SceneTower)
         {
+            bringsUnits = true,
             pages =
             [
                 new(Tower_Top) { title = "common_name_561", back = Home_Home, tip = "ticker_79", banners = [TowerMission] },

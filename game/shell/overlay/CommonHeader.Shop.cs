@@ -21,8 +21,7 @@ public partial class CommonHeader
     public void OnClickMoveToShopFromHeader()
     {
         if (sm.nowScene == null) return;
-        var page = (TransitMode)sm.nowScene.to;
-        bool mayBeInRoom = page is UnitDetail_Status or Friend_Top_FriendInviteMailList or MailBox_MailEdit || SceneManager.IsMultPlayStandBy(page);
+        bool mayBeInRoom = PageBook.Of((TransitMode)sm.nowScene.to) is { isStandby: true } or { isReachedFromRoom: true };
         cm.CloseDialog();
         AudioManager.instance.SE_UI_play(SE_Type.SE_SELECT, ed.getSEVolume, false);
         if (!mayBeInRoom || !MultiplayManager.instance.isCurrentRoom) GoToShop();

@@ -21,7 +21,7 @@ public partial class SceneManager
             request._callback();
             yield break;
         }
-        if (PurchaseManager.isInstance && !IsPurchase(request._nextTransit) && PurchaseManager.instance.ppm != null)
+        if (PurchaseManager.isInstance && !PageBook.Of(request._nextTransit).isPurchase && PurchaseManager.instance.ppm != null)
             PurchaseManager.instance.ppm.ClosePurchase();
 
         var target = new TransitParam(request._nextSceneName, request._nextTransit) { data = request._data };
@@ -89,7 +89,4 @@ public partial class SceneManager
         if (!web.IsBackWebPage(680, 650, 0, WebViewManager.getWebviewPositionY, web.w, web.h)) web.wvpm.CloseWebview();
         return true;
     }
-
-    private static bool IsPurchase(TransitMode page) => page is >= Battle_Shop_AgeConfirm and <= Battle_Shop_ParentAgreePaymentConfirm
-        or >= Shop_AgeConfirm and <= Shop_ParentAgreePaymentConfirm and not Shop_CheckJewellPurchase;
 }

@@ -44,34 +44,22 @@ public partial class SceneManager
     /// <summary>What a battle brings must find room.</summary>
     private bool ChecksUnitList(SceneList scene, TransitMode page)
     {
-        if (page is Location_Top or Location_Top_ChangePosition) return false;
+        if (!PageBook.Of(scene).bringsUnits || PageBook.Of(page).isWithoutGain) return false;
         if (IsNow(SceneBattleResult)) return scene == SceneLocation;
-        return scene is SceneLocation or SceneMission or SceneTower && !IsNow(SceneGachaResult) && !IsDrawBattleSkipResult(scene, page);
+        return !IsNow(SceneGachaResult) && nowScene?.to != (uint)Location_BattleSkip_Result;
     }
-
-    private bool IsDrawBattleSkipResult(SceneList scene, TransitMode page) => scene == SceneLocation && page == Location_BattleSkip_Result ||
-        IsNow(SceneLocation) && nowScene.to == (uint)Location_BattleSkip_Result;
 
     private bool IsGameDataUpdateScene() => IsNow(GameDataUpdateScenes) && (TransitMode)nowScene.to is not (Arena_ResultPrepare or Arena_Result);
 
     private bool IsCurrentTeamCostOverLocationClose(TransitMode _nextTransitMode)
     {
         if (nowScene == null) return false;
-        bool isLeaving = IsNow(SceneLocation) && !IsTeamEdit((TransitMode)ed.transitParamTo);
-        if (!isLeaving && _nextTransitMode is not (Mission_Story_Stage_Normal or Mission_Story_Stage_Hard or Mission_Event_Stage
-            or Mission_Event_Stage_Trial or Mission_Story_Stage_SideStoryNormal or Mission_Story_Stage_SideStoryHard
-            or Location_Top_mission_Guest_Setting)) return false;
+        bool isLeaving = IsNow(SceneLocation) && !PageBook.Of((TransitMode)ed.transitParamTo).isTeamEdit;
+        if (!isLeaving && !PageBook.Of(_nextTransitMode).isCostChecked) return false;
         int team = ed.GetTeamCostOverDeckIndex();
         if (team >= 0) TellTeamCostOver(team);
         return team >= 0;
     }
-
-    /// <summary>On these pages of the departure a team may cost too much for a while.</summary>
-    private static bool IsTeamEdit(TransitMode page) => page is >= Unit_Sort and <= Unit_LocationSelectOne_Mission_Guest
-        or >= Unit_LocationAddMulti and <= Unit_LocationAddMulti_Mission_Guest_mode or >= Unit_PvPNoSelectOne and <= Unit_PvPAddMulti
-        or Unit_LocationSelectOne_BattleSkip or Unit_LocationAddMulti_BattleSkip or UnitDetail_Status or UnitDetail_StatusPageJump
-        or >= Location_Top and <= Location_Top_mission_Guest_mode_Setting
-        or >= Location_Top_ChangePosition and <= Location_Top_ChangePosition_mission_Guest_mode_Setting or Location_BattleSkip_ChangePosition;
 
     /// <summary>The team is too dear for the departure, and a dialog says so.</summary>
     public bool IsCurrentTeamCostOverMissionStart()
@@ -116,8 +104,5 @@ public partial class SceneManager
         CheckTransitNextDay(_transitMode);
 
     /// <summary>The main pages, between which a new day may begin.</summary>
-    public bool CheckTransitNextDay(TransitMode _transitMode) => !isConnectOpen && _transitMode is Home_Home or UnitMenu_Top
-        or Mission_Story_Stage_Normal or Mission_Story_Mission_Normal or Mission_Story_Stage_Hard or Mission_Story_Mission_Hard
-        or Mission_Event_Stage or Mission_Event_Mission or Arena_Top or >= Gasha_Top and <= Gasha_EventGashaConfirm or Friend_Menu_Top
-        or Shop_MenuTop or OtherMenu_Top;
+    public bool CheckTransitNextDay(TransitMode _transitMode) => !isConnectOpen && PageBook.Of(_transitMode).isMain;
 }

@@ -7,7 +7,7 @@ public partial class SceneManager
     {
         if (!CommonManager.isInstance || nowScene == null) return;
         var page = (TransitMode)nowScene.to;
-        if (page is UnitDetail_Status or Friend_Top_FriendInviteMailList or MailBox_MailEdit || IsMultPlayStandBy(page))
+        if (PageBook.Of(page) is { isStandby: true } or { isReachedFromRoom: true })
             cm.OpenCommonDialog(CommonManager.CommonDialogType.LeaveMultiPlayRoomConfirmation, Leave, Stay);
         else
         {
@@ -44,5 +44,5 @@ public partial class SceneManager
     }
 
     /// <summary>The players of a room wait for each other.</summary>
-    public static bool IsMultPlayStandBy(TransitMode page) => page is >= Location_Top_mission_Host_standby and <= Location_Top_mission_Guest_mode_standby;
+    public static bool IsMultPlayStandBy(TransitMode page) => PageBook.Of(page).isStandby;
 }

@@ -1,13 +1,20 @@
-/// <summary>All pages and scenes, as the features describe them.</summary>
+/// <summary>All scenes and pages, as the features describe them.</summary>
 public static partial class PageBook
 {
-    private static readonly Dictionary<TransitMode, PageKind> Pages = FindScenes().SelectMany(static scene => scene.pages).ToDictionary(static kind => kind.page);
+    private static readonly SceneKind[] All = FindScenes();
+    private static readonly Dictionary<string, SceneKind> Scenes = All.ToDictionary(static kind => kind.scene.ToString());
+    private static readonly Dictionary<TransitMode, PageKind> Pages = All.SelectMany(static scene => scene.pages).ToDictionary(static kind => kind.page);
 
-    /// <summary>For pages about which there is nothing to say.</summary>
+    /// <summary>For those about which there is nothing to say.</summary>
     private static readonly PageKind Plain = new SceneKind(SceneList.None) { pages = [new(TransitMode.Transit_NONE)] }.pages[0];
-
-    public static PageKind Of(TransitMode page) => Pages.GetValueOrDefault(page, Plain);
 
     /// <summary>The features know them.</summary>
     private static partial SceneKind[] FindScenes();
+
+    public static PageKind Of(TransitMode page) => Pages.GetValueOrDefault(page, Plain);
+
+    public static SceneKind Of(SceneList scene) => Of(scene.ToString());
+
+    /// <param name="scene">Its name, as links have it.</param>
+    public static SceneKind Of(string scene) => Scenes.GetValueOrDefault(scene ?? "", Plain.scene);
 }

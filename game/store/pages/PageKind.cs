@@ -44,4 +44,21 @@ public sealed record PageKind(TransitMode page)
     public List<GameConfig.BannerType> banners { get; init; }
     /// <summary>Tells which page the player sees in its place.</summary>
     public Func<TransitMode> instead { get; init; }
+
+    // ---- on the way there ---------------------------------------------------------------------------------------
+
+    /// <summary>One of the main pages, between which a new day may begin.</summary>
+    public bool isMain { get; init; }
+    /// <summary>Nobody gets there with a team that costs too much.</summary>
+    public bool isCostChecked { get; init; }
+    /// <summary>Teams are made there, and may cost too much for a while.</summary>
+    public bool isTeamEdit { get; init; }
+    /// <summary>Though its scene brings units, this page doesn't.</summary>
+    public bool isWithoutGain { get; init; }
+    /// <summary>It belongs to the purchase of jewels, which ends on all others.</summary>
+    public bool isPurchase { get; init; }
+    /// <summary>The players of a room wait there for each other.</summary>
+    public bool isStandby { get; init; }
+    /// <summary>The players of a room may go there without leaving it.</summary>
+    public bool isReachedFromRoom { get; init; }
 }

@@ -10,4 +10,7 @@ public sealed record SceneKind(SceneList scene)
             foreach (var page in value) page.scene = this;
         }
     } = [];
+
+    /// <summary>Whoever goes there gets units, so there must be room for them.</summary>
+    public bool bringsUnits { get; init; }
 }

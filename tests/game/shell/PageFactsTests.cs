@@ -55,9 +55,9 @@ public sealed class PageFactsTests : WorldTest
             if (PageBook.Of(page).banners is { } banners) Note(page, "banners", string.Join(",", banners));
             Note(page, "instead", PageBook.Of(page).instead?.Invoke() ?? page, page);
             Note(page, "day", sm.CheckTransitNextDay(page), false);
-            Note(page, "teams", Ask(typeof(SceneManager), "IsTeamEdit", page), false);
+            Note(page, "teams", PageBook.Of(page).isTeamEdit, false);
             Note(page, "full", Ask(sm, "ChecksUnitList", SceneList.SceneLocation, page), true);
-            Note(page, "purchase", Ask(typeof(SceneManager), "IsPurchase", page), false);
+            Note(page, "purchase", PageBook.Of(page).isPurchase, false);
             Note(page, "waits", SceneManager.IsMultPlayStandBy(page), false);
             Note(page, "music", Ask(sm, "MusicOf", page), "bgm_1_menu_home");
             Note(page, "scenery", Ask(typeof(CommonManager), "SceneryOf", SceneList.SceneUnit, page), Ask(typeof(CommonManager), "SceneryOf", SceneList.SceneUnit, Transit_NONE));
