@@ -6,7 +6,7 @@ namespace Content;
 
 /// <summary>
 /// Keeps every job's result until one of its inputs changes. Several checkouts on one machine paint everything only once if the folder
-/// ~/.cache/paper-scouts exists: there lies what any of them has made. It only grows, and can be emptied whenever one likes.
+/// ~/.cache/paper-scouts exists: tools/build lets them share there what they have made. It only grows, and can be emptied whenever one likes.
 /// </summary>
 internal sealed class ResultCache(SourceTree sources, string folder, IReadOnlyDictionary<string, string> known)
 {
@@ -18,7 +18,7 @@ internal sealed class ResultCache(SourceTree sources, string folder, IReadOnlyDi
 
     private readonly ConcurrentDictionary<string, UInt128> inputHashes = new();
     private readonly ConcurrentDictionary<string, bool> used = new();
-    private readonly string common = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), ".cache", "paper-scouts");
+    private readonly string common = Environment.GetEnvironmentVariable("PAPERSCOUTS_PACKED");
     private int madeCount;
 
     /// <summary>How many results had to be made anew.</summary>

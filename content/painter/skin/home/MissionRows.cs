@@ -35,7 +35,7 @@ public static class MissionRows
         Roller("stage_list_decoration05", Tint.Copper, Tint.CopperLight, Tint.MossDark),
         Roller("stage_list_decoration06", Tint.PlumDark, Tint.Plum, Tint.Vermilion),
         Roller("stage_list_decoration", Tint.Note, Tint.Line, Tint.Gold),
-        Plate("panel_mission_detail", Tint.Paper), Plate("panel_mission_take", Tint.Vermilion),
+        Plate("panel_mission_detail", Tint.Paper), Plate("panel_mission_take", Tint.Gold),
     ];
 
     /// <summary>Bare paper over a picture's left part: one pull of a wide brush whose hairs run dry one after another.</summary>
