@@ -65,7 +65,11 @@ public partial class UILabel
             if (value == ownText) return;
             if (value != "" && !string.IsNullOrEmpty(languageID) && !sceneObject.isTemplate)
             {
-                if (mIsLanguageSetting) return;
+                if (mIsLanguageSetting)
+                {
+                    Log.WarnOnce($"{sceneObject.path} has the key {languageID} and keeps its text: a label that changes begins with text=- in its layout");
+                    return;
+                }
                 mIsLanguageSetting = true;
             }
             ownText = value.Replace("\\n", "\n");
