@@ -24,16 +24,36 @@ public partial class BattleTouchManager
         switch (input == null ? TouchAction.None : input.Action)
         {
             case TouchAction.Touch:
-                Select();
+                isKnown = true;
+                Select(TouchedPoint());
                 Drag();
                 break;
             case TouchAction.Hold or TouchAction.Move:
+                if (!isKnown && lessons.isTutorial) FollowLate();
                 Drag();
                 break;
             case TouchAction.End:
+                (isKnown, late) = (false, null);
                 Release();
                 break;
+            default:
+                (isKnown, late) = (false, null);
+                break;
         }
+    }
+
+    /// <summary>Its touch was heard here. One that comes down while the guide still speaks closes his sentence.</summary>
+    private bool isKnown;
+    private Vector2? late;
+
+    /// <summary>Whoever has closed a sentence and pulls on moves his scout as well.</summary>
+    private void FollowLate()
+    {
+        var point = TouchedPoint();
+        late ??= point;
+        if ((point - late.Value).lengthSquared < cTouchThreSholdPow) return;
+        isKnown = true;
+        Select(late.Value);
     }
 
     /// <summary>The finger from the middle of the canvas, with y downwards.</summary>
@@ -45,10 +65,9 @@ public partial class BattleTouchManager
 
     private Vector2 ToField(Vector2 point) => gm.screenMng.FollowConvertToPoint(point.FlipY()).FlipY();
 
-    private void Select()
+    private void Select(Vector2 point)
     {
         if (!lessons.isCtrlMask(BattleTutorialManager.ControlMask.FieldTouch)) return;
-        var point = TouchedPoint();
         if (!touchArea.Contains(point + halfScreen)) return;
         touchViewPos = ToField(point);
         touched = (touchViewPos, Time.unscaledNow);

@@ -14,6 +14,8 @@ public partial class UnitBattleGuageFrame : Component
     public BattleChakuraGageText chakuraGuageText;
     public Transform hpBarRootMain, hpBarRootSub, hpBarRootEnemySub, atkUpBuffIconRoot, spdUpBuffIconRoot;
     public UISprite chakuraEffect, cloudFrame;
+    /// <summary>The two can be pulled past each other.</summary>
+    public UISprite swap;
     [Optional] public TextureString playerNumber;
 
     private bool cloudRotate;
@@ -57,6 +59,7 @@ public partial class UnitBattleGuageFrame : Component
         if (rotate == cloudRotate) return;
         cloudRotate = rotate;
         SetChakura(rotate);
+        swap.sceneObject.SetActive(rotate && buddy is { isBack: true } && buddy.front.isPlayerControl);
         cloudFrame.sceneObject.SetActive(true);
     }
 

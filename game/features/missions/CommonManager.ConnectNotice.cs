@@ -3,8 +3,8 @@ using static TransitMode;
 
 public partial class CommonManager
 {
-    /// <summary>Over the tabs, so that the team and its mission can be read.</summary>
-    private const float NoticeY = -268;
+    /// <summary>From the canvas's upper edge: it covers the mission's name, and nothing that can be touched.</summary>
+    private const float NoticeBelowEdge = 250;
 
     private static readonly TransitMode[] TeamPages =
     [
@@ -43,7 +43,7 @@ public partial class CommonManager
         Parentobject = null;
         if (!isPlayConnectSkillNoticeAnimation || vanguards.Count != 3 || connectSkillProducer == null) return;
         Parentobject = connectSkillProducer.Copy(CommonLayer.transform);
-        Parentobject.transform.localPosition = new(0, NoticeY);
+        Parentobject.transform.localPosition = new(0, universal.virtualHeight / 2 - NoticeBelowEdge);
         Parentobject.GetParameta(vanguards);
     }
 }

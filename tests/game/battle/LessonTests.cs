@@ -72,6 +72,28 @@ public sealed class LessonTests : BareField
     }
 
     [Fact]
+    public void AFingerThatClosesASentenceAndPullsOnMovesTheScout()
+    {
+        var (touch, start) = (battle.touchMng, GameManager.halfScreen + new Vector2(0, -200));
+        touch.Initialize();
+        touch.SetCurrentBuddy(turn);
+        void Frame()
+        {
+            World.Step();
+            touch.TouchUpdate();
+        }
+        Touches.Press(0, start);
+        World.Step(3); // the guide still speaks
+        Frame();
+        Assert.False(touch.isSelectBuddy);
+        Touches.Move(0, start + new Vector2(0, 60));
+        Frame();
+        Frame();
+        Assert.True(touch.isSelectBuddy);
+        Assert.Equal(140, turn.front.mapPosition.y, 1f);
+    }
+
+    [Fact]
     public void EveryMomentOfTheScriptsCanBeShown()
     {
         turn.frame = new SceneObject("frame").Add<UnitBattleGuageFrame>();

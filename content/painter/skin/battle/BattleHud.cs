@@ -26,6 +26,7 @@ public static class BattleHud
         Speed("double_speed_btn", true), Speed("double_speed_btn", false), Speed("console_auto_double_speed", true),
         Speed("console_auto_double_speed", false),
         new("battle_pause", 60, canvas => pictograms.Draw(canvas, "pause", 6, 6, 48, new(Tint.Ink, Tint.Paper, Tint.Gold))),
+        new("battle_flag", 30, canvas => pictograms.DrawThing(canvas, "flag", 1, 1, 28, new(Tint.Vermilion, Tint.Paper, Tint.Gold), 1.8f)),
         Countdown("turn_badge", false), Countdown("turn_badge_next", true),
         new("strong_sign", 30, canvas => canvas.Inked("M15 0L30 15H22V30H8V15H0Z", Tint.Gold, 2.4f)),
         new("weak_sign", 30, canvas => canvas.Inked("M15 30L0 15H8V0H22V15H30Z", Tint.IndigoLight, 2.4f)),
@@ -159,7 +160,7 @@ public static class BattleHud
         canvas.Inked(Cut.Card(0, 0, 84, 84, 10), side, 2.8f);
         canvas.Fill(Cut.Card(0, 0, 84, 78, 10), face);
         canvas.Line(Cut.Card(7, 7, 70, 64, 6), side.Alpha(.6f), 1.5f);
-    }) { Air = 5 };
+    }) { Border = new SpriteBorder(24, 24, 24, 24), Air = 5 };
 
     private static Piece Speed(string name, bool on) => new(name + (on ? "_on" : "_off"), 90, canvas =>
     {
