@@ -41,7 +41,7 @@ while (!window.isClosing && !device.hasQuit)
     window.Listen();
     World.Step(frames);
     memory.Look();
-    sound.Follow();
+    sound.Follow(isMuted: !window.isFocused);
     window.Show();
 }
 World.Pause(true);

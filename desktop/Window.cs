@@ -23,7 +23,7 @@ internal sealed class Window : IDisposable
     private readonly Painter painter = new();
     private int shown;
     private long shownAt;
-    private bool isFocused = true, isPressed, hasIcon;
+    private bool isPressed, hasIcon;
     private Engine.Vector2 pointer;
 
     /// <summary>Without a size the window fits the screen.</summary>
@@ -42,6 +42,7 @@ internal sealed class Window : IDisposable
     }
 
     public bool isClosing => Raylib.WindowShouldClose();
+    public bool isFocused { get; private set; } = true;
 
     private static void FitScreen()
     {

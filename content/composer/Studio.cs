@@ -3,8 +3,6 @@ namespace Content.Composer;
 /// <summary>Plays scores and effects and brings them to their final level.</summary>
 public static class Studio
 {
-    public const int MusicRate = 32000, EffectRate = 44100;
-
     private const float Ceiling = 0.89f;
 
     /// <summary>A piece that goes on from its end to its beginning without a seam.</summary>
@@ -22,12 +20,12 @@ public static class Studio
         return Master(Trim(Play(score, performance, performance.Length + score.Room.Tail + 1)), score.Loudness);
     }
 
-    public static Track Render(Effect effect) => MasterEffect(Trim(effect.Play(EffectRate)), effect.Loudness);
+    public static Track Render(Effect effect) => MasterEffect(Trim(effect.Play(AudioClip.Rate)), effect.Loudness);
 
     private static Track Play(Score score, Performance performance, double seconds)
     {
-        int length = (int)Math.Ceiling(seconds * MusicRate);
-        Track mix = new(length, MusicRate), sent = new(length, MusicRate), own = new(length, MusicRate);
+        int length = (int)Math.Ceiling(seconds * AudioClip.Rate);
+        Track mix = new(length, AudioClip.Rate), sent = new(length, AudioClip.Rate), own = new(length, AudioClip.Rate);
         foreach (var group in performance.Parts)
         {
             var (part, instrument) = (group.Key, group.Key.Instrument);

@@ -1,51 +1,75 @@
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
-using Raylib = Raylib_cs.Raylib;
-using TraceLogLevel = Raylib_cs.TraceLogLevel;
+using Raylib_cs;
 
 namespace Desktop;
 
-/// <summary>Lets the player hear the sources that play.</summary>
+/// <summary>Lets the player hear the game. A loudspeaker may come, go and come back while it runs.</summary>
 internal sealed unsafe class SoundOutput : IDisposable
 {
-    private readonly Dictionary<AudioSource, Voice> voices = [];
-    private readonly bool hasDevice;
+    /// <summary>Pictures after which a loudspeaker that fetches nothing counts as gone, and after which another one is looked for.</summary>
+    private const int Patience = 60, Pause = 180;
+
+    /// <summary>The library leaves so much of what sounds in the middle.</summary>
+    private const float ShareOfMiddle = 0.6875f;
+
+    private static Mixer mixer;
+    private static volatile bool isFetched;
+
+    private AudioStream stream;
+    private bool hasDevice;
+    private int waited;
 
     public SoundOutput()
     {
+        if (OperatingSystem.IsLinux() && NativeLibrary.TryLoad(Alsa, out _)) _ = SetAlsaErrorHandler(&Ignore);
+        Open();
+        if (!hasDevice) Log.Warning("there is no sound device; the game is silent until one comes");
+    }
+
+    /// <summary>Once a picture.</summary>
+    public void Follow(bool isMuted = false)
+    {
+        waited = isFetched ? 0 : waited + 1;
+        isFetched = false;
+        if (hasDevice && waited > Patience) Dispose();
+        if (!hasDevice && waited > Pause) Open();
+        if (!hasDevice) return;
+        mixer.isMuted = isMuted;
+        mixer.Follow();
+    }
+
+    private void Open()
+    {
+        waited = 0;
         // Without a device the system's libraries would fill the screen with their search for one.
         Raylib.SetTraceLogLevel(TraceLogLevel.None);
-        if (OperatingSystem.IsLinux() && NativeLibrary.TryLoad(Alsa, out _)) _ = SetAlsaErrorHandler(&Ignore);
         Raylib.InitAudioDevice();
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         hasDevice = Raylib.IsAudioDeviceReady();
-        if (hasDevice) Raylib.SetAudioStreamBufferSizeDefault(Voice.Piece);
-        else Log.Warning("there is no sound device; the game goes on silently");
-    }
-
-    /// <summary>Begins, changes and ends what is heard to match what plays now.</summary>
-    public void Follow()
-    {
         if (!hasDevice) return;
-        foreach (var (source, voice) in voices)
-        {
-            if (voice.Plays(source)) continue;
-            voice.Dispose();
-            voices.Remove(source);
-        }
-        foreach (var source in AudioSource.playing)
-        {
-            if (source.clip == null) continue;
-            if (!voices.TryGetValue(source, out var voice)) voices[source] = voice = new Voice(source.clip);
-            voice.Follow(source);
-        }
+        mixer = new Mixer();
+        stream = Raylib.LoadAudioStream(AudioClip.Rate, 32, 2);
+        Raylib.SetAudioStreamVolume(stream, 1 / ShareOfMiddle);
+        Raylib.SetAudioStreamCallback(stream, &Fetch);
+        Raylib.PlayAudioStream(stream);
     }
 
     public void Dispose()
     {
         if (!hasDevice) return;
-        foreach (var voice in voices.Values) voice.Dispose();
+        hasDevice = false;
+        Raylib.UnloadAudioStream(stream);
         Raylib.CloseAudioDevice();
+        mixer.Dispose();
+    }
+
+    /// <summary>Called by the loudspeaker's own thread.</summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static void Fetch(void* buffer, uint frames)
+    {
+        mixer.Mix(new Span<float>(buffer, 2 * (int)frames));
+        isFetched = true;
     }
 
     private const string Alsa = "libasound.so.2";

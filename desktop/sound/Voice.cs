@@ -1,70 +1,47 @@
-using Raylib_cs;
-
 namespace Desktop;
 
-/// <summary>One source as the player hears it: decoded while it plays.</summary>
-internal sealed unsafe class Voice : IDisposable
+/// <summary>One sound on its way to the loudspeaker. The game says how it is heard; whoever mixes it reads that, and moves it on.</summary>
+internal sealed class Voice(AudioSource source)
 {
-    /// <summary>Samples that are sent at once. Two such pieces wait at most, so that a frame of a third of a second isn't heard.</summary>
-    public const int Piece = 8192;
+    private readonly QoaReader reader = OpenAt(source);
+    private readonly bool loops = source.loop;
+    private volatile float volume = source.finalVolume;
+    private volatile bool isHeld, isStopped;
+    private float heard = source.finalVolume;
 
-    /// <summary>A sound that has got no further is heard from its beginning: its first moment matters most.</summary>
-    private const double JustBegun = 0.1;
-
-    private readonly AudioClip clip;
-    private readonly QoaReader reader;
-    private readonly AudioStream stream;
-    private readonly short[] piece;
-    private int jumps = -1;
-    private bool isHeld;
-    private float volume = 1, pitch = 1;
-
-    public Voice(AudioClip clip)
+    private static QoaReader OpenAt(AudioSource source)
     {
-        this.clip = clip;
-        reader = clip.Open();
-        piece = new short[Piece * reader.channels];
-        stream = Raylib.LoadAudioStream((uint)reader.rate, 16, (uint)reader.channels);
+        var reader = source.clip.Open();
+        reader.next = (int)(source.time * AudioClip.Rate);
+        return reader;
     }
 
-    public bool Plays(AudioSource source) => source.isPlaying && source.clip == clip;
+    public void Follow(AudioSource source) => (volume, isHeld) = (source.finalVolume, source.isHeld);
 
-    public void Follow(AudioSource source)
-    {
-        if (source.finalVolume != volume) Raylib.SetAudioStreamVolume(stream, volume = source.finalVolume);
-        if (source.pitch != pitch) Raylib.SetAudioStreamPitch(stream, pitch = source.pitch);
-        if (source.jumps != jumps) Begin(source);
-        else while (Raylib.IsAudioStreamProcessed(stream)) Send(source.loop);
-        if (source.isHeld == isHeld) return;
-        isHeld = !isHeld;
-        if (isHeld) Raylib.PauseAudioStream(stream);
-        else Raylib.ResumeAudioStream(stream);
-    }
+    public void Stop() => isStopped = true;
 
-    private void Begin(AudioSource source)
+    /// <summary>Adds the next piece, both sides by turns. False when there will be no more.</summary>
+    /// <param name="piece">Room for as many samples.</param>
+    public bool Add(Span<float> mix, Span<short> piece)
     {
-        jumps = source.jumps;
-        isHeld = false;
-        reader.next = source.time < JustBegun ? 0 : (int)(source.time * reader.rate);
-        Raylib.StopAudioStream(stream);
-        Send(source.loop);
-        Send(source.loop);
-        Raylib.PlayAudioStream(stream);
-    }
-
-    private void Send(bool loops)
-    {
-        int length = reader.Read(piece);
-        while (loops && length < Piece)
+        float wanted = isStopped || isHeld ? 0 : volume;
+        if (heard == 0 && isStopped) return false;
+        if (heard == 0 && isHeld) return true;
+        int frames = mix.Length / 2, channels = reader.channels, read = reader.Read(piece[..(frames * channels)]);
+        while (loops && read < frames)
         {
             reader.next = 0;
-            int more = reader.Read(piece.AsSpan(length * reader.channels));
-            if (more == 0) break;
-            length += more;
+            int more = reader.Read(piece[(read * channels)..(frames * channels)]);
+            if (more == 0) break; // damaged
+            read += more;
         }
-        piece.AsSpan(length * reader.channels).Clear();
-        fixed (short* samples = piece) Raylib.UpdateAudioStream(stream, samples, Piece);
+        float step = (wanted - heard) / frames / short.MaxValue, level = heard / short.MaxValue;
+        for (int i = 0; i < read; i++, level += step)
+        {
+            mix[2 * i] += piece[i * channels] * level;
+            mix[2 * i + 1] += piece[i * channels + channels - 1] * level;
+        }
+        heard = wanted;
+        return read == frames;
     }
-
-    public void Dispose() => Raylib.UnloadAudioStream(stream);
 }

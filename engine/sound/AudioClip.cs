@@ -3,6 +3,9 @@ namespace Engine;
 /// <summary>A sound that can be played, in the "quite OK" format.</summary>
 public sealed class AudioClip : LiveObject
 {
+    /// <summary>Samples a second. All sounds have as many, and most loudspeakers take them as they are.</summary>
+    public const int Rate = 48000;
+
     private readonly byte[] data;
 
     /// <summary>Throws <see cref="InvalidDataException"/> for data that isn't in this format.</summary>
@@ -11,7 +14,8 @@ public sealed class AudioClip : LiveObject
         this.name = name;
         this.data = data;
         var reader = Open();
-        length = (double)reader.length / reader.rate;
+        if (reader.rate != Rate) throw new InvalidDataException($"the sound {name} has {reader.rate} samples a second, not {Rate}");
+        length = (double)reader.length / Rate;
     }
 
     /// <summary>In seconds.</summary>

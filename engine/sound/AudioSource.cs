@@ -2,7 +2,7 @@ namespace Engine;
 
 /// <summary>
 /// Plays a clip. It keeps the time by itself, so that a sound also ends on time where nothing can be heard; the program that
-/// has a loudspeaker follows the list of all that play.
+/// has a loudspeaker is told of each.
 /// </summary>
 public sealed class AudioSource : Component
 {
@@ -10,14 +10,16 @@ public sealed class AudioSource : Component
 
     public AudioClip clip;
     public float volume = 1;
-    public float pitch = 1;
     public bool loop;
     [NotKept] public AudioCategory category;
 
-    private double position;
     private Action finished;
 
     public static IReadOnlyList<AudioSource> playing => Playing;
+
+    /// <summary>Told of each that begins, be it over before the next picture, and of each that is stopped before its end. For whoever has a loudspeaker.</summary>
+    public static Action<AudioSource> began { get; set; }
+    public static Action<AudioSource> stopped { get; set; }
 
     /// <summary>True until the sound has ended or was stopped, also while it pauses.</summary>
     public bool isPlaying { get; private set; }
@@ -28,18 +30,7 @@ public sealed class AudioSource : Component
     public float finalVolume => category == null ? volume : volume * category.volume;
 
     /// <summary>Where in the clip it is, in seconds.</summary>
-    public double time
-    {
-        get => position;
-        set
-        {
-            position = Math.Max(0, value);
-            jumps++;
-        }
-    }
-
-    /// <summary>Grows whenever the sound goes on at another place than the one it had reached.</summary>
-    public int jumps { get; private set; }
+    public double time { get; private set; }
 
     /// <summary>Plays the clip from its beginning. Whatever ends it, <paramref name="finished"/> is called once.</summary>
     public void Play(Action finished = null)
@@ -56,11 +47,18 @@ public sealed class AudioSource : Component
         isPaused = false;
         time = 0;
         Playing.Add(this);
+        if (clip != null) began?.Invoke(this);
     }
 
     public void Stop()
     {
         if (!isPlaying) return;
+        stopped?.Invoke(this);
+        End();
+    }
+
+    private void End()
+    {
         isPlaying = false;
         Playing.Remove(this);
         Finish();
@@ -77,10 +75,10 @@ public sealed class AudioSource : Component
     private void Step()
     {
         if (isHeld) return;
-        position += Time.unscaledDelta * pitch;
-        if (clip != null && position < clip.length) return;
-        if (clip != null && loop) position %= clip.length;
-        else Stop();
+        time += Time.unscaledDelta;
+        if (clip != null && time < clip.length) return;
+        if (clip != null && loop) time %= clip.length;
+        else End();
     }
 
     private void Finish()

@@ -58,7 +58,7 @@ public sealed class SoundTests : IDisposable
     public void ALoopGoesOnWithoutASeamAndNothingClips()
     {
         var loop = Studio.Loop(Read("  section a\n    chords I | V\n    ring [135] - - - | [57] - - -\n    beat | D D D D | D D D D\n  form a"));
-        Assert.Equal(4 * Studio.MusicRate, loop.Length);
+        Assert.Equal(4 * AudioClip.Rate, loop.Length);
         Assert.InRange(Loudness.OfMusic(loop), -18.5, -17.5);
         float[] sound = loop.Left;
         Assert.True(sound.Max(Math.Abs) < 0.9f);

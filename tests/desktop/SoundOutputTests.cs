@@ -3,11 +3,12 @@ using Desktop;
 
 namespace Tests.OnDesktop;
 
-/// <summary>Listens at the end of a pipe that stands in for the loudspeaker: what plays waits until it is heard.</summary>
 public sealed class SoundOutputTests : WorldTest
 {
-    private const int Rate = 44100, BytesPerFrame = 8 * Rate / Time.FramesPerSecond;
+    private const int Frame = 2 * AudioClip.Rate / Time.FramesPerSecond;
+    private const float Tone = 8000f / short.MaxValue;
 
+    /// <summary>Listens at the end of a pipe that stands in for the loudspeaker: what plays waits until it is heard.</summary>
     [Fact]
     public void WhatPlaysIsHeard()
     {
@@ -18,51 +19,85 @@ public sealed class SoundOutputTests : WorldTest
 
         using var loudspeaker = new FileStream(pipe, FileMode.Open, FileAccess.ReadWrite); // both, or opening would wait for the other end
         var output = new SoundOutput();
+        var bytes = new byte[Frame * sizeof(float)];
 
-        var sample = Play(Tone(), loops: false);
-        Assert.InRange(LoudestOf(20, output, loudspeaker), 0.15, 0.2);
-        sample.Stop();
-
-        var stream = Play(Tone(), loops: true);
-        Assert.InRange(LoudestOf(100, output, loudspeaker), 0.15, 0.2);
-        Assert.True(stream.isPlaying);
-        stream.category = new AudioCategory { volume = 0 };
-        LoudestOf(20, output, loudspeaker);
-        Assert.Equal(0, LoudestOf(20, output, loudspeaker));
+        var tone = Play(loops: true);
+        Assert.InRange(Loudest(60, Listen), 1.9f * Tone, 2.2f * Tone);
+        tone.category = new AudioCategory { volume = 0 };
+        Loudest(20, Listen);
+        Assert.Equal(0, Loudest(20, Listen));
 
         _ = Task.Run(() => loudspeaker.CopyTo(Stream.Null)); // what is still under way, or closing would wait for it
         output.Dispose();
         Directory.Delete(folder, recursive: true);
-    }
 
-    private static float LoudestOf(int frames, SoundOutput output, FileStream loudspeaker)
-    {
-        float loudest = 0;
-        var bytes = new byte[BytesPerFrame];
-        for (int i = 0; i < frames; i++)
+        ReadOnlySpan<float> Listen()
         {
             World.Step();
             output.Follow();
             loudspeaker.ReadExactly(bytes);
-            foreach (float sample in MemoryMarshal.Cast<byte, float>(bytes)) loudest = Math.Max(loudest, Math.Abs(sample));
+            return MemoryMarshal.Cast<byte, float>(bytes);
         }
+    }
+
+    [Fact]
+    public void AShortSoundIsHeardToItsEndHoweverSlowlyThePicturesCome()
+    {
+        using var mixer = new Mixer();
+        var source = Play(loops: false, seconds: 0.03);
+        World.Step(4);
+        mixer.Follow();
+        Assert.False(source.isPlaying);
+        int heard = 0;
+        for (int i = 0; i < 10; i++)
+            foreach (float sample in Mix(mixer)) heard += sample != 0 ? 1 : 0;
+        Assert.InRange(heard, 2 * 0.028 * AudioClip.Rate, 2 * 0.03 * AudioClip.Rate);
+
+        source.Play();
+        source.Stop();
+        Loudest(2, () => Mix(mixer)); // without a click
+        Assert.Equal(0, Loudest(10, () => Mix(mixer)));
+    }
+
+    [Fact]
+    public void MuchAtOnceIsNeverTooLoud()
+    {
+        using var mixer = new Mixer();
+        Play(loops: true);
+        Assert.InRange(Loudest(30, () => Mix(mixer)), 1.9f * Tone, 2.2f * Tone);
+        for (int i = 0; i < 9; i++) Play(loops: true);
+        Assert.InRange(Loudest(60, () => Mix(mixer)), 0.8f, 0.841f);
+        mixer.isMuted = true;
+        Loudest(30, () => Mix(mixer));
+        Assert.Equal(0, Loudest(30, () => Mix(mixer)));
+    }
+
+    private delegate ReadOnlySpan<float> Ear();
+
+    private static float Loudest(int frames, Ear listen)
+    {
+        float loudest = 0;
+        for (int i = 0; i < frames; i++)
+            foreach (float sample in listen()) loudest = Math.Max(loudest, Math.Abs(sample));
         return loudest;
     }
 
-    private static AudioSource Play(AudioClip clip, bool loops)
+    private static ReadOnlySpan<float> Mix(Mixer mixer)
     {
+        var sound = new float[Frame];
+        mixer.Mix(sound);
+        return sound;
+    }
+
+    private static AudioSource Play(bool loops, double seconds = 0.5)
+    {
+        var samples = new short[(int)(seconds * AudioClip.Rate)];
+        for (int i = 0; i < samples.Length; i++) samples[i] = (short)(8000 * Math.Sin((i + 1) / 16.0));
         var source = new SceneObject("sound").Add<AudioSource>();
-        source.clip = clip;
+        source.clip = new AudioClip("tone", Qoa.Encode(samples, 1, AudioClip.Rate));
         source.loop = loops;
         source.Play();
         return source;
-    }
-
-    private static AudioClip Tone()
-    {
-        var samples = new short[Rate / 2];
-        for (int i = 0; i < samples.Length; i++) samples[i] = (short)(8000 * Math.Sin(i / 16.0));
-        return new AudioClip("tone", Qoa.Encode(samples, 1, Rate));
     }
 
     [DllImport("libc", EntryPoint = "setenv")]

@@ -2,7 +2,7 @@ namespace Tests;
 
 public sealed class AudioTests : WorldTest
 {
-    private const int Rate = 6000;
+    private const int Rate = AudioClip.Rate;
 
     private static short[] Wave(int length, int channels)
     {
@@ -47,15 +47,10 @@ public sealed class AudioTests : WorldTest
         Assert.False(source.isPlaying);
         Assert.Equal(1, answers);
 
-        source.pitch = 2;
-        source.Play(() => answers++);
-        World.Step(16);
-        Assert.Equal(2, answers);
-
         source.Play(() => answers++);
         LiveObject.Destroy(source.sceneObject);
         World.Step();
-        Assert.Equal(3, answers);
+        Assert.Equal(2, answers);
         Assert.Empty(AudioSource.playing);
     }
 

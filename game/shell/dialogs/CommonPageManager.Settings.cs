@@ -26,25 +26,13 @@ public partial class CommonPageManager
     public void OnClickSettingStoryPlayOnButton() => pageOtherMenuSetting.SetStoryPlay(true);
     public void OnClickSettingStoryPlayOffButton() => pageOtherMenuSetting.SetStoryPlay(false);
 
-    public void OnValueChangeBgmSlider()
-    {
-        ed.setBgmVolume = dataPageOtherMenuSetting.BgmSlider.value;
-        Apply(AudioCategory.BGM);
-    }
+    public void OnValueChangeBgmSlider() => CriAudioManager.instance.SaveVolume(AudioCategory.BGM, dataPageOtherMenuSetting.BgmSlider.value);
+    public void OnValueChangeSeSlider() => CriAudioManager.instance.SaveVolume(AudioCategory.SE, dataPageOtherMenuSetting.SeSlider.value);
+    public void OnValueChangeVoiceSlider() => CriAudioManager.instance.SaveVolume(AudioCategory.VOICE, dataPageOtherMenuSetting.VoiceSlider.value);
 
-    public void OnValueChangeSeSlider()
-    {
-        ed.setSEVolume = dataPageOtherMenuSetting.SeSlider.value;
-        Apply(AudioCategory.SE);
-    }
-
-    public void OnValueChangeVoiceSlider()
-    {
-        ed.setVoiceVolume = dataPageOtherMenuSetting.VoiceSlider.value;
-        Apply(AudioCategory.VOICE);
-    }
-
-    private static void Apply(AudioCategory category) => CriAudioManager.instance.SetVolume(category, CriAudioManager.GetCategoryVolume(category));
+    /// <summary>Nobody sets a volume that he can't hear.</summary>
+    public void OnReleaseSeSlider() => Play(AudioManager.SE_Type.SE_SELECT);
+    public void OnReleaseVoiceSlider() => am.VoicePlay("voice_ren_atk_1", ed.getVoiceVolume, false);
 
     /// <summary>Everything can be heard and seen at once, but only its button keeps it.</summary>
     public sealed class PageOtherMenuSetting(CommonPageManager manager, Transform root)

@@ -11,8 +11,14 @@ public partial class AudioManager : SingleObject<AudioManager>
     public void BGMPlay(string name, float volume, bool loop) => player.PlayBGM(NameOf(name));
     public void BGMStop() => player.StopBGM();
 
+    /// <summary>Clips that came by themselves can be played by their names, like all others.</summary>
+    [Awaiting("clips in bundles of their own")]
+    public void AddBGM(AudioClip clip) => player.Add(clip);
+    [Awaiting("clips in bundles of their own")]
+    public void AddSE(AudioClip clip) => player.Add(clip);
+
     public void SEPlay(string name, float volume, bool loop) => SEPlay(name, volume, 1, loop);
-    public void SEPlay(string name, float volume, float pitch, bool loop) => player.PlaySE(NameOf(name), pitch);
+    public void SEPlay(string name, float volume, float pitch, bool loop) => player.PlaySE(NameOf(name));
     public void SEStop(string name) => player.Stop(NameOf(name));
 
     public void SE_UI_play(SE_Type kind, float volume, bool loop)

@@ -1,10 +1,27 @@
-/// <summary>Plays music, sounds, jingles and voices, each with the volume that the player has set. Music changes with a fade.</summary>
+/// <summary>
+/// Plays music, sounds, jingles and voices, each with the volume that the player has set. Music changes with a fade, and makes room for
+/// whoever speaks or celebrates.
+/// </summary>
 public class CriAudioManager : SingleObject<CriAudioManager>
 {
     public enum AudioCategory { BGM, SE, JG, VOICE }
 
     /// <summary>Seconds in which music comes and goes.</summary>
     private const float crossFadeTime = 0.5f;
+
+    /// <summary>What is left of the music below a jingle and below a voice, and the seconds in which it goes and comes back.</summary>
+    private const float UnderJingle = 0.15f, UnderVoice = 0.5f, LowerTime = 0.12f, ReturnTime = 0.8f;
+
+    /// <summary>A shout needs no room.</summary>
+    private const double ShortVoice = 1;
+
+    /// <summary>The same sound again within so many seconds would only be louder.</summary>
+    private const double SameMoment = 0.06;
+
+    /// <summary>How often a sound may have been recorded; it sounds a little different each time.</summary>
+    private const int MostTakes = 3;
+
+    private const string Sounds = "sound/se", Jingle = "JG_";
 
     private static ExternalData ed => ExternalData.instance;
 
@@ -14,10 +31,15 @@ public class CriAudioManager : SingleObject<CriAudioManager>
     private readonly AudioSource[] music = new AudioSource[2];
     private int current;
     private string musicName = "";
+    private float musicVolume = 1;
 
     /// <summary>For everything else. One that has ended plays the next sound.</summary>
     private readonly List<AudioSource> sources = [];
     private Bundle sounds;
+    private uint soundsVersion;
+
+    /// <summary>Clips that came by themselves.</summary>
+    private readonly Dictionary<string, AudioClip> added = new(StringComparer.OrdinalIgnoreCase);
 
     protected override void OnCreated()
     {
@@ -33,10 +55,13 @@ public class CriAudioManager : SingleObject<CriAudioManager>
     /// <summary>Music that plays already goes on. An unknown name changes nothing.</summary>
     public void PlayBGM(string cueName)
     {
+        RenewSounds();
+        bool wasSilent = musicVolume == 0;
         SetVolume(AudioCategory.BGM, GetCategoryVolume(AudioCategory.BGM));
         if (cueName.Equals(musicName, StringComparison.OrdinalIgnoreCase)) return;
         var clip = LoadMusic(cueName);
         if (clip == null) return;
+        if (wasSilent) music[current].Stop(); // it must not come back for its fade
         (current, musicName) = (1 - current, cueName);
         (music[current].clip, music[current].volume) = (clip, 0);
         music[current].Play();
@@ -45,9 +70,10 @@ public class CriAudioManager : SingleObject<CriAudioManager>
     public void StopBGM() => musicName = "";
 
     /// <summary>A piece is large, so its bundle is closed at once.</summary>
-    private static AudioClip LoadMusic(string cueName)
+    private AudioClip LoadMusic(string cueName)
     {
-        var bundle = Bundle.OpenPacked($"sound/bgm/{cueName.ToLowerInvariant()}");
+        if (added.TryGetValue(cueName, out var known)) return known;
+        var bundle = Open($"sound/bgm/{cueName.ToLowerInvariant()}");
         if (bundle == null) return null;
         var clip = bundle.Load<AudioClip>(cueName);
         bundle.Unload();
@@ -56,6 +82,7 @@ public class CriAudioManager : SingleObject<CriAudioManager>
 
     protected override void OnFrame()
     {
+        LowerMusic();
         for (int i = 0; i < music.Length; i++)
         {
             var source = music[i];
@@ -69,9 +96,23 @@ public class CriAudioManager : SingleObject<CriAudioManager>
         }
     }
 
+    private void LowerMusic()
+    {
+        float room = 1;
+        foreach (var source in sources)
+        {
+            if (!source.isPlaying) continue;
+            if (IsJingle(source.clip.name)) room = UnderJingle;
+            else if (source.category == categories[(int)AudioCategory.VOICE] && source.clip.length > ShortVoice) room = Math.Min(room, UnderVoice);
+        }
+        var category = categories[(int)AudioCategory.BGM];
+        float wanted = Math.Min(musicVolume, GetCategoryVolume(AudioCategory.BGM) * room);
+        category.volume += Math.Clamp(wanted - category.volume, -Time.unscaledDelta / LowerTime, Time.unscaledDelta / ReturnTime);
+    }
+
     // ---- everything else ----------------------------------------------------------------------------------------
 
-    public void PlaySE(string cueName, float pitch = 1) => Play(AudioCategory.SE, cueName, pitch: pitch);
+    public void PlaySE(string cueName) => Play(AudioCategory.SE, cueName);
     public void PlayJG(string cueName) => Play(AudioCategory.JG, cueName);
 
     /// <param name="callback">Called once, when the voice has ended or if there is none.</param>
@@ -80,7 +121,10 @@ public class CriAudioManager : SingleObject<CriAudioManager>
     public void StopSE() => Stop(AudioCategory.SE);
     public void StopVOICE() => Stop(AudioCategory.VOICE);
 
-    public bool isCueName(string cueName) => OpenSounds() && sounds.Has<AudioClip>(cueName);
+    public bool isCueName(string cueName) => added.ContainsKey(cueName) || (OpenSounds() && sounds.Has<AudioClip>(cueName));
+
+    /// <summary>A clip that didn't come with the others. Whoever has its name already stays.</summary>
+    public void Add(AudioClip clip) => added.TryAdd(clip.name, clip);
 
     /// <param name="isForced">The music stops without a fade.</param>
     public void StopAll(bool isForced)
@@ -95,10 +139,15 @@ public class CriAudioManager : SingleObject<CriAudioManager>
     public void Stop(string cueName)
     {
         foreach (var source in sources)
-            if (source.isPlaying && source.clip.name.Equals(cueName, StringComparison.OrdinalIgnoreCase)) source.Stop();
+            if (Plays(source, cueName)) source.Stop();
     }
 
-    private void Play(AudioCategory category, string cueName, Action callback = null, float pitch = 1)
+    /// <summary>Be it another take of it.</summary>
+    private static bool Plays(AudioSource source, string cueName) => source.isPlaying && source.clip.name.StartsWith(cueName, StringComparison.OrdinalIgnoreCase);
+
+    private static bool IsJingle(string cueName) => cueName.StartsWith(Jingle, StringComparison.OrdinalIgnoreCase);
+
+    private void Play(AudioCategory category, string cueName, Action callback = null)
     {
         if (!isCueName(cueName))
         {
@@ -106,10 +155,19 @@ public class CriAudioManager : SingleObject<CriAudioManager>
             return;
         }
         SetVolume(category, GetCategoryVolume(category));
+        if (callback == null && sources.Exists(source => Plays(source, cueName) && source.time < SameMoment)) return;
+        if (IsJingle(cueName)) Stop(Jingle); // two tunes at once would be none
         var source = sources.Find(static source => !source.isPlaying);
         if (source == null) sources.Add(source = sceneObject.Add<AudioSource>());
-        (source.clip, source.category, source.pitch) = (sounds.Load<AudioClip>(cueName), categories[(int)category], pitch);
+        (source.clip, source.category) = (LoadSound(cueName), categories[(int)category]);
         source.Play(callback);
+    }
+
+    private AudioClip LoadSound(string cueName)
+    {
+        if (added.TryGetValue(cueName, out var known)) return known;
+        var take = sounds.Load<AudioClip>($"{cueName}~{Dice.Range(1, MostTakes + 1)}");
+        return take != null ? take : sounds.Load<AudioClip>(cueName);
     }
 
     private void Stop(AudioCategory category)
@@ -120,8 +178,24 @@ public class CriAudioManager : SingleObject<CriAudioManager>
 
     private bool OpenSounds()
     {
-        if (sounds == null) sounds = Bundle.OpenPacked("sound/se");
+        if (sounds == null) sounds = Open(Sounds);
         return sounds != null;
+    }
+
+    /// <summary>Others may have been downloaded since they were opened.</summary>
+    private void RenewSounds()
+    {
+        uint version = ABRManager.IsCached(Sounds) ? ABRManager.GetAssetBundleCRC(Sounds) : 0;
+        if (version == soundsVersion) return;
+        if (sounds != null) sounds.Unload();
+        (sounds, soundsVersion) = (null, version);
+    }
+
+    /// <summary>What was downloaded is newer than what came with the program.</summary>
+    private static Bundle Open(string path)
+    {
+        var bundle = AssetBundleCaching.DirectLoadFromCache(path);
+        return bundle != null ? bundle : Bundle.OpenPacked(path);
     }
 
     // ---- volumes ------------------------------------------------------------------------------------------------
@@ -135,5 +209,21 @@ public class CriAudioManager : SingleObject<CriAudioManager>
     };
 
     /// <summary>Holds until the next sound of the category, or the next request for music.</summary>
-    public void SetVolume(AudioCategory category, float volume) => categories[(int)category].volume = volume;
+    public void SetVolume(AudioCategory category, float volume)
+    {
+        if (category == AudioCategory.BGM) musicVolume = volume; // it gets there without a jump
+        else categories[(int)category].volume = volume;
+    }
+
+    /// <summary>Keeps what the player wishes, from 0 to 1, and lets him hear it.</summary>
+    public void SaveVolume(AudioCategory category, float wish)
+    {
+        switch (category)
+        {
+            case AudioCategory.BGM: ed.setBgmVolume = wish; break;
+            case AudioCategory.SE or AudioCategory.JG: ed.setSEVolume = wish; break;
+            case AudioCategory.VOICE: ed.setVoiceVolume = wish; break;
+        }
+        SetVolume(category, GetCategoryVolume(category));
+    }
 }

@@ -1,0 +1,33 @@
+namespace Desktop;
+
+/// <summary>Bends down what would be too loud for the loudspeaker. It looks a little ahead, so that the gain is down when the peak comes.</summary>
+internal sealed class Limiter
+{
+    private const int Ahead = 128;
+    private const float Ceiling = 0.84f, Recovery = 1 / (0.08f * AudioClip.Rate);
+
+    /// <summary>A peak that is nearly as high keeps the gain down until it is through, too.</summary>
+    private const float Near = 1.1f;
+
+    private readonly float[] waiting = new float[2 * Ahead];
+    private float gain = 1, goal = 1, step;
+    private int at, hold;
+
+    /// <summary>Takes a sample of both sides, and gives the one that is due.</summary>
+    public void Pass(ref float left, ref float right, float level)
+    {
+        float peak = level * Math.Max(Math.Abs(left), Math.Abs(right)), wanted = peak > Ceiling ? Ceiling / peak : 1;
+        if (wanted < goal)
+        {
+            step = Math.Max(step, (gain - wanted) / Ahead);
+            goal = wanted;
+        }
+        if (wanted < goal * Near) hold = Ahead;
+        else if (--hold < 0) goal += (1 - goal) * Recovery;
+        if (gain > goal) gain = Math.Max(goal, gain - step);
+        else (gain, step) = (goal, 0);
+        (left, waiting[at]) = (waiting[at] * gain, left * level);
+        (right, waiting[at + 1]) = (waiting[at + 1] * gain, right * level);
+        at = (at + 2) % waiting.Length;
+    }
+}
