@@ -12,7 +12,7 @@ namespace Content.Composer;
 public sealed class Call : SingleNotes
 {
     private const int Step = 16;
-    private static readonly Wave Throat = new(Enumerable.Range(1, 48).Select(partial => (float)Math.Pow(partial, -0.75)).ToArray());
+    private static readonly Wave Throat = new(Enumerable.Range(1, 48).Select(partial => (float)Math.Pow(partial, -0.35)).ToArray());
     private static readonly float[] Widths = [90, 110, 170, 250, 320];
 
     private static readonly Dictionary<string, float[]> Shapes = new()
@@ -49,6 +49,8 @@ public sealed class Call : SingleNotes
         var (left, right) = GainOf(stroke);
         var noise = new Noise(stroke.Seed);
         var mouth = new Resonance[Widths.Length];
+        double head = size * Math.Pow(2, stroke.Shift * 0.27 / 12); // who speaks higher has a smaller head
+        var ring = Filter.Peak(3000 * head, rate, 0.7, 10); // what carries a shout
         float[] wave = null;
         float breath = 0, level = 0;
         for (int i = 0; i < end; i++)
@@ -65,12 +67,13 @@ public sealed class Call : SingleNotes
                 breath = Mix(breaths, index, part);
                 level = Mix(levels, index, part) * stroke.Force;
                 for (int k = 0; k < mouth.Length; k++)
-                    mouth[k].Tune((mouths[index][k] + (mouths[index + 1][k] - mouths[index][k]) * part) * size, Widths[k] * size, rate);
+                    mouth[k].Tune((mouths[index][k] + (mouths[index + 1][k] - mouths[index][k]) * part) * head, Widths[k] * head, rate);
             }
             phase += turn;
             if (phase >= 1) phase -= 1;
             float sample = Wave.At(wave, phase) * (1 - breath) + noise.Next() * breath * 0.7f;
             for (int k = 0; k < mouth.Length; k++) sample = mouth[k].Next(sample);
+            sample = ring.Next(sample);
             track.Left[start + i] += sample * level * left;
             track.Right[start + i] += sample * level * right;
         }

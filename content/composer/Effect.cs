@@ -6,7 +6,8 @@ namespace Content.Composer;
 /// effect SE_1_menu_slct loudness=-26 room=valley air=0.2    // the loudness of its loudest moment; how much of a room is heard
 ///   knock shift=3                                            // as in a recipe
 /// </code>
-/// With built-in=yes it can also be heard before the game has loaded anything.
+/// With takes=3 it is played three times, each a little otherwise; the game chooses among them. With built-in=yes it can also be heard before
+/// the game has loaded anything.
 /// </summary>
 public sealed class Effect
 {
@@ -30,12 +31,16 @@ public sealed class Effect
 
     public static bool IsBuiltIn(Node node) => node.Has("built-in");
 
+    /// <summary>The names under which its takes are kept.</summary>
+    public static IEnumerable<string> TakesOf(Node node) => Enumerable.Range(1, (int)node.Number("takes", 1)).Select(take => take == 1 ? NameOf(node) : $"{NameOf(node)}~{take}");
+
     public static string NameOf(Node node) => node.Values is [var name] ? name : throw node.Error($"{node.Word} needs one name");
 
-    public Track Play(int rate)
+    public Track Play(int rate, string take)
     {
         var track = new Track((int)(Longest * rate), rate);
-        recipe.Play(track, new Stroke(0, 0, 0, 1) { Seed = Noise.Seed(name) });
+        uint seed = Noise.Seed(take);
+        recipe.Play(track, new Stroke(0, 0, 0, 1) { Seed = seed, Shift = take == name ? 0 : new Noise(seed).Next() });
         if (room != null) track.Add(room.Answer(track), air);
         return track;
     }

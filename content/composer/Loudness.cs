@@ -15,6 +15,27 @@ public static class Loudness
     /// <summary>The loudest fifth of a second: what counts for a short effect.</summary>
     public static double OfEffect(Track track) => Decibels(Blocks(track, 0.2).Max());
 
+    /// <summary>What rises above a middle level rises less far. The track is a ring, so the last second counts before the first one.</summary>
+    public static void Press(Track track)
+    {
+        const double Threshold = -17, Ratio = 1.6, Attack = 0.015, Release = 0.16, Window = 0.01;
+        double power = 0, held = 0, attack = Keep(Attack), release = Keep(Release), window = Keep(Window);
+        for (int i = -Math.Min(track.Rate, track.Length); i < track.Length; i++)
+        {
+            int at = i < 0 ? i + track.Length : i;
+            double now = track.Left[at] * track.Left[at] + track.Right[at] * track.Right[at];
+            power = now + (power - now) * window;
+            double wanted = Math.Max(0, 10 * Math.Log10(power + 1e-12) - Threshold) * (1 - 1 / Ratio);
+            held = wanted + (held - wanted) * (wanted > held ? attack : release);
+            if (i < 0) continue;
+            float gain = (float)Math.Pow(10, -held / 20);
+            track.Left[i] *= gain;
+            track.Right[i] *= gain;
+        }
+
+        double Keep(double seconds) => Math.Exp(-1 / (seconds * track.Rate));
+    }
+
     /// <summary>Keeps every peak below the ceiling. The track is taken as a ring, so that a loop stays one.</summary>
     public static void Limit(Track track, float ceiling)
     {

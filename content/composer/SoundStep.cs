@@ -18,9 +18,11 @@ public sealed class SoundStep : IPackStep
             yield return Job(Score.NameOf(file), EffectBundle, [file, Score.Tunes], () => Studio.Jingle(Score.Read(file, sources)));
         foreach (var line in EffectBook.Lines(sources))
         {
-            string cue = Effect.NameOf(line);
-            var job = Job(cue, EffectBundle, [EffectBook.Folder], () => Studio.Render(new EffectBook(sources).Find(cue)));
-            yield return Effect.IsBuiltIn(line) ? job with { Run = output => BuildIn(job, output) } : job;
+            foreach (string take in Effect.TakesOf(line))
+            {
+                var job = Job(take, EffectBundle, [EffectBook.Folder], () => Studio.Render(new EffectBook(sources).Find(Effect.NameOf(line)), take));
+                yield return Effect.IsBuiltIn(line) ? job with { Run = output => BuildIn(job, output) } : job;
+            }
         }
     }
 

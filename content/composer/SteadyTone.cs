@@ -4,6 +4,7 @@ namespace Content.Composer;
 /// A sound that lasts as long as its note: flutes, reeds, bowed strings, pads.
 /// <code>
 /// tone loud=1,0.5,0.3 quiet=1,0.1        // levels of the partials when played hard and softly
+///   partials=48                          // then loud and quiet say how steeply they fall: 1 for 1, 1/2, 1/3 and so on
 ///   attack=0.05 release=0.1              // seconds to full height and to silence
 ///   glide=0.015                          // seconds on the way to the next note's pitch; with it, adjoining notes are one breath
 ///   vibrato=20 beat=5.2 after=0.3        // cents, times a second, seconds before it sets in
@@ -22,8 +23,8 @@ public sealed class SteadyTone : Layer
 
     public SteadyTone(Node node) : base(node)
     {
-        loud = new Wave(node.Numbers("loud"));
-        quiet = new Wave(node.Numbers(node.Has("quiet") ? "quiet" : "loud"));
+        loud = WaveOf(node, "loud");
+        quiet = WaveOf(node, node.Has("quiet") ? "quiet" : "loud");
         attack = node.Number("attack", 0.05f);
         release = node.Number("release", 0.1f);
         glide = node.Number("glide", 0);
@@ -35,6 +36,9 @@ public sealed class SteadyTone : Layer
         detune = node.Number("detune", 8);
         spread = node.Number("spread", 0.6f);
     }
+
+    private static Wave WaveOf(Node node, string name) =>
+        new(node.Has("partials") ? [.. Enumerable.Range(1, (int)node.Number("partials")).Select(partial => (float)Math.Pow(partial, -node.Number(name)))] : node.Numbers(name));
 
     public override void Play(IReadOnlyList<Stroke> strokes, Track track)
     {

@@ -6,11 +6,14 @@ namespace Content.Composer;
 /// bar pitch=70 ratios=1,1.6,2.1 levels=1,0.5,0.3 decays=0.9,0.4,0.2   // decays: seconds until silence
 ///   drop=3 over=0.04                      // starts so many semitones higher and falls within that time; below 0 it rises
 /// </code>
-/// Without a pitch it follows the note. Soft strokes have less of the upper partials.
+/// Without a pitch it follows the note. Soft strokes have less of the upper partials, and no two strokes have the same ones.
 /// </summary>
 public sealed class StruckBody : SingleNotes
 {
     private const int Step = 16;
+
+    /// <summary>In cents, and in decibels.</summary>
+    private const double Detune = 20, Uneven = 1.5;
 
     private readonly float[] ratios, levels, decays;
     private readonly float drop, over, attack;
@@ -31,11 +34,12 @@ public sealed class StruckBody : SingleNotes
         double frequency = FrequencyOf(stroke);
         var (left, right) = GainOf(stroke);
         int start = StartOf(stroke, track);
+        var chance = new Noise(stroke.Seed);
         for (int partial = 0; partial < ratios.Length; partial++)
         {
-            double own = frequency * ratios[partial];
+            double own = frequency * ratios[partial] * (partial == 0 ? 1 : Math.Pow(2, Detune * chance.Next() / 1200));
             if (own > track.Rate * 0.46) continue;
-            float level = levels[partial] * stroke.Force * (float)Math.Pow(stroke.Force, 0.35 * partial);
+            float level = levels[partial] * stroke.Force * (float)(Math.Pow(stroke.Force, 0.35 * partial) * Math.Pow(10, Uneven * chance.Next() / 20));
             Ring(track, start, own, level, decays[partial] * stroke.Stretch, stroke.Stretch, left, right);
         }
     }

@@ -3,7 +3,7 @@ namespace Content.Composer;
 /// <summary>Plays scores and effects and brings them to their final level.</summary>
 public static class Studio
 {
-    private const float Ceiling = 0.89f;
+    private const float Ceiling = 0.8f;
 
     /// <summary>A piece that goes on from its end to its beginning without a seam.</summary>
     public static Track Loop(Score score)
@@ -20,7 +20,7 @@ public static class Studio
         return Master(Trim(Play(score, performance, performance.Length + score.Room.Tail + 1)), score.Loudness);
     }
 
-    public static Track Render(Effect effect) => MasterEffect(Trim(effect.Play(AudioClip.Rate)), effect.Loudness);
+    public static Track Render(Effect effect, string take) => MasterEffect(Trim(effect.Play(AudioClip.Rate, take)), effect.Loudness);
 
     private static Track Play(Score score, Performance performance, double seconds)
     {
@@ -45,7 +45,7 @@ public static class Studio
 
     private static Track Master(Track track, double loudness)
     {
-        Brighten(track);
+        Polish(track, loudness);
         // Limiting takes a little away, so the level is set twice.
         for (int round = 0; round < 2; round++)
         {
@@ -55,15 +55,27 @@ public static class Studio
         return track;
     }
 
-    /// <summary>Strings, skins and breath lie low; what lies above them lets a piece breathe.</summary>
-    private static void Brighten(Track track)
+    /// <summary>Warmth below, less of the middle, and air above; then the loud and the soft come a little closer.</summary>
+    private static void Polish(Track track, double loudness)
     {
-        const double Air = 10000, Width = 0.45, Gain = 6;
-        foreach (float[] side in (float[][])[track.Left, track.Right])
+        Filter[] filters =
+        [
+            Filter.HighPass(32, track.Rate), Filter.Peak(170, track.Rate, 0.6, 4.5), Filter.Peak(1000, track.Rate, 0.45, -2.5), Filter.Peak(9000, track.Rate, 0.4, 5.5),
+        ];
+        foreach (var filter in filters)
         {
-            var air = Filter.Peak(Air, track.Rate, Width, Gain);
-            for (int i = 0; i < side.Length; i++) side[i] = air.Next(side[i]);
+            Pass(track.Left, filter, track.Rate);
+            Pass(track.Right, filter, track.Rate);
         }
+        track.Scale((float)Math.Pow(10, (loudness - Loudness.OfMusic(track)) / 20));
+        Loudness.Press(track);
+    }
+
+    /// <summary>When the filter comes to the first second it has heard the last one: a loop has no beginning.</summary>
+    private static void Pass(float[] side, Filter filter, int rate)
+    {
+        for (int i = Math.Max(0, side.Length - rate); i < side.Length; i++) filter.Next(side[i]);
+        for (int i = 0; i < side.Length; i++) side[i] = filter.Next(side[i]);
     }
 
     private static Track MasterEffect(Track track, double loudness)

@@ -4,7 +4,7 @@ namespace Desktop;
 internal sealed class Limiter
 {
     private const int Ahead = 128;
-    private const float Ceiling = 0.84f, Recovery = 1 / (0.08f * AudioClip.Rate);
+    private const float Ceiling = 0.78f, Recovery = 1 / (0.08f * AudioClip.Rate);
 
     /// <summary>A peak that is nearly as high keeps the gain down until it is through, too.</summary>
     private const float Near = 1.1f;

@@ -66,7 +66,7 @@ public sealed class SoundOutputTests : WorldTest
         Play(loops: true);
         Assert.InRange(Loudest(30, () => Mix(mixer)), 1.9f * Tone, 2.2f * Tone);
         for (int i = 0; i < 9; i++) Play(loops: true);
-        Assert.InRange(Loudest(60, () => Mix(mixer)), 0.8f, 0.841f);
+        Assert.InRange(Loudest(60, () => Mix(mixer)), 0.75f, 0.781f);
         mixer.isMuted = true;
         Loudest(30, () => Mix(mixer));
         Assert.Equal(0, Loudest(30, () => Mix(mixer)));

@@ -8,6 +8,7 @@ internal sealed class Options
 
         Shows one layout of content/layouts by itself: a template such as common/dialog, or a scene such as scenes/home.
         With a picture's name it writes what the layout looks like and ends; without one it stays open and follows changes.
+        With the name of a WAV file it writes what is heard, from the first click on.
 
         effect:FOLDER/NAME shows an effect of content/art/effects instead, such as effect:ux/ux_00003_rankup.
         story:1011 tells a story of content/stories; a click leads on: --click 375,600.
@@ -26,6 +27,7 @@ internal sealed class Options
 
     public string Name { get; private set; }
     public string Picture { get; private set; }
+    public bool IsSound => Picture != null && Picture.EndsWith(".wav");
     public string Language { get; private set; } = "en";
     public (int Width, int Height) Size { get; private set; } = (750, 1334);
     public bool IsAlive { get; private set; }

@@ -15,7 +15,8 @@ Folders.data = sources.PathOf(".build/look");
 Services.device = new DesktopDevice();
 using var server = options.IsAlive ? LocalServer.Start(Path.Combine(Folders.data, "server"), hasEditors: true) : null;
 (NetworkManager.ownServer, NetworkManager.isServerWithin) = (server?.address, server != null);
-var stage = new Stage(sources, options);
+var recording = new Recording();
+var stage = new Stage(sources, options, options.IsSound ? recording.Step : World.Step);
 using var window = new Window(options.Name, options.Size);
 if (options.Picture == null)
 {
@@ -23,7 +24,8 @@ if (options.Picture == null)
     return 0;
 }
 if (!stage.Show() || !stage.Play()) return 1;
-if (options.StripLength == 0) PictureFile.Write(options.Picture, window.Capture());
+if (options.IsSound) recording.Write(options.Picture);
+else if (options.StripLength == 0) PictureFile.Write(options.Picture, window.Capture());
 else PictureFile.WriteStrip(options.Picture, Film().ToList());
 return 0;
 

@@ -3,7 +3,7 @@ using Content;
 namespace Viewer;
 
 /// <summary>Puts a packed layout into an otherwise empty world: with a camera, in one language, with or without the game's own behaviour.</summary>
-internal sealed class Stage(SourceTree sources, Options options)
+internal sealed class Stage(SourceTree sources, Options options, Action<int> step)
 {
     private static readonly Color Backdrop = new(0.54f, 0.58f, 0.61f);
 
@@ -61,12 +61,12 @@ internal sealed class Stage(SourceTree sources, Options options)
         foreach (string name in options.Clicks)
         {
             Pass(options.Seconds);
-            if (Finger.Click(name, World.Step) is not { } reason) continue;
+            if (Finger.Click(name, step) is not { } reason) continue;
             Console.Error.WriteLine(reason);
             return false;
         }
         if (options.StripLength == 0) Pass(options.Seconds);
-        else World.Step(); // the first frame brings what is there from the beginning
+        else step(1); // the first frame brings what is there from the beginning
         return true;
     }
 
@@ -74,7 +74,7 @@ internal sealed class Stage(SourceTree sources, Options options)
     {
         for (int frames = (int)MathF.Round(seconds * Time.FramesPerSecond); frames > 0; frames--)
         {
-            World.Step();
+            step(1);
             if (options.IsAlive) Thread.Sleep(1000 / Time.FramesPerSecond); // answers and files take their time
         }
     }

@@ -10,10 +10,10 @@ public class CriAudioManager : SingleObject<CriAudioManager>
     private const float crossFadeTime = 0.5f;
 
     /// <summary>What is left of the music below a jingle and below a voice, and the seconds in which it goes and comes back.</summary>
-    private const float UnderJingle = 0.15f, UnderVoice = 0.5f, LowerTime = 0.12f, ReturnTime = 0.8f;
+    private const float UnderJingle = 0.15f, UnderVoice = 0.6f, LowerTime = 0.12f, ReturnTime = 0.8f;
 
     /// <summary>A shout needs no room.</summary>
-    private const double ShortVoice = 1;
+    private const double ShortVoice = 1.5;
 
     /// <summary>The same sound again within so many seconds would only be louder.</summary>
     private const double SameMoment = 0.06;
