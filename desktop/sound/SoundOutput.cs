@@ -15,6 +15,7 @@ internal sealed unsafe class SoundOutput : IDisposable
 
     private static Mixer mixer;
     private static volatile bool isFetched;
+    private static nint listener;
 
     private AudioStream stream;
     private bool hasDevice;
@@ -60,19 +61,40 @@ internal sealed unsafe class SoundOutput : IDisposable
         if (!hasDevice) return;
         hasDevice = false;
         Raylib.UnloadAudioStream(stream);
-        Raylib.CloseAudioDevice();
+        CloseDevice();
         mixer.Dispose();
+    }
+
+    /// <summary>Where the system's own mixer has died, the library waits for a thread that sleeps on it. Any signal wakes it.</summary>
+    private static void CloseDevice()
+    {
+        var closing = Task.Run(Raylib.CloseAudioDevice);
+        if (!OperatingSystem.IsLinux())
+        {
+            closing.Wait();
+            return;
+        }
+        using var handler = PosixSignalRegistration.Create(PosixSignal.SIGCONT, static _ => { });
+        while (!closing.Wait(300)) _ = Signal(listener, SignalToContinue);
     }
 
     /// <summary>Called by the loudspeaker's own thread.</summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static void Fetch(void* buffer, uint frames)
     {
+        if (OperatingSystem.IsLinux()) listener = FindThread();
         mixer.Mix(new Span<float>(buffer, 2 * (int)frames));
         isFetched = true;
     }
 
     private const string Alsa = "libasound.so.2";
+    private const int SignalToContinue = 18;
+
+    [DllImport("libc", EntryPoint = "pthread_self")]
+    private static extern nint FindThread();
+
+    [DllImport("libc", EntryPoint = "pthread_kill")]
+    private static extern int Signal(nint thread, int signal);
 
     [DllImport(Alsa, EntryPoint = "snd_lib_error_set_handler")]
     private static extern int SetAlsaErrorHandler(delegate* unmanaged[Cdecl]<void*, int, void*, int, void*, void> handler);
