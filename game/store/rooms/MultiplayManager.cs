@@ -73,7 +73,8 @@ public partial class MultiplayManager : SingleObject<MultiplayManager>
     {
         if (Client == null) return null;
         var (lobby, region) = (LobbyId, regionCode);
-        ConnectStop();
+        Client.SetLeaveRoom(LeaveCause.MySelf);
+        Client.Disconnect();
         Client = create();
         regionCode = region;
         ConnectStart(lobby, "");
@@ -98,9 +99,10 @@ public partial class MultiplayManager : SingleObject<MultiplayManager>
         return true;
     }
 
-    /// <summary>Leaves the room and ends the connection.</summary>
+    /// <summary>Leaves the room and ends the connection. Where the regions are is still heard: without one nothing would ever connect.</summary>
     public void ConnectStop()
     {
+        if (Client is { State: MultiplayClient.ClientState.OnNameServer }) return;
         Client?.SetLeaveRoom(LeaveCause.MySelf);
         Client?.Disconnect();
     }

@@ -52,7 +52,11 @@ public sealed class CoopBattleTests : SharedBattleTest
     {
         Enter(20);
         var players = new List<bool>();
-        for (var phase = Phase.Touch; phase == Phase.Touch; phase = PlayTurn()) players.Add(battle.process.selector);
+        for (var phase = Phase.Touch; phase == Phase.Touch; phase = PlayTurn())
+        {
+            players.Add(battle.process.selector);
+            if (players.Count is 2 or 3) hall.service.BeginAnew(); // broken lines cost nothing
+        }
         Assert.Equal(Phase.GameClear, battle.GetPhase());
         Assert.Equal([true, false, true], players.Take(3)); // the third place is the host's too
         Assert.Empty(errors);

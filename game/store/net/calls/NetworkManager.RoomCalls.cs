@@ -30,7 +30,11 @@ public partial class NetworkManager
         });
 
     public void StartMultiGuest(Action<CommonData> _success, Action<CommonData> _failed) =>
-        Start(new StartMultiGuestRequestBodyData(), _success, _failed, _ => KeepParty(ed.getMultiTeamCharaData));
+        Start(new StartMultiGuestRequestBodyData(), _success, _failed, _ =>
+        {
+            ed.userInfo.SetSupportCharas(ed.getMultiTeamCharaData);
+            KeepParty(ed.getMultiTeamCharaData);
+        });
 
     public void ResultMultiHost(string _hash, uint[] _mission_sub_id_list, uint _get_coin, ulong[] _leave_player_ids,
         ExcludeDropUnitData[] _exclude_drop_units, ExcludeDropGemData[] _exclude_drop_gems, Action<CommonData> _success) =>

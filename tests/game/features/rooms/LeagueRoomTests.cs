@@ -17,6 +17,28 @@ public sealed class LeagueRoomTests : WorldTest
     }
 
     [Fact]
+    public void WhoeverFindsNoServiceAtFirstFindsItLater()
+    {
+        var closed = hall.service.Open(null);
+        closed.Close();
+        var service = new LateService(hall.service, closed);
+        mine.CreateClient(service, "77", "Aki", static () => "77");
+        hall.Step();
+        service.isOpen = true;
+        Assert.False(mine.ConnectStart("", ""));
+        mine.ConnectStop(); // a notice tells the player that it didn't work
+        hall.Step();
+        Assert.True(mine.ConnectStart("", ""));
+    }
+
+    private sealed class LateService(IRoomService whole, IRoomLine closed) : IRoomService
+    {
+        public bool isOpen;
+
+        public IRoomLine Open(string address) => isOpen ? whole.Open(address) : closed;
+    }
+
+    [Fact]
     public void ANameTellsWhatOthersLookFor()
     {
         Enter("");
