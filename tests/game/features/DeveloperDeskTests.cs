@@ -47,7 +47,7 @@ public sealed class DeveloperDeskTests : VisitorTest
         Assert.Equal((77u, Debug_PlayerAPI), (store.getStamina, desk.transitMode));
 
         Choose("アイテム所持数更新");
-        Choose("両");
+        Choose(store.GetItemLanguage((uint)GameConfig.PresentItemType.Coin, 0));
         Assert.Equal($"{store.getPlayerCoin}", Rows[0].input.value);
         Enter("123456");
         Read("アイテムの所持数を更新しました");
@@ -56,7 +56,7 @@ public sealed class DeveloperDeskTests : VisitorTest
         visitor.Go(SceneList.SceneDebugAPI, Debug_SystemAPI);
         Choose("プレゼントボックス追加");
         uint presents = NetworkManager.instance.box_count;
-        Choose("両");
+        Choose(store.GetItemLanguage((uint)GameConfig.PresentItemType.Coin, 0));
         Enter("5");
         Read("プレゼントボックスに追加しました");
         Assert.Equal((presents + 1, Debug_SystemAPI), (NetworkManager.instance.box_count, desk.transitMode));
