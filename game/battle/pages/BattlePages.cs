@@ -1,4 +1,6 @@
+using static GameConfig;
 using static OnDemandManager.OnDemandType;
+using static RTPvPChampSeasonData;
 using static SceneList;
 using static TransitMode;
 
@@ -7,8 +9,13 @@ internal static class BattlePages
 {
     public static readonly SceneKind[] Scenes =
     [
+        new(SceneBattleLoader)
+        {
+            music = null, scenery = Scenery.Nothing, hasBackground = false, hasBars = false, refusesBackKey = true,
+        },
         new(SceneBattle)
         {
+            findMusic = MusicOfBattle, scenery = Scenery.Nothing, hasBackground = false, layers = Layers.Stories, hasBars = false,
             pages =
             [
                 new(Battle_Main) { title = "", back = Battle_Menu, needs = ToBattle },
@@ -29,24 +36,49 @@ internal static class BattlePages
         },
         new(SceneBattleResult)
         {
+            scenery = Scenery.Result, layers = Layers.Scenery, mode = BattleMode.Normal,
             pages =
             [
-                new(BattleResult_MainRewardPrepare) { needs = ToBattleResult },
-                new(BattleResult_MainReward) { title = "common_name_254", hasBackButton = false, isHigh = true },
-                new(BattleResult_GuestReward) { title = "common_name_254", hasBackButton = false, isHigh = true, needs = ToBattleResult },
-                new(BattleResult_TrialReward) { title = "common_name_254", back = BattleResult_MainReward, hasBackButton = false, isHigh = true },
-                new(BattleResult_GetCharaExp) { title = "common_name_254", back = BattleResult_MainReward, hasBackButton = false, isHigh = true },
-                new(BattleResult_FirstMeeting) { title = "common_name_256", hasBackButton = false, isHigh = true },
+                new(BattleResult_MainRewardPrepare) { needs = ToBattleResult, backKey = BackKey.AllWindows },
+                new(BattleResult_MainReward) { title = "common_name_254", hasBackButton = false, isHigh = true, backKey = BackKey.AllWindows },
+                new(BattleResult_GuestReward) { title = "common_name_254", hasBackButton = false, isHigh = true, needs = ToBattleResult, backKey = BackKey.AllWindows },
+                new(BattleResult_TrialReward) { title = "common_name_254", back = BattleResult_MainReward, hasBackButton = false, isHigh = true, backKey = BackKey.AllWindows },
+                new(BattleResult_GetCharaExp) { title = "common_name_254", back = BattleResult_MainReward, hasBackButton = false, isHigh = true, backKey = BackKey.AllWindows },
+                new(BattleResult_FirstMeeting) { title = "common_name_256", hasBackButton = false, isHigh = true, backKey = BackKey.Windows },
                 new(BattleResult_PaymentItemReward) { title = "common_name_254", back = BattleResult_MainReward, hasBackButton = false, isHigh = true },
                 new(BattleResult_PaymentItem) { title = "common_name_254", back = BattleResult_MainReward, hasBackButton = false, isHigh = true },
-                new(BattleResult_Friend_RequestConfirm) { title = "common_name_256", back = BattleResult_FirstMeeting, hasBackButton = false, isHigh = true },
+                new(BattleResult_Friend_RequestConfirm) { title = "common_name_256", back = BattleResult_FirstMeeting, hasBackButton = false, isHigh = true, backKey = BackKey.Windows },
                 new(BattleResult_PaymentDropCompleteReward) { title = "common_name_254", back = BattleResult_GuestReward, hasBackButton = false, isHigh = true },
-                new(BattleResult_TowerFirstClearReward) { title = "common_name_254", back = BattleResult_MainReward, hasBackButton = false, isHigh = true },
-                new(BattleResult_TowerMapReward) { title = "common_name_254", back = BattleResult_MainReward, hasBackButton = false, isHigh = true },
-                new(BattleResult_TowerRareBossReward) { title = "common_name_254", back = BattleResult_MainReward, hasBackButton = false, isHigh = true },
-                new(BattleResult_TowerGetCharaExp) { title = "common_name_254", back = BattleResult_MainReward, hasBackButton = false, isHigh = true },
+                new(BattleResult_TowerFirstClearReward) { title = "common_name_254", back = BattleResult_MainReward, hasBackButton = false, isHigh = true, backKey = BackKey.AllWindows },
+                new(BattleResult_TowerMapReward) { title = "common_name_254", back = BattleResult_MainReward, hasBackButton = false, isHigh = true, backKey = BackKey.AllWindows },
+                new(BattleResult_TowerRareBossReward) { title = "common_name_254", back = BattleResult_MainReward, hasBackButton = false, isHigh = true, backKey = BackKey.AllWindows },
+                new(BattleResult_TowerGetCharaExp) { title = "common_name_254", back = BattleResult_MainReward, hasBackButton = false, isHigh = true, backKey = BackKey.AllWindows },
                 new(BattleResult_StaminaRecovery) { title = "common_name_254", back = BattleResult_MainReward, hasBackButton = false, isHigh = true },
             ],
         },
     ];
+
+    private static ExternalData ed => ExternalData.instance;
+
+    private static string MusicOfBattle()
+    {
+        if (ed.GetBGMOpen(BattleType.Battle) is { Length: > 0 } own) return own;
+        return ed.battleMode switch
+        {
+            BattleMode.League when UIManager.isInstance && UIManager.instance.friendBattleMatchingMode != UIManager.FrienfBattleMatchingMode.None =>
+                "BGM_014_battle_butou",
+            BattleMode.League => ed.selectedSeasonType switch
+            {
+                SeasonType.Academy => "BGM_014_battle_butou",
+                SeasonType.Exhibition => "BGM_014_battle_butou_rank",
+                SeasonType.Prelim => "BGM_016_rtpvp_preliminary",
+                SeasonType.Final => "BGM_016_rtpvp_vossrel",
+                _ => null,
+            },
+            BattleMode.Tower => "BGM_013_battle_dadodod",
+            BattleMode.PvP => "bgm_4_battle_pvp",
+            _ => (StageCategory)ed.userInfo.selectMissionData.category is StageCategory.Event or StageCategory.Trial
+                ? "bgm_012_battle_event" : "bgm_5_battle_normal",
+        };
+    }
 }

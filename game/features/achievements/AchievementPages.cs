@@ -1,4 +1,5 @@
 using AchievementsCategory = DadododAchievementsAsset.AchievementsCategory;
+using static GameConfig;
 using static SceneLabelContentsData;
 using static SceneList;
 using static TransitMode;
@@ -10,6 +11,7 @@ internal static class AchievementPages
     [
         new(SceneAchievements)
         {
+            mode = BattleMode.Normal,
             pages =
             [
                 new(Achievements_PageTopMenu) { title = "common_name_615", back = Home_Home, tip = "ticker_90" },
@@ -23,6 +25,7 @@ internal static class AchievementPages
         },
         new(ScenePanelMission)
         {
+            takesUpdates = true,
             pages =
             [
                 new(PanelMission_Top) { title = "common_name_849", back = Home_Home, tip = "ticker_137" },

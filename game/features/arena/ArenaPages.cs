@@ -1,3 +1,4 @@
+using static GameConfig;
 using static SceneLabelContentsAsset.LabelColor;
 using static SceneList;
 using static TransitMode;
@@ -9,6 +10,7 @@ internal static class ArenaPages
     [
         new(SceneArena)
         {
+            music = Music.Arena, scenery = Scenery.Arena, mode = BattleMode.PvP, savesTeams = true, takesUpdates = true,
             pages =
             [
                 new(Arena_Top) { title = "common_name_55", back = Home_Home, color = Violet, tip = "ticker_21", isMain = true },
@@ -25,7 +27,7 @@ internal static class ArenaPages
                 new(Arena_ConfirmRecoverArenaPoint) { title = "common_name_55", back = Arena_Top, color = Violet, tip = "ticker_35" },
                 new(Arena_ConfirmRecoverArenaPointJewelError) { title = "common_name_55", back = Arena_Top, color = Violet, tip = "ticker_35" },
                 new(Arena_ResultPrepare) { tip = "ticker_25" },
-                new(Arena_Result) { title = "common_name_55", back = Arena_Top, hasBackButton = false, color = Violet, tip = "ticker_25" },
+                new(Arena_Result) { title = "common_name_55", back = Arena_Top, hasBackButton = false, color = Violet, tip = "ticker_25", backKey = BackKey.Windows },
                 new(Arena_Location) { title = "common_name_496", back = Arena_Top, color = Violet, tip = "ticker_28" },
                 new(Arena_Location_Top_ChangePosition) { title = "common_name_496", back = Arena_Location, color = Violet, tip = "ticker_28" },
             ],

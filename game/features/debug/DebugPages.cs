@@ -8,6 +8,7 @@ internal static class DebugPages
     [
         new(SceneDebugAPI)
         {
+            isPassedThrough = true, takesUpdates = true,
             pages =
             [
                 new(Debug_APITop) { title = "デバックトップページ", back = Home_Home },

@@ -10,6 +10,7 @@ internal static class FriendPages
     [
         new(SceneFriendMenu)
         {
+            takesUpdates = true,
             pages =
             [
                 new(Friend_Menu_Top) { title = "common_name_5", back = Home_Home, tip = "ticker_36", isMain = true },
@@ -17,6 +18,7 @@ internal static class FriendPages
         },
         new(SceneFriend)
         {
+            takesUpdates = true,
             pages =
             [
                 new(Friend_Top) { title = "common_name_444", back = Friend_Menu_Top, tip = "ticker_37" },

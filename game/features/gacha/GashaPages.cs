@@ -10,6 +10,7 @@ internal static class GashaPages
     [
         new(SceneGacha)
         {
+            scenery = Scenery.Draws,
             pages =
             [
                 new(Gasha_Top) { title = "common_name_3", back = Home_Home, tip = "ticker_4", needs = ToGashaTop, banners = [GashaBanner, GashaTopBanner], isMain = true },
@@ -22,6 +23,7 @@ internal static class GashaPages
         },
         new(SceneGashaView)
         {
+            music = Music.Gasha, scenery = Scenery.White, layers = Layers.Scenery, refusesBackKey = true, isPassedThrough = true,
             pages =
             [
                 new(GashaView_Top) { needs = ToGashaView },
@@ -29,6 +31,7 @@ internal static class GashaPages
         },
         new(SceneGachaResult)
         {
+            scenery = Scenery.Unit, layers = Layers.Scenery, refusesBackKey = true, isPassedThrough = true,
             pages =
             [
                 new(GashaResult_Result) { title = "system_426", hasBackButton = false },

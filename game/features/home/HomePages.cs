@@ -1,3 +1,4 @@
+using static GameConfig;
 using static OnDemandManager.OnDemandType;
 using static SceneList;
 using static TransitMode;
@@ -9,6 +10,7 @@ internal static class HomePages
     [
         new(SceneHome)
         {
+            scenery = Scenery.Common, mode = BattleMode.Normal, takesUpdates = true,
             pages =
             [
                 new(Home_Home) { needs = ToHomeTop, isMain = true },

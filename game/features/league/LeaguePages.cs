@@ -1,4 +1,5 @@
 using static GameConfig.BannerType;
+using static GameConfig;
 using static OnDemandManager.OnDemandType;
 using static SceneLabelContentsAsset.LabelColor;
 using static SceneLabelContentsData;
@@ -12,12 +13,13 @@ internal static class LeaguePages
     [
         new(SceneLeague)
         {
+            music = Music.League, scenery = Scenery.League, mode = BattleMode.League, savesTeams = true, takesUpdates = true,
             pages =
             [
                 new(League_Top) { title = "common_name_633", back = Home_Home, tip = "system_800", instead = TopOfPlayer, needs = ToLeagueStartMatching, banners = [RtPvPChamp] },
                 new(League_BrigadeTeam) { title = "common_name_741", back = League_Top, tip = "ticker_104", instead = static () => ed.isCompleteBeginnerAchievement ? League_BrigadeTeam : League_BrigadeTeamLocked, needs = ToLeagueStartMatching },
                 new(League_ChangeTeamPosition) { title = "common_name_741", back = League_BrigadeTeam, tip = "ticker_104", instead = static () => ed.isCompleteBeginnerAchievement ? League_ChangeTeamPosition : League_ChangeTeamPositionLocked },
-                new(League_Matching) { needs = ToLeagueMatching },
+                new(League_Matching) { needs = ToLeagueMatching, hasBars = false, backKey = BackKey.Locked },
                 new(League_SelectReward) { title = "common_name_646", back = League_Top, color = White },
                 new(League_RewardLeague) { title = "common_name_633", back = League_Top },
                 new(League_RewardTitle) { title = "common_name_651", back = League_SelectReward, tip = "system_801" },
@@ -67,6 +69,7 @@ internal static class LeaguePages
         },
         new(SceneLeagueResult)
         {
+            scenery = Scenery.Result, hasBars = false,
             pages =
             [
                 new(LeagueResult_Reward) { title = "common_name_686", back = League_Top, hasBackButton = false, isHigh = true, instead = static () => ed.opponentPlayerData is { seasonId: 0 } ? LeagueResult_TutorialBattle : LeagueResult_Reward },

@@ -1,4 +1,5 @@
 using static GameConfig.BannerType;
+using static GameConfig;
 using static SceneLabelContentsAsset.LabelColor;
 using static SceneLabelContentsData;
 using static SceneList;
@@ -11,7 +12,7 @@ internal static class MissionPages
     [
         new(SceneMission)
         {
-            bringsUnits = true,
+            scenery = Scenery.Missions, bringsUnits = true, takesUpdates = true,
             pages =
             [
                 new(Mission_Story_Stage_Normal) { title = "common_name_48", back = Home_Home, color = Blue, tip = "ticker_42", isMain = true, isCostChecked = true },
@@ -35,7 +36,7 @@ internal static class MissionPages
         },
         new(SceneLocation)
         {
-            bringsUnits = true,
+            mode = BattleMode.Normal, savesTeams = true, bringsUnits = true, takesUpdates = true,
             pages =
             [
                 new(Location_Top) { title = "common_name_10", back = UnitMenu_Top, tip = "ticker_60", isTeamEdit = true, isWithoutGain = true },
@@ -63,7 +64,7 @@ internal static class MissionPages
                 new(Location_SubMission_BattleSkip) { title = "system_1263", back = Location_BattleSkip_Top },
                 new(Location_SubMission_BattleSkip_LocationTop) { title = "common_name_383", back = Location_BattleSkip_LocationTop },
                 new(Location_BattleSkip_Top) { title = "system_1263", back = Mission_PlayMode },
-                new(Location_BattleSkip_Result) { title = "system_1263", back = Location_BattleSkip_Top, color = White, isWithoutGain = true },
+                new(Location_BattleSkip_Result) { title = "system_1263", back = Location_BattleSkip_Top, color = White, backKey = BackKey.Windows, isWithoutGain = true },
                 new(Location_BattleSkip_LocationTop) { title = "common_name_383", back = Location_BattleSkip_Top },
                 new(Location_BattleSkip_ChangePosition) { title = "common_name_383", back = Location_BattleSkip_LocationTop, tip = "ticker_60", isTeamEdit = true },
             ],

@@ -8,6 +8,7 @@ internal static class OtherMenuPages
     [
         new(SceneOtherMenu)
         {
+            takesUpdates = true,
             pages =
             [
                 new(OtherMenu_Top) { title = "common_name_6", back = Home_Home, tip = "ticker_12", isMain = true },

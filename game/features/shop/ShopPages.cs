@@ -1,4 +1,5 @@
 using static GameConfig.BannerType;
+using static GameConfig;
 using static SceneList;
 using static TransitMode;
 
@@ -9,6 +10,7 @@ internal static class ShopPages
     [
         new(SceneShop)
         {
+            scenery = Scenery.Common, takesUpdates = true,
             pages =
             [
                 new(Shop_MenuTop) { title = "common_name_4", back = Home_Home, tip = "ticker_30", isMain = true },
@@ -34,6 +36,7 @@ internal static class ShopPages
         },
         new(SceneTavolen)
         {
+            scenery = Scenery.Common, mode = BattleMode.Normal,
             pages =
             [
                 new(Shop_TavolenTop) { title = "common_name_540", back = Shop_MenuTop, tip = "ticker_73" },

@@ -1,3 +1,4 @@
+using static GameConfig;
 using static SceneList;
 using static TransitMode;
 
@@ -6,8 +7,13 @@ internal static class StartPages
 {
     public static readonly SceneKind[] Scenes =
     [
+        new(SceneNotes)
+        {
+            music = null, scenery = Scenery.Title, layers = Layers.Scenery, hasBars = false, mode = BattleMode.Normal, refusesBackKey = true,
+        },
         new(SceneTitle)
         {
+            music = Music.Title, scenery = Scenery.Title, layers = Layers.Scenery, hasBars = false, mode = BattleMode.Normal, isPassedThrough = true,
             pages =
             [
                 new(Title_Title),
@@ -21,8 +27,27 @@ internal static class StartPages
                 new(Title_StartAgreementConfirm) { title = "", back = Title_AgreementCheck },
                 new(Title_StartPrivacyPolicyConfirm) { title = "", back = Title_AgreementCheck },
                 new(Title_StartAgreementJewelConfirm) { title = "", back = Title_AgreementCheck },
-                new(Title_GDPRAgreementConfirm) { title = "", back = Title_Title },
+                new(Title_GDPRAgreementConfirm) { title = "", back = Title_Title, backKey = BackKey.Locked },
             ],
+        },
+        new(SceneDownLoader)
+        {
+            findMusic = static () => ExternalData.instance.IsReloadAssetBundleFirst ? Music.Title : null, layers = Layers.Scenery, hasBars = false, mode = BattleMode.Normal, isPassedThrough = true,
+            pages =
+            [
+                new(DownLoader_DownLoader) { backKey = BackKey.Windows },
+                new(DownLoader_DataLoader) { backKey = BackKey.Windows },
+                new(DownLoader_Confirm) { backKey = BackKey.Windows },
+                new(DownLoader_BonusFriend) { backKey = BackKey.Windows },
+            ],
+        },
+        new(SceneOnDemand)
+        {
+            music = null, layers = Layers.Scenery, hasBars = false, mode = BattleMode.Normal, refusesBackKey = true, savesTeams = true,
+        },
+        new(SceneConnect)
+        {
+            music = null, layers = Layers.Scenery, hasBars = false, mode = BattleMode.Normal, refusesBackKey = true, isPassedThrough = true,
         },
     ];
 }

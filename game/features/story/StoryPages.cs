@@ -9,6 +9,7 @@ internal static class StoryPages
     [
         new(SceneStoryPlayer)
         {
+            music = null, scenery = Scenery.Stories, hasBackground = false, layers = Layers.Bars | Layers.Stories, hasBars = false, refusesBackKey = true,
             pages =
             [
                 new(StoryPlayer_Top) { needs = ToStory },

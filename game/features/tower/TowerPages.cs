@@ -1,4 +1,5 @@
 using static GameConfig.BannerType;
+using static GameConfig;
 using static SceneList;
 using static TransitMode;
 
@@ -9,7 +10,7 @@ internal static class TowerPages
     [
         new(SceneTower)
         {
-            bringsUnits = true,
+            scenery = Scenery.Tower, mode = BattleMode.Normal, bringsUnits = true, takesUpdates = true,
             pages =
             [
                 new(Tower_Top) { title = "common_name_561", back = Home_Home, tip = "ticker_79", banners = [TowerMission] },

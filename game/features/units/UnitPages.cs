@@ -1,4 +1,5 @@
 using static GameConfig.BannerType;
+using static GameConfig;
 using static OnDemandManager.OnDemandType;
 using static SceneList;
 using static TransitMode;
@@ -17,9 +18,10 @@ internal static class UnitPages
         },
         new(SceneUnit)
         {
+            scenery = Scenery.Common, savesTeams = true,
             pages =
             [
-                new(Title_UnitAlbum_Top) { title = "common_name_16", back = Title_Title, tip = "ticker_3" },
+                new(Title_UnitAlbum_Top) { title = "common_name_16", back = Title_Title, tip = "ticker_3", hasBars = false },
                 new(Unit_Top) { title = "common_name_15", back = UnitMenu_Top, tip = "ticker_3" },
                 new(Unit_Sort) { title = "common_name_15", keepsHeading = true, tip = "ticker_3", isTeamEdit = true },
                 new(Unit_TypeSort) { title = "common_name_15", keepsHeading = true, tip = "ticker_3", isTeamEdit = true },
@@ -43,18 +45,18 @@ internal static class UnitPages
                 new(Unit_SellAddMulti) { title = "common_name_14", back = UnitMenu_Top, tip = "ticker_10" },
                 new(Unit_SellRareConfirm) { title = "common_name_14", back = Unit_SellAddMulti, tip = "ticker_10" },
                 new(Unit_SellConfirm) { title = "common_name_14", back = Unit_SellAddMulti, tip = "ticker_10" },
-                new(Unit_PvPNoSelectOne) { isTeamEdit = true },
-                new(Unit_PvPSelectOne) { title = "common_name_15", back = Arena_Location, tip = "ticker_2", isTeamEdit = true },
-                new(Unit_PvPAddMulti) { title = "common_name_15", back = Arena_Location, tip = "ticker_62", isTeamEdit = true },
-                new(Unit_TowerSelectOne) { title = "common_name_15", back = Tower_BrigadeTeamTop, tip = "ticker_2" },
-                new(Unit_TowerAddMulti) { title = "common_name_15", back = Tower_BrigadeTeamTop, tip = "ticker_62" },
+                new(Unit_PvPNoSelectOne) { music = Music.Arena, scenery = Scenery.Arena, isTeamEdit = true },
+                new(Unit_PvPSelectOne) { title = "common_name_15", back = Arena_Location, tip = "ticker_2", music = Music.Arena, scenery = Scenery.Arena, isTeamEdit = true },
+                new(Unit_PvPAddMulti) { title = "common_name_15", back = Arena_Location, tip = "ticker_62", music = Music.Arena, scenery = Scenery.Arena, isTeamEdit = true },
+                new(Unit_TowerSelectOne) { title = "common_name_15", back = Tower_BrigadeTeamTop, tip = "ticker_2", scenery = Scenery.Tower },
+                new(Unit_TowerAddMulti) { title = "common_name_15", back = Tower_BrigadeTeamTop, tip = "ticker_62", scenery = Scenery.Tower },
                 new(Unit_TowerConfirmSelectOne) { title = "common_name_15", back = Tower_BrigadeTeamTop, tip = "ticker_2" },
                 new(Unit_TowerConfirmAddMulti) { title = "common_name_15", back = Tower_BrigadeTeamTop, tip = "ticker_62" },
                 new(Unit_Material) { title = "system_771", back = UnitMenu_Top, tip = "ticker_98" },
-                new(Unit_LeagueSelectOne) { title = "common_name_15", back = League_BrigadeTeam, tip = "ticker_2" },
-                new(Unit_LeagueAddMulti) { title = "common_name_15", back = League_BrigadeTeam, tip = "ticker_62" },
-                new(Unit_LeagueConfirmSelectOne) { title = "common_name_15", back = League_BrigadeTeam, tip = "ticker_2" },
-                new(Unit_LeagueConfirmAddMulti) { title = "common_name_15", back = League_BrigadeTeam, tip = "ticker_62" },
+                new(Unit_LeagueSelectOne) { title = "common_name_15", back = League_BrigadeTeam, tip = "ticker_2", music = Music.League, scenery = Scenery.League, mode = BattleMode.League },
+                new(Unit_LeagueAddMulti) { title = "common_name_15", back = League_BrigadeTeam, tip = "ticker_62", music = Music.League, scenery = Scenery.League, mode = BattleMode.League },
+                new(Unit_LeagueConfirmSelectOne) { title = "common_name_15", back = League_BrigadeTeam, tip = "ticker_2", music = Music.League },
+                new(Unit_LeagueConfirmAddMulti) { title = "common_name_15", back = League_BrigadeTeam, tip = "ticker_62", music = Music.League },
                 new(Unit_HelperSelect) { title = "system_866", back = Friend_HelperSetting, tip = "ticker_107" },
                 new(Unit_HelperSelect_Location) { title = "system_866", back = Friend_HelperSetting_Location, tip = "ticker_107" },
                 new(Unit_LocationSelectOne_BattleSkip) { title = "common_name_15", back = Location_BattleSkip_LocationTop, tip = "ticker_2", isTeamEdit = true },
@@ -63,28 +65,30 @@ internal static class UnitPages
         },
         new(SceneUnitDetail)
         {
+            findMusic = MusicBefore, findScenery = static () => Scenery.Unit with { image = (int)ExternalData.instance.getUnitDetailBgTextureID }, savesTeams = true,
             pages =
             [
-                new(Title_UnitAlbum_Detail_Status) { isAboutUnit = true, needs = ToUnitDetail },
+                new(Title_UnitAlbum_Detail_Status) { isAboutUnit = true, needs = ToUnitDetail, hasBars = false },
                 new(UnitDetail_Status) { isAboutUnit = true, needs = ToUnitDetail, isTeamEdit = true, isReachedFromRoom = true },
-                new(UnitDetail_Mix_UXView) { needs = ToMix },
-                new(UnitDetail_Evolve_UXView) { needs = ToEvolve },
-                new(UnitDetail_ExceedLimit_UXView) { needs = ToExceed },
-                new(UnitDetail_GlimmaxEvolve_UXView) { needs = ToGlimmaxEvolve },
-                new(UnitDetail_RevertEvolve_UXView) { needs = ToRevertEvolve },
-                new(UnitDetail_Status_GetFirst) { isAboutUnit = true, hasBackButton = false, needs = ToUnitDetail },
-                new(UnitDetail_Status_Mix) { isAboutUnit = true, back = Mix_Top, hasBackButton = false, needs = ToUnitDetail },
-                new(UnitDetail_Status_Evolve) { isAboutUnit = true, back = Unit_EvolveSelect, hasBackButton = false, needs = ToUnitDetail },
-                new(UnitDetail_Status_ExceedLimit) { isAboutUnit = true, back = Unit_ExceedLimitSelect, hasBackButton = false, needs = ToUnitDetail },
-                new(UnitDetail_Status_Gasha) { isAboutUnit = true, hasBackButton = false, needs = ToUnitDetail },
-                new(UnitDetail_Status_GlimmaxEvolve) { isAboutUnit = true, back = Unit_EvolveSelect, hasBackButton = false },
-                new(UnitDetail_Status_RevertEvolve) { isAboutUnit = true, back = Unit_EvolveSelect, hasBackButton = false },
+                new(UnitDetail_Mix_UXView) { needs = ToMix, backKey = BackKey.Windows },
+                new(UnitDetail_Evolve_UXView) { needs = ToEvolve, backKey = BackKey.Windows },
+                new(UnitDetail_ExceedLimit_UXView) { needs = ToExceed, backKey = BackKey.Windows },
+                new(UnitDetail_GlimmaxEvolve_UXView) { needs = ToGlimmaxEvolve, backKey = BackKey.Windows },
+                new(UnitDetail_RevertEvolve_UXView) { needs = ToRevertEvolve, backKey = BackKey.Windows },
+                new(UnitDetail_Status_GetFirst) { isAboutUnit = true, hasBackButton = false, needs = ToUnitDetail, backKey = BackKey.Windows },
+                new(UnitDetail_Status_Mix) { isAboutUnit = true, back = Mix_Top, hasBackButton = false, needs = ToUnitDetail, backKey = BackKey.Windows },
+                new(UnitDetail_Status_Evolve) { isAboutUnit = true, back = Unit_EvolveSelect, hasBackButton = false, needs = ToUnitDetail, backKey = BackKey.Windows },
+                new(UnitDetail_Status_ExceedLimit) { isAboutUnit = true, back = Unit_ExceedLimitSelect, hasBackButton = false, needs = ToUnitDetail, backKey = BackKey.Windows },
+                new(UnitDetail_Status_Gasha) { isAboutUnit = true, hasBackButton = false, needs = ToUnitDetail, backKey = BackKey.Windows },
+                new(UnitDetail_Status_GlimmaxEvolve) { isAboutUnit = true, back = Unit_EvolveSelect, hasBackButton = false, backKey = BackKey.Windows },
+                new(UnitDetail_Status_RevertEvolve) { isAboutUnit = true, back = Unit_EvolveSelect, hasBackButton = false, backKey = BackKey.Windows },
                 new(UnitDetail_StatusPageJump) { isAboutUnit = true, needs = ToUnitDetail, isTeamEdit = true },
                 new(UnitDetail_Status_Gasha_Top) { isAboutUnit = true, back = Gasha_Top, needs = ToUnitDetail },
             ],
         },
         new(SceneMix)
         {
+            mode = BattleMode.Normal, takesUpdates = true,
             pages =
             [
                 new(Mix_Top) { title = "common_name_11", back = Unit_MixSelect, help = (3, 6), tip = "ticker_101" },
@@ -94,6 +98,7 @@ internal static class UnitPages
         },
         new(SceneEvolve)
         {
+            mode = BattleMode.Normal, takesUpdates = true,
             pages =
             [
                 new(Evolve_Top) { title = "common_name_13", back = Unit_EvolveSelect, help = (4, 1), tip = "ticker_100", banners = [EventMission] },
@@ -108,15 +113,24 @@ internal static class UnitPages
         },
         new(SceneSkillViewer)
         {
+            findMusic = MusicBefore, layers = Layers.Stories, mode = BattleMode.Normal, refusesBackKey = true,
             pages =
             [
-                new(Title_SkillViewer_PageSkillView) { needs = ToSkillView },
-                new(Title_SkillViewer_PageSSkillView) { needs = ToSkillView },
-                new(Title_SkillViewer_PageLSkillView) { needs = ToSkillView },
+                new(Title_SkillViewer_PageSkillView) { needs = ToSkillView, hasBars = false },
+                new(Title_SkillViewer_PageSSkillView) { needs = ToSkillView, hasBars = false },
+                new(Title_SkillViewer_PageLSkillView) { needs = ToSkillView, hasBars = false },
                 new(SkillViewer_PageSkillView) { needs = ToSkillView },
                 new(SkillViewer_PageSSkillView) { needs = ToSkillView },
                 new(SkillViewer_PageLSkillView) { needs = ToSkillView },
             ],
         },
     ];
+
+    /// <summary>Whoever comes from the arena or the league still hears its music.</summary>
+    private static string MusicBefore() => SceneManager.instance.GetLastScene().scene switch
+    {
+        nameof(SceneArena) => Music.Arena,
+        nameof(SceneLeague) => Music.League,
+        _ => null,
+    };
 }

@@ -41,6 +41,21 @@ public partial class CommonManager
         SetLeagueUx(scene, (TransitMode)mode);
     }
 
+    private static Scenery SceneryOf(SceneList scene, TransitMode page) => PageBook.Of(page).scenery ?? PageBook.Of(scene).scenery;
+
+    /// <summary>What only the tower's and the league's places have.</summary>
+    [Optional] public SceneObject towerUxRoot, leagueUxRoot;
+
+    public void SetTowerUx(SceneList scene, TransitMode mode)
+    {
+        if (towerUxRoot != null) towerUxRoot.SetActive(SceneryOf(scene, mode) == Scenery.Tower);
+    }
+
+    public void SetLeagueUx(SceneList scene, TransitMode mode)
+    {
+        if (leagueUxRoot != null) leagueUxRoot.SetActive(SceneryOf(scene, mode) == Scenery.League);
+    }
+
     private void SetClouds(Clouds clouds)
     {
         if (commonBgObject != null)

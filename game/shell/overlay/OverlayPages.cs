@@ -8,6 +8,7 @@ internal static class OverlayPages
     [
         new(Back)
         {
+            savesTeams = true,
             pages =
             [
                 new(Transit_NONE),

@@ -14,8 +14,7 @@ public partial class SceneManager
     /// <summary>Forward to a scene. Some of them are only passed through.</summary>
     public void AddBackSceneEvent(string scene)
     {
-        if (scene is not (nameof(SceneGachaResult) or nameof(SceneGashaView) or nameof(SceneBoot) or nameof(SceneConnect)
-            or nameof(SceneDownLoader) or nameof(SceneTitle) or nameof(SceneDebugAPI))) AddBackScene();
+        if (!PageBook.Of(scene).isPassedThrough) AddBackScene();
     }
 
     public void ClearBackScene() => backScenes.Clear();

@@ -60,26 +60,16 @@ public partial class SceneManager
     }
 
     /// <summary>Some scenes can't be left.</summary>
-    private static bool IsAndroidBackKey() => ed.transitParam != null && ed.transitParam.scene switch
-    {
-        nameof(SceneBattleLoader) or nameof(SceneStoryPlayer) or nameof(SceneOnDemand) or nameof(SceneSkillViewer) or nameof(SceneNotes)
-            or nameof(SceneGachaResult) or nameof(SceneGashaView) => false,
-        nameof(SceneConnect) => (TransitMode)ed.transitParamTo == Connect_Webview,
-        _ => true,
-    };
+    private static bool IsAndroidBackKey() =>
+        ed.transitParam != null && (!PageBook.Of(ed.transitParam.scene).refusesBackKey || (TransitMode)ed.transitParamTo == Connect_Webview);
 
-    /// <summary>Some pages can't be left either, or only their dialogs can.</summary>
-    private static bool IsAndroidBackKeyTransitMode() => ed.transitParam != null && (TransitMode)ed.transitParamTo switch
+    /// <summary>Some pages can't be left either, or only their windows can.</summary>
+    private static bool IsAndroidBackKeyTransitMode() => ed.transitParam != null && PageBook.Of((TransitMode)ed.transitParamTo).backKey switch
     {
-        > (TransitMode)90064 => false,
-        >= Boot_Top and <= Boot_SplashImage and not (Boot_SelectConfirm or Boot_Retry) => false,
-        Title_GDPRAgreementConfirm or League_Matching => false,
-        DownLoader_DownLoader or DownLoader_DataLoader or DownLoader_Confirm or DownLoader_BonusFriend
-            or >= UnitDetail_Mix_UXView and <= UnitDetail_Status_RevertEvolve or Location_BattleSkip_Result or Arena_Result
-            or BattleResult_FirstMeeting or BattleResult_Friend_RequestConfirm => isDialogOpen,
-        >= BattleResult_MainRewardPrepare and <= BattleResult_GetCharaExp
-            or >= BattleResult_TowerFirstClearReward and <= BattleResult_TowerGetCharaExp => CommonManager.isInstance && cm.isAnyDialogOpen,
-        _ => true,
+        BackKey.Free => true,
+        BackKey.Windows => isDialogOpen,
+        BackKey.AllWindows => CommonManager.isInstance && cm.isAnyDialogOpen,
+        _ => false,
     };
 
     /// <summary>Not while a cover lies over the scene.</summary>

@@ -63,17 +63,10 @@ public partial class SceneManager
     /// <summary>Which layers of the overlay a scene leaves on.</summary>
     private static void SetLayers(SceneList target)
     {
-        var (last, common, story) = target switch
-        {
-            SceneBoot or SceneTitle or SceneNotes or SceneConnect or SceneDownLoader or SceneOnDemand or SceneGashaView or SceneGachaResult or SceneBattleResult =>
-                (true, false, false),
-            SceneBattle or SceneSkillViewer => (false, false, true),
-            SceneStoryPlayer => (false, true, true),
-            _ => (true, true, true),
-        };
-        Show(cm.LastLayer, last);
-        Show(cm.CommonLayer, common);
-        Show(cm.StoryLayer, story);
+        var layers = PageBook.Of(target).layers;
+        Show(cm.LastLayer, layers.HasFlag(Layers.Scenery));
+        Show(cm.CommonLayer, layers.HasFlag(Layers.Bars));
+        Show(cm.StoryLayer, layers.HasFlag(Layers.Stories));
         Show(cm.SystemLayer, true);
 
         static void Show(SceneObject layer, bool isOn)

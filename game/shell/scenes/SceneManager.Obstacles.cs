@@ -4,12 +4,6 @@ using static TransitMode;
 /// <summary>What has to be said before the player may go on. A dialog that opens here decides what comes next.</summary>
 public partial class SceneManager
 {
-    private static readonly SceneList[] GameDataUpdateScenes =
-    [
-        SceneEvolve, SceneFriendMenu, SceneFriend, SceneHome, SceneLocation, SceneMission, SceneShop, SceneOtherMenu, SceneArena, SceneMix,
-        ScenePresentBox, SceneMailBox, SceneTower, SceneLeague, ScenePanelMission, SceneDebugAPI,
-    ];
-
     private static bool HasScenes => isInstance && instance.nowScene != null;
 
     private static bool IsNow(params ReadOnlySpan<SceneList> wanted)
@@ -49,7 +43,7 @@ public partial class SceneManager
         return !IsNow(SceneGachaResult) && nowScene?.to != (uint)Location_BattleSkip_Result;
     }
 
-    private bool IsGameDataUpdateScene() => IsNow(GameDataUpdateScenes) && (TransitMode)nowScene.to is not (Arena_ResultPrepare or Arena_Result);
+    private bool IsGameDataUpdateScene() => HasScenes && PageBook.Of(nowScene.scene).takesUpdates && (TransitMode)nowScene.to is not (Arena_ResultPrepare or Arena_Result);
 
     private bool IsCurrentTeamCostOverLocationClose(TransitMode _nextTransitMode)
     {

@@ -5,16 +5,7 @@ using static TransitMode;
 public partial class SceneManager
 {
     /// <summary>The bars belong to the page that was asked for.</summary>
-    public bool IsUseCommonHeader => ed.transitParam != null && ed.transitParam.scene switch
-    {
-        nameof(SceneDownLoader) or nameof(SceneBattleLoader) or nameof(SceneTitle) or nameof(SceneStoryPlayer) or nameof(SceneOnDemand)
-            or nameof(SceneConnect) or nameof(SceneNotes) or nameof(SceneLeagueResult) or nameof(SceneBoot) or nameof(SceneBattle) => false,
-        nameof(SceneSkillViewer) => (TransitMode)ed.transitParamTo is not (>= Title_SkillViewer_PageSkillView and <= Title_SkillViewer_PageLSkillView),
-        nameof(SceneLeague) => (TransitMode)ed.transitParamTo != League_Matching,
-        nameof(SceneUnitDetail) => (TransitMode)ed.transitParamTo != Title_UnitAlbum_Detail_Status,
-        nameof(SceneUnit) => (TransitMode)ed.transitParamTo != Title_UnitAlbum_Top,
-        _ => true,
-    };
+    public bool IsUseCommonHeader => ed.transitParam != null && PageBook.Of(ed.transitParam.scene).hasBars && PageBook.Of((TransitMode)ed.transitParamTo).hasBars;
 
     public bool IsOverCommonWindow => CommonManager.isInstance && (TransitMode)ed.transitParamTo == OtherMenu_Agreement_Top;
 

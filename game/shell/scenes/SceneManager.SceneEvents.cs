@@ -7,19 +7,12 @@ public partial class SceneManager
 {
     private IEnumerator PlaySceneEvent(SceneList target, TransitParam _nextScene)
     {
-        if (CommonManager.isInstance) cm.SetEnableBackground(target is not (SceneBattleLoader or SceneStoryPlayer or SceneBoot or SceneBattle), _nextScene);
-        ed.paramMode = target switch
-        {
-            SceneDownLoader or SceneTitle or SceneOnDemand or SceneHome or SceneConnect or SceneNotes or SceneBattleResult or SceneLocation
-                or SceneTower or SceneMix or SceneTavolen or SceneSkillViewer or SceneEvolve or SceneAchievements => BattleMode.Normal,
-            SceneLeague => BattleMode.League,
-            SceneArena => BattleMode.PvP,
-            _ => ed.paramMode,
-        };
+        var (scene, page) = (PageBook.Of(target), PageBook.Of((TransitMode)_nextScene.to));
+        if (CommonManager.isInstance) cm.SetEnableBackground(scene.hasBackground, _nextScene);
+        ed.paramMode = page.mode ?? scene.mode ?? ed.paramMode;
         ForgetLeft();
         ForgetFor(target);
         if (target != SceneLeague) ed.isMatched = false;
-        if ((TransitMode)_nextScene.to is TransitMode.Unit_LeagueSelectOne or TransitMode.Unit_LeagueAddMulti) ed.paramMode = BattleMode.League;
 
         ABRManager.UnloadNonReferencedAssetBundle();
         ResourceManager.instance.clearCaches();

@@ -6,10 +6,6 @@ using static TransitMode;
 /// <summary>Teams that the player has changed are sent to the server before he leaves the screens on which he did so.</summary>
 public partial class SceneManager
 {
-    /// <summary>These change teams themselves, or save on their own ways out.</summary>
-    private static readonly SceneList[] SavingThemselves =
-        [SceneLocation, SceneUnit, SceneUnitDetail, SceneBoot, SceneOnDemand, SceneArena, SceneLeague, Back];
-
     /// <summary>Ends with one of the two callbacks. A team that the server refuses keeps the player where he is.</summary>
     public IEnumerator CheckSceneEvent(SceneList _nextSceneName, TransitMode _nextTransit, Action _succeeded, Action _failed)
     {
@@ -18,7 +14,7 @@ public partial class SceneManager
         {
             if (ed.isTutorialOpen && _nextSceneName == SceneLocation && IsExsistNowScene(SceneUnit))
                 yield return SaveMissionTeams(isOk => isSaved = isOk);
-            else if (!SavingThemselves.Contains(_nextSceneName) || _nextTransit is League_Top or League_TopNotAchieved)
+            else if (!PageBook.Of(_nextSceneName).savesTeams || _nextTransit is League_Top or League_TopNotAchieved)
                 yield return SaveChangedTeams(isOk => isSaved = isOk);
         }
         if (isSaved) _succeeded?.Invoke();

@@ -61,4 +61,13 @@ public sealed record PageKind(TransitMode page)
     public bool isStandby { get; init; }
     /// <summary>The players of a room may go there without leaving it.</summary>
     public bool isReachedFromRoom { get; init; }
+
+    // ---- where it differs from its scene ------------------------------------------------------------------------
+
+    public string music { get; init; }
+    public Scenery? scenery { get; init; }
+    public GameConfig.BattleMode? mode { get; init; }
+    /// <summary>The bars lie over it, if they do over its scene.</summary>
+    public bool hasBars { get; init; } = true;
+    public BackKey backKey { get; init; }
 }

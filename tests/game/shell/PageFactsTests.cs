@@ -8,7 +8,7 @@ namespace Tests.Games;
 /// <summary>What the game knows about each page and scene, as pages.txt has it. When that is meant to change, LP_WRITE_PAGES=1 writes it anew.</summary>
 public sealed class PageFactsTests : WorldTest
 {
-    private static readonly TransitMode[] Pages = Enum.GetValues<TransitMode>();
+    private static readonly TransitMode[] Pages = [.. Enum.GetValues<TransitMode>().Where(static page => page != Transit_Page_Max)];
 
     private readonly OrderedDictionary<string, StringBuilder> lines = [];
 
@@ -59,7 +59,7 @@ public sealed class PageFactsTests : WorldTest
             Note(page, "full", Ask(sm, "ChecksUnitList", SceneList.SceneLocation, page), true);
             Note(page, "purchase", PageBook.Of(page).isPurchase, false);
             Note(page, "waits", SceneManager.IsMultPlayStandBy(page), false);
-            Note(page, "music", Ask(sm, "MusicOf", page), "bgm_1_menu_home");
+            Note(page, "music", Ask(sm, "MusicOf", new TransitParam(SceneList.SceneUnit, page)), "bgm_1_menu_home");
             Note(page, "scenery", Ask(typeof(CommonManager), "SceneryOf", SceneList.SceneUnit, page), Ask(typeof(CommonManager), "SceneryOf", SceneList.SceneUnit, Transit_NONE));
             Note(page, "orders", OrdersMissing(page), OrdersMissing(Transit_NONE));
         }
