@@ -1,8 +1,10 @@
+using static EmptyPlaces;
 using static GameConfig;
 using static OnDemandManager.OnDemandType;
 using static RTPvPChampSeasonData;
 using static SceneList;
 using static TransitMode;
+using static UnitUse;
 
 /// <summary>The pages of a battle and of what it brings.</summary>
 internal static class BattlePages
@@ -18,18 +20,18 @@ internal static class BattlePages
             findMusic = MusicOfBattle, scenery = Scenery.Nothing, hasBackground = false, layers = Layers.Stories, hasBars = false,
             pages =
             [
-                new(Battle_Main) { title = "", back = Battle_Menu, needs = ToBattle },
+                new(Battle_Main) { title = "", back = Battle_Menu, needs = ToBattle, units = Plain },
                 new(Battle_Menu) { title = "", back = Battle_Main },
                 new(Battle_Continue) { title = "", back = Battle_ContinueConfirm },
                 new(Battle_ContinueConfirm) { title = "", back = Battle_GiveUp },
                 new(Battle_GiveUp) { title = "", back = Battle_ContinueConfirm },
-                new(Battle_CharaDetail) { title = "", back = Battle_Main },
+                new(Battle_CharaDetail) { title = "", back = Battle_Main, units = Plain },
                 new(Battle_Shop_AgeConfirm) { isPurchase = true },
                 new(Battle_Shop_AgeReconfirm) { isPurchase = true },
                 new(Battle_Shop_AgeError) { isPurchase = true },
                 new(Battle_Shop_AgeRegistryComplete) { isPurchase = true },
-                new(Battle_Shop_JewellPurchase) { isPurchase = true },
-                new(Battle_Shop_JewellPaymentBonus) { isPurchase = true },
+                new(Battle_Shop_JewellPurchase) { isPurchase = true, units = Gifts },
+                new(Battle_Shop_JewellPaymentBonus) { isPurchase = true, units = Pictures },
                 new(Battle_Shop_ParentAgreePaymentConfirm) { isPurchase = true },
                 new(Battle_OtherMenu_Setting) { title = "", back = Battle_Menu },
             ],
@@ -40,19 +42,19 @@ internal static class BattlePages
             pages =
             [
                 new(BattleResult_MainRewardPrepare) { needs = ToBattleResult, backKey = BackKey.AllWindows },
-                new(BattleResult_MainReward) { title = "common_name_254", hasBackButton = false, isHigh = true, backKey = BackKey.AllWindows },
-                new(BattleResult_GuestReward) { title = "common_name_254", hasBackButton = false, isHigh = true, needs = ToBattleResult, backKey = BackKey.AllWindows },
+                new(BattleResult_MainReward) { title = "common_name_254", hasBackButton = false, isHigh = true, backKey = BackKey.AllWindows, units = Pictures },
+                new(BattleResult_GuestReward) { title = "common_name_254", hasBackButton = false, isHigh = true, needs = ToBattleResult, backKey = BackKey.AllWindows, units = Pictures },
                 new(BattleResult_TrialReward) { title = "common_name_254", back = BattleResult_MainReward, hasBackButton = false, isHigh = true, backKey = BackKey.AllWindows },
-                new(BattleResult_GetCharaExp) { title = "common_name_254", back = BattleResult_MainReward, hasBackButton = false, isHigh = true, backKey = BackKey.AllWindows },
-                new(BattleResult_FirstMeeting) { title = "common_name_256", hasBackButton = false, isHigh = true, backKey = BackKey.Windows },
+                new(BattleResult_GetCharaExp) { title = "common_name_254", back = BattleResult_MainReward, hasBackButton = false, isHigh = true, backKey = BackKey.AllWindows, units = Levels, emptyPlaces = Seen },
+                new(BattleResult_FirstMeeting) { title = "common_name_256", hasBackButton = false, isHigh = true, backKey = BackKey.Windows, units = Met },
                 new(BattleResult_PaymentItemReward) { title = "common_name_254", back = BattleResult_MainReward, hasBackButton = false, isHigh = true },
                 new(BattleResult_PaymentItem) { title = "common_name_254", back = BattleResult_MainReward, hasBackButton = false, isHigh = true },
-                new(BattleResult_Friend_RequestConfirm) { title = "common_name_256", back = BattleResult_FirstMeeting, hasBackButton = false, isHigh = true, backKey = BackKey.Windows },
+                new(BattleResult_Friend_RequestConfirm) { title = "common_name_256", back = BattleResult_FirstMeeting, hasBackButton = false, isHigh = true, backKey = BackKey.Windows, units = Levels },
                 new(BattleResult_PaymentDropCompleteReward) { title = "common_name_254", back = BattleResult_GuestReward, hasBackButton = false, isHigh = true },
                 new(BattleResult_TowerFirstClearReward) { title = "common_name_254", back = BattleResult_MainReward, hasBackButton = false, isHigh = true, backKey = BackKey.AllWindows },
                 new(BattleResult_TowerMapReward) { title = "common_name_254", back = BattleResult_MainReward, hasBackButton = false, isHigh = true, backKey = BackKey.AllWindows },
                 new(BattleResult_TowerRareBossReward) { title = "common_name_254", back = BattleResult_MainReward, hasBackButton = false, isHigh = true, backKey = BackKey.AllWindows },
-                new(BattleResult_TowerGetCharaExp) { title = "common_name_254", back = BattleResult_MainReward, hasBackButton = false, isHigh = true, backKey = BackKey.AllWindows },
+                new(BattleResult_TowerGetCharaExp) { title = "common_name_254", back = BattleResult_MainReward, hasBackButton = false, isHigh = true, backKey = BackKey.AllWindows, units = Levels, emptyPlaces = Seen },
                 new(BattleResult_StaminaRecovery) { title = "common_name_254", back = BattleResult_MainReward, hasBackButton = false, isHigh = true },
             ],
         },

@@ -2,6 +2,7 @@ using static GameConfig.BannerType;
 using static OnDemandManager.OnDemandType;
 using static SceneList;
 using static TransitMode;
+using static UnitUse;
 
 /// <summary>The pages of draws.</summary>
 internal static class GashaPages
@@ -34,7 +35,7 @@ internal static class GashaPages
             scenery = Scenery.Unit, layers = Layers.Scenery, refusesBackKey = true, isPassedThrough = true,
             pages =
             [
-                new(GashaResult_Result) { title = "system_426", hasBackButton = false },
+                new(GashaResult_Result) { title = "system_426", hasBackButton = false, units = Pictures },
             ],
         },
     ];

@@ -1,9 +1,11 @@
+using static EmptyPlaces;
 using static GameConfig.BannerType;
 using static GameConfig;
 using static SceneLabelContentsAsset.LabelColor;
 using static SceneLabelContentsData;
 using static SceneList;
 using static TransitMode;
+using static UnitUse;
 
 /// <summary>The pages of missions, and of setting out for them, alone or from a room.</summary>
 internal static class MissionPages
@@ -39,34 +41,35 @@ internal static class MissionPages
             mode = BattleMode.Normal, savesTeams = true, bringsUnits = true, takesUpdates = true,
             pages =
             [
-                new(Location_Top) { title = "common_name_10", back = UnitMenu_Top, tip = "ticker_60", isTeamEdit = true, isWithoutGain = true },
-                new(Location_Top_mission_Solo_Setting) { title = "common_name_383", back = Friend_Top_Support, tip = "ticker_60", isTeamEdit = true },
-                new(Location_Top_mission_Host_Setting) { title = "common_name_383", back = Mission_PlayMode, tip = "ticker_60", isTeamEdit = true },
-                new(Location_Top_mission_Guest_Setting) { title = "common_name_383", back = Home_Home, tip = "ticker_60", isCostChecked = true, isTeamEdit = true },
-                new(Location_Top_mission_Guest_mode_Setting) { title = "common_name_383", back = Mission_PlayMode, tip = "ticker_60", isTeamEdit = true },
-                new(Location_Top_mission_Host_standby) { title = "common_name_529", back = Location_Top_mission_Host_Setting, tip = "ticker_64", isStandby = true },
-                new(Location_Top_mission_Guest_standby) { title = "common_name_529", back = Friend_MultiTop, tip = "ticker_64", isStandby = true },
-                new(Location_Top_mission_Guest_mode_standby) { title = "common_name_529", back = Friend_MultiTop_mode, tip = "ticker_64", isStandby = true },
-                new(Location_Top_ChangePosition) { title = "common_name_10", back = Location_Top, tip = "ticker_60", isTeamEdit = true, isWithoutGain = true },
-                new(Location_Top_ChangePosition_mission_Solo_Setting) { title = "common_name_383", back = Location_Top_mission_Solo_Setting, tip = "ticker_60", isTeamEdit = true },
-                new(Location_Top_ChangePosition_mission_Host_Setting) { title = "common_name_383", back = Location_Top_mission_Host_Setting, tip = "ticker_60", isTeamEdit = true },
-                new(Location_Top_ChangePosition_mission_Guest_Setting) { title = "common_name_383", back = Location_Top_mission_Guest_Setting, tip = "ticker_60", isTeamEdit = true },
-                new(Location_Top_ChangePosition_mission_Guest_mode_Setting) { title = "common_name_383", back = Location_Top_mission_Guest_mode_Setting, tip = "ticker_60", isTeamEdit = true },
-                new(Location_SubMission) { title = "common_name_383", back = Location_Top, tip = "ticker_60" },
-                new(Location_SubMission_Mission_Solo) { title = "common_name_383", back = Location_Top_mission_Solo_Setting, tip = "ticker_60" },
-                new(Location_SubMission_Mission_Host) { title = "common_name_529", back = Location_Top_mission_Host_standby, tip = "ticker_60" },
-                new(Location_SubMission_Mission_Guest) { title = "common_name_529", back = Location_Top_mission_Guest_standby, tip = "ticker_60" },
-                new(Location_SubMission_Mission_Guest_mode) { title = "common_name_529", back = Location_Top_mission_Guest_mode_standby, tip = "ticker_60" },
+                new(Location_Top) { title = "common_name_10", back = UnitMenu_Top, tip = "ticker_60", isTeamEdit = true, isWithoutGain = true, units = Team, emptyPlaces = Open },
+                new(Location_Top_mission_Solo_Setting) { title = "common_name_383", back = Friend_Top_Support, tip = "ticker_60", isTeamEdit = true, units = Team, emptyPlaces = Open },
+                new(Location_Top_mission_Host_Setting) { title = "common_name_383", back = Mission_PlayMode, tip = "ticker_60", isTeamEdit = true, units = Team, emptyPlaces = Open },
+                new(Location_Top_mission_Guest_Setting) { title = "common_name_383", back = Home_Home, tip = "ticker_60", isCostChecked = true, isTeamEdit = true, units = Team, emptyPlaces = Open },
+                new(Location_Top_mission_Guest_mode_Setting) { title = "common_name_383", back = Mission_PlayMode, tip = "ticker_60", isTeamEdit = true, units = Team, emptyPlaces = Open },
+                new(Location_Top_mission_Host_standby) { title = "common_name_529", back = Location_Top_mission_Host_Setting, tip = "ticker_64", isStandby = true, units = Team, emptyPlaces = Open },
+                new(Location_Top_mission_Guest_standby) { title = "common_name_529", back = Friend_MultiTop, tip = "ticker_64", isStandby = true, units = Team, emptyPlaces = Open },
+                new(Location_Top_mission_Guest_mode_standby) { title = "common_name_529", back = Friend_MultiTop_mode, tip = "ticker_64", isStandby = true, units = Team, emptyPlaces = Open },
+                new(Location_Top_ChangePosition) { title = "common_name_10", back = Location_Top, tip = "ticker_60", isTeamEdit = true, isWithoutGain = true, units = Carried, emptyPlaces = Open },
+                new(Location_Top_ChangePosition_mission_Solo_Setting) { title = "common_name_383", back = Location_Top_mission_Solo_Setting, tip = "ticker_60", isTeamEdit = true, units = Carried, emptyPlaces = Open },
+                new(Location_Top_ChangePosition_mission_Host_Setting) { title = "common_name_383", back = Location_Top_mission_Host_Setting, tip = "ticker_60", isTeamEdit = true, units = Carried, emptyPlaces = Open },
+                new(Location_Top_ChangePosition_mission_Guest_Setting) { title = "common_name_383", back = Location_Top_mission_Guest_Setting, tip = "ticker_60", isTeamEdit = true, units = Carried, emptyPlaces = Open },
+                new(Location_Top_ChangePosition_mission_Guest_mode_Setting) { title = "common_name_383", back = Location_Top_mission_Guest_mode_Setting, tip = "ticker_60", isTeamEdit = true, units = Carried, emptyPlaces = Open },
+                new(Location_TopReload) { emptyPlaces = Open },
+                new(Location_SubMission) { title = "common_name_383", back = Location_Top, tip = "ticker_60", units = Goals, emptyPlaces = Seen },
+                new(Location_SubMission_Mission_Solo) { title = "common_name_383", back = Location_Top_mission_Solo_Setting, tip = "ticker_60", units = Goals, emptyPlaces = Seen },
+                new(Location_SubMission_Mission_Host) { title = "common_name_529", back = Location_Top_mission_Host_standby, tip = "ticker_60", units = Goals, emptyPlaces = Seen },
+                new(Location_SubMission_Mission_Guest) { title = "common_name_529", back = Location_Top_mission_Guest_standby, tip = "ticker_60", units = Goals, emptyPlaces = Seen },
+                new(Location_SubMission_Mission_Guest_mode) { title = "common_name_529", back = Location_Top_mission_Guest_mode_standby, tip = "ticker_60", units = Goals, emptyPlaces = Seen },
                 new(Location_HostRoomBreakUp) { title = "", back = Location_Top_mission_Host_Setting },
                 new(Location_GuestRoomBreakUp) { title = "", back = Location_Top_mission_Guest_Setting },
                 new(Location_ConnectOut) { title = "", back = Home_Home },
                 new(Location_Kickout) { title = "", back = Location_Top_mission_Guest_Setting },
                 new(Location_SubMission_BattleSkip) { title = "system_1263", back = Location_BattleSkip_Top },
-                new(Location_SubMission_BattleSkip_LocationTop) { title = "common_name_383", back = Location_BattleSkip_LocationTop },
-                new(Location_BattleSkip_Top) { title = "system_1263", back = Mission_PlayMode },
-                new(Location_BattleSkip_Result) { title = "system_1263", back = Location_BattleSkip_Top, color = White, backKey = BackKey.Windows, isWithoutGain = true },
-                new(Location_BattleSkip_LocationTop) { title = "common_name_383", back = Location_BattleSkip_Top },
-                new(Location_BattleSkip_ChangePosition) { title = "common_name_383", back = Location_BattleSkip_LocationTop, tip = "ticker_60", isTeamEdit = true },
+                new(Location_SubMission_BattleSkip_LocationTop) { title = "common_name_383", back = Location_BattleSkip_LocationTop, units = Team, emptyPlaces = Open },
+                new(Location_BattleSkip_Top) { title = "system_1263", back = Mission_PlayMode, units = Team, emptyPlaces = Open },
+                new(Location_BattleSkip_Result) { title = "system_1263", back = Location_BattleSkip_Top, color = White, backKey = BackKey.Windows, isWithoutGain = true, units = Team, emptyPlaces = Open },
+                new(Location_BattleSkip_LocationTop) { title = "common_name_383", back = Location_BattleSkip_Top, units = Team, emptyPlaces = Open },
+                new(Location_BattleSkip_ChangePosition) { title = "common_name_383", back = Location_BattleSkip_LocationTop, tip = "ticker_60", isTeamEdit = true, units = Carried, emptyPlaces = Open },
             ],
         },
     ];

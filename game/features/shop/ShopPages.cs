@@ -2,6 +2,7 @@ using static GameConfig.BannerType;
 using static GameConfig;
 using static SceneList;
 using static TransitMode;
+using static UnitUse;
 
 /// <summary>The pages of the shop, and of those where coins are exchanged.</summary>
 internal static class ShopPages
@@ -19,8 +20,8 @@ internal static class ShopPages
                 new(Shop_AgeError) { title = "common_name_40", back = Shop_AgeConfirm, isPurchase = true },
                 new(Shop_AgeRegistryComplete) { title = "common_name_40", back = Shop_MenuTop, tip = "common_name_40", isPurchase = true },
                 new(Shop_CheckJewellPurchase) { title = "common_name_40", back = Shop_MenuTop },
-                new(Shop_JewellPurchase) { title = "common_name_40", back = Shop_MenuTop, tip = "ticker_31", isPurchase = true },
-                new(Shop_JewellPaymentBonus) { isPurchase = true },
+                new(Shop_JewellPurchase) { title = "common_name_40", back = Shop_MenuTop, tip = "ticker_31", isPurchase = true, units = Gifts },
+                new(Shop_JewellPaymentBonus) { isPurchase = true, units = Pictures },
                 new(Shop_ParentAgreePaymentConfirm) { tip = "common_name_40", isPurchase = true },
                 new(Shop_StaminaRecovery) { title = "common_name_4", back = Shop_MenuTop, tip = "ticker_32" },
                 new(Shop_StaminaRecoveryJewelError) { title = "common_name_4", back = Shop_StaminaRecovery, tip = "ticker_32" },
@@ -39,23 +40,23 @@ internal static class ShopPages
             scenery = Scenery.Common, mode = BattleMode.Normal,
             pages =
             [
-                new(Shop_TavolenTop) { title = "common_name_540", back = Shop_MenuTop, tip = "ticker_73" },
-                new(Shop_TavolenBuyConfirm) { title = "common_name_540", back = Shop_MenuTop, tip = "ticker_73" },
-                new(Shop_TrialCoinTop) { title = "common_name_617", back = Shop_MenuTop, tip = "ticker_86" },
-                new(Shop_TrialCoinBuyConfirm) { title = "common_name_617", back = Shop_MenuTop, tip = "ticker_86" },
-                new(Shop_LeagueCoinTop) { title = "common_name_751", back = Shop_MenuTop, tip = "ticker_86" },
-                new(Shop_LeagueCoinBuyConfirm) { title = "common_name_751", back = Shop_MenuTop, tip = "ticker_86" },
-                new(Shop_LimitedCoinFirst) { title = "common_name_624", back = Shop_MenuTop, tip = "ticker_97", banners = [TavoLenLimited] },
-                new(Shop_LimitedCoinSecond) { title = "common_name_624", back = Shop_MenuTop, tip = "ticker_97", banners = [TavoLenLimited] },
-                new(Shop_LimitedCoinThird) { title = "common_name_624", back = Shop_MenuTop, tip = "ticker_97", banners = [TavoLenLimited] },
-                new(Shop_LimitedCoinFourth) { title = "common_name_624", back = Shop_MenuTop, tip = "ticker_97", banners = [TavoLenLimited] },
-                new(Shop_LimitedCoinFifth) { title = "common_name_624", back = Shop_MenuTop, tip = "ticker_97", banners = [TavoLenLimited] },
-                new(Shop_LimitedCoinConfirm) { title = "common_name_624", back = Shop_MenuTop, tip = "ticker_97" },
-                new(Shop_LimitedCoinSix) { title = "common_name_624", back = Shop_MenuTop, banners = [TavoLenLimited] },
-                new(Shop_LimitedCoinSeven) { title = "common_name_624", back = Shop_MenuTop, banners = [TavoLenLimited] },
-                new(Shop_LimitedCoinEight) { title = "common_name_624", back = Shop_MenuTop, banners = [TavoLenLimited] },
-                new(Shop_LimitedCoinNine) { title = "common_name_624", back = Shop_MenuTop, banners = [TavoLenLimited] },
-                new(Shop_LimitedCoinTen) { title = "common_name_624", back = Shop_MenuTop, banners = [TavoLenLimited] },
+                new(Shop_TavolenTop) { title = "common_name_540", back = Shop_MenuTop, tip = "ticker_73", units = Goods },
+                new(Shop_TavolenBuyConfirm) { title = "common_name_540", back = Shop_MenuTop, tip = "ticker_73", units = Goods },
+                new(Shop_TrialCoinTop) { title = "common_name_617", back = Shop_MenuTop, tip = "ticker_86", units = Goods },
+                new(Shop_TrialCoinBuyConfirm) { title = "common_name_617", back = Shop_MenuTop, tip = "ticker_86", units = Goods },
+                new(Shop_LeagueCoinTop) { title = "common_name_751", back = Shop_MenuTop, tip = "ticker_86", units = Goods },
+                new(Shop_LeagueCoinBuyConfirm) { title = "common_name_751", back = Shop_MenuTop, tip = "ticker_86", units = Goods },
+                new(Shop_LimitedCoinFirst) { title = "common_name_624", back = Shop_MenuTop, tip = "ticker_97", banners = [TavoLenLimited], units = Goods },
+                new(Shop_LimitedCoinSecond) { title = "common_name_624", back = Shop_MenuTop, tip = "ticker_97", banners = [TavoLenLimited], units = Goods },
+                new(Shop_LimitedCoinThird) { title = "common_name_624", back = Shop_MenuTop, tip = "ticker_97", banners = [TavoLenLimited], units = Goods },
+                new(Shop_LimitedCoinFourth) { title = "common_name_624", back = Shop_MenuTop, tip = "ticker_97", banners = [TavoLenLimited], units = Goods },
+                new(Shop_LimitedCoinFifth) { title = "common_name_624", back = Shop_MenuTop, tip = "ticker_97", banners = [TavoLenLimited], units = Goods },
+                new(Shop_LimitedCoinConfirm) { title = "common_name_624", back = Shop_MenuTop, tip = "ticker_97", units = Goods },
+                new(Shop_LimitedCoinSix) { title = "common_name_624", back = Shop_MenuTop, banners = [TavoLenLimited], units = Goods },
+                new(Shop_LimitedCoinSeven) { title = "common_name_624", back = Shop_MenuTop, banners = [TavoLenLimited], units = Goods },
+                new(Shop_LimitedCoinEight) { title = "common_name_624", back = Shop_MenuTop, banners = [TavoLenLimited], units = Goods },
+                new(Shop_LimitedCoinNine) { title = "common_name_624", back = Shop_MenuTop, banners = [TavoLenLimited], units = Goods },
+                new(Shop_LimitedCoinTen) { title = "common_name_624", back = Shop_MenuTop, banners = [TavoLenLimited], units = Goods },
             ],
         },
     ];

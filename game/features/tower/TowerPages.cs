@@ -1,7 +1,10 @@
+using static BonusUnits;
+using static EmptyPlaces;
 using static GameConfig.BannerType;
 using static GameConfig;
 using static SceneList;
 using static TransitMode;
+using static UnitUse;
 
 /// <summary>The pages of the tower.</summary>
 internal static class TowerPages
@@ -13,22 +16,22 @@ internal static class TowerPages
             scenery = Scenery.Tower, mode = BattleMode.Normal, bringsUnits = true, takesUpdates = true,
             pages =
             [
-                new(Tower_Top) { title = "common_name_561", back = Home_Home, tip = "ticker_79", banners = [TowerMission] },
-                new(Tower_RewardComplete) { title = "common_name_561", back = Tower_Top, tip = "ticker_82" },
-                new(Tower_RewardMap) { title = "common_name_561", back = Tower_Top, tip = "ticker_81" },
-                new(Tower_RewardFirstClear) { title = "common_name_561", back = Tower_Top, tip = "ticker_87" },
+                new(Tower_Top) { title = "common_name_561", back = Home_Home, tip = "ticker_79", banners = [TowerMission], units = Rewards },
+                new(Tower_RewardComplete) { title = "common_name_561", back = Tower_Top, tip = "ticker_82", units = Rewards },
+                new(Tower_RewardMap) { title = "common_name_561", back = Tower_Top, tip = "ticker_81", units = Rewards },
+                new(Tower_RewardFirstClear) { title = "common_name_561", back = Tower_Top, tip = "ticker_87", units = Rewards },
                 new(Tower_FirstTimeWarning) { title = "common_name_561", back = Home_Home, tip = "ticker_79" },
-                new(Tower_BrigadeTeamTop) { title = "common_name_563", back = Tower_BrigadeTeamExit, tip = "ticker_83" },
-                new(Tower_BrigadeTeamExit) { title = "common_name_563", back = Tower_Top, tip = "ticker_83" },
-                new(Tower_ChangeTeamPosition) { title = "common_name_563", back = Tower_BrigadeTeamTop, tip = "ticker_83" },
-                new(Tower_ConfirmTeam) { title = "common_name_561", back = Tower_Top, tip = "ticker_80" },
-                new(Tower_SelectTeam) { title = "common_name_561", hasBackButton = false, isHigh = true },
-                new(Tower_AutoBrigadeConfirm) { title = "common_name_563", back = Tower_Top, tip = "ticker_83" },
+                new(Tower_BrigadeTeamTop) { title = "common_name_563", back = Tower_BrigadeTeamExit, tip = "ticker_83", units = OwnTeam, emptyPlaces = Open },
+                new(Tower_BrigadeTeamExit) { title = "common_name_563", back = Tower_Top, tip = "ticker_83", emptyPlaces = Open },
+                new(Tower_ChangeTeamPosition) { title = "common_name_563", back = Tower_BrigadeTeamTop, tip = "ticker_83", units = Carried, emptyPlaces = Open },
+                new(Tower_ConfirmTeam) { title = "common_name_561", back = Tower_Top, tip = "ticker_80", emptyPlaces = Seen, bonus = Here },
+                new(Tower_SelectTeam) { title = "common_name_561", hasBackButton = false, isHigh = true, emptyPlaces = Open },
+                new(Tower_AutoBrigadeConfirm) { title = "common_name_563", back = Tower_Top, tip = "ticker_83", units = OwnTeam, emptyPlaces = Open },
                 new(Tower_ChangeBrigadeWarning) { title = "common_name_561", back = Home_Home, tip = "ticker_79" },
                 new(Tower_EmptyBrigadeWarning) { title = "common_name_561", back = Home_Home, tip = "ticker_79" },
                 new(Tower_SubMission) { title = "common_name_561", back = Tower_Top, tip = "ticker_79" },
-                new(Tower_StaminaRecovery) { title = "common_name_561", back = Tower_ConfirmTeam, tip = "ticker_80" },
-                new(Tower_StaminaRecoveryJewelError) { title = "common_name_561", back = Tower_ConfirmTeam, tip = "ticker_80" },
+                new(Tower_StaminaRecovery) { title = "common_name_561", back = Tower_ConfirmTeam, tip = "ticker_80", emptyPlaces = Seen },
+                new(Tower_StaminaRecoveryJewelError) { title = "common_name_561", back = Tower_ConfirmTeam, tip = "ticker_80", emptyPlaces = Seen },
                 new(Tower_Help) { title = "common_name_561", back = Tower_Top, tip = "ticker_79" },
             ],
         },

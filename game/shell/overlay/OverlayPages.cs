@@ -1,5 +1,6 @@
 using static SceneList;
 using static TransitMode;
+using static UnitUse;
 
 /// <summary>What lies over the scenes.</summary>
 internal static class OverlayPages
@@ -12,6 +13,13 @@ internal static class OverlayPages
             pages =
             [
                 new(Transit_NONE),
+            ],
+        },
+        new(None)
+        {
+            pages =
+            [
+                new(Common_MixRareConfirm) { units = Valuables },
             ],
         },
     ];

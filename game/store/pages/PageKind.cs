@@ -70,4 +70,10 @@ public sealed record PageKind(TransitMode page)
     /// <summary>The bars lie over it, if they do over its scene.</summary>
     public bool hasBars { get; init; } = true;
     public BackKey backKey { get; init; }
+
+    // ---- the units that it shows --------------------------------------------------------------------------------
+
+    public UnitUse units { get; init; }
+    public EmptyPlaces emptyPlaces { get; init; }
+    public BonusUnits bonus { get; init; }
 }

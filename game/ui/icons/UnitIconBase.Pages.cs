@@ -1,12 +1,12 @@
 using Net;
 using static GameConfig;
 using static InfiniteScrollItemBase;
-using static TransitMode;
+using static UnitUse;
 
 /// <summary>What each page wants to see of a unit, and who can be chosen there.</summary>
 public partial class UnitIconBase
 {
-    private const int MostFood = 10, MostSold = 20, MissionTeam = 5, ArenaTeam = 3, LargeTeam = 6;
+    private const int MostFood = 10, MostSold = 20, MissionPlaces = 5, ArenaPlaces = 3, MostPlaces = 6;
 
     /// <summary>What a page decides before the icon is drawn.</summary>
     private sealed class PageLook
@@ -22,22 +22,9 @@ public partial class UnitIconBase
 
     private readonly record struct Wish(SortType sortType, bool isChangePosition, bool isSelecter, FriendData friend);
 
-    /// <summary>Their rows set the badges themselves, and then let them take turns.</summary>
-    private static readonly HashSet<TransitMode> OwnBadges =
-    [
-        .. Range(Location_Top, Location_TopReload), .. Range(Location_SubMission_BattleSkip_LocationTop, Location_BattleSkip_ChangePosition),
-        Arena_Location, Arena_Location_Top_ChangePosition, .. Range(Tower_BrigadeTeamTop, Tower_ChangeTeamPosition),
-        League_BrigadeTeam, League_ChangeTeamPosition, League_BrigadeTeamLocked, League_ChangeTeamPositionLocked,
-    ];
+    private static PageKind page => PageBook.Of((TransitMode)ed.transitParamTo);
 
-    /// <summary>There units change places.</summary>
-    private static bool IsChangingPlaces => page is >= Location_Top_ChangePosition and <= Location_Top_ChangePosition_mission_Guest_mode_Setting
-        or Location_BattleSkip_ChangePosition or Arena_Location_Top_ChangePosition or Tower_ChangeTeamPosition or League_ChangeTeamPosition or League_ChangeTeamPositionLocked;
-
-    private static IEnumerable<TransitMode> Range(TransitMode first, TransitMode last)
-    {
-        for (var mode = first; mode <= last; mode++) yield return mode;
-    }
+    private static bool IsChangingPlaces => page.units is Carried or CarriedInArena;
 
     private bool isFavorite => charaData.favorite_flag == 1;
     private bool isInTeam => ed.IsExsistAllTeamMember(charaNo);
@@ -48,132 +35,126 @@ public partial class UnitIconBase
     private void Decide(PageLook look, Unit unit, Wish wish)
     {
         look.label = GetSortLabelNameFromType(wish.sortType, unit);
-        switch (page)
+        switch (page.units)
         {
             // ---- lists from which units are chosen
-            case Common_MixRareConfirm or Mix_RareConfirm:
+            case Valuables:
                 look.isCollider = false;
                 if (!wish.isSelecter) break;
                 if (isInTeam || isFavorite) (look.isUsing, look.isFavorite, look.isGrey) = (isInTeam, isFavorite, true);
                 else Collect(look, MostSold);
                 break;
-            case Title_UnitAlbum_Top or Unit_Album_Top:
+            case Album:
                 Rest();
                 look.isUnseen = !ed.IsAlbumChara(id);
                 look.isGrey = !ed.IsGetAlbumChara(id);
                 if (wish.sortType is SortType.Attribute or SortType.Rare or SortType.SubAttribute) look.label = GetSortLabelNameFromType(SortType.CharNo, unit);
                 break;
-            case Unit_Top or Unit_Material:
+            case Owned:
                 Rest();
                 look.isFavorite = isFavorite;
                 break;
-            case >= Unit_LocationSelectOne and <= Unit_LocationSelectOne_Mission_Guest_mode or Unit_LocationSelectOne_BattleSkip:
+            case MissionPlace:
                 ChooseOne(look, unit, ed.IsExsistCurrentTeamMember(charaNo));
                 if (!look.isGrey && ed.IsLocationChangeCostOver(unit.GetCostWithAbility(charaData))) Refuse(look, isCostOver: true);
                 break;
-            case >= Unit_LocationAddMulti and <= Unit_LocationAddMulti_Mission_Guest_mode or Unit_LocationAddMulti_BattleSkip:
-                ChooseTeam(look, unit, wish, MissionTeam, ed.IsLocationChangeCostOverMulti(unit.GetCostWithAbility(charaData)));
+            case MissionTeam:
+                ChooseTeam(look, unit, wish, MissionPlaces, ed.IsLocationChangeCostOverMulti(unit.GetCostWithAbility(charaData)));
                 break;
-            case Unit_PvPSelectOne: ChooseOne(look, unit, ed.IsExsistCurrentPvPTeamMember(charaNo)); break;
-            case Unit_PvPAddMulti: ChooseTeam(look, unit, wish, ArenaTeam, false); break;
-            case Unit_LeagueSelectOne or Unit_LeagueConfirmSelectOne: ChooseOne(look, unit, ed.IsExsistCurrentLeagueTeamMember(charaNo)); break;
-            case Unit_LeagueAddMulti or Unit_LeagueConfirmAddMulti: ChooseTeam(look, unit, wish, LargeTeam, false); break;
-            case Unit_TowerSelectOne or Unit_TowerConfirmSelectOne:
+            case ArenaPlace: ChooseOne(look, unit, ed.IsExsistCurrentPvPTeamMember(charaNo)); break;
+            case ArenaTeam: ChooseTeam(look, unit, wish, ArenaPlaces, false); break;
+            case LeaguePlace: ChooseOne(look, unit, ed.IsExsistCurrentLeagueTeamMember(charaNo)); break;
+            case LeagueTeam: ChooseTeam(look, unit, wish, MostPlaces, false); break;
+            case TowerPlace:
                 ChooseOne(look, unit, ed.GetTowerTeamContainsCharacter(charaNo) > 0);
                 isSelectable = unit.CanBattle; // he may change teams
                 break;
-            case Unit_TowerAddMulti or Unit_TowerConfirmAddMulti:
+            case TowerTeam:
                 int team = ed.GetTowerTeamContainsCharacter(charaNo);
-                ChooseTeam(look, unit, wish, LargeTeam, false);
+                ChooseTeam(look, unit, wish, MostPlaces, false);
                 if (wish.isSelecter && team > 0 && team != ed.currentTowerTeamNo) look.isUsing = look.isGrey = true;
                 break;
-            case Unit_HelperSelect or Unit_HelperSelect_Location:
+            case Helper:
                 LookAt();
                 look.isFavorite = isFavorite;
                 if (charaNo == ed.helperCharaNo) Refuse(look, isUsing: true);
                 break;
 
             // ---- growth
-            case Unit_MixSelect:
+            case Learner:
                 (look.isFavorite, look.isUsing) = (isFavorite, isInTeam);
                 if (unit.isMixLimitStatus(charaData) || !unit.IsBattleUnit()) Refuse(look, look.isUsing);
                 break;
-            case Unit_MixAddMulti: ChooseFood(look, unit, wish); break;
-            case Unit_EvolveSelect:
+            case Food: ChooseFood(look, unit, wish); break;
+            case Evolving:
                 (look.isFavorite, look.isUsing) = (isFavorite, isInTeam);
                 (look.isEvoGlimmax, look.isEvoRevert) = (unit.IsEvo2MixEnabled(), unit.IsDegMixEnabled());
                 if (!unit.IsEvoMixEnabled() && !look.isEvoGlimmax && !look.isEvoRevert) Refuse(look, look.isUsing);
                 break;
-            case Unit_ExceedLimitSelect:
+            case LimitBreaking:
                 (look.isFavorite, look.isUsing) = (isFavorite, isInTeam);
                 if (!unit.IsExLimitEnabled(charaData.exlimit_count)) Refuse(look, look.isUsing);
                 break;
-            case Unit_SellAddMulti:
+            case Leaving:
                 if (!wish.isSelecter) break;
                 bool isNeeded = isInTeam || charaNo != 0 && charaNo == ed.helperCharaNo;
                 look.isFavorite = isFavorite;
                 if (isNeeded || isFavorite) Refuse(look, isNeeded);
                 else Collect(look, MostSold);
                 break;
-            case Mix_Top or Mix_FavoriteConfirm:
+            case ChosenFood or FavoriteFood:
                 LookAt();
                 isLongPress &= charaNo != 0;
                 look.isFavorite = look.isGrey = isFavorite;
                 look.isCollider = charaNo != 0;
-                if (page == Mix_FavoriteConfirm) look.label = "";
+                if (page.units == FavoriteFood) look.label = "";
                 else Raise(look, unit);
                 break;
 
             // ---- teams
-            case >= Location_Top and <= Location_Top_mission_Guest_mode_standby or >= Location_SubMission_BattleSkip_LocationTop and <= Location_BattleSkip_LocationTop
-                or Friend_MultiTop or Friend_MultiTop_mode:
+            case Team:
                 LookAt();
                 (isFriend, isSelectable) = (!wish.isChangePosition, wish.isChangePosition);
                 break;
-            case Tower_BrigadeTeamTop or Tower_AutoBrigadeConfirm or League_BrigadeTeam or League_BrigadeTeamLocked:
+            case OwnTeam:
                 LookAt();
                 isSelectable = wish.isChangePosition;
                 break;
-            case Arena_Location_Top_ChangePosition: isLongPress = false; break;
-            case var _ when IsChangingPlaces:
+            case CarriedInArena: isLongPress = false; break;
+            case Carried:
                 isLongPress = false;
                 look.isCollider = wish.isChangePosition;
                 look.isGrey = !wish.isChangePosition;
                 break;
-            case >= Location_SubMission and <= Location_SubMission_Mission_Guest_mode: isFriend = !wish.isChangePosition; break;
-            case Unit_PvPNoSelectOne or >= Arena_Confirm and <= Arena_ConfirmRecoverArenaPointJewelError or Battle_Main or Battle_CharaDetail: break;
+            case Goals: isFriend = !wish.isChangePosition; break;
+            case Plain: break;
 
             // ---- other players
-            case Friend_Top or Friend_Top_Support or Friend_Top_FriendInviteMailList or Friend_Top_MailBox or >= Friend_SortPanel and <= Friend_Top_Invite_TypeFilter:
+            case Friends or Letters:
                 Rest();
-                isLongPress = look.isCollider = page == Friend_Top_MailBox && id != 0; // elsewhere the whole row is touched
+                isLongPress = look.isCollider = page.units == Letters && id != 0; // elsewhere the whole row is touched
                 look.isFavoriteFriend = wish.friend?.favorite_flag == 1;
                 break;
-            case Arena_Location or Friend_Top_Request or Friend_Top_Accept or League_RecordMatching or League_FriendBattleRecordMatching
-                or >= League_RankingTitleTotal and <= League_RankingWorldRecordMy or >= League_TeamDetailFriendList and <= League_TeamDetailRankingWorldRecordMy
-                or League_TeamDetailFriendBattle or League_MyPastRecord or League_GeneralPastRecord:
+            case Others or Rivals:
                 LookAt();
                 break;
-            case >= Arena_RewardRanking and <= Arena_OpponentTeamConfirm:
+            case Opponents:
                 Rest();
                 isSelectable = false;
                 break;
 
             // ---- what was won or bought
-            case Arena_RewardFloor or >= Tower_Top and <= Tower_RewardFirstClear: look.label = ""; break;
-            case BattleResult_FirstMeeting: Rest(); break;
-            case >= Friend_Detail and <= Friend_FriendConfirm or BattleResult_GetCharaExp or BattleResult_Friend_RequestConfirm or BattleResult_TowerGetCharaExp
-                or >= League_TeamDetailRankingTitleTotal and <= League_TeamDetailRankingWorldTotal or League_FriendRequestConfirm or League_TeamDetailPastRankingWorldTotal
-                or League_TeamDetailMyPastRankingTotal or >= LeagueResult_Reward and <= LeagueResult_TutorialBattle or League_MatchingFriendBattle:
+            case Rewards: look.label = ""; break;
+            case Met: Rest(); break;
+            case Levels:
                 look.label = GetSortLabelNameFromType(SortType.Level, unit);
                 look.isCollider = false;
                 break;
-            case GashaResult_Result or Arena_ResultPrepare or BattleResult_MainReward or BattleResult_GuestReward or Evolve_Top or ExceedLimit_Top or GlimmaxEvolve_Top
-                or RevertEvolve_Top or Shop_JewellPurchase or Shop_JewellPaymentBonus or Battle_Shop_JewellPurchase or Battle_Shop_JewellPaymentBonus or League_Matching:
+            case Pictures or Materials or Gifts:
                 Rest();
                 look.label = "";
                 break;
-            case >= Shop_TavolenTop and <= Shop_LimitedCoinTen:
+            case Goods:
                 look.isCollider = true;
                 look.label = "";
                 break;
@@ -268,28 +249,20 @@ public partial class UnitIconBase
 
     private void ArrangeEmptyPlace()
     {
-        bool isTeam = OwnBadges.Contains(page) || page is Arena_OpponentTeamConfirm or Tower_SelectTeam or Tower_AutoBrigadeConfirm or League_RecordSeason
-            or >= League_TeamDetailFriendList and <= League_TeamDetailRankingWorldRecordMy or League_TeamDetailFriendBattle
-            or >= League_BrigadeTeamLocked and <= League_TeamDetailMyPastRankingTotal;
-        bool isShown = isTeam || page is >= Location_SubMission and <= Location_SubMission_Mission_Guest_mode or Friend_MultiTop or Friend_MultiTop_mode
-            or BattleResult_GetCharaExp or BattleResult_TowerGetCharaExp or Tower_ConfirmTeam or Tower_StaminaRecovery or Tower_StaminaRecoveryJewelError;
-        isChangePosition = isTeam;
-        nothingUnitObject.SetActive(isShown);
-        SetBoxCollider(isTeam);
+        bool isOpen = page.emptyPlaces == EmptyPlaces.Open;
+        isChangePosition = isOpen;
+        nothingUnitObject.SetActive(page.emptyPlaces != EmptyPlaces.Hidden);
+        SetBoxCollider(isOpen);
     }
 
-    private bool CheckNewIcon() => page is Unit_Top or >= Unit_LocationSelectOne and <= Unit_MixSelect or >= Unit_EvolveSelect and <= Unit_SellAddMulti or Unit_Material
-        or Unit_LocationSelectOne_BattleSkip or Unit_LocationAddMulti_BattleSkip && (charaNo != 0 ? ed.IsNewChara(charaNo) : ed.userInfo.IsNewCharaMaterial(id));
+    private bool CheckNewIcon() => page.units is Owned or MissionPlace or MissionTeam or Learner or Evolving or LimitBreaking or Leaving
+        && (charaNo != 0 ? ed.IsNewChara(charaNo) : ed.userInfo.IsNewCharaMaterial(id));
 
-    private void SetTokkouNoticeIcon(bool isMaterial, bool isCPU, FriendData friend) => SetTokkouIcon(page switch
+    private void SetTokkouNoticeIcon(bool isMaterial, bool isCPU, FriendData friend) => SetTokkouIcon(page.bonus switch
     {
-        Friend_MultiTop or Friend_MultiTop_mode => friend != null && ed.IsTokkouChara(id, (StageCategory)friend.stageType, friend.stageId),
-        Unit_PvPSelectOne or Unit_PvPAddMulti or Arena_Confirm => !isCPU && ed.IsTokkouChara(id, true),
-        >= Unit_LocationSelectOne_Mission_Solo and <= Unit_LocationSelectOne_Mission_Guest_mode or >= Unit_LocationAddMulti_Mission_Solo and <= Unit_LocationAddMulti_Mission_Guest_mode
-            or Unit_TowerSelectOne or Unit_TowerAddMulti or Unit_LeagueSelectOne or Unit_LeagueAddMulti or Unit_LocationSelectOne_BattleSkip or Unit_LocationAddMulti_BattleSkip
-            or Tower_ConfirmTeam => ed.IsTokkouChara(id, true),
-        Unit_Top or Unit_LocationSelectOne or Unit_LocationAddMulti or Unit_MixSelect or Unit_MixAddMulti or >= Unit_EvolveSelect and <= Unit_SellAddMulti or Unit_Material
-            or Mix_Top => !isMaterial && ed.IsTokkouChara(id, false),
+        BonusUnits.Anywhere => !isMaterial && ed.IsTokkouChara(id, false),
+        BonusUnits.Here or BonusUnits.WhereInvited => !isCPU && ed.IsTokkouChara(id, true),
+        BonusUnits.OfRoom => friend != null && ed.IsTokkouChara(id, (StageCategory)friend.stageType, friend.stageId),
         _ => false,
     });
 }

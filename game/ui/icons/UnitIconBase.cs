@@ -44,7 +44,7 @@ public partial class UnitIconBase : LongPressBase
         Draw(unit);
         Mark(look, unit);
         SetTokkouNoticeIcon(unit.IsMaterialUnit(), isCPU, friendData);
-        if (!OwnBadges.Contains(page)) noticeItemController.Init();
+        noticeItemController.Init();
         return unit;
     }
 
@@ -86,6 +86,4 @@ public partial class UnitIconBase : LongPressBase
         (charaData, id, charaNo) = (new(), 0, 0);
         Clear(false);
     }
-
-    private static TransitMode page => (TransitMode)ed.transitParamTo;
 }
