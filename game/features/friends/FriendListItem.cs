@@ -153,10 +153,10 @@ public partial class FriendListItem : LanguageUtil
     }
 
     /// <summary>The value below the portrait: the one by which the list is sorted, if it is.</summary>
-    private static SortType SortTypeOf(TransitMode page) => page switch
+    private static SortType SortTypeOf(TransitMode page) => PageBook.Of(page).units switch
     {
-        Friend_Top or Friend_Top_Support or Friend_Top_FriendInviteMailList or >= Friend_SortPanel and <= Friend_Top_Invite_TypeFilter => (SortType)ed.sortFilterState.data.sortType,
-        Friend_Top_Request or Friend_Top_Accept or >= League_Top => SortType.Level,
+        UnitUse.Friends => (SortType)ed.sortFilterState.data.sortType,
+        UnitUse.Others or UnitUse.Rivals => SortType.Level,
         _ => SortType.None,
     };
 }

@@ -48,15 +48,13 @@ public class CommonSortFilterWindow : LanguageUtil
     }
 
     /// <summary>Not every page knows what every order needs.</summary>
-    private static List<SortType> GetDisableButtonTypes(TransitMode page) => page switch
+    private static List<SortType> GetDisableButtonTypes(TransitMode page) => PageBook.Of(page) switch
     {
-        TransitMode.Title_UnitAlbum_Top or TransitMode.Unit_Album_Top => disableButtonsAtAlbum,
-        TransitMode.Unit_LeagueSelectOne or TransitMode.Unit_LeagueAddMulti => disableButtonsAtLeague,
-        TransitMode.Unit_HelperSelect or TransitMode.Unit_HelperSelect_Location => disableButtonsAtHelper,
-        TransitMode.Unit_LocationSelectOne_Mission_Guest or TransitMode.Unit_LocationAddMulti_Mission_Guest => disableButtonsAtMissionGuest,
-        >= TransitMode.Unit_LocationNoSelectOne and <= TransitMode.Unit_LocationAddMulti_Mission_Guest_mode or TransitMode.Unit_PvPNoSelectOne or TransitMode.Unit_PvPSelectOne
-            or TransitMode.Unit_PvPAddMulti or TransitMode.Unit_TowerSelectOne or TransitMode.Unit_TowerAddMulti
-            or TransitMode.Unit_LocationSelectOne_BattleSkip or TransitMode.Unit_LocationAddMulti_BattleSkip => disableButtonsAtMission,
+        { units: UnitUse.Album } => disableButtonsAtAlbum,
+        { units: UnitUse.LeaguePlace or UnitUse.LeagueTeam } => disableButtonsAtLeague,
+        { units: UnitUse.Helper } => disableButtonsAtHelper,
+        { bonus: BonusUnits.WhereInvited } => disableButtonsAtMissionGuest,
+        { units: UnitUse.MissionPlace or UnitUse.MissionTeam or UnitUse.ArenaPlace or UnitUse.ArenaTeam or UnitUse.TowerPlace or UnitUse.TowerTeam } => disableButtonsAtMission,
         _ => ed.isMaterialButton ? disableButtonsAtMaterial : disableButtonsAtCharaList,
     };
 

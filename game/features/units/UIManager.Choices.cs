@@ -11,38 +11,36 @@ public partial class UIManager
     public void OnClickSelectChara(UnitIconBase icon, int locationId)
     {
         if (ChooseForTeam(icon, locationId)) return;
-        switch (page)
+        switch (PageBook.Of(page).units)
         {
-            case Unit_MixAddMulti: Collect(icon, MostFood); break;
-            case Unit_SellAddMulti: Collect(icon, MostSold); break;
-            case Unit_MixSelect:
+            case UnitUse.Food: Collect(icon, MostFood); break;
+            case UnitUse.Leaving: Collect(icon, MostSold); break;
+            case UnitUse.Learner:
                 ed.RemoveSelectChara(icon);
                 Work(icon, SceneMix, Mix_Top);
                 break;
-            case Unit_EvolveSelect: Work(icon, SceneEvolve, Evolve_Top); break;
-            case Unit_ExceedLimitSelect: Work(icon, SceneEvolve, ExceedLimit_Top); break;
-            case Mix_Top:
+            case UnitUse.Evolving: Work(icon, SceneEvolve, Evolve_Top); break;
+            case UnitUse.LimitBreaking: Work(icon, SceneEvolve, ExceedLimit_Top); break;
+            case UnitUse.ChosenFood:
                 if (sm.GetSceneCache(nameof(SceneMix)) is MixPageManager mix && mix != null) mix.OnClickSelectMaterialCharas();
                 break;
-            case Evolve_Top or ExceedLimit_Top or GlimmaxEvolve_Top or RevertEvolve_Top: ShowSources(icon.id); break;
-            case Unit_HelperSelect or Unit_HelperSelect_Location:
+            case UnitUse.Materials: ShowSources(icon.id); break;
+            case UnitUse.Helper:
                 Play(SE_Type.SE_SELECT);
                 ed.helperCharaNo = icon.charaNo;
-                Go(SceneFriend, page == Unit_HelperSelect ? Friend_HelperSetting : Friend_HelperSetting_Location);
+                Go(SceneFriend, PageBook.Of(page).back);
                 break;
-            case Unit_Top or Unit_Material or Battle_Shop_JewellPurchase or Shop_JewellPurchase:
+            case UnitUse.Owned or UnitUse.Gifts:
                 ed.SetLongPressCharaDataDetail(icon.charaData);
                 LookAt(icon);
                 break;
-            case Unit_Album_Top or Title_UnitAlbum_Top:
+            case UnitUse.Album:
                 ed.ClearLongPressCharaDataDetail();
                 ed.SetSelectCharaData(icon.id);
                 ed.userInfo.DeleteNewAlbum(icon.id);
                 LookAt(icon);
                 break;
-            case >= Friend_Top and <= Friend_Top_Support or Friend_Top_FriendInviteMailList or Friend_Top_FirstMeeting or Arena_RewardFloor or Arena_RewardRanking
-                or Shop_TavolenTop or Shop_TrialCoinTop or Shop_LeagueCoinTop or >= Shop_LimitedCoinFirst and <= Shop_LimitedCoinFifth
-                or >= Shop_LimitedCoinSix and <= Shop_LimitedCoinTen or >= Tower_Top and <= Tower_RewardFirstClear or League_RecordMatching:
+            case UnitUse.Friends or UnitUse.Rivals or UnitUse.Rewards or UnitUse.Goods:
                 Play(SE_Type.SE_SELECT);
                 ed.ClearLongPressCharaDataDetail();
                 ed.SetSelectCharaData(icon.charaData);

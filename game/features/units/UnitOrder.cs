@@ -1,6 +1,5 @@
 using Net;
 using static GameConfig;
-using static TransitMode;
 using By = InfiniteScrollItemBase.SortType;
 using Direction = InfiniteScrollItemBase.SortOrder;
 
@@ -32,9 +31,8 @@ public static class UnitOrder
     }
 
     /// <summary>The unit brings more in some mission; where one is about to set out, in that one.</summary>
-    private static bool IsCalledFor(CharaUnitData chara) => ExternalData.instance.IsTokkouChara(chara.chara_id, (TransitMode)ExternalData.instance.transitParamTo
-        is not (Unit_Top or Unit_LocationSelectOne or Unit_LocationSelectOne_Mission_Guest or Unit_LocationAddMulti or Unit_LocationAddMulti_Mission_Guest
-        or Unit_MixSelect or Unit_MixAddMulti or Unit_EvolveSelect or Unit_ExceedLimitSelect or Unit_SellAddMulti or Unit_Material or Mix_Top));
+    private static bool IsCalledFor(CharaUnitData chara) => ExternalData.instance.IsTokkouChara(chara.chara_id,
+        PageBook.Of((TransitMode)ExternalData.instance.transitParamTo).bonus is not (BonusUnits.Anywhere or BonusUnits.WhereInvited));
 
     private static Func<CharaUnitData, Unit, long> KeyOf(By type) => type switch
     {

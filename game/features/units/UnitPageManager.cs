@@ -38,7 +38,7 @@ public partial class UnitPageManager : ManagerPageBase
     /// <summary>Units and materials alike can be chosen there.</summary>
     private static bool takesMaterials => page is Unit_MixAddMulti or Unit_SellAddMulti or Unit_EvolveSelect;
 
-    private static bool isAlbum => page is Unit_Album_Top or Title_UnitAlbum_Top;
+    private static bool isAlbum => PageBook.Of(page).units == UnitUse.Album;
 
     protected override void OnCreated()
     {

@@ -31,7 +31,7 @@ public partial class ExternalData
         {
             if (list == FriendListType.List && transitParamScene == nameof(SceneList.SceneFriend))
                 return new() { sortType = (int)SortType.LastPlay, sortOrder = (int)SortOrder.down };
-            bool isAlbum = (TransitMode)page is TransitMode.Unit_Album_Top or TransitMode.Title_UnitAlbum_Top;
+            bool isAlbum = PageBook.Of((TransitMode)page).units == UnitUse.Album;
             return new() { sortType = (int)(isAlbum ? SortType.ListNo : SortType.Attribute) };
         }
     }
