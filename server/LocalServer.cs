@@ -15,7 +15,7 @@ public sealed class LocalServer : IDisposable
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(15);
 
     /// <summary>Bytes. No call and no message of the game comes near to it.</summary>
-    private const int LongestRequest = 1 << 20, LongestMessage = 1 << 16;
+    private const int LongestRequest = 1 << 20, LongestMessage = 1 << 16, QuickestTalk = 1 << 18;
 
     private readonly WebApplication site;
     private readonly PlayerStore store;
@@ -61,7 +61,7 @@ public sealed class LocalServer : IDisposable
         {
             if (!call.WebSockets.IsWebSocketRequest) return;
             using var socket = await call.WebSockets.AcceptWebSocketAsync();
-            var pipe = new RoomPipe(socket, LongestMessage);
+            var pipe = new RoomPipe(socket, LongestMessage, QuickestTalk);
             var visitor = new RoomHall.Visitor(hall, pipe.Send);
             await pipe.Run(visitor.Hear);
             visitor.Leave();

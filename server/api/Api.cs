@@ -97,7 +97,7 @@ internal sealed partial class Api
     private string RefuseUnknown(string path)
     {
         const int MostRemembered = 100, LongestShown = 100;
-        string shown = path.Length > LongestShown ? path[..LongestShown] : path;
+        string shown = string.Concat(path.Take(LongestShown).Where(static sign => !char.IsControl(sign)));
         bool isNew;
         lock (gate) isNew = unknown.Count < MostRemembered && unknown.Add(shown);
         if (isNew) Log.Info($"Nothing answers {shown} yet");

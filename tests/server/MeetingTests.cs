@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Net;
 using static MultiplayPlayer.ActionStateCode;
 using static NetworkManager;
@@ -86,6 +87,26 @@ public sealed class MeetingTests : ServedTest
         string hash = Send(new StartMultiHostRequestBodyData { mission_id = Mission, guest_player_id_list = [taro.player_id] }, "", aki.ssid, ++number).guest_player_info_list.Values.Single().hash;
         Assert.Equal((409, 409), (As(taro, new ResultSoloRequestBodyData { hash = hash }), As(taro, new ResultMultiHostRequestBodyData { hash = hash })));
         Assert.Equal(200, As(taro, new ResultMultiGuestRequestBodyData { hash = hash }));
+    }
+
+    [Fact]
+    public void NobodyDrownsTheOthersInHisRoom()
+    {
+        SignUp("Aki");
+        Join("Mallory", "hers");
+        var (host, flood) = (Connect("Aki", consumekey), Connect("Mallory", "hers"));
+        Until(() => host.isInLobby && flood.isInLobby);
+        host.SetCreateRoom("Rm_", 2, "", "");
+        Until(() => flood.RoomInfoList?.Count == 1);
+        flood.SetJoinRoom(flood.RoomInfoList["Rm_"], "");
+        Until(() => flood.isInRoom);
+        var heard = Stopwatch.StartNew();
+        for (int i = 0; i < 15; i++) flood.SendPlayerParameters(flood.LocalPlayer, new() { [RoomKey.DataJson] = $"{i}{new string('x', 50_000)}" });
+        Until(() => host.CurrentRoom.Players[2].DataJson?.StartsWith("14") == true);
+        Assert.True(heard.Elapsed.TotalSeconds > 1 && host.isInRoom && flood.isInRoom);
+        flood.SendPlayerParameters(flood.LocalPlayer, new() { [RoomKey.DataJson] = new string('x', 70_000) }); // nobody has to hear that
+        Until(() => !flood.isInRoom);
+        Assert.True(host.isInRoom);
     }
 
     [Fact]

@@ -1,10 +1,12 @@
+using System.Diagnostics;
 using System.Net.WebSockets;
 using System.Text;
 using System.Threading.Channels;
 
 /// <summary>Carries messages over a socket, in order. Both ends use it.</summary>
 /// <param name="longest">So many bytes the other end may say at once.</param>
-public sealed class RoomPipe(WebSocket socket, int longest)
+/// <param name="quickest">And so many in a second. Whoever says more is heard later: he can't drown others in what they have to read.</param>
+public sealed class RoomPipe(WebSocket socket, int longest, int quickest = int.MaxValue)
 {
     private const int MostWaiting = 1 << 20;
 
@@ -48,6 +50,7 @@ public sealed class RoomPipe(WebSocket socket, int longest)
     {
         var text = new MemoryStream();
         var piece = new byte[4096];
+        var (second, inThisSecond) = (Stopwatch.StartNew(), 0L);
         try
         {
             while (await socket.ReceiveAsync(piece.AsMemory(), default).ConfigureAwait(false) is { MessageType: not WebSocketMessageType.Close } got)
@@ -56,7 +59,12 @@ public sealed class RoomPipe(WebSocket socket, int longest)
                 text.Write(piece, 0, got.Count);
                 if (!got.EndOfMessage) continue;
                 heard(RoomMessage.Read(Encoding.UTF8.GetString(text.GetBuffer(), 0, (int)text.Length)));
+                inThisSecond += text.Length;
                 text.SetLength(0);
+                if (inThisSecond > quickest && second.ElapsedMilliseconds < 1000) await Task.Delay(1000 - (int)second.ElapsedMilliseconds).ConfigureAwait(false);
+                if (second.ElapsedMilliseconds < 1000) continue;
+                second.Restart();
+                inThisSecond = 0;
             }
         }
         finally { Close(); }
