@@ -23,9 +23,12 @@ public sealed class LocalServer : IDisposable
     /// <summary>Ends in a slash.</summary>
     public string address { get; }
 
-    private LocalServer(WebApplication site, PlayerStore store)
+    /// <summary>Where its players meet.</summary>
+    internal RoomHall hall { get; }
+
+    private LocalServer(WebApplication site, PlayerStore store, RoomHall hall)
     {
-        (this.site, this.store) = (site, store);
+        (this.site, this.store, this.hall) = (site, store, hall);
         address = $"{site.Urls.First().Replace("127.0.0.1", "localhost")}/";
     }
 
@@ -55,7 +58,8 @@ public sealed class LocalServer : IDisposable
             return Results.Text(api.Answer(path, text, $"{request.Scheme}://{request.Host}/"));
         });
         site.UseWebSockets(new WebSocketOptions { KeepAliveInterval = Patience / 2, KeepAliveTimeout = Patience });
-        var hall = new RoomHall(session => api.Read(session, static player => new RoomHall.Guest($"{player.id}", player.record.player_name)), Patience, () => store.key);
+        var hall = new RoomHall(session => api.Read(session, static player => new RoomHall.Guest($"{player.id}", player.record.player_name)),
+            static leave => Task.Delay(Patience).ContinueWith(_ => leave()), () => store.key);
         api.companionsOf = hall.CompanionsOf;
         site.Map($"/{SocketRoomService.Path}", async (HttpContext call) =>
         {
@@ -68,7 +72,7 @@ public sealed class LocalServer : IDisposable
         });
         Pages.Map(site, api, pictures, new Tables(Folders.content));
         site.StartAsync().GetAwaiter().GetResult();
-        return new LocalServer(site, store);
+        return new LocalServer(site, store, hall);
     }
 
     public void Dispose()

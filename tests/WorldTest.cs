@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 // There is one world, so tests take turns.
 [assembly: CollectionBehavior(DisableTestParallelization = true)]
 
@@ -9,6 +11,8 @@ public abstract class WorldTest : IDisposable
     /// <summary>Tests keep off the player's own files, and off those of other tests that run beside them.</summary>
     private static readonly string data = Directory.CreateTempSubdirectory("data").FullName;
 
+    protected const int MostFrames = 10 * 60 * Time.FramesPerSecond;
+
     protected readonly List<string> errors = [];
 
     protected WorldTest()
@@ -16,6 +20,7 @@ public abstract class WorldTest : IDisposable
         Folders.data = data;
         Preferences.DeleteAll();
         World.Clear();
+        Time.isCounted = true;
         NetworkManager.assetbundleURL = ""; // bundles are those that came with the program
         Screen.Resize(750, 1334); // a test with a window has its own size
         Log.heard += Hear;
@@ -25,6 +30,13 @@ public abstract class WorldTest : IDisposable
     {
         Log.heard -= Hear;
         World.Clear();
+    }
+
+    /// <summary>Runs frames until something has come about. The limit is only for tests that fail.</summary>
+    public static void StepUntil(Func<bool> isDone, [CallerArgumentExpression(nameof(isDone))] string what = "")
+    {
+        for (int i = 0; i < MostFrames && !isDone(); i++) World.Step();
+        Assert.True(isDone(), $"It takes too long: {what}");
     }
 
     private void Hear(LogLevel level, string text)

@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Engine;
 
 /// <summary>
@@ -28,8 +26,8 @@ public sealed class AssetLoad : Wait
     {
         get
         {
-            long start = Stopwatch.GetTimestamp();
-            while (loaded.Count < parts.Count && Stopwatch.GetElapsedTime(start).TotalMilliseconds < slice)
+            double end = Time.realNow + slice / 1000.0;
+            while (loaded.Count < parts.Count && Time.realNow < end)
             {
                 var (reading, finish) = parts[loaded.Count];
                 if (reading is { IsCompleted: false }) return false;

@@ -148,7 +148,7 @@ public sealed class Bundle : LiveObject
     }
 
     private AssetLoad Begin(IEnumerable<Entry> wanted) => new(wanted.Select(entry => new AssetLoad.Part(
-        AssetReader.Of(entry.kind).isIndependent && entry.taken == null ? Task.Run(() => Read(entry)) : null,
+        AssetReader.Of(entry.kind).isIndependent && entry.taken == null ? Errands.Add(Task.Run(() => Read(entry))) : null,
         read => read == null ? Take(entry) : Keep(entry, read))).ToList());
 
     // ---- letting go ---------------------------------------------------------------------------------------------

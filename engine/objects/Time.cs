@@ -30,10 +30,20 @@ public static class Time
     public static double unscaledNow => frame * FrameLength;
 
     /// <summary>Seconds on the wall clock since the start.</summary>
-    public static double realNow => Clock.Elapsed.TotalSeconds;
+    public static double realNow => isCounted ? countedFrames * FrameLength : Clock.Elapsed.TotalSeconds;
+
+    /// <summary>
+    /// For tests: only frames are time, the wall clock's too, and each waits for the <see cref="Errands"/> of those before. So nothing depends on how
+    /// quick a machine is.
+    /// </summary>
+    public static bool isCounted { get; set; }
+
+    /// <summary>Goes on when the world begins anew, as a clock does.</summary>
+    private static long countedFrames;
 
     internal static void Advance()
     {
+        if (isCounted) countedFrames++;
         frame++;
         delta = (float)FrameLength * scale;
         now += FrameLength * scale;

@@ -16,6 +16,7 @@ public static class World
     /// <summary>Runs one frame. The program calls this; tests do too.</summary>
     public static void Step()
     {
+        if (Time.isCounted) Errands.Await();
         Time.Advance();
         Scenes.ApplyChanges();
         Keys.Step();
@@ -57,6 +58,7 @@ public static class World
         Touches.Clear();
         Keys.Clear();
         Time.Restart();
+        Errands.Forget();
         GlyphSheet.TimeRestarted();
         Guard.TimeRestarted();
         UIRoot.TimeRestarted();

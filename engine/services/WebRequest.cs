@@ -69,7 +69,7 @@ public sealed class WebRequest : IDisposable
     private static WebRequest Start(string url, HttpMethod method, byte[] body, IReadOnlyDictionary<string, string> headers, long limit = long.MaxValue)
     {
         var request = new WebRequest(url, limit);
-        _ = Task.Run(() => request.Run(method, body, headers));
+        Errands.Add(Task.Run(() => request.Run(method, body, headers)));
         return request;
     }
 

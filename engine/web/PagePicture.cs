@@ -16,7 +16,7 @@ internal sealed class PagePicture(string address, IReadOnlyDictionary<string, st
         texture = null;
         request ??= WebRequest.Get(address, headers, MostBytes);
         if (!request.isDone) return false;
-        decoding ??= request.error == null ? Task.Run(() => Decode(request.bytes)) : Task.FromResult<Picture>(null);
+        decoding ??= request.error == null ? Errands.Add(Task.Run(() => Decode(request.bytes))) : Task.FromResult<Picture>(null);
         if (!decoding.IsCompleted) return false;
         if (decoding.Result != null) texture = new Texture(decoding.Result);
         return true;

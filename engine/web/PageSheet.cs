@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Engine;
 
 /// <summary>The paper that a page is shown on: a window over all else, in which the player scrolls and follows links.</summary>
@@ -7,7 +5,7 @@ internal sealed class PageSheet
 {
     private const int Layer = 31, PicturesAtOnce = 6;
     private const float CameraDepth = 1000, Reach = 200, FingerReach = 18;
-    private static readonly TimeSpan Slice = TimeSpan.FromMilliseconds(3);
+    private const double Slice = 0.003;
 
     private readonly SceneObject root = new("web page");
     private readonly Camera camera;
@@ -153,8 +151,8 @@ internal sealed class PageSheet
 
     private void Write()
     {
-        long start = Stopwatch.GetTimestamp();
-        while (nextPart < page.parts.Count && Stopwatch.GetElapsedTime(start) < Slice)
+        double end = Time.realNow + Slice;
+        while (nextPart < page.parts.Count && Time.realNow < end)
         {
             var part = page.parts[nextPart++];
             var below = nextPart < page.parts.Count ? page.parts[nextPart] : null;

@@ -105,7 +105,7 @@ internal sealed class PageView : Component, IWebView
         /// <summary>Reads the answer beside the game once it is there.</summary>
         public bool IsRead()
         {
-            if (request.isDone) reading ??= Task.Run(Read);
+            if (request.isDone) reading ??= Errands.Add(Task.Run(Read));
             return reading is { IsCompleted: true };
         }
 

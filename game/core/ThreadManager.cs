@@ -9,6 +9,8 @@ public sealed class ThreadManager : SingleObject<ThreadManager>
         internal readonly string name = name;
         public readonly Action<Job> updateCallback = updateCallback, finishedCallback = finishedCallback;
 
+        internal readonly TaskCompletionSource ending = new();
+
         /// <summary>The work is done and has not failed.</summary>
         public bool isFinished { get; internal set; }
 
@@ -27,7 +29,9 @@ public sealed class ThreadManager : SingleObject<ThreadManager>
     {
         lock (lockObject)
         {
-            requestJobs.Enqueue(new Job(callback, finished, name));
+            var job = new Job(callback, finished, name);
+            Errands.Add(job.ending.Task);
+            requestJobs.Enqueue(job);
             Monitor.Pulse(lockObject);
         }
         StartThread();
@@ -92,6 +96,7 @@ public sealed class ThreadManager : SingleObject<ThreadManager>
                 updatingJobs--;
                 if (job.finishedCallback != null) finishedJobs.Enqueue(job);
             }
+            job.ending.SetResult();
         }
     }
 

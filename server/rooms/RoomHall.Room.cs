@@ -103,13 +103,12 @@ public sealed partial class RoomHall
         }
     }
 
-    private async void WaitFor(Room room, int number, Visitor visitor)
+    private void WaitFor(Room room, int number, Visitor visitor) => later(() =>
     {
-        await Task.Delay(patience).ConfigureAwait(false);
         lock (gate)
         {
             if (room.members.GetValueOrDefault(number) == visitor) room.Remove(number);
             SweepLobbies();
         }
-    }
+    });
 }

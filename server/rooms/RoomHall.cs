@@ -9,9 +9,9 @@ namespace Server;
 /// It believes nobody: names and numbers come from whoever knows sessions, and the way back into a room needs the ticket that was given there.
 /// </summary>
 /// <param name="guestOf">Who has signed in with a session; null for a stranger.</param>
-/// <param name="patience">How long a place is kept for somebody whose connection broke.</param>
+/// <param name="later">Calls back when a place has been kept long enough for somebody whose connection broke.</param>
 /// <param name="key">Seals tickets; with the same one, those of an earlier run are good.</param>
-public sealed partial class RoomHall(Func<string, RoomHall.Guest> guestOf, TimeSpan patience, Func<byte[]> key)
+public sealed partial class RoomHall(Func<string, RoomHall.Guest> guestOf, Action<Action> later, Func<byte[]> key)
 {
     public sealed record Guest(string id, string name);
 

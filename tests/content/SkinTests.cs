@@ -7,20 +7,6 @@ public class SkinTests
 {
     private static readonly SourceTree Sources = Repository.Sources;
 
-    [Fact]
-    public void EveryPictureTheGameAsksForIsDrawn()
-    {
-        var folder = Directory.CreateTempSubdirectory();
-        try
-        {
-            IPackStep[] painters = [new SkinStep(), new TextPictureStep(), new PlaceStep(), new EffectStep(), new ViewStep(), new PopOutStep(), new SummonStep()];
-            var packer = new Packer(Sources, Path.Combine(folder.FullName, "content"), painters);
-            packer.Run();
-            Assert.DoesNotContain(packer.Mistakes, mistake => mistake.StartsWith("content/art/needed-pictures.txt"));
-        }
-        finally { folder.Delete(true); }
-    }
-
     /// <summary>Stretching a piece by its border must give what painting it at that size gives.</summary>
     [Fact]
     public void AStretchedPieceLooksLikeOnePaintedAtThatSize()

@@ -40,7 +40,7 @@ public sealed class BundleTests : WorldTest
     {
         var bundle = Bundle.Open(Sample, "sample");
         var load = bundle.LoadWithSubAssetsLater("icons", typeof(Texture));
-        Assert.True(SpinWait.SpinUntil(() => load.isDone, 5000));
+        StepUntil(() => load.isDone);
         Assert.Equal(3, load.assets.Count);
         Assert.Same(bundle.Load<Texture>("icons"), load.asset);
         var nothing = bundle.LoadLater("nothing", typeof(Texture));

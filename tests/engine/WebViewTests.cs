@@ -77,16 +77,6 @@ public sealed class WebViewTests : WorldTest, IWebViewListener
     void IWebViewListener.onLoadFail(string url) => heard.Add("fail " + url.Replace(address, ""));
     void IWebViewListener.onOpenURL(string url) => heard.Add("open " + url);
 
-    private void StepUntil(Func<bool> isDone)
-    {
-        for (int i = 0; i < 2000 && !isDone(); i++)
-        {
-            World.Step();
-            Thread.Sleep(1);
-        }
-        Assert.True(isDone(), string.Join(", ", heard));
-    }
-
     private void Click(Vector3 world)
     {
         Vector2 place = World.Find<Camera>().ToScreen(world);

@@ -32,18 +32,6 @@ public sealed class AnsweringServer : IDisposable
         get { lock (heard) return [.. heard]; }
     }
 
-    /// <summary>Runs frames until something has come about. The limit is only for tests that fail.</summary>
-    public static void StepUntil(Func<bool> isDone)
-    {
-        for (var end = DateTime.UtcNow.AddSeconds(20); !isDone() && DateTime.UtcNow < end; Thread.Sleep(1))
-        {
-            Time.scale = 0; // a call waits in the game's own time, which runs ahead here
-            World.Step();
-        }
-        Assert.True(isDone());
-        Time.scale = 1;
-    }
-
     public void Dispose()
     {
         NetworkManager.ownServer = null;

@@ -7,7 +7,7 @@ namespace Tests.Games;
 public abstract class VisitorTest : WorldTest
 {
     private readonly string folder = Directory.CreateTempSubdirectory("players").FullName;
-    private readonly LocalServer server;
+    protected readonly LocalServer server;
 
     private protected readonly Visitor visitor;
 

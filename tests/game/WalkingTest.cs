@@ -47,12 +47,12 @@ public abstract class WalkingTest : WorldTest
 
     protected void WaitFor(Func<bool> isThere, string what)
     {
-        for (var end = DateTime.UtcNow.AddSeconds(60); !isThere(); Visitor.LetOthersWork())
+        for (int frame = 0; !isThere(); frame++)
         {
             World.Step();
             Watch();
             var shown = sm.GetNowSceneCache();
-            if (DateTime.UtcNow > end) Assert.Fail($"{what} doesn't come: {(PreCommonManager.isInstance ? PreCommonManager.instance.pageManager.transitMode : "")} {sm.nowScene?.scene} {(shown == null ? "" : shown.transitMode)} {string.Join("\n", errors)}");
+            if (frame > MostFrames) Assert.Fail($"{what} doesn't come: {(PreCommonManager.isInstance ? PreCommonManager.instance.pageManager.transitMode : "")} {sm.nowScene?.scene} {(shown == null ? "" : shown.transitMode)} {string.Join("\n", errors)}");
         }
     }
 

@@ -8,6 +8,8 @@ internal sealed class Share(string folder) : LongLivedMarshalByRefObject, IMessa
 {
     public const string ListName = "classes";
 
+    private static readonly TimeSpan LongestTest = TimeSpan.FromMinutes(10);
+
     public sealed class Result
     {
         public string test, failure;
@@ -17,6 +19,7 @@ internal sealed class Share(string folder) : LongLivedMarshalByRefObject, IMessa
 
     private readonly XunitTestFramework framework = new(new NullMessageSink());
     private readonly ManualResetEventSlim isDone = new();
+    private readonly Timer limit = new(static _ => Environment.Exit(1));
     private readonly List<ITestCase> cases = [];
     private readonly Dictionary<string, object> options = [];
     private StreamWriter results;
@@ -54,7 +57,10 @@ internal sealed class Share(string folder) : LongLivedMarshalByRefObject, IMessa
         {
             case ITestCaseDiscoveryMessage discovery: cases.Add(discovery.TestCase); break;
             case IDiscoveryCompleteMessage or ITestAssemblyFinished: isDone.Set(); break;
-            case ITestStarting start: Write(new() { test = start.Test.DisplayName, failure = "Its process ended with it.", isOver = false }); break;
+            case ITestStarting start:
+                limit.Change(LongestTest, Timeout.InfiniteTimeSpan);
+                Write(new() { test = start.Test.DisplayName, failure = $"It has ended its process, or not come to an end in {LongestTest.TotalMinutes} minutes.", isOver = false });
+                break;
             case ITestPassed passed: Write(new() { test = passed.Test.DisplayName, seconds = (double)passed.ExecutionTime }); break;
             case IFailureInformation failure:
                 string name = message is ITestFailed failed ? failed.Test.DisplayName : $"{message.GetType().Name}";

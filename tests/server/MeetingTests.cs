@@ -27,8 +27,10 @@ public sealed class MeetingTests : ServedTest
         void SignIn() => session = Send(new AuthRequestBodyData(), device).ssid;
     }
 
-    private void Until(Func<bool> isDone) => AnsweringServer.StepUntil(() =>
+    /// <summary>What is said on a line arrives in its own time.</summary>
+    private void Until(Func<bool> isDone) => StepUntil(() =>
     {
+        Thread.Sleep(1);
         players.ForEach(static player => player.Step());
         return isDone();
     });

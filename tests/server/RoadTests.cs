@@ -179,7 +179,7 @@ public sealed class RoadTests : ServedTest
         StartAgain();
         string outcome = "";
         nm.RejoinMission(ed.userInfo.hash, _ => outcome = "open", _ => outcome = "closed");
-        AnsweringServer.StepUntil(() => outcome != "");
+        StepUntil(() => outcome != "");
         Assert.Equal("open", outcome);
         Assert.NotNull(BattleInterruptedData.Load().startUnits[0]); // with whom he went
         Assert.Equal(200, Win(ed.userInfo.hash));

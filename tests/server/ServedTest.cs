@@ -62,7 +62,7 @@ public abstract class ServedTest : WorldTest
     {
         int status = 0;
         call(answer => status = answer.status_code);
-        AnsweringServer.StepUntil(() => status != 0);
+        StepUntil(() => status != 0);
         return status;
     }
 

@@ -216,13 +216,7 @@ internal sealed class Visitor(string server)
 
     private static void Step()
     {
+        Errands.Await();
         World.Step();
-        LetOthersWork();
     }
-
-    /// <summary>
-    /// Answers and files take their time. Calls give up in the game's time, which runs ahead in viewers and tests: while an answer is awaited,
-    /// it passes as slowly as for a player.
-    /// </summary>
-    public static void LetOthersWork() => Thread.Sleep(HttpConnect.isInstance && HttpConnect.instance.awaited > 0 ? 16 : 1);
 }

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Diagnostics;
 
 public partial class SpriteResourceManager
 {
@@ -57,16 +56,16 @@ public partial class SpriteResourceManager
 
         public override IEnumerator Load()
         {
-            var slice = Stopwatch.StartNew();
+            double end = Time.realNow + AssetLoad.slice / 1000.0;
             foreach (var name in RemoveDiffModule().Where(IsListedSomehow))
             {
                 here[name] = null;
                 var path = OnDemandManager.GetSpriteAssetPath(kind, name);
                 for (var fetch = typeof(T) == typeof(Texture) ? Fetch<Texture>(path, name) : Fetch<SceneObject>(path, name); fetch.MoveNext();)
                     yield return fetch.Current;
-                if (slice.ElapsedMilliseconds < AssetLoad.slice) continue;
+                if (Time.realNow < end) continue;
                 yield return null;
-                slice.Restart();
+                end = Time.realNow + AssetLoad.slice / 1000.0;
             }
         }
 

@@ -41,7 +41,7 @@ public sealed class BattlePageTests : WorldTest
     {
         int status = 0;
         call(answer => status = answer.status_code);
-        AnsweringServer.StepUntil(() => status != 0);
+        StepUntil(() => status != 0);
         Assert.Equal(200, status);
     }
 
@@ -62,7 +62,7 @@ public sealed class BattlePageTests : WorldTest
 
     private static void WaitFor(SceneList scene, TransitMode page)
     {
-        AnsweringServer.StepUntil(() => SceneManager.IsExsistNowScene(scene) && sm.GetNowSceneCache() is var shown && shown != null
+        StepUntil(() => SceneManager.IsExsistNowScene(scene) && sm.GetNowSceneCache() is var shown && shown != null
             && shown.isReady && shown.transitMode == page && shown.IsAllPageIn());
         World.Step(30);
     }
@@ -142,7 +142,7 @@ public sealed class BattlePageTests : WorldTest
     private static void WaitForButton(string name)
     {
         bool isTouched = false;
-        AnsweringServer.StepUntil(() =>
+        StepUntil(() =>
         {
             Time.scale = 1; // what is celebrated takes its time
             isTouched = isTouched || Finger.Click(name, World.Step) == null;

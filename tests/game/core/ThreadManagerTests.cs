@@ -2,12 +2,6 @@ namespace Tests.Core;
 
 public class ThreadManagerTests : WorldTest
 {
-    private static void StepUntil(Func<bool> condition) => Assert.True(SpinWait.SpinUntil(() =>
-    {
-        World.Step();
-        return condition();
-    }, 5000));
-
     [Fact]
     public void JobsRunInTurnAndCallBackOnTheMainThread()
     {

@@ -34,7 +34,7 @@ public sealed class ConnectTests : WorldTest
     private static void Enter(TransitMode page)
     {
         SceneManager.instance.LoadScene(SceneList.SceneConnect, page, false, false, null);
-        AnsweringServer.StepUntil(static () => Page != null && Page.isReady);
+        StepUntil(static () => Page != null && Page.isReady);
     }
 
     private string[] Asked => server.Asked.Select(static call => Path.GetFileNameWithoutExtension(call.path)).ToArray();
@@ -47,7 +47,7 @@ public sealed class ConnectTests : WorldTest
     public void ANameIsTidiedUpBeforeAnybodyHearsIt(string written, string sent)
     {
         Enter(Connect_Connecting);
-        AnsweringServer.StepUntil(static () => Page.transitMode == Connect_PlayerRegist);
+        StepUntil(static () => Page.transitMode == Connect_PlayerRegist);
         Page.playerRegistNameInput.characterLimit = 0;
         Page.playerRegistNameInput.value = written;
         Page.OnClickPlayerRegist();
@@ -60,7 +60,7 @@ public sealed class ConnectTests : WorldTest
             return;
         }
         status = 200;
-        AnsweringServer.StepUntil(static () => Page.transitMode == Connect_PlayerConfirmation);
+        StepUntil(static () => Page.transitMode == Connect_PlayerConfirmation);
         Assert.Equal(sent, (string)server.Asked.Single(static call => call.path.EndsWith("regist.json")).body["player_name"]);
     }
 
@@ -70,7 +70,7 @@ public sealed class ConnectTests : WorldTest
         status = 200;
         ed.userInfo.playerData = new ResPlayer { tutorial_id = 7 };
         Enter(Connect_DateConnecting);
-        AnsweringServer.StepUntil(static () => (TransitMode)ed.transitParamTo == DownLoader_DownLoader);
+        StepUntil(static () => (TransitMode)ed.transitParamTo == DownLoader_DownLoader);
         Assert.Equal(["auth", "date", "player", "date", "mail", "list"], Asked.Where(static call => call != "checktitlereward"));
     }
 
@@ -82,7 +82,7 @@ public sealed class ConnectTests : WorldTest
         _ = PurchaseManager.instance;
         Services.store.Buy("jewels_5", "", static (_, _) => { }, null);
         Enter(Connect_Connecting);
-        AnsweringServer.StepUntil(static () => (TransitMode)ed.transitParamTo == DownLoader_DownLoader);
+        StepUntil(static () => (TransitMode)ed.transitParamTo == DownLoader_DownLoader);
         Assert.Empty(Services.store.owned);
         Assert.Equal(2, Array.FindIndex(Asked, static call => call.Contains("verify")));
     }
@@ -92,11 +92,11 @@ public sealed class ConnectTests : WorldTest
     {
         status = 500;
         Enter(Connect_Connecting);
-        AnsweringServer.StepUntil(static () => Page.transitMode == Common_NetworkError);
+        StepUntil(static () => Page.transitMode == Common_NetworkError);
         status = 200;
         Page.OnClickRetry();
         Page.OnClickRetry();
-        AnsweringServer.StepUntil(static () => (TransitMode)ed.transitParamTo == DownLoader_DownLoader);
+        StepUntil(static () => (TransitMode)ed.transitParamTo == DownLoader_DownLoader);
         Assert.Equal(["auth", "auth", "player", "date", "mail", "list"], Asked.Where(static call => call is not "checktitlereward" and not "publish"));
     }
 
@@ -107,11 +107,11 @@ public sealed class ConnectTests : WorldTest
     {
         (status, news) = (445, notice);
         Enter(Connect_Connecting);
-        AnsweringServer.StepUntil(static () => Page.transitMode == Connect_Webview && Page.dataPageConnectWebview.closeButton.isEnabled);
+        StepUntil(static () => Page.transitMode == Connect_Webview && Page.dataPageConnectWebview.closeButton.isEnabled);
         Assert.Equal(notice >= 0, Array.Exists(Asked, static page => page == "detail"));
         World.Step(30);
         Assert.Null(Viewer.Finger.Click("closeButton", World.Step));
-        AnsweringServer.StepUntil(static () => (TransitMode)ed.transitParamTo == Title_Title);
+        StepUntil(static () => (TransitMode)ed.transitParamTo == Title_Title);
         Assert.False(SceneManager.instance.IsExistBackKeyCallback());
     }
 }

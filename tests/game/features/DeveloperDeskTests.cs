@@ -25,7 +25,7 @@ public sealed class DeveloperDeskTests : VisitorTest
     /// <summary>The notice after a call leads back to a menu.</summary>
     private static void Read(string notice)
     {
-        AnsweringServer.StepUntil(static () => CommonManager.instance.pageManager.transitMode == Common_ConfirmFrameWindow);
+        StepUntil(static () => CommonManager.instance.pageManager.transitMode == Common_ConfirmFrameWindow);
         World.Step(40);
         Assert.EndsWith(notice, CommonManager.instance.pageManager.dataPageConfirmFrameWindow.bodyLabel.text);
         Touch("rootPageConfirmFrameWindow/CommonButton(Clone)");

@@ -16,11 +16,11 @@ public sealed class DownloadTests : WorldTest
         var boot = new SceneObject("boot").Add<UIWidget>();
         bool isRead = false;
         boot.StartRoutine(Read());
-        AnsweringServer.StepUntil(() => isRead);
+        StepUntil(() => isRead);
         SceneManager.instance.LoadScene(SceneList.SceneDownLoader, TransitMode.DownLoader_DownLoader, false, false, null);
         // On a quick disk the tables are read before the first picture is there.
-        AnsweringServer.StepUntil(static () => IsHome || (World.Find<LoadingRollListAdviser>() is { } tips && tips.contents.GetAllBelow<UITexture>().Any(static tip => tip.mainTexture != null)));
-        AnsweringServer.StepUntil(static () => IsHome);
+        StepUntil(static () => IsHome || (World.Find<LoadingRollListAdviser>() is { } tips && tips.contents.GetAllBelow<UITexture>().Any(static tip => tip.mainTexture != null)));
+        StepUntil(static () => IsHome);
         Assert.Empty(errors);
 
         System.Collections.IEnumerator Read()
@@ -46,7 +46,7 @@ public sealed class DownloadTests : WorldTest
         (opponent.opponentId, opponent.opponentCharaId, opponent.opponentCharaLv) = (8, 10013, 5);
         ed.SetMissionPlayMode(ExternalData.MissionPlayMode.FriendBattle);
         new SceneObject("downloads").Add<DownLoaderPageManager>().CheckSpecialLoginBonus();
-        AnsweringServer.StepUntil(static () => ed.otherLeagueTeam?.playerID == 8);
+        StepUntil(static () => ed.otherLeagueTeam?.playerID == 8);
         var report = server.Asked[0];
         Assert.Equal(("api/rtpvp2/practiceresult.json", (int)GameConfig.LeagueResultType.Lose, (int)GameConfig.LeagueGiveupType.Disconnect),
             (report.path, (int)report.body["result"], (int)report.body["giveup_type"]));

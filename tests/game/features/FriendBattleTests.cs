@@ -31,11 +31,11 @@ public sealed class FriendBattleTests : VisitorTest
         return SceneManager.instance.GetPageManager<LeaguePageManager>();
     }
 
-    private void WaitFor(Func<bool> isThere)
+    private void WaitFor(Func<bool> isThere) => StepUntil(() =>
     {
-        for (var end = DateTime.UtcNow.AddSeconds(30); !isThere() && DateTime.UtcNow < end; Thread.Sleep(1)) hall.Step(1);
-        Assert.True(isThere(), $"{page} {rooms.CurrentPlayerState} {rooms.LastSyancKey} {rooms.PlayerCountInRoom} {string.Join("\n", errors)}");
-    }
+        hall.StepOthers();
+        return isThere();
+    });
 
     [Fact]
     public void TheHostTellsHisCodeAndBothSetOut()

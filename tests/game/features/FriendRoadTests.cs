@@ -32,7 +32,7 @@ public sealed class FriendRoadTests : VisitorTest
 
     private static void WaitFor(Func<bool> isSo)
     {
-        AnsweringServer.StepUntil(isSo);
+        StepUntil(isSo);
         World.Step(90); // until everything is at rest
     }
 
@@ -75,7 +75,7 @@ public sealed class FriendRoadTests : VisitorTest
     {
         ulong publicId = 0;
         nm.SupportList(_ => publicId = nm.supportListData.support_list.Values.First().public_id);
-        AnsweringServer.StepUntil(() => publicId != 0);
+        StepUntil(() => publicId != 0);
         store.friendListType = FriendListType.List;
         visitor.Go(SceneList.SceneFriend, Friend_SearchFriend);
         var input = page.dataSearchFriend.uiInputFriendId;

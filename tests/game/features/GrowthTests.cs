@@ -20,20 +20,11 @@ public sealed class GrowthTests : VisitorTest
         base.Dispose();
     }
 
-    private static void WaitFor(Func<bool> isThere, string what)
-    {
-        for (var end = DateTime.UtcNow.AddSeconds(60); !isThere(); Thread.Sleep(1))
-        {
-            World.Step();
-            Assert.True(DateTime.UtcNow < end, $"{what} doesn't come: {page}");
-        }
-    }
-
     private static void Ask(Action<Action<CommonData>> call)
     {
         int status = 0;
         call(answer => status = answer.status_code);
-        WaitFor(() => status != 0, "an answer");
+        StepUntil(() => status != 0, "an answer");
         Assert.Equal(200, status);
     }
 
@@ -68,7 +59,7 @@ public sealed class GrowthTests : VisitorTest
         Assert.True(foretold.chara_level > 10, $"{foretold.chara_level}");
         Touch("CbsMixStartButton");
         Touch("CommonButton(Clone):2"); // rare ones are among them
-        WaitFor(() => page == TransitMode.UnitDetail_Status_Mix, "the grown unit");
+        StepUntil(() => page == TransitMode.UnitDetail_Status_Mix, "the grown unit");
 
         var now = store.GetPlayerCharaData(before.chara_no);
         Assert.Equal((foretold.ability_count, foretold.luck, foretold.plus_sp), (now.ability_count, now.luck, now.plus_sp));
@@ -77,9 +68,9 @@ public sealed class GrowthTests : VisitorTest
         else Assert.True(now.chara_level >= foretold.chara_level);
         var level = SceneManager.instance.GetPageManager<UnitDetailPageManager>().unitDetail.statusInfo.level;
         Touch("growthNext"); // no need to wait for all of it
-        WaitFor(() => level.text == $"{now.chara_level}", "its new level on its page");
+        StepUntil(() => level.text == $"{now.chara_level}", "its new level on its page");
         Touch("growthNext");
-        WaitFor(() => page == TransitMode.Mix_Top, "the next lesson");
+        StepUntil(() => page == TransitMode.Mix_Top, "the next lesson");
         Assert.Empty(store.selectCharaList);
         Assert.Empty(errors);
 
@@ -127,7 +118,7 @@ public sealed class GrowthTests : VisitorTest
             uint coins = store.getPlayerCoin - (way == EvolveType.Exlimit ? store.getExceedLimitCost : store.getEvolveCost(way));
             Touch("start");
             Touch("CommonButton(Clone):2"); // rare spirits leave for it
-            WaitFor(() => page == result, $"{result}");
+            StepUntil(() => page == result, $"{result}");
             Assert.Equal((foretold.chara_id, foretold.chara_level, foretold.exlimit_count, coins), (Own().chara_id, Own().chara_level, Own().exlimit_count, store.getPlayerCoin));
         }
     }
@@ -139,9 +130,9 @@ public sealed class GrowthTests : VisitorTest
         visitor.Go(SceneList.SceneUnitDetail, TransitMode.UnitDetail_Status);
         Touch("skillTab");
         Touch("watch");
-        WaitFor(static () => page == TransitMode.SkillViewer_PageSkillView, "the skill");
-        WaitFor(static () => World.FindAll<SpriteUnitController>().Count == 2, "the two who show it");
-        WaitFor(static () => page == TransitMode.UnitDetail_Status, "the unit's page");
+        StepUntil(static () => page == TransitMode.SkillViewer_PageSkillView, "the skill");
+        StepUntil(static () => World.FindAll<SpriteUnitController>().Count == 2, "the two who show it");
+        StepUntil(static () => page == TransitMode.UnitDetail_Status, "the unit's page");
         World.Step(60);
         Assert.Equal(1ul, store.getDatailCharaData.chara_no);
         Assert.Empty(World.FindAll<SpriteUnitController>());

@@ -38,7 +38,7 @@ public sealed class HomeTests : WorldTest
         store.ApplyAllStageData();
         store.transitModeDataList = [new() { from = TransitMode.Home_Home, storyDemoId = "7", playBackModeNextScene = "app?scene=SceneMission&to=1408&data=2001" }];
         Enter();
-        AnsweringServer.StepUntil(() => store.transitParamTo == (uint)TransitMode.Mission_Event_Mission);
+        StepUntil(() => store.transitParamTo == (uint)TransitMode.Mission_Event_Mission);
         Assert.True(store.userInfo.isPlayedEventDemo(2001, 7));
         Enter();
         Assert.Equal((uint)TransitMode.Home_Home, store.transitParamTo);

@@ -34,13 +34,6 @@ public sealed class LeagueHallTests : VisitorTest
         World.Step(40);
     }
 
-    /// <summary>While the game's time runs.</summary>
-    private static void Watch(Func<bool> isDone)
-    {
-        for (var end = DateTime.UtcNow.AddSeconds(30); !isDone() && DateTime.UtcNow < end; Thread.Sleep(1)) World.Step();
-        Assert.True(isDone());
-    }
-
     [Fact]
     public void WhoStillLearnsCanLookAroundButFindsNoOpponent()
     {
@@ -58,7 +51,7 @@ public sealed class LeagueHallTests : VisitorTest
         Press("menuButton");
         Assert.True(top.menu.isOpen);
         Press("recordButton/button");
-        AnsweringServer.StepUntil(static () => page == League_RecordMatching);
+        StepUntil(static () => page == League_RecordMatching);
         Assert.Empty(errors);
     }
 
@@ -69,16 +62,16 @@ public sealed class LeagueHallTests : VisitorTest
         Assert.Equal(League_TopAchievementBeginner, page);
         manager.OnClickMatching_MatchingButton();
         manager.OnClickMatching_MatchingButton(); // impatient
-        Watch(static () => windows.pageCommonLeagueMatching.isMyTeamFinished);
+        StepUntil(static () => windows.pageCommonLeagueMatching.isMyTeamFinished);
         CommonManager.instance.OpenNetwokError(static () => { }); // the connection is lost for a moment
         World.Step(60);
         Assert.False(windows.pageCommonLeagueMatching.activateRoot.isActive);
         Press("rootPageNetworkError/CommonButton(Clone)");
-        Watch(static () => SceneManager.IsExsistNowScene(SceneBattle));
+        StepUntil(static () => SceneManager.IsExsistNowScene(SceneBattle));
         Assert.Equal((201ul, 201ul, 1), (store.otherLeagueTeam.playerID, store.opponentPlayerData.opponentId, store.GetCPUBattleCount()));
         Assert.Equal((MissionPlayMode.League, GameConfig.BattleMode.League, store.selectedLeagueMissionId), ((MissionPlayMode)store.userInfo.missionMode, store.battleMode, store.missionId));
         Assert.NotEqual("", store.userInfo.hash);
-        Watch(static () => GameManager.instance != null && GameManager.instance.isAlreadyOndemand);
+        StepUntil(static () => GameManager.instance != null && GameManager.instance.isAlreadyOndemand);
         World.Step(60);
         Assert.False(windows.pageCommonLeagueMatching.isOn); // the cover has gone
         Assert.Empty(errors);
@@ -131,7 +124,7 @@ public sealed class LeagueHallTests : VisitorTest
         World.Step(60);
         Assert.Equal(Common_ConfirmDialogWindow, windows.transitMode);
         windows.dataPageConfirmDialogWindow.window.buttons[0].OnClick();
-        AnsweringServer.StepUntil(static () => SceneManager.IsExsistNowScene(SceneHome));
+        StepUntil(static () => SceneManager.IsExsistNowScene(SceneHome));
     }
 
     [Fact]

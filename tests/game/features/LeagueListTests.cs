@@ -22,7 +22,7 @@ public sealed class LeagueListTests : VisitorTest
 
     private static void WaitFor(TransitMode next)
     {
-        AnsweringServer.StepUntil(() => page == next);
+        StepUntil(() => page == next);
         World.Step(60);
     }
 
@@ -77,10 +77,10 @@ public sealed class LeagueListTests : VisitorTest
         manager.OnClickLeagueRecordHeader_RecordMatching();
         WaitFor(League_RecordMatching);
         rows[0].Get<InfiniteScrollLeagueMatchingRecordListItem>().OnClickFriendListItem();
-        AnsweringServer.StepUntil(static () => SceneManager.IsExsistNowScene(SceneList.SceneFriend) && page == Friend_Detail);
+        StepUntil(static () => SceneManager.IsExsistNowScene(SceneList.SceneFriend) && page == Friend_Detail);
         World.Step(60);
         SceneManager.instance.BackAction();
-        AnsweringServer.StepUntil(static () => SceneManager.IsExsistNowScene(SceneList.SceneLeague) && page == League_RecordMatching);
+        StepUntil(static () => SceneManager.IsExsistNowScene(SceneList.SceneLeague) && page == League_RecordMatching);
         Assert.Empty(errors);
     }
 

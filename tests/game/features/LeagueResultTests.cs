@@ -19,19 +19,6 @@ public sealed class LeagueResultTests : VisitorTest
 
     private static TransitMode page => (TransitMode)store.transitParamTo;
 
-    /// <summary>What takes real time: answers and files.</summary>
-    private static void WaitFor(Func<bool> isThere)
-    {
-        for (var end = DateTime.UtcNow.AddSeconds(60); !isThere() && DateTime.UtcNow < end; Thread.Sleep(1)) World.Step();
-        Assert.True(isThere(), $"{page}");
-    }
-
-    private static void StepUntil(Func<bool> isDone)
-    {
-        for (int frame = 0; !isDone() && frame < 3000; frame++) World.Step();
-        Assert.True(isDone());
-    }
-
     private static string Points(int points) => string.Format(store.GetLanguageData("system_664"), points);
 
     [Theory]
@@ -65,9 +52,9 @@ public sealed class LeagueResultTests : VisitorTest
         Visitor.EnterLeague();
         visitor.Go(SceneList.SceneLeague, League_Top);
         SceneManager.instance.GetPageManager<LeaguePageManager>().OnClickMatching_MatchingButton();
-        WaitFor(static () => GameManager.instance != null && GameManager.instance.GetPhase() == GameManager.Phase.Touch);
+        StepUntil(static () => GameManager.instance != null && GameManager.instance.GetPhase() == GameManager.Phase.Touch);
         SceneManager.instance.GetPageManager<BattlePageManager>().GiveUpBattleExit();
-        WaitFor(static () => SceneManager.IsExsistNowScene(SceneList.SceneLeagueResult) && SceneManager.instance.GetNowSceneCache() != null && SceneManager.instance.GetNowSceneCache().isReady);
+        StepUntil(static () => SceneManager.IsExsistNowScene(SceneList.SceneLeagueResult) && SceneManager.instance.GetNowSceneCache() != null && SceneManager.instance.GetNowSceneCache().isReady);
         var manager = SceneManager.instance.GetPageManager<LeagueResultPageManager>();
         StepUntil(() => manager.dataPageLeagueResultPlayerRankExp.nextButton.isActive);
         manager.OnClickPlayerRankExpNextButton();
@@ -80,7 +67,7 @@ public sealed class LeagueResultTests : VisitorTest
         SceneManager.instance.UseBackKeyCallback();
         World.Step(60);
         manager.OnClickRewardNextButton();
-        WaitFor(static () => SceneManager.IsExsistNowScene(SceneList.SceneLeague));
+        StepUntil(static () => SceneManager.IsExsistNowScene(SceneList.SceneLeague));
         Assert.Empty(errors);
     }
 
@@ -106,10 +93,10 @@ public sealed class LeagueResultTests : VisitorTest
         var reward = Enter(SeasonType.Prelim, LeagueResult_Reward).dataPageLeagueResultReward;
         StepUntil(() => reward.nextButton.isActive);
         reward.friendListItemAnchor.GetAllBelow<InfiniteScrollLeagueMatchingRecordListItem>()[0].OnClickFriendListItem();
-        WaitFor(static () => SceneManager.IsExsistNowScene(SceneList.SceneFriend) && page == Friend_Detail);
+        StepUntil(static () => SceneManager.IsExsistNowScene(SceneList.SceneFriend) && page == Friend_Detail);
         World.Step(60);
         SceneManager.instance.BackAction();
-        WaitFor(static () => SceneManager.IsExsistNowScene(SceneList.SceneLeagueResult) && SceneManager.instance.GetNowSceneCache() != null && SceneManager.instance.GetNowSceneCache().isReady);
+        StepUntil(static () => SceneManager.IsExsistNowScene(SceneList.SceneLeagueResult) && SceneManager.instance.GetNowSceneCache() != null && SceneManager.instance.GetNowSceneCache().isReady);
         reward = SceneManager.instance.GetPageManager<LeagueResultPageManager>().dataPageLeagueResultReward;
         World.Step(60);
         Assert.Equal((true, Points(500)), (reward.nextButton.isActive, reward.titlePointLabel.text));

@@ -9,17 +9,6 @@ public sealed class LetterRoadTests : RoadTest
 {
     private static ExternalData store => ExternalData.instance;
 
-    /// <summary>In the game's time, while pictures arrive in theirs.</summary>
-    private static void StepUntil(Func<bool> isDone)
-    {
-        for (int i = 0; i < 5000 && !isDone(); i++)
-        {
-            Thread.Sleep(1);
-            World.Step();
-        }
-        Assert.True(isDone());
-    }
-
     [Fact]
     public void TheDaysLetterIsOpenedOnce()
     {

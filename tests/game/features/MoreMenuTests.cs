@@ -51,7 +51,7 @@ public sealed class MoreMenuTests : WorldTest
             answer = status;
             int asked = server.Asked.Length;
             Touch("yes");
-            AnsweringServer.StepUntil(() => server.Asked.Length > asked && !calls.IsConnecting);
+            StepUntil(() => server.Asked.Length > asked && !calls.IsConnecting);
             World.Step(20);
             Assert.Equal(name, store.getPlayerName);
         }

@@ -17,7 +17,7 @@ public sealed class ShopTests : VisitorTest
         Assert.True(hindrance == null, hindrance);
     }
 
-    private static void WaitFor(TransitMode window) => AnsweringServer.StepUntil(() => windows.transitMode == window);
+    private static void WaitFor(TransitMode window) => StepUntil(() => windows.transitMode == window);
 
     [Fact]
     public void JewelsAreBoughtAndMakeRoom()
@@ -25,7 +25,7 @@ public sealed class ShopTests : VisitorTest
         var (jewels, places) = (store.getPlayerJewel, store.getCharaListMax);
         visitor.Go(SceneShop, Shop_MenuTop);
         UIManager.instance.ToJewelPurchase();
-        AnsweringServer.StepUntil(() => PurchaseManager.instance.ppm.transitMode == Purchase_JewellPurchase && !SceneManager.instance.isConnectOpen);
+        StepUntil(() => PurchaseManager.instance.ppm.transitMode == Purchase_JewellPurchase && !SceneManager.instance.isConnectOpen);
         Touch("buy");
         WaitFor(Common_ConfirmDialogWindow);
         Assert.Equal(jewels + 5, store.getPlayerJewel);
@@ -38,7 +38,7 @@ public sealed class ShopTests : VisitorTest
         SceneManager.instance.TransitTo(Shop_UnitListExtendConfirm, null);
         WaitFor(Common_DialogWindow);
         Touch("rootPageDialogWindow/CommonButton(Clone):2");
-        AnsweringServer.StepUntil(() => store.getCharaListMax > places);
+        StepUntil(() => store.getCharaListMax > places);
         Assert.Equal((jewels + 4, places + 5), (store.getPlayerJewel, store.getCharaListMax));
         Assert.Empty(errors);
     }
@@ -48,14 +48,15 @@ public sealed class ShopTests : VisitorTest
     {
         bool isGiven = false;
         ExternalData.nm.ModItem((uint)GameConfig.PresentItemType.Gem, 100, _ => isGiven = true);
-        AnsweringServer.StepUntil(() => isGiven);
+        StepUntil(() => isGiven);
         visitor.Go(SceneTavolen, Shop_TavolenTop);
         Touch("buyButton"); // a thousand coins for 30
-        AnsweringServer.StepUntil(static () => (TransitMode)store.transitParamTo == Shop_TavolenBuyConfirm);
+        StepUntil(static () => (TransitMode)store.transitParamTo == Shop_TavolenBuyConfirm);
         Touch("more");
         Touch("yes");
         WaitFor(Common_ConfirmDialogWindow);
-        Assert.Equal((40u, TransitMode.Shop_TavolenTop), (store.getPlayerConsumePointUnlimit(GameConfig.PresentItemType.Gem, 0), (TransitMode)store.transitParamTo));
+        StepUntil(static () => (TransitMode)store.transitParamTo == Shop_TavolenTop);
+        Assert.Equal(40u, store.getPlayerConsumePointUnlimit(GameConfig.PresentItemType.Gem, 0));
         Assert.Empty(errors);
     }
 
@@ -108,10 +109,10 @@ public sealed class ShopTests : VisitorTest
         Services.store.Begin(DeploymentKeys.current.KEY32);
         Services.store.Buy("jewels_30", "somebody else's", static (_, _) => { }, null);
         ExternalData.nm.AndroidCheck("jewels_5", 0, static _ => Services.store.Buy("jewels_5", ExternalData.nm.androidCheckData.token, static (_, _) => { }, null));
-        AnsweringServer.StepUntil(static () => Services.store.owned.Count == 2);
+        StepUntil(static () => Services.store.owned.Count == 2);
         bool isDone = false;
         PurchaseManager.instance.RestorePurchases(() => isDone = true);
-        AnsweringServer.StepUntil(() => isDone);
+        StepUntil(() => isDone);
         Assert.Equal((jewels + 5, "jewels_30"), (store.getPlayerJewel, Assert.Single(Services.store.owned).productId));
         Services.store.Consume("jewels_30");
     }

@@ -21,16 +21,7 @@ public sealed class TaskTests : VisitorTest
         World.Step(60);
     }
 
-    /// <summary>The server answers when it likes.</summary>
-    private static void WaitForGifts()
-    {
-        for (int i = 0; i < 600 && windows.transitMode != Common_PaymentItem; i++)
-        {
-            Thread.Sleep(5);
-            World.Step();
-        }
-        Assert.Equal(Common_PaymentItem, windows.transitMode);
-    }
+    private static void WaitForGifts() => StepUntil(static () => windows.transitMode == Common_PaymentItem);
 
     [Fact]
     public void WhatWaitsIsReceivedAtOnce()
@@ -82,11 +73,7 @@ public sealed class TaskTests : VisitorTest
         Assert.Equal((9, true), (ed.GetUnreceivedAchievements(static _ => true).Count(static key => key.achievement_id > 11000 - 1), board.allGetButton.isEnabled));
         Press("allGetButton");
         var guide = TutorialManager.instance;
-        for (int i = 0; i < 600 && guide.tpm.pageDescriptionDisplay.windowType != TutorialPageManager.WindowType.PanelMission; i++)
-        {
-            Thread.Sleep(5); // its pictures come first
-            World.Step();
-        }
+        StepUntil(() => guide.tpm.pageDescriptionDisplay.windowType == TutorialPageManager.WindowType.PanelMission);
         World.Step(30);
         Assert.True(guide.IsOpenDescriptionPage()); // what they gave together
         Assert.False(board.completeStampObj.isActiveSelf);

@@ -14,7 +14,7 @@ public sealed class TitleTests : WorldTest
     {
         if (!CommonManager.isInstance) SceneManager.GoWithoutOverlay();
         SceneManager.instance.LoadScene(SceneList.SceneTitle, page, false, false, null);
-        AnsweringServer.StepUntil(static () => Page != null && Page.isReady);
+        StepUntil(static () => Page != null && Page.isReady);
         World.Step(40);
     }
 
@@ -50,7 +50,7 @@ public sealed class TitleTests : WorldTest
         Enter(Title_Title);
         Page.OnClickTitleUnitAlbumButton();
         Page.OnClickNextPage();
-        AnsweringServer.StepUntil(() => server.Asked.Length > 0 && SceneManager.IsExsistNowScene(SceneList.SceneConnect));
+        StepUntil(() => server.Asked.Length > 0 && SceneManager.IsExsistNowScene(SceneList.SceneConnect));
         World.Step(60);
         Assert.NotEqual(Common_ConfirmDialogWindow, CommonManager.instance.pageManager.transitMode);
         Assert.Empty(errors);
@@ -70,10 +70,10 @@ public sealed class TitleTests : WorldTest
         });
         Services.attribution = told;
         Enter(Title_GDPRAgreementConfirm);
-        AnsweringServer.StepUntil(static () => WebViewManager.instance.isLoadGDPR);
+        StepUntil(static () => WebViewManager.instance.isLoadGDPR);
         Assert.NotNull(Finger.Click("acceptSelectedBtnSetting", World.Step)); // nothing is ticked
         Assert.Null(Finger.Click("analyticsBtnSetting", World.Step));
-        AnsweringServer.StepUntil(static () => WebViewManager.instance.isLoadGDPR);
+        StepUntil(static () => WebViewManager.instance.isLoadGDPR);
         World.Step(2);
         Assert.Null(Finger.Click("check", World.Step));
         Assert.Null(Finger.Click("acceptSelectedBtnSetting", World.Step));
@@ -104,7 +104,7 @@ public sealed class TitleTests : WorldTest
         ed.userInfo.ruleDataUpdate = -1;
         Enter(Title_AgreementCheck);
         Assert.Null(Finger.Click("ok", World.Step));
-        AnsweringServer.StepUntil(static () => Page.transitMode == Title_Webview && Page.dataPageTitleWebview.closeButton.isEnabled);
+        StepUntil(static () => Page.transitMode == Title_Webview && Page.dataPageTitleWebview.closeButton.isEnabled);
         World.Step(30);
         SceneManager.instance.UseBackKeyCallback();
         World.Step(30);

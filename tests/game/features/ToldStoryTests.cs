@@ -24,12 +24,6 @@ public sealed class ToldStoryTests : WorldTest
 
     private static SceneObject SignOf(StoryDataList story) => story.sceneObject.FindBelow("screenTap");
 
-    private static bool StepUntil(Func<bool> isReached)
-    {
-        for (int frames = 600; frames > 0 && !isReached(); frames--) World.Step();
-        return isReached();
-    }
-
     [Fact]
     public void EachLineIsWholeBeforeATouchLeadsOn()
     {
@@ -43,8 +37,10 @@ public sealed class ToldStoryTests : WorldTest
             var story = Tell(number);
             var sign = SignOf(story);
             int line = 1;
-            for (; StepUntil(() => sign.isActiveSelf || ends > 0) && ends == 0; line++)
+            for (; ; line++)
             {
+                StepUntil(() => sign.isActiveSelf || ends > 0);
+                if (ends > 0) break;
                 Assert.Equal(ExternalData.instance.GetLanguageData($"story_{number}_{line}"), story.sceneObject.FindBelow($"line{line}").FindBelow("words").Get<UILabel>().text);
                 World.Step(20); // it waits as long as it takes to read
                 Assert.True(sign.isActiveSelf);
@@ -78,7 +74,7 @@ public sealed class ToldStoryTests : WorldTest
     public void WhoeverSkipsHearsOfTheEndOnceAndOfNothingElse()
     {
         var story = Tell(1001);
-        Assert.True(StepUntil(() => SignOf(story).isActiveSelf));
+        StepUntil(() => SignOf(story).isActiveSelf);
         story.Skip();
         story.Skip();
         World.Step(60);
@@ -93,20 +89,20 @@ public sealed class ToldStoryTests : WorldTest
         var story = Tell(1001); // its second scene comes after the third line
         for (int line = 0; line < 3; line++)
         {
-            Assert.True(StepUntil(() => SignOf(story).isActiveSelf));
+            StepUntil(() => SignOf(story).isActiveSelf);
             Touches.Press(0, new(300, 300));
             World.Step(2);
             Touches.Release(0, new(300, 300));
         }
         var wipe = story.sceneObject.GetBelow<BattleWipe>();
-        Assert.True(StepUntil(() => wipe.isWipeIn));
+        StepUntil(() => wipe.isWipeIn);
         Assert.True(story.sceneObject.FindBelow("scene1").isActive);
         float frame = story.currentTime;
         Touches.Press(0, new(300, 300));
         World.Step(5);
         Touches.Release(0, new(300, 300));
         Assert.Equal(frame, story.currentTime);
-        Assert.True(StepUntil(() => wipe.isWipeOut));
+        StepUntil(() => wipe.isWipeOut);
         World.Step(2);
         Assert.False(story.sceneObject.FindBelow("scene1").isActive);
         Assert.True(story.sceneObject.FindBelow("scene2").isActive);

@@ -40,13 +40,7 @@ public sealed class TowerRoadTests : RoadTest
         WaitFor(Tower_ConfirmTeam);
         uint stamina = store.userInfo.playerData.u_status.stamina;
         SceneManager.instance.GetPageManager<TowerPageManager>().OnClickTowerConfirmTeam_StartBattleButton();
-        static bool HasBegun() => GameManager.instance != null && GameManager.instance.GetPhase() == GameManager.Phase.ChangeWait;
-        for (int i = 0; i < 10_000 && !HasBegun(); i++)
-        {
-            Thread.Sleep(1); // the disk and the server take time of their own
-            World.Step();
-        }
-        Assert.True(HasBegun());
+        StepUntil(static () => GameManager.instance != null && GameManager.instance.GetPhase() == GameManager.Phase.ChangeWait);
         Assert.Equal(stamina - 10, store.userInfo.playerData.u_status.stamina);
         Assert.Equal("", string.Join("\n", errors));
     }

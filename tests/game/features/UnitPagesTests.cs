@@ -56,13 +56,8 @@ public sealed class UnitPagesTests : WorldTest
         var picture = Assets.Load<SceneObject>("battle/thumbnail").Copy(list.transform).Get<UnitThumbnailBase>();
         var template = picture.Get<UITexture>().mainTexture;
         picture.SetUV(store.teamUnits.GetAt(0).Value.GetIconImageId(1));
-        for (int i = 0; i < 1000 && !picture.texture.enabled; i++)
-        {
-            World.Step();
-            Thread.Sleep(1);
-        }
+        StepUntil(() => picture.texture.enabled);
         Assert.Equal("", string.Join("\n", errors));
-        Assert.True(picture.texture.enabled);
         Assert.NotEqual(template, picture.texture.mainTexture);
         picture.SetUV(0);
         Assert.False(picture.texture.enabled);

@@ -15,12 +15,12 @@ public sealed class BannerTests : WorldTest
         NetworkManager.instance.startUpData = new() { m_banner = new() { ["7"] = banner } };
         int done = 0, failed = 0;
         BannerDownloader.instance.LoadAllHomeBanners(() => done++, () => failed++);
-        WaitFor(() => failed > 0);
+        StepUntil(() => failed > 0);
         Assert.Equal((0, 1, 1), (done, failed, BannerDownloader.instance.remainCount));
 
         File.WriteAllBytes($"{folder}/7.png", file);
         BannerDownloader.instance.RetryDownload(0);
-        WaitFor(() => done > 0);
+        StepUntil(() => done > 0);
         Directory.Delete(folder, true);
         Assert.Equal(2, ExternalData.instance.banners[7].width);
 
@@ -44,10 +44,5 @@ public sealed class BannerTests : WorldTest
         Assert.Equal(plain, entangle.Decode(entangle.Encode(plain)));
         Assert.Equal(plain, entangle.Decode([0, 0, 0, 0, .. plain]));
         Assert.Equal(plain.Select((value, i) => i < mixed ? (byte)~value : value), entangle.Decode([255, 255, 255, 255, .. plain]));
-    }
-
-    private static void WaitFor(Func<bool> isDone)
-    {
-        for (var end = DateTime.Now.AddSeconds(30); !isDone() && DateTime.Now < end; Thread.Sleep(1)) World.Step();
     }
 }

@@ -32,7 +32,7 @@ public sealed class BootTests : WorldTest
         Directory.Delete(folder, recursive: true);
     }
 
-    private static void WaitFor(TransitMode page) => AnsweringServer.StepUntil(() => (TransitMode)ed.transitParamTo == page
+    private static void WaitFor(TransitMode page) => StepUntil(() => (TransitMode)ed.transitParamTo == page
         && SceneManager.instance.GetNowSceneCache() is { isReady: true } scene && scene.transitMode == page);
 
     [Theory]
@@ -45,7 +45,7 @@ public sealed class BootTests : WorldTest
         (ed.userInfo.is_select_country, ed.userInfo.playerData) = (true, new() { first_play_flag = true }); // new ones fetch nothing yet
         road.lost = lost;
         Scenes.Load("SceneLauncher");
-        AnsweringServer.StepUntil(static () => PreCommonManager.isInstance && PreCommonManager.instance.pageManager.transitMode == PreCommon_NetworkError);
+        StepUntil(static () => PreCommonManager.isInstance && PreCommonManager.instance.pageManager.transitMode == PreCommon_NetworkError);
         World.Step(30);
         Assert.Equal(attempts, road.losses);
         Assert.Equal("[000000]Cannot connect to server.\nPlease check your network.", PreCommonManager.instance.pageManager.dataPageNetworkError.bodyLabel.text);
@@ -67,7 +67,7 @@ public sealed class BootTests : WorldTest
         Scenes.Load("SceneLauncher");
         for (int asked = 1; asked < 4; asked++)
         {
-            AnsweringServer.StepUntil(() => refusing.Asked.Length == (isAskedAgain ? asked : 1) && PreCommonManager.instance.pageManager.transitMode == PreCommon_NetworkError);
+            StepUntil(() => refusing.Asked.Length == (isAskedAgain ? asked : 1) && PreCommonManager.instance.pageManager.transitMode == PreCommon_NetworkError);
             World.Step(40);
             Assert.Equal(body, PreCommonManager.instance.pageManager.dataPageNetworkError.bodyLabel.text);
             Assert.Null(Finger.Click("rootPageNetworkError/CommonButton(Clone)", World.Step));

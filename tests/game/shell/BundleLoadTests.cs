@@ -40,16 +40,6 @@ public sealed class BundleLoadTests : WorldTest
         rows.Add(new AssetBundleAssetData { asset_path = path, asset_name = Path.GetFileName(path), size = file.Length });
     }
 
-    private static void StepUntil(Func<bool> isReached)
-    {
-        for (int i = 0; i < 1500 && !isReached(); i++)
-        {
-            World.Step();
-            Thread.Sleep(1);
-        }
-        Assert.True(isReached());
-    }
-
     private static string Load(int number)
     {
         string answer = null;

@@ -33,11 +33,11 @@ public sealed class NewsTests : WorldTest
         ExternalData.instance.userInfo.isBeginnerPanelMission = true;
         var windows = UIManager.instance;
         windows.POPUP_StartQueues();
-        AnsweringServer.StepUntil(static () => Web.isOpenWebview);
+        StepUntil(static () => Web.isOpenWebview);
         Assert.False(windows.isEndHomePopupAction);
         World.Step();
         Assert.Null(Finger.Click("newEventButtonSprite", World.Step));
-        AnsweringServer.StepUntil(static () => WebViewManager.instance.previousURL.EndsWith("news_division=2"));
+        StepUntil(static () => WebViewManager.instance.previousURL.EndsWith("news_division=2"));
         World.Step(5);
         Assert.Null(Finger.Click("closeButton", World.Step));
         World.Step(60);
@@ -54,7 +54,7 @@ public sealed class NewsTests : WorldTest
     {
         server.Dispose();
         Web.OpenNewsDetailWebview(1);
-        AnsweringServer.StepUntil(static () => Web.isOpenWebview);
+        StepUntil(static () => Web.isOpenWebview);
         World.Step();
         Assert.Null(Finger.Click("closeButton", World.Step));
         World.Step(60);

@@ -1,5 +1,4 @@
 using Net;
-using static Tests.AnsweringServer;
 
 namespace Tests;
 
@@ -67,7 +66,6 @@ public sealed class CallTests : WorldTest
         Manager.Name("lost", _ => answers.Add("lost"));
         StepUntil(() => seen.Pages.Contains("lost"));
         Manager.Name("late", _ => answers.Add("late"));
-        World.Step();
         Manager.ForgetCalls();
         Manager.Name("new", _ => answers.Add("new"));
         seen.Press();

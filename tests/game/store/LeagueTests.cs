@@ -43,7 +43,7 @@ public class LeagueTests : WorldTest
         {
             string outcome = "";
             ResourceManager.instance.StartRoutine(ResourceManager.instance.LoadLeagueResources(cycle, 3, () => outcome += "all", () => outcome += "not all"));
-            AnsweringServer.StepUntil(() => outcome != "");
+            StepUntil(() => outcome != "");
             return outcome;
         }
         store.leagueTitleDatas = [];
@@ -63,7 +63,7 @@ public class LeagueTests : WorldTest
         store.m_rtpvp_open = new() { ["1"] = new() { rtpvp2_id = 1, op_date = Now.AddDays(-1), ed_date = Now.AddDays(1), op_date_f = Now, ed_date_f = Now } };
         store.leagueTitleRewardDatas.Clear();
         UIManager.instance.OnClickLeague();
-        AnsweringServer.StepUntil(() => server.Asked.Length > 0);
+        StepUntil(() => server.Asked.Length > 0);
         Assert.Equal(14, store.leagueTitleRewardDatas[1].Count);
     }
 

@@ -1,5 +1,4 @@
 using Net;
-using static Tests.AnsweringServer;
 
 namespace Tests;
 

@@ -32,9 +32,5 @@ internal static class TableRoad
     }
 
     /// <summary>Until no table is on its way any more.</summary>
-    public static void Settle() => Assert.True(SpinWait.SpinUntil(() =>
-    {
-        World.Step();
-        return ThreadManager.instance.JobCount == 0;
-    }, 60000)); // a busy machine takes its time
+    public static void Settle() => WorldTest.StepUntil(static () => ThreadManager.instance.JobCount == 0);
 }

@@ -17,7 +17,7 @@ public sealed class UnitChangeTests : WorldTest
         store.EvolveStart(5);
         store.EvolveStart(5);
         store.ExceedLimitStart(store.selectCharaData);
-        AnsweringServer.StepUntil(() => server.Asked.Any());
+        StepUntil(() => server.Asked.Any());
         World.Step(10);
         Assert.Single(server.Asked);
     }
@@ -46,13 +46,13 @@ public sealed class UnitChangeTests : WorldTest
         Assert.Equal(top, (TransitMode)store.transitParamTo);
         Assert.Empty(server.Asked);
         Ask(1);
-        AnsweringServer.StepUntil(() => server.Asked.Length == 1);
+        StepUntil(() => server.Asked.Length == 1);
 
-        AnsweringServer.StepUntil(() => store.isEnableAction);
+        StepUntil(() => store.isEnableAction);
         store.isDisableTelop = false;
         store.units[6].rare = 2; // nobody asks about these
         store.SelectEvolveTypeRareConfirm();
-        AnsweringServer.StepUntil(() => server.Asked.Length == 2);
+        StepUntil(() => server.Asked.Length == 2);
 
         void Ask(int button)
         {

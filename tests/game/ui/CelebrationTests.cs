@@ -17,16 +17,6 @@ public sealed class CelebrationTests : WorldTest
 
     private SSController shown => celebrations.GetAllBelow<SSController>().Find(static effect => effect.sceneObject.isActive);
 
-    private void StepUntil(Func<bool> isThere, int most = 1500)
-    {
-        for (int i = 0; !isThere(); i++)
-        {
-            Assert.True(i < most, "it never comes");
-            World.Step();
-            if (shown == null) Thread.Sleep(1); // files take their time
-        }
-    }
-
     [Fact]
     public void EachIsSeenAndTellsItsEndOnce()
     {

@@ -108,14 +108,10 @@ internal sealed class BareBattle
         return text.ToString();
     }
 
-    /// <summary>Goes on until something is reached; false if it takes too long. While a map loads, the disk needs time that the battle doesn't count.</summary>
+    /// <summary>Goes on until something is reached; false if it takes too long.</summary>
     public static bool StepUntil(Func<bool> isReached, int most = LongestFight)
     {
-        for (var end = DateTime.UtcNow.AddMinutes(1); most > 0 && !isReached() && DateTime.UtcNow < end; World.Step())
-        {
-            if (Battle != null && Battle.GetPhase() == GameManager.Phase.Start) Thread.Sleep(1);
-            else most--;
-        }
+        for (; most > 0 && !isReached(); most--) World.Step();
         return isReached();
     }
 }

@@ -21,6 +21,7 @@ internal static class Story
     {
         string folder = Directory.CreateTempSubdirectory("players").FullName;
         Folders.data = folder;
+        Time.isCounted = true;
         Time.scale = 600;
         SpriteResourceManager.isBare = true;
         Log.heard += static (level, text) =>

@@ -108,13 +108,13 @@ public sealed class ConnecterTests : WorldTest
         mm.StandbyToBattle();
         Begin(BattleMode.Multi);
         World.Pause(true);
-        Thread.Sleep(150);
+        World.Step(9);
         World.Pause(false);
         connecter.MultiUpdate(false);
         Assert.InRange(thinkTime, 19, 19.9f);
         thinkTime = 0.1f;
         World.Pause(true);
-        Thread.Sleep(150);
+        World.Step(9);
         World.Pause(false);
         connecter.MultiUpdate(false);
         Assert.InRange(thinkTime, 14, 15);

@@ -1,4 +1,5 @@
 using Net;
+using Server;
 using Viewer;
 using static TransitMode;
 
@@ -19,7 +20,7 @@ public sealed class CoopRoadTests : VisitorTest
         Ask(new NetworkManager.RegistRequestBodyData { player_name = "Taro" }, "");
         var session = Ask(new NetworkManager.AuthRequestBodyData(), "");
         var units = Ask(new NetworkManager.PlayerRequestBodyData(), session.ssid).u_chara.Values.Take(2).ToList();
-        var service = new SocketRoomService(static () => NetworkManager.instance.kvqURL);
+        var service = new NearRoomService(server.hall);
         taro = new MultiplayClient(service, $"{session.player_id}", "Taro") { session = () => session.ssid, regionCode = "us" };
         taro.Connect("48151", Json.Write(new MultiJoinPlayerData { player_id = session.player_id, player_name = "Taro", u_chara_multi = units }));
         mine.CreateClient(service, $"{store.getPlayerId}", store.getPlayerName, static () => store.getSSId);
@@ -34,7 +35,7 @@ public sealed class CoopRoadTests : VisitorTest
         return HttpConnect.JsonToObject<T>(answer.Content.ReadAsStringAsync().Result, true);
     }
 
-    private void WaitFor(Func<bool> isSo) => AnsweringServer.StepUntil(() =>
+    private void WaitFor(Func<bool> isSo) => StepUntil(() =>
     {
         taro.Step();
         if (taro.CurrentRoom?.MasterPlayer is { DataJson: { } text } master) (heard, master.DataJson) = (text, null);

@@ -14,9 +14,12 @@ internal sealed class Hall
     internal sealed class MortalService : IRoomService
     {
         private readonly List<IRoomLine> lines = [];
-        private NearRoomService living = Begin();
+        private readonly List<Action> kept = [];
+        private NearRoomService living;
 
-        private static NearRoomService Begin() => new(new RoomHall(static session => new(session, $"player {session}"), TimeSpan.FromMilliseconds(50), static () => [1]));
+        public MortalService() => Begin();
+
+        private void Begin() => living = new(new RoomHall(static session => new(session, $"player {session}"), kept.Add, static () => [1]));
 
         public IRoomLine Open(string address)
         {
@@ -27,7 +30,14 @@ internal sealed class Hall
         public void BeginAnew()
         {
             lines.ForEach(static line => line.Close());
-            living = Begin();
+            Begin();
+        }
+
+        /// <summary>Whoever has lost his connection until now has no place any more.</summary>
+        public void LosePatience()
+        {
+            kept.ForEach(static leave => leave());
+            kept.Clear();
         }
     }
 

@@ -19,7 +19,7 @@ public sealed class LeagueMeetingTests : VisitorTest
     {
         bool isLoaded = false;
         SceneManager.instance.StartRoutine(store.LoadLeagueSeasonResources(1, Season, () => isLoaded = true, null));
-        AnsweringServer.StepUntil(() => isLoaded);
+        StepUntil(() => isLoaded);
         store.selectedSeasonId = Season;
         store.selectedSeasonType = RTPvPChampSeasonData.SeasonType.Final;
         store.myLeagueTeam = TeamOf(1, "Hana");

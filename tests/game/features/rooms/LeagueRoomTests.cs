@@ -93,7 +93,6 @@ public sealed class LeagueRoomTests : WorldTest
         Assert.False(ping.isDoneAll);
         for (int frame = 0; frame < 120 && !ping.isDoneAll; frame++)
         {
-            Thread.Sleep(1);
             World.Step();
             ping.Step();
         }

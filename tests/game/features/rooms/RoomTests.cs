@@ -154,7 +154,7 @@ public sealed class RoomTests : WorldTest
         Assert.Equal([(2, ChatSymbol.Symbol01)], host.ChatLogs); // nothing is lost, and nothing heard twice
 
         lines.Break();
-        Thread.Sleep(200); // now the room has given up on him
+        hall.service.LosePatience();
         Step(1);
         Assert.Equal((1, Code.TempMaster), (guest.CurrentRoom.PlayerCount, guest.LocalPlayer.ActionState));
         Step(3 * Second);
