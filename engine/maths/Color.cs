@@ -13,6 +13,9 @@ public struct Color(float r, float g, float b, float a = 1) : IEquatable<Color>
     public static readonly Color clear = new(0, 0, 0, 0);
     public static readonly Color grey = new(0.5f, 0.5f, 0.5f);
 
+    /// <summary>From parts up to 255.</summary>
+    public static Color Rgb(int red, int green, int blue) => new(red / 255f, green / 255f, blue / 255f);
+
     public readonly Color WithAlpha(float alpha) => new(r, g, b, alpha);
 
     public static Color Lerp(Color a, Color b, float t)

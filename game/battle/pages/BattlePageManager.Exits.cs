@@ -164,17 +164,9 @@ public partial class BattlePageManager
     /// <summary>Back to where the mission was chosen.</summary>
     public void TransitToGiveUp()
     {
-        var category = (StageCategory)ed.stageTypeIndex;
-        if (category == StageCategory.SRoad) ShowResult();
-        else Go(SceneList.SceneMission, category switch
-        {
-            StageCategory.Event => Mission_Event_Stage,
-            StageCategory.StoryHard => Mission_Story_Stage_Hard,
-            StageCategory.Trial => Mission_Event_Stage_Trial,
-            StageCategory.SideStory => Mission_Story_Stage_SideStoryNormal,
-            StageCategory.SideStoryHard => Mission_Story_Stage_SideStoryHard,
-            _ => Mission_Story_Stage_Normal,
-        });
+        var kind = StageKind.Of(ed.stageTypeIndex);
+        if (kind.category == StageCategory.SRoad) ShowResult();
+        else Go(SceneList.SceneMission, kind.hasLists ? kind.stages : Mission_Story_Stage_Normal);
     }
 
     private static void TellEpilogue() => ed.SetMissionStoryMode(ed.missionId, StoryMode.Epilogue, () =>

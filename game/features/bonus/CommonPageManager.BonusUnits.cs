@@ -144,15 +144,9 @@ public partial class CommonPageManager
         private static string NamePlace()
         {
             var chosen = ed.userInfo.selectMissionData;
-            string fixedPlace = (GameConfig.StageCategory)chosen.category switch
-            {
-                GameConfig.StageCategory.SRoad => "common_name_561",
-                GameConfig.StageCategory.League or GameConfig.StageCategory.RTPvPChamp => "common_name_633",
-                GameConfig.StageCategory.Arena => "common_name_55",
-                _ => null,
-            };
-            string place = string.Format(ed.GetLanguageData("system_955"), fixedPlace == null ? chosen.stageName : ed.GetLanguageData(fixedPlace));
-            return fixedPlace == null ? place + ed.GetLanguageData("system_1037") : place;
+            var kind = StageKind.Of(chosen.category);
+            string place = string.Format(ed.GetLanguageData("system_955"), kind.hasLists ? chosen.stageName : ed.GetLanguageData(kind.name));
+            return kind.hasLists ? place + ed.GetLanguageData("system_1037") : place;
         }
 
         public override void Close() => Leave();

@@ -61,12 +61,10 @@ public sealed class TCharaDetailListItem : TCharaDetailListItemBase
 /// <summary>A skill, and the better one that takes its place.</summary>
 public sealed class TCharaDetailListItemSkill : TCharaDetailListItemBase
 {
-    private static readonly Color SkillTitleBGColor = Of(31, 84, 144), SSkillTitleBGColor = Of(179, 9, 5), SSkill2TitleBGColor = Of(225, 180, 0), OtherTitleBGColor = Of(97, 77, 60);
+    private static readonly Color SkillTitleBGColor = Color.Rgb(31, 84, 144), SSkillTitleBGColor = Color.Rgb(179, 9, 5), SSkill2TitleBGColor = Color.Rgb(225, 180, 0), OtherTitleBGColor = Color.Rgb(97, 77, 60);
 
     public UILabel beforeTitle, beforeDesc, afterTitle, afterDesc, number;
     public UISprite beforeSkillTitleBG;
-
-    private static Color Of(int red, int green, int blue) => new(red / 255f, green / 255f, blue / 255f);
 
     public override void SetItem(TokkouGain gain, TokkouInfoWithDate info)
     {

@@ -13,13 +13,6 @@ public partial class TCharaStageListItem : LanguageUtil
         [TokkouStageCategory.StoryHard] = "common_name_787", [TokkouStageCategory.SideStoryNormal] = "common_name_788", [TokkouStageCategory.SideStoryHard] = "common_name_789",
     };
 
-    private static readonly Dictionary<StageCategory, Color> Grounds = new()
-    {
-        [StageCategory.Story] = Of(65, 112, 65), [StageCategory.StoryHard] = Of(65, 112, 65), [StageCategory.Event] = Of(207, 167, 9), [StageCategory.SRoad] = Of(192, 68, 0),
-        [StageCategory.Trial] = Of(29, 140, 156), [StageCategory.Arena] = Of(104, 65, 112), [StageCategory.SideStory] = Of(53, 44, 139), [StageCategory.SideStoryHard] = Of(53, 44, 139),
-        [StageCategory.RTPvPChamp] = Of(192, 0, 0),
-    };
-
     public UILabel subCategory, validDate, stageId, stageName;
     public StageBannerLoader banner;
     /// <summary>The words on a picture that has none.</summary>
@@ -27,24 +20,22 @@ public partial class TCharaStageListItem : LanguageUtil
     public UISprite bgImg;
     public TokkouIconCreater tokkouIconCreater;
 
-    private static Color Of(int red, int green, int blue) => new(red / 255f, green / 255f, blue / 255f);
-
     public void SetItem(TokkouStageInChara stage)
     {
         var category = stage.stageCategory;
         var data = stage.tokkouStageData;
-        bool isStory = category is StageCategory.Story or StageCategory.StoryHard or StageCategory.SideStory or StageCategory.SideStoryHard;
-        bool isOneStory = isStory && !data.IsSelectAllStage();
+        var kind = StageKind.Of(category);
+        bool isOneStory = kind.isStory && !data.IsSelectAllStage();
         storyItem.SetActive(isOneStory);
         if (isOneStory)
         {
             stageId.text = $"STAGE {data.publicId:D2}";
             stageName.text = ed.GetLanguageData(data.stageName);
         }
-        if (isOneStory || category is StageCategory.Event or StageCategory.Trial) banner.LoadStageTexture(category, data.id, data.imageId);
+        if (isOneStory || kind.isEvent) banner.LoadStageTexture(category, data.id, data.imageId);
         else banner.LoadCategoryTexture(category);
         subCategory.text = Names.TryGetValue(stage.GetTokkouStageCategory(), out string name) ? ed.GetLanguageData(name) : "";
-        if (Grounds.TryGetValue(category, out var ground)) bgImg.color = ground;
+        if (kind.ground is { } ground) bgImg.color = ground;
         tokkouIconCreater.SetIcon(stage.param.GetValidTokkouType());
         validDate.text = ed.GetTokkouEnd(stage.endDate);
     }

@@ -34,10 +34,10 @@ public sealed class InfiniteScrollMultiRoomListItem : InfiniteScrollItemBase
         var (stage, mission) = (ed.GetStageData((StageCategory)host.stageType, host.stageId), ed.GetMissionInfo(host.missionId));
         bool isKnown = stage != null && mission != null;
         stageName.text = isKnown ? ed.GetLanguageData(mission.langMissionTitleId) : "-";
-        stageLabel.text = !isKnown ? "" : (StageCategory)stage.category switch
+        stageLabel.text = !isKnown ? "" : StageKind.Of(stage.category) switch
         {
-            StageCategory.SideStory or StageCategory.SideStoryHard => $"{ed.GetLanguageData("common_name_797")} {mission.publicID}",
-            StageCategory.Event or StageCategory.Trial => ed.GetLanguageData(stage.langStageNameId),
+            { isSide: true } => $"{ed.GetLanguageData("common_name_797")} {mission.publicID}",
+            { isEvent: true } => ed.GetLanguageData(stage.langStageNameId),
             _ => $"{ed.GetLanguageData("system_642")} {stage.publicID:D2}-{mission.publicID:D2}",
         };
         (hostName.text, hostComment.text) = (host.player_name, host.comment);

@@ -26,7 +26,7 @@ public class InfiniteScrollMissionList : InfiniteScrollRows<Mission, InfiniteScr
         hasBeginnerIcons = true;
         SetRecords(missions.FindAll(mission => !IsLocked(mission) || mission.missionId == firstLocked), isNew);
         if (ed.transitParamTo == (uint)TransitMode.Mission_Event_Mission) TellOpened((uint)stage.id, gemId, gems, missions);
-        if ((StageCategory)stage.category is StageCategory.Event or StageCategory.Trial) ShowAllOnce();
+        if (StageKind.Of(stage.category).isEvent) ShowAllOnce();
 
         bool IsLocked(Mission mission) => mission.missionInfo.openJewelLimitedTotalCount > gems;
     }
@@ -75,7 +75,7 @@ public class InfiniteScrollMissionList : InfiniteScrollRows<Mission, InfiniteScr
     {
         row.SetData(mission, mode);
         row.item.beginnerMark.SetActive(hasBeginnerIcons);
-        if ((StageCategory)mission.stage.category is StageCategory.Event or StageCategory.Trial) UIManager.instance.CreateMissionListBeginnerIcon(mission.stage.id, mission.missionInfo, row.item.beginnerMark.transform, beginnerIconPrefab);
+        if (StageKind.Of(mission.stage.category).isEvent) UIManager.instance.CreateMissionListBeginnerIcon(mission.stage.id, mission.missionInfo, row.item.beginnerMark.transform, beginnerIconPrefab);
     }
 }
 

@@ -12,7 +12,7 @@ public class InfiniteScrollStageList : InfiniteScrollRows<InfiniteScrollStageLis
     public void Initialize(MissionPageManager manager, StageCategory category, OrderedDictionary<int, bool> progress)
     {
         mpb = manager;
-        bool isEvent = category is StageCategory.Event or StageCategory.Trial;
+        bool isEvent = StageKind.Of(category).isEvent;
         listItemPrefab = isEvent ? eventRow : storyRow;
         var stages = progress.Select(stage => Find(category, stage.Key, stage.Value)).Where(static stage => stage != null);
         SetRecords(isEvent ? [.. stages.OrderBy(static stage => stage.sort_no).ThenByDescending(static stage => stage.stageData.id)]

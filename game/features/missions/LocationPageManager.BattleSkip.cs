@@ -127,16 +127,7 @@ public partial class LocationPageManager
     /// <summary>Back to where the mission was chosen, or to the list of its stages.</summary>
     private static void ToMissions(bool isStageList)
     {
-        TransitMode? target = (StageCategory)ed.userInfo.selectMissionData.category switch
-        {
-            StageCategory.Story => isStageList ? Mission_Story_Stage_Normal : Mission_Story_Mission_Normal,
-            StageCategory.StoryHard => isStageList ? Mission_Story_Stage_Hard : Mission_Story_Mission_Hard,
-            StageCategory.SideStory => isStageList ? Mission_Story_Stage_SideStoryNormal : Mission_Story_Mission_SideStoryNormal,
-            StageCategory.SideStoryHard => isStageList ? Mission_Story_Stage_SideStoryHard : Mission_Story_Mission_SideStoryHard,
-            StageCategory.Event => isStageList ? Mission_Event_Stage : Mission_Event_Mission,
-            StageCategory.Trial => isStageList ? Mission_Event_Stage_Trial : Mission_Event_Mission_Trial,
-            _ => null,
-        };
-        if (target is { } mode) sm.LoadScene(SceneList.SceneMission, mode, false, false, null);
+        var kind = StageKind.Of(ed.userInfo.selectMissionData.category);
+        if (kind.hasLists) sm.LoadScene(SceneList.SceneMission, isStageList ? kind.stages : kind.missions, false, false, null);
     }
 }

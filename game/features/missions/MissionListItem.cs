@@ -8,15 +8,6 @@ public class MissionListItem : LanguageUtil
     private const int HighestRank = 5, GoalsForPerfect = 3;
     private static readonly Vector3 DropAlone = new(0, -6), DropLeft = new(-30, -6), DropRight = new(30, -6);
 
-    /// <summary>The colours of the spine, from its ground to its clouds.</summary>
-    private static readonly Dictionary<StageCategory, (Color ground, Color stroke, Color foot, Color cloud)> Tints = new()
-    {
-        [StageCategory.Story] = (Of(117, 147, 70), Of(204, 238, 153), Of(34, 68, 17), Of(155, 176, 105)),
-        [StageCategory.Event] = (Of(207, 174, 37), Of(255, 251, 172), Of(168, 124, 22), Of(232, 221, 123)),
-        [StageCategory.StoryHard] = (Of(178, 74, 62), Of(247, 157, 152), Of(117, 53, 38), Of(208, 123, 117)),
-        [StageCategory.Trial] = (Of(89, 146, 150), Of(153, 209, 238), Of(17, 63, 68), Of(148, 193, 198)),
-    };
-
     public UILabel id, stageLabel, missionName, stamina;
     public SceneObject newMark, clearMark, parfect, staminaParent, rankParent;
     public SceneObject MainPanel, SubPanel, RewardPanel;
@@ -48,8 +39,6 @@ public class MissionListItem : LanguageUtil
         public UILabel remainCount, remainResetTime;
     }
 
-    private static Color Of(int red, int green, int blue) => new(red / 255f, green / 255f, blue / 255f);
-
     public void SetState(InfiniteScrollMissionListItem.Mission row)
     {
         var (missionId, mission, isCleared, stage, limited) = row;
@@ -75,23 +64,17 @@ public class MissionListItem : LanguageUtil
     /// <summary>Events and trials have a rank instead.</summary>
     private void SetNumber(StageCategory category, StageData stage, MissionInfo mission)
     {
-        bool isSide = category is StageCategory.SideStory or StageCategory.SideStoryHard, isEvent = category is StageCategory.Event or StageCategory.Trial;
-        id.text = isEvent ? "" : isSide ? $"{mission.publicID}" : $" {stage.publicID:D2}-{mission.publicID:D2}";
-        stageLabel.text = isSide ? ed.GetLanguageData("common_name_797") : "";
+        var kind = StageKind.Of(category);
+        id.text = kind.isEvent ? "" : kind.isSide ? $"{mission.publicID}" : $" {stage.publicID:D2}-{mission.publicID:D2}";
+        stageLabel.text = kind.isSide ? ed.GetLanguageData("common_name_797") : "";
         int difficulty = Math.Clamp(mission.difficulty, 0, HighestRank);
-        rankParent.SetActive(isEvent && difficulty > 0);
+        rankParent.SetActive(kind.isEvent && difficulty > 0);
         if (difficulty > 0) rank.text = missionDifficultyName[difficulty - 1];
     }
 
     private void Paint(StageCategory category)
     {
-        var kind = category switch
-        {
-            StageCategory.SideStory => StageCategory.Story,
-            StageCategory.SideStoryHard => StageCategory.StoryHard,
-            _ => category,
-        };
-        if (Tints.TryGetValue(kind, out var tint)) (itemBg.color, itemFude.color, itemAlpha.color, itemCloud.color) = tint;
+        if (StageKind.Of(category).spine is { } tints) (itemBg.color, itemFude.color, itemAlpha.color, itemCloud.color) = (tints[0], tints[1], tints[2], tints[3]);
     }
 
     /// <summary>How many of the units that can be met here have come along, and whether luck has given something.</summary>

@@ -23,7 +23,7 @@ public partial class MissionPageManager
 
         /// <summary>The list stays behind the page that shows one of its missions.</summary>
         public override bool isOnTransitMode(TransitMode mode) => mode is Mission_PlayMode or Mission_StaminaRecovery or Mission_StaminaRecoveryJewelError ||
-            Array.Exists(Kinds, kind => kind.missions == mode);
+            StageKind.ListedOn(mode)?.missions == mode;
 
         public override void Start()
         {
@@ -31,14 +31,14 @@ public partial class MissionPageManager
             var category = manager.selectedCategory = (StageCategory)ed.stageTypeIndex;
             ed.DeleteCacheExistTokkou();
             if (ed.GetStageData(category, ed.stageId) is not { } stage) return;
-            bool isComingBack = shownStage == stage.id && (sm.isSceneBack || !Array.Exists(Kinds, kind => (uint)kind.missions == ed.transitParamTo));
+            bool isComingBack = shownStage == stage.id && (sm.isSceneBack || StageKind.ListedOn((TransitMode)ed.transitParamTo) == null);
             shownStage = stage.id;
             if (category == StageCategory.SideStoryHard && !ed.CheckClearSideStoryStage(stage.id))
             {
                 manager.TellNoStages(category);
                 return;
             }
-            bool isEvent = category is StageCategory.Event or StageCategory.Trial;
+            bool isEvent = StageKind.Of(category).isEvent;
             ShowStage(stage, isEvent);
             manager.tokkouButton.Init(category, isEvent ? null : () => manager.stageBanner.SetBannertTransformByMissionSelect(false));
             manager.missionList.Initialize(stage, ed.getStageCategoryProgressList(category), !isComingBack);

@@ -11,12 +11,12 @@ public partial class MissionPageManager
 
     private sealed class PageStages(MissionPageManager manager, Transform root) : PageBase(manager, root)
     {
-        public override bool isOnTransitMode(TransitMode mode) => Array.Exists(Kinds, kind => kind.stages == mode);
+        public override bool isOnTransitMode(TransitMode mode) => StageKind.ListedOn(mode)?.stages == mode;
 
         public override void Start()
         {
             base.Start();
-            var category = manager.selectedCategory = Array.Find(Kinds, kind => (uint)kind.stages == ed.transitParamTo).category;
+            var category = manager.selectedCategory = StageKind.ListedOn((TransitMode)ed.transitParamTo)?.category ?? StageCategory.Story;
             var stages = ed.getCategoryProgressList(category);
             if (stages.Count == 0) manager.TellNoStages(category);
             manager.stageList.Initialize(manager, category, stages);
@@ -27,13 +27,12 @@ public partial class MissionPageManager
     private void TellNoStages(StageCategory category) => cm.OpenConfirmDialog(CommonManager.ConfirmDialogType.StageNoList, close =>
     {
         close();
-        if (category == StageCategory.SideStoryHard) OpenStages(StageCategory.SideStory);
-        else if (category == StageCategory.StoryHard) OpenStages(StageCategory.Story);
+        if (StageKind.Of(category) is { isHard: true, otherLevel: { } easier }) OpenStages(easier);
         else sm.LoadScene(null);
     });
 
     /// <summary>To the missions of the chosen stage.</summary>
-    public void OpenStage() => sm.TransitTo(PageOf(selectedCategory, true), null);
+    public void OpenStage() => sm.TransitTo(StageKind.Of(selectedCategory).missions, null);
 
     /// <summary>A stage has opened or closed while its list was looked at.</summary>
     public void ReloadEventStageList() => OpenStages(selectedCategory);
@@ -55,16 +54,15 @@ public partial class MissionPageManager
         public override void Start()
         {
             base.Start();
-            bool isHard = manager.selectedCategory is StageCategory.StoryHard or StageCategory.SideStoryHard;
-            bool isSide = manager.selectedCategory is StageCategory.SideStory or StageCategory.SideStoryHard;
+            var kind = StageKind.Of(manager.selectedCategory);
             bool hasSide = (SystemConfig.isJapanRom ? ed.playerParamInfo.isJapanSideStory : ed.playerParamInfo.isOverseasSideStory) && ed.progressSideStoryStages.Count > 0;
-            bool isEvent = manager.selectedCategory == StageCategory.Event, isTrial = manager.selectedCategory == StageCategory.Trial, isStory = !isEvent && !isTrial;
-            manager.missionModeNormalObject.SetActive(isHard);
-            manager.missionModeHardObject.SetActive(isStory && !isHard && (isSide ? ed.IsReleaseSideStoryHard() : ed.IsReleaseStoryHard()));
-            manager.storyButtonObject.SetActive(isSide);
-            manager.sideStoryButtonObject.SetActive(isStory && !isSide && hasSide);
-            manager.eventButtonObject.SetActive((isTrial || isStory && !isSide && !hasSide) && ed.getCategoryProgressList(StageCategory.Event).Count > 0);
-            manager.trialButtonObject.SetActive(isEvent && ed.getCategoryProgressList(StageCategory.Trial).Count > 0);
+            bool isTrial = kind.category == StageCategory.Trial;
+            manager.missionModeNormalObject.SetActive(kind.isHard);
+            manager.missionModeHardObject.SetActive(kind.isStory && !kind.isHard && (kind.isSide ? ed.IsReleaseSideStoryHard() : ed.IsReleaseStoryHard()));
+            manager.storyButtonObject.SetActive(kind.isSide);
+            manager.sideStoryButtonObject.SetActive(kind.isStory && !kind.isSide && hasSide);
+            manager.eventButtonObject.SetActive((isTrial || kind.isStory && !kind.isSide && !hasSide) && ed.getCategoryProgressList(StageCategory.Event).Count > 0);
+            manager.trialButtonObject.SetActive(kind.isEvent && !isTrial && ed.getCategoryProgressList(StageCategory.Trial).Count > 0);
         }
 
         public override void Update()
@@ -90,14 +88,7 @@ public partial class MissionPageManager
     public void OnClickTrialButton() => Change(StageCategory.Trial);
 
     /// <summary>The same road, harder or easier.</summary>
-    public void OnClickLevelChangeButton() => Change(selectedCategory switch
-    {
-        StageCategory.Story => StageCategory.StoryHard,
-        StageCategory.StoryHard => StageCategory.Story,
-        StageCategory.SideStory => StageCategory.SideStoryHard,
-        StageCategory.SideStoryHard => StageCategory.SideStory,
-        _ => selectedCategory,
-    });
+    public void OnClickLevelChangeButton() => Change(StageKind.Of(selectedCategory).otherLevel ?? selectedCategory);
 
     private void Change(StageCategory category)
     {

@@ -16,13 +16,9 @@ public class MissionSubject : LanguageUtil
         var category = (StageCategory)chosen.category;
         var mission = ed.GetMissionInfo((uint)chosen.mission_id);
         int number = mission?.publicID ?? chosen.mission_public_id;
-        stage.text = category is StageCategory.SideStory or StageCategory.SideStoryHard ? $"CHAPTER {number}" : $"STAGE {chosen.stage_public_id:D2}-{number:D2}";
-        this.mission.text = category switch
-        {
-            StageCategory.SRoad => ed.GetLanguageData("common_name_561"),
-            StageCategory.Event or StageCategory.Trial when mission != null => ed.GetLanguageData(mission.langMissionTitleId),
-            _ => chosen.name,
-        };
+        stage.text = StageKind.Of(category).isSide ? $"CHAPTER {number}" : $"STAGE {chosen.stage_public_id:D2}-{number:D2}";
+        this.mission.text = category == StageCategory.SRoad ? ed.GetLanguageData(StageKind.Of(category).name)
+            : StageKind.Of(category).isEvent && mission != null ? ed.GetLanguageData(mission.langMissionTitleId) : chosen.name;
         StageListItemBase.Paint(category, bgFrame, leftRoll, rightRoll);
     }
 

@@ -12,7 +12,7 @@ public sealed class StageBannerLoader : ListedPicture
         bool isTower = category == StageCategory.SRoad;
         var sent = isTower ? ed.towerMissionBanners : ed.eventMissionBanners;
         string name = string.Format(isTower ? ed.playerParamInfo.useDownLoadTowerBannerFormat : ed.playerParamInfo.useDownLoadBannerFormat, stageId);
-        if ((isTower || category is StageCategory.Event or StageCategory.Trial) && sent.IsCache(name)) Show(1, succeeded => Hand(sent[name], succeeded), callback);
+        if ((isTower || StageKind.Of(category).isEvent) && sent.IsCache(name)) Show(1, succeeded => Hand(sent[name], succeeded), callback);
         else LoadIconTexture(category, imageId, callback);
     }
 
@@ -22,21 +22,14 @@ public sealed class StageBannerLoader : ListedPicture
         yield break;
     }
 
-    public void LoadIconTexture(StageCategory category, int imageId, Action callback = null) => Show(imageId, succeeded => category switch
+    public void LoadIconTexture(StageCategory category, int imageId, Action callback = null) => Show(imageId, succeeded => StageKind.Of(category) switch
     {
-        StageCategory.Event or StageCategory.Trial => ABRManager.instance.LoadStringTextureCoroutine($"img_event_banner_{imageId:D5}", succeeded),
-        StageCategory.SRoad => ABRManager.instance.LoadStringTextureCoroutine($"img_tower_banner_{imageId:D5}", succeeded),
-        StageCategory.SideStory or StageCategory.SideStoryHard => ABRManager.instance.LoadStageBannerGaidenTextureCoroutine(imageId, true, succeeded),
+        { banner: { } name } => ABRManager.instance.LoadStringTextureCoroutine(string.Format(name, imageId), succeeded),
+        { isSide: true } => ABRManager.instance.LoadStageBannerGaidenTextureCoroutine(imageId, true, succeeded),
         _ => ABRManager.instance.LoadStageBannerStoryTextureCoroutine(imageId, true, succeeded),
     }, callback);
 
     /// <summary>All stages of a kind, or a place without stages.</summary>
-    public void LoadCategoryTexture(StageCategory category) => Show(1, succeeded => ABRManager.instance.LoadStringTextureCoroutine("img_tokko_banner_" + category switch
-    {
-        StageCategory.SRoad => "road",
-        StageCategory.Arena => "pvp",
-        StageCategory.RTPvPChamp => "league",
-        StageCategory.SideStory or StageCategory.SideStoryHard => "gaiden",
-        _ => "story",
-    }, succeeded), null);
+    public void LoadCategoryTexture(StageCategory category) =>
+        Show(1, succeeded => ABRManager.instance.LoadStringTextureCoroutine($"img_tokko_banner_{StageKind.Of(category).sign}", succeeded), null);
 }

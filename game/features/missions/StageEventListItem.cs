@@ -9,13 +9,13 @@ public class StageEventListItem : StageListItemBase
     /// <summary>What a stage is for, on a tag of its own colours.</summary>
     private static readonly Dictionary<SubCategory, (string text, Color ground, Color pattern)> Tags = new()
     {
-        [SubCategory.Growth] = ("common_name_11", Of(89, 162, 253), Of(118, 228, 255)),
-        [SubCategory.Awake] = ("common_name_13", Of(255, 237, 36), Of(116, 189, 191)),
-        [SubCategory.Campaign] = ("common_name_608", Of(255, 180, 36), Of(255, 255, 41)),
-        [SubCategory.GetCoin] = ("common_name_609", Of(0, 185, 74), Of(255, 252, 0)),
-        [SubCategory.ExLimit] = ("common_name_539", Of(59, 221, 231), Of(235, 249, 250)),
-        [SubCategory.Extras] = ("common_name_552", Of(255, 60, 88), Of(39, 47, 96)),
-        [SubCategory.LimitedTimes] = ("common_name_774", Of(215, 49, 134), Of(255, 171, 242)),
+        [SubCategory.Growth] = ("common_name_11", Color.Rgb(89, 162, 253), Color.Rgb(118, 228, 255)),
+        [SubCategory.Awake] = ("common_name_13", Color.Rgb(255, 237, 36), Color.Rgb(116, 189, 191)),
+        [SubCategory.Campaign] = ("common_name_608", Color.Rgb(255, 180, 36), Color.Rgb(255, 255, 41)),
+        [SubCategory.GetCoin] = ("common_name_609", Color.Rgb(0, 185, 74), Color.Rgb(255, 252, 0)),
+        [SubCategory.ExLimit] = ("common_name_539", Color.Rgb(59, 221, 231), Color.Rgb(235, 249, 250)),
+        [SubCategory.Extras] = ("common_name_552", Color.Rgb(255, 60, 88), Color.Rgb(39, 47, 96)),
+        [SubCategory.LimitedTimes] = ("common_name_774", Color.Rgb(215, 49, 134), Color.Rgb(255, 171, 242)),
     };
 
     public StageBannerLoader banner;

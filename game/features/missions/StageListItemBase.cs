@@ -3,18 +3,6 @@ using static GameConfig;
 /// <summary>A stage as a picture scroll, in the colours of its kind.</summary>
 public abstract class StageListItemBase : LanguageUtil
 {
-    private static readonly Color colorStory = Of(65, 112, 65), colorHard = Of(170, 17, 17), colorEvent = Of(207, 167, 9), colorTrial = Of(29, 140, 156);
-
-    private static readonly Dictionary<StageCategory, (string roll, Color frame)> itemCategoryInfos = new()
-    {
-        [StageCategory.Story] = ("stage_list_decoration01", colorStory),
-        [StageCategory.StoryHard] = ("stage_list_decoration02", colorHard),
-        [StageCategory.Event] = ("stage_list_decoration03", colorEvent),
-        [StageCategory.Trial] = ("stage_list_decoration04", colorTrial),
-        [StageCategory.SideStory] = ("stage_list_decoration05", colorStory),
-        [StageCategory.SideStoryHard] = ("stage_list_decoration06", colorHard),
-    };
-
     public UILabel stageId, stageName;
     public SceneObject newMark, clearMark;
     public UISprite bgFrame, leftRoll, rightRoll;
@@ -24,14 +12,12 @@ public abstract class StageListItemBase : LanguageUtil
 
     [Optional] public CampaignItemController campaignController;
 
-    protected static Color Of(int red, int green, int blue) => new(red / 255f, green / 255f, blue / 255f);
-
     /// <summary>Other kinds keep the colours that they have.</summary>
     public static void Paint(StageCategory category, UISprite frame, UISprite left, UISprite right)
     {
-        if (!itemCategoryInfos.TryGetValue(category, out var look)) return;
-        left.spriteName = right.spriteName = look.roll;
-        frame.color = look.frame;
+        if (StageKind.Of(category) is not { hasLists: true } kind) return;
+        left.spriteName = right.spriteName = kind.roll;
+        frame.color = kind.frame;
     }
 
     protected void SetStateCommon(InfiniteScrollStageListItem.Stage stage, bool isPageMissionSelect)
@@ -41,7 +27,7 @@ public abstract class StageListItemBase : LanguageUtil
         newMark.SetActive(stage.isNew);
         clearMark.SetActive(stage.clear);
         Paint(category, bgFrame, leftRoll, rightRoll);
-        stageId.text = category is StageCategory.SideStory or StageCategory.SideStoryHard ? ed.GetLanguageData("common_name_799") : $"STAGE {data.publicID:D2}";
+        stageId.text = StageKind.Of(category).isSide ? ed.GetLanguageData("common_name_799") : $"STAGE {data.publicID:D2}";
         stageName.text = ed.GetLanguageData(data.langStageNameId);
         if (isPageMissionSelect) return;
         if (campaignController != null) campaignController.Show(ed.GetMissionCampaigns((uint)data.id), missionCampaignUIList);
@@ -84,8 +70,7 @@ public class StageListItem : StageListItemBase
     private void SetState(InfiniteScrollStageListItem.Stage stage, bool isPageMissionSelect)
     {
         SetStateCommon(stage, isPageMissionSelect);
-        bool isSide = (StageCategory)stage.stageData.category is StageCategory.SideStory or StageCategory.SideStoryHard;
-        storyBanner.LoadIconTexture(isSide ? StageCategory.SideStory : StageCategory.Story, stage.stageData.imageId);
+        storyBanner.LoadIconTexture((StageCategory)stage.stageData.category, stage.stageData.imageId);
     }
 
     /// <summary>The picture makes room for the button of the bonus units.</summary>

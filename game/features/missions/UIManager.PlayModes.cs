@@ -29,8 +29,8 @@ public partial class UIManager
     /// <summary>From elsewhere to a stage's missions, or without an id to all stages of its kind.</summary>
     public void OpenStages(StageCategory category, int stageId)
     {
-        if (ed.GetStageData(category, stageId) is { } stage) SetSelectStageData(0, stage, () => Go(SceneMission, MissionPageManager.PageOf(category, true)));
-        else Go(SceneMission, MissionPageManager.PageOf(category, false));
+        if (ed.GetStageData(category, stageId) is { } stage) SetSelectStageData(0, stage, () => Go(SceneMission, StageKind.Of(category).missions));
+        else Go(SceneMission, StageKind.Of(category).stages);
     }
 
     /// <summary>Nobody goes to the missions with a team that costs too much: he hears which one it is.</summary>

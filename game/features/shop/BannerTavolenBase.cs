@@ -31,14 +31,14 @@ public sealed class BannerTavolenBase : Component
 
     private void GoTo(StageCategory category, uint stage)
     {
-        bool isStory = category is StageCategory.Story or StageCategory.StoryHard or StageCategory.SideStory or StageCategory.SideStoryHard;
+        var kind = StageKind.Of(category);
         if (!IsOpen(category, stage))
         {
-            if (isStory) Tell(ConfirmDialogType.NotReleaseThisMission, "");
+            if (kind.isStory) Tell(ConfirmDialogType.NotReleaseThisMission, "");
             else if (coin.news_id != 0) OpenNews();
             else TellClosed(stage);
         }
-        else if (category is StageCategory.Event or StageCategory.Trial && !ed.isRemainLimitedMissionCount(category, (int)stage)) Tell(ConfirmDialogType.ExceedLimit, false);
+        else if (kind.isEvent && !ed.isRemainLimitedMissionCount(category, (int)stage)) Tell(ConfirmDialogType.ExceedLimit, false);
         else if (TimeUtility.GetNow() > coin.expire_date) TellClosed(stage);
         else Enter(category, stage);
     }
@@ -60,7 +60,7 @@ public sealed class BannerTavolenBase : Component
             um.LoadSceneFromTransitParam(new(SceneLeague, League_Top));
             return;
         }
-        var target = category == StageCategory.SRoad ? new TransitParam(SceneTower, Tower_Top) : new TransitParam($"{SceneMission}", MissionPageManager.PageOf(category, true), stage, 0, 0);
+        var target = category == StageCategory.SRoad ? new TransitParam(SceneTower, Tower_Top) : new TransitParam($"{SceneMission}", StageKind.Of(category).missions, stage, 0, 0);
         if (!UIManager.IsCostOver(target) && !um.CheckCharaListFull(null)) um.LoadSceneFromTransitParam(target);
     }
 

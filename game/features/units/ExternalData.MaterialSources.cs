@@ -57,7 +57,7 @@ public partial class ExternalData
             if (GetCacheStageData(drop.missionId) is not { } stage || GetMissionInfo(drop.missionId) is not { } mission) continue;
             if (!IsOpenStage((uint)stage.id) && !stage.isUnitDropAdress) continue;
             var category = (StageCategory)GetStageCategoryId(stage.id);
-            bool hasBanner = stage.id != last && category is StageCategory.Trial or StageCategory.Event;
+            bool hasBanner = stage.id != last && StageKind.Of(category).isEvent;
             if (hasBanner && !eventMissionBanners.IsCache(string.Format(playerParamInfo.useDownLoadBannerFormat, stage.id))) continue;
             last = stage.id;
             if (!lines.TryGetValue(category, out var own)) lines[category] = own = new();
@@ -69,15 +69,7 @@ public partial class ExternalData
         return text.ToString();
     }
 
-    public static string GetCategoryText(StageCategory category) => category switch
-    {
-        StageCategory.Story => instance.GetLanguageData("common_name_375"),
-        StageCategory.Event => instance.GetLanguageData("common_name_49"),
-        StageCategory.StoryHard => instance.GetLanguageData("common_name_376"),
-        StageCategory.SRoad => instance.GetLanguageData("common_name_561"),
-        StageCategory.Trial => instance.GetLanguageData("system_719"),
-        _ => "",
-    };
+    public static string GetCategoryText(StageCategory category) => instance.GetLanguageData(StageKind.Of(category).name);
 
     public static string GetLimitedCoinDropMessage(string subtitle, uint itemId) => itemId == 0 ? "" : $"{subtitle}\n$(OBJECT)item_{itemId}$";
 

@@ -51,7 +51,7 @@ public partial class UIManager
                 break;
             case Achievements_BeginnerAchievement or Achievements_AchievementConfirm: break; // windows of their scene
             default:
-                if (target.data != 0 && MissionPageManager.CategoryOf(page) is { } kind) OpenStages(kind, (int)target.data);
+                if (target.data != 0 && StageKind.ListedOn(page) is { } kind && kind.missions == page) OpenStages(kind.category, (int)target.data);
                 else Load(target);
                 break;
         }

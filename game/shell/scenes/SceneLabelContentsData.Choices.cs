@@ -1,4 +1,3 @@
-using static GameConfig;
 using static SceneLabelContentsAsset;
 using static SceneList;
 using static TransitMode;
@@ -7,36 +6,16 @@ using AchievementsCategory = DadododAchievementsAsset.AchievementsCategory;
 /// <summary>Headings that follow what the player has chosen.</summary>
 public static partial class SceneLabelContentsData
 {
-    private static StageCategory MissionCategory => (StageCategory)ed.userInfo.selectMissionData.category;
+    private static StageKind ChosenKind => StageKind.Of(ed.userInfo.selectMissionData.category);
 
     public static string getPlayerInfoLabelLanguage => ed.IsCPUDataStatus(ed.selectPlayerId, false) ? "common_name_879" : "common_name_457";
 
-    public static string getMissionPlayModeBackLanguage => MissionCategory switch
-    {
-        StageCategory.Trial => "system_719",
-        StageCategory.Event => "common_name_49",
-        _ => "common_name_48",
-    };
+    public static string getMissionPlayModeBackLanguage => ChosenKind.isEvent ? ChosenKind.name : "common_name_48";
 
-    public static LabelColor getMissionPlayModeBackColor => MissionCategory switch
-    {
-        StageCategory.Story => LabelColor.Blue,
-        StageCategory.Event or StageCategory.Trial => LabelColor.Yellow,
-        StageCategory.StoryHard => LabelColor.Red,
-        _ => LabelColor.White,
-    };
+    public static LabelColor getMissionPlayModeBackColor => ChosenKind.heading;
 
     /// <summary>The list to which the chosen mission belongs.</summary>
-    public static TransitParam getMissionPlayModeBackTransit => MissionCategory switch
-    {
-        StageCategory.Story => new(SceneMission, Mission_Story_Mission_Normal),
-        StageCategory.Event => new(SceneMission, Mission_Event_Mission),
-        StageCategory.StoryHard => new(SceneMission, Mission_Story_Mission_Hard),
-        StageCategory.Trial => new(SceneMission, Mission_Event_Mission_Trial),
-        StageCategory.SideStory => new(SceneMission, Mission_Story_Mission_SideStoryNormal),
-        StageCategory.SideStoryHard => new(SceneMission, Mission_Story_Mission_SideStoryHard),
-        _ => new(SceneHome, Home_Home),
-    };
+    public static TransitParam getMissionPlayModeBackTransit => ChosenKind.hasLists ? new(SceneMission, ChosenKind.missions) : new(SceneHome, Home_Home);
 
     public static TransitParam getBattleResultBackTransit => getMissionPlayModeBackTransit;
 

@@ -8,37 +8,17 @@ public partial class ExternalData
 {
     // ---- missions of a stage, each with whether it is cleared ---------------------------------------------------
 
-    public StageProgress GetMissionList(StageCategory category, int stageId) => Listed(category)?.GetValueOrDefault(stageId) ?? new();
+    public StageProgress GetMissionList(StageCategory category, int stageId) => StageKind.Of(category).missionProgress(this)?.GetValueOrDefault(stageId) ?? new();
 
     public StageProgress GetSelectStageCategoryProgressList() => GetMissionList((StageCategory)userInfo.selectMissionData.category, stageId);
 
     public StageProgress getStageCategoryProgressList(StageCategory category) => GetMissionList(category, stageId);
 
     /// <summary>The stages of a category; null for one without progress.</summary>
-    public StageProgress getCategoryProgressList(StageCategory category) => category switch
-    {
-        StageCategory.Story => progressStoryStages,
-        StageCategory.Event => progressEventStages,
-        StageCategory.StoryHard => progressHardStages,
-        StageCategory.Trial => progressTrialStages,
-        StageCategory.SideStory => progressSideStoryStages,
-        StageCategory.SideStoryHard => progressSideStoryHardStages,
-        _ => null,
-    };
-
-    private ClearedMissions GetProgressMissions(StageCategory category) => category == StageCategory.SRoad ? progressSRoadMissions : Listed(category);
+    public StageProgress getCategoryProgressList(StageCategory category) => StageKind.Of(category).stageProgress(this);
 
     /// <summary>The tower's maps aren't chosen from a list.</summary>
-    private ClearedMissions Listed(StageCategory category) => category switch
-    {
-        StageCategory.Story => progressStoryMissions,
-        StageCategory.Event => progressEventMissions,
-        StageCategory.StoryHard => progressHardMissions,
-        StageCategory.Trial => progressTrialMissions,
-        StageCategory.SideStory => progressSideStoryMissions,
-        StageCategory.SideStoryHard => progressSideStoryHardMissions,
-        _ => null,
-    };
+    private ClearedMissions GetProgressMissions(StageCategory category) => category == StageCategory.SRoad ? progressSRoadMissions : StageKind.Of(category).missionProgress(this);
 
     // ---- what the player may enter ------------------------------------------------------------------------------
 

@@ -98,13 +98,7 @@ public partial class ExternalData
     {
         if (rewardJewelDataList.rewardJewelList.Find(group => group.missionIdList.Contains($"{_mission_id}")) is not { } group) return "";
         var open = Ids(group).FindAll(mission => !IsMissionClear(mission));
-        bool isNext = GetMissionCategoryId(_mission_id) switch
-        {
-            StageCategory.Story or StageCategory.StoryHard or StageCategory.SideStory or StageCategory.SideStoryHard =>
-                group.missionIdList[^1] == $"{_mission_id}" && !IsMissionClear(_mission_id),
-            StageCategory.Event or StageCategory.SRoad or StageCategory.Trial => open is [var last] && last == _mission_id,
-            _ => false,
-        };
+        bool isNext = StageKind.Of(GetMissionCategoryId(_mission_id)).isStory ? group.missionIdList[^1] == $"{_mission_id}" && !IsMissionClear(_mission_id) : open is [var last] && last == _mission_id;
         return isNext ? string.Format(GetLanguageData("system_725"), group.reward) : "";
     }
 

@@ -64,13 +64,7 @@ public partial class ExternalData
         return mode == BattleMode.League ? unit.GetLeagueUnit(GetUnitLeagueUnit(unitId)) : unit;
     }
 
-    public Unit GetUnit(uint unitId, StageCategory category) => GetUnit(unitId, category switch
-    {
-        StageCategory.SRoad => BattleMode.Tower,
-        StageCategory.League or StageCategory.RTPvPChamp => BattleMode.League,
-        StageCategory.Arena => BattleMode.PvP,
-        _ => BattleMode.Normal,
-    });
+    public Unit GetUnit(uint unitId, StageCategory category) => GetUnit(unitId, StageKind.Of(category).mode);
 
     /// <summary>The icons of those who are known.</summary>
     public IEnumerable<int> GetIconImageIds(CharaData[] charas) =>
