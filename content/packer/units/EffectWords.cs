@@ -61,7 +61,7 @@ internal sealed partial class EffectWords
             return Placeholder().Replace(Find(line, effect, out _).Text(language), place =>
             {
                 string argument = arguments[place.Groups[1].Value[0] - '0'];
-                return place.Groups[2].Value switch { ":attribute" => Word(argument, language, line), ":s" => argument == "1" ? "" : "s", _ => Readable(argument) };
+                return place.Groups[2].Value switch { ":attribute" => Word(argument, language, line), ":s" => argument == "1" ? "" : "s", _ => Readable(argument, language) };
             });
         }
 
@@ -84,7 +84,7 @@ internal sealed partial class EffectWords
     private static string NumberOf(string argument) => char.IsUpper(argument[0]) && Enum.TryParse(argument, out Attribute attribute) ? $"{(int)attribute}" : argument;
 
     /// <summary>"x1.5" is a factor, "40/120" runs from one to the other.</summary>
-    private static string Readable(string argument) => argument.Replace('x', '×').Replace("/-", "/").Replace('/', '–');
+    private static string Readable(string argument, string language) => argument.Replace('x', '×').Replace("/", language switch { "en" => " to ", "ja" => "～", _ => "~" });
 
     [GeneratedRegex(@"\{(\d)(:\w+)?\}")]
     private static partial Regex Placeholder();

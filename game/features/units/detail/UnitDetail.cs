@@ -123,7 +123,7 @@ public partial class UnitDetail : LanguageUtil
         if (ed.isTutorialOpen || !CommonManager.isInstance) return;
         Play();
         if (ed.paramMode == BattleMode.League) CommonManager.instance.OpenNested1Window(leagueStatusWindow, 700, 620, "common_name_633").Initialize(charaData);
-        else CommonManager.instance.OpenNested1Window(missionStatusWindow, 700, 520, "common_name_632").Initialize(charaData);
+        else CommonManager.instance.OpenNested1Window(missionStatusWindow, 700, 520, "common_values").Initialize(charaData);
     }
 
     public void OnClickConnectSkillButton()

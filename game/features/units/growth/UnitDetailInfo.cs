@@ -90,7 +90,7 @@ public sealed class UnitDetailInfo : LanguageUtil
         if (ed.isTutorialOpen || !CommonManager.isInstance || beforeChara.chara_id == 0) return;
         Play();
         if (isLeague) CommonManager.instance.OpenNested1Window(leagueStatusWindow, 700, 620, "common_name_633").Initialize(beforeChara, afterChara);
-        else CommonManager.instance.OpenNested1Window(missionStatusWindow, 700, 520, "common_name_632").Initialize(beforeChara, afterChara);
+        else CommonManager.instance.OpenNested1Window(missionStatusWindow, 700, 520, "common_values").Initialize(beforeChara, afterChara);
     }
 
     private static void Play() => AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
