@@ -43,7 +43,7 @@ public sealed class PackOutput
     public void AddSound(string bundle, string name, short[] samples, int channels, int rate) =>
         Add(bundle, name, AssetKind.Sound, Qoa.Encode(samples, channels, rate));
 
-    /// <summary>Lets jobs that <see cref="PackJob.Asks"/> know something, such as that a text has a key. Assets and sprites are told without it.</summary>
+    /// <summary>Lets jobs that <see cref="PackJob.Asks"/> know something, such as that a text has a key. Assets and sprites are told without it. Only what has no value may be told by several jobs.</summary>
     public void Tell(string fact, string value) => Told.Add(fact, value);
 
     /// <summary>The same for what may have been told already. Answers what was told first.</summary>

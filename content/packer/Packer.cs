@@ -108,7 +108,7 @@ public sealed class Packer(SourceTree sources, string target, IReadOnlyCollectio
                 else mistakes.Add($"{jobs[i].Name}: the sprite {asset.Name} exists already, made by {sprites[(asset.Bundle, asset.Name)]}");
             expected.AddRange(result.Expected);
             foreach (var (fact, value) in result.Told)
-                if (!known.TryAdd(fact, value)) mistakes.Add($"{fact} exists twice");
+                if (!known.TryAdd(fact, value) && value != "") mistakes.Add($"{fact} exists twice");
         }
     }
 

@@ -11,6 +11,13 @@ public sealed class KeptAttribute : Attribute;
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class NotKeptAttribute : Attribute;
 
-/// <summary>Marks a reference that layouts may leave out. For any other, packing demands an object.</summary>
+/// <summary>
+/// Marks a reference that layouts may leave out. For any other, packing demands an object; of the game's optional ones it demands
+/// that at least one layout fills them, or says that it has none.
+/// </summary>
+/// <param name="instead">What takes its place when no layout names anything; then none has to.</param>
 [AttributeUsage(AttributeTargets.Field)]
-public sealed class OptionalAttribute : Attribute;
+public sealed class OptionalAttribute(string instead = null) : Attribute
+{
+    public string Instead => instead;
+}

@@ -16,8 +16,8 @@ public sealed class Tween : Component
     public bool isAutoPanelEnable = true;
     /// <summary>Fades everything below its own object.</summary>
     public bool isAutoColors;
-    /// <summary>What is moved; its own object if none is named.</summary>
-    [Optional] public Transform targetTransform;
+    /// <summary>What is moved.</summary>
+    [Optional("its own object")] public Transform targetTransform;
     /// <summary>What is faded.</summary>
     public List<UIWidget> targetColors = [];
     public Type type = Type.Right;

@@ -17,9 +17,9 @@ public sealed class LayoutTests : WorldTest
 
     private sealed class Page : Component
     {
-        [Optional] public UILabel title;
-        [Optional] public UISprite icon;
-        [Optional] public Row rowTemplate;
+        [Optional("nothing")] public UILabel title;
+        [Optional("nothing")] public UISprite icon;
+        [Optional("nothing")] public Row rowTemplate;
         public Plain plain;
         public Closed closed;
         public List<UISprite> stars;
@@ -28,6 +28,11 @@ public sealed class LayoutTests : WorldTest
         public void OnClickOk(SceneObject from) => clicked += from.name;
         public void OnClickTab(int tab) => clicked += tab;
         public void Note(string what) => clicked += what;
+    }
+
+    private sealed class Badge : Component
+    {
+        [Optional] public UISprite light;
     }
 
     private sealed class Plain;
@@ -188,8 +193,18 @@ public sealed class LayoutTests : WorldTest
             public UISprite[] stars;
             public int[] sizes;
             public DataPageTop part;
-            [Optional] public UILabel note;
+            [Optional("nothing")] public UILabel note;
         }
+    }
+
+    /// <summary>Otherwise code lights it for ever, and nobody sees that.</summary>
+    [Fact]
+    public void AnOptionalFieldIsFilledBySomeLayoutOrSaysWhatTakesItsPlace()
+    {
+        sources.Write("layouts/dark.layout", "object dark\n  + Badge");
+        Assert.StartsWith("layouts:1: no layout fills Badge.light", Assert.Single(sources.Pack()));
+        sources.Write("layouts/lit.layout", "object lit\n  + Badge\n  sprite light star").Write("layouts/lit2.layout", "object lit2\n  + Badge light=-");
+        Assert.Empty(sources.Pack());
     }
 
     /// <summary>A record's objects are found below the object that its line names, also inside of a used layout.</summary>

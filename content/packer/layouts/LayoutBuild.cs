@@ -19,7 +19,7 @@ internal sealed class LayoutBuild
         WithPreviews = withPreviews;
         Values = new LayoutValues(styles);
         Assets = new LayoutAssets(output);
-        References = new LayoutReferences(Values, Assets);
+        References = new LayoutReferences(Values, Assets, output);
         settings = new LayoutSettings(this);
         records = new LayoutRecords(this);
     }

@@ -4,7 +4,7 @@ using System.Reflection;
 namespace Content;
 
 /// <summary>Ties a layout's fields to its objects, to other templates and to the methods that they call.</summary>
-internal sealed class LayoutReferences(LayoutValues values, LayoutAssets assets)
+internal sealed class LayoutReferences(LayoutValues values, LayoutAssets assets, PackOutput output)
 {
     /// <summary>Whether a value can only be found when all objects of the layout are there.</summary>
     public static bool NeedsObjects(Type type) =>
@@ -59,12 +59,24 @@ internal sealed class LayoutReferences(LayoutValues values, LayoutAssets assets)
     /// <summary>The same for one component or record. What finds nothing is a mistake, unless its field says that it may.</summary>
     public void FillByName(object owner, SceneObject from, LayoutScope scope, Node line, Predicate<string> isGiven, Action<Node, string, Action> attempt)
     {
-        foreach (var field in KeptFields.Of(owner.GetType()).Where(field => !isGiven(field.Name)))
-            attempt(line, field.Name, () =>
-            {
-                if (IsRecord(field.FieldType)) CheckLeftOut(field, owner);
-                else if (NeedsObjects(field.FieldType) && !field.FieldType.IsAssignableTo(typeof(IList))) FillByName(field, owner, from, scope);
-            });
+        foreach (var field in KeptFields.Of(owner.GetType()))
+            if (isGiven(field.Name)) NoteOptional(field, true);
+            else
+                attempt(line, field.Name, () =>
+                {
+                    if (IsRecord(field.FieldType)) CheckLeftOut(field, owner);
+                    else if (NeedsObjects(field.FieldType) && !field.FieldType.IsAssignableTo(typeof(IList))) FillByName(field, owner, from, scope);
+                    NoteOptional(field, field.GetValue(owner) is not (null or IList { Count: 0 }));
+                });
+    }
+
+    /// <summary>What every layout leaves out is shown by the code and never seen.</summary>
+    private void NoteOptional(FieldInfo field, bool isAnswered)
+    {
+        if (field.DeclaringType.Assembly == typeof(Component).Assembly || field.GetCustomAttribute<OptionalAttribute>() is not { Instead: null }) return;
+        string name = $"{field.DeclaringType.Name}.{field.Name}", fact = $"Answer to {name}";
+        if (isAnswered) output.TryTell(fact, "");
+        else output.Expect(fact, new PackException(LayoutStep.Folder, 1, $"no layout fills {name}: add it where a player should see it, write {field.Name}=- there, or say in its [Optional(…)] what takes its place"));
     }
 
     private static void FillByName(FieldInfo field, object owner, SceneObject from, LayoutScope scope)

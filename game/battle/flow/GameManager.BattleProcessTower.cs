@@ -50,6 +50,7 @@ public partial class GameManager
             for (int team = 0; team < Teams; team++)
             {
                 var (hp, maxHp) = (deckHP[team], deckMaxHP[team]);
+                for (int place = 0; place < Places; place++) teams[team][place].frame.SetPlayerRanking(place + 1);
                 foreach (var buddy in teams[team]) buddy.SetHp(own => Add(hp, own), own => Add(maxHp, own));
             }
             ChangeDeck(deckIdx);

@@ -45,8 +45,8 @@ public partial class GameReferenceContainer : Component
     public BattleVSGaugeModule vsLifeGauge;
     public BattleNetworkTimer networkTimer;
     public BattleHelpMessage helpMessage, nextTap;
-    /// <summary>Softens the camera's picture, where one does.</summary>
-    [Optional] public Component bloom;
+    /// <summary>Softens the camera's picture.</summary>
+    [Optional("nothing: the picture is sharp")] public Component bloom;
     public BattleMultiStampMenu multiStampMenu;
     public SceneObject attributeIcon, stageInfo;
     /// <summary>By team, and by place: three for each team.</summary>

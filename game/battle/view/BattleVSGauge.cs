@@ -9,7 +9,7 @@ public partial class BattleVSGauge : Component, LifeGaugeAnimator.IGauge
 
     private enum Plate { Back, Sub, Main, Shade, Edge }
 
-    [Optional] public Texture mainTexture;
+    [Optional("bands that it paints itself")] public Texture mainTexture;
     public int renderQueue = 3000;
     /// <summary>In units of the canvas; "rot" is the slant of the ends in degrees.</summary>
     public float textureWidth = 64, width = 500, height = 15, rot = 25;

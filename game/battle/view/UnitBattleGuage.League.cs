@@ -41,7 +41,7 @@ public partial class UnitBattleGuage
         bool isBound = owner.buff.isViewBindTimer;
         if (isBound) statusT.repeat = 1;
         else statusT.lerp = 0;
-        gaugeStatus.alpha = isBound ? STATUS_COLOR.a : 0;
+        gaugeStatus.alpha = isBound ? 1 : 0; // its picture lets the face through
         if (gaugeBindIcon != null) gaugeBindIcon.alpha = statusT;
         if (gaugeBindTurn == null) return;
         gaugeBindTurn.alpha = statusT;

@@ -5,7 +5,7 @@ public class MissionSubject : LanguageUtil
 {
     public UISprite bgFrame, leftRoll, rightRoll;
     public UILabel stage, mission;
-    [Optional] public SceneObject subMissionDetailButton;
+    public SceneObject subMissionDetailButton;
 
     private Action callback;
 

@@ -8,10 +8,10 @@ public partial class CommonButtonSetting : Component
 
     private const string Body = "Prefabs/Common/CommonButton", CommonSprite = "common_btn_bg";
 
-    [Optional] public BoxCollider buttonCollider;
+    [Optional("its own object's")] public BoxCollider buttonCollider;
     public ButtonType buttonType = ButtonType.orange;
     public bool isGray, isLightFrame;
-    [Optional] public CommonButton buttonPrefabBody;
+    [Optional("one that it makes")] public CommonButton buttonPrefabBody;
 
     private UISprite button;
     private UILabel mainLabel;

@@ -11,9 +11,8 @@ public abstract class ListedPicture : Component
 
     private static int lastFrame, begun;
 
-    /// <summary>The widget beside it unless another one is named.</summary>
-    [Optional] public UITexture texture;
-    [Optional] public UISprite loadingSprite;
+    [Optional("the widget beside it")] public UITexture texture;
+    [Optional("nothing: pictures of the program's own bundles come within some frames")] public UISprite loadingSprite;
 
     private Func<Action<Texture>, IEnumerator> source;
     private Action loadedCallback;

@@ -4,7 +4,7 @@ public partial class InfiniteScrollBase
     /// <summary>Without one the list has no bar.</summary>
     [Optional] public SceneObject scrollBar;
     /// <summary>The panel that cuts the list off, unless it is the nearest one above the table.</summary>
-    [Optional] public UIPanel scrollPanel;
+    [Optional("the one above the table")] public UIPanel scrollPanel;
     [Optional] public PageMenuSlideIn slideIn;
 
     private SceneObject scrollBarObj;

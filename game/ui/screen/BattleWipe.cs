@@ -12,7 +12,7 @@ public partial class BattleWipe : Component
     public int startRenderQueue = 3000;
 
     /// <summary>The canvas that it covers.</summary>
-    [Optional] public VirtualResolution vrRoot;
+    [Optional("the one above")] public VirtualResolution vrRoot;
 
     /// <summary>Each is told once, when a way ends.</summary>
     public Action wipeInEndCallBack, wipeOutEndCallBack;

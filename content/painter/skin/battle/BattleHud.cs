@@ -30,6 +30,7 @@ public static class BattleHud
         Countdown("turn_badge", false), Countdown("turn_badge_next", true),
         new("strong_sign", 30, canvas => canvas.Inked("M15 0L30 15H22V30H8V15H0Z", Tint.Gold, 2.4f)),
         new("weak_sign", 30, canvas => canvas.Inked("M15 30L0 15H8V0H22V15H30Z", Tint.IndigoLight, 2.4f)),
+        new("fallen_sign", 96, canvas => canvas.Inked("M14 22L22 14L48 40L74 14L82 22L56 48L82 74L74 82L48 56L22 82L14 74L40 48Z", Tint.Vermilion, 3)),
         new("swap_sign", 36, canvas =>
         {
             canvas.Inked(Cut.Octagon(36), Tint.Paper, 2.4f);
