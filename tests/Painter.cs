@@ -99,16 +99,16 @@ public static class Painter
 
     private static Color Sample(Texture texture, Vector2 uv)
     {
-        var picture = texture.picture;
-        float x = uv.x * picture.width - 0.5f, y = (1 - uv.y) * picture.height - 0.5f;
+        byte[] pixels = texture.opacity == null ? texture.picture.pixels : null;
+        float x = uv.x * texture.width - 0.5f, y = (1 - uv.y) * texture.height - 0.5f;
         if (texture.filter == TextureFilter.Point) return At((int)MathF.Floor(x + 0.5f), (int)MathF.Floor(y + 0.5f));
         int left = (int)MathF.Floor(x), top = (int)MathF.Floor(y);
         return Color.Lerp(Color.Lerp(At(left, top), At(left + 1, top), x - left), Color.Lerp(At(left, top + 1), At(left + 1, top + 1), x - left), y - top);
 
         Color At(int column, int row)
         {
-            int i = (Place(row, picture.height) * picture.width + Place(column, picture.width)) * 4;
-            return new Color(picture.pixels[i] / 255f, picture.pixels[i + 1] / 255f, picture.pixels[i + 2] / 255f, picture.pixels[i + 3] / 255f);
+            int place = Place(row, texture.height) * texture.width + Place(column, texture.width), i = place * 4;
+            return pixels == null ? Color.white.WithAlpha(texture.opacity[place] / 255f) : new Color(pixels[i] / 255f, pixels[i + 1] / 255f, pixels[i + 2] / 255f, pixels[i + 3] / 255f);
         }
 
         int Place(int at, int size) => texture.wrap == TextureWrap.Repeat ? (at % size + size) % size : Math.Clamp(at, 0, size - 1);

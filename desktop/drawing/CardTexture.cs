@@ -1,3 +1,4 @@
+using System.Buffers;
 using PixelFormat = Raylib_cs.PixelFormat;
 using Rlgl = Raylib_cs.Rlgl;
 
@@ -9,7 +10,7 @@ internal sealed unsafe class CardTexture : CardObject
     private const PixelFormat Format = PixelFormat.UncompressedR8G8B8A8;
 
     private readonly uint id;
-    private readonly int width, height;
+    private readonly int width, height, bytesPerPixel = 4;
     private int version;
     private TextureWrap wrap = TextureWrap.Repeat;
     private TextureFilter filter = TextureFilter.Point;
@@ -20,6 +21,15 @@ internal sealed unsafe class CardTexture : CardObject
     private CardTexture(Texture texture)
     {
         (width, height, version) = (texture.width, texture.height, texture.version);
+        if (texture.opacity != null)
+        {
+            bytesPerPixel = 2;
+            id = Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedGrayAlpha, 1);
+            Count(1);
+            texture.TakeChanges();
+            SendOpacity(texture.opacity, 0, height);
+            return;
+        }
         using var lent = texture.isTarget ? null : texture.Lend();
         fixed (byte* kept = texture.isTarget || lent != null ? null : texture.picture.pixels) id = Rlgl.LoadTexture(lent != null ? lent.start : kept, width, height, Format, 1);
         Count(1);
@@ -39,7 +49,7 @@ internal sealed unsafe class CardTexture : CardObject
     /// <summary>How many textures there are, and their bytes.</summary>
     public static (int count, long bytes) all { get; private set; }
 
-    private void Count(int difference) => all = (all.count + difference, all.bytes + difference * width * height * 4L);
+    private void Count(int difference) => all = (all.count + difference, all.bytes + (long)difference * width * height * bytesPerPixel);
 
     /// <summary>A texture that only the card knows.</summary>
     public static CardTexture Make(int width, int height) => new(width, height);
@@ -84,7 +94,16 @@ internal sealed unsafe class CardTexture : CardObject
         var changes = texture.TakeChanges();
         int top = Math.Max(0, (int)changes.y), bottom = Math.Min(height, (int)MathF.Ceiling(changes.yMax));
         if (top >= bottom) return;
-        fixed (byte* pixels = texture.picture.pixels) Rlgl.UpdateTexture(id, 0, top, width, bottom - top, Format, pixels + top * width * 4);
+        if (texture.opacity != null) SendOpacity(texture.opacity, top, bottom);
+        else fixed (byte* pixels = texture.picture.pixels) Rlgl.UpdateTexture(id, 0, top, width, bottom - top, Format, pixels + top * width * 4);
+    }
+
+    private void SendOpacity(byte[] opacity, int top, int bottom)
+    {
+        var pixels = ArrayPool<ushort>.Shared.Rent(width * (bottom - top));
+        for (int from = top * width, i = from; i < bottom * width; i++) pixels[i - from] = (ushort)(opacity[i] << 8 | 0xFF);
+        fixed (ushort* first = pixels) Rlgl.UpdateTexture(id, 0, top, width, bottom - top, PixelFormat.UncompressedGrayAlpha, first);
+        ArrayPool<ushort>.Shared.Return(pixels);
     }
 
     private void Refresh(TextureWrap newWrap, TextureFilter newFilter)

@@ -35,6 +35,14 @@ public sealed class Texture : LiveObject
         lock (Waiting) Waiting.Enqueue((new(this), Time.frame)); // others may unpack beside the game
     }
 
+    /// <summary>A white one that only says how opaque each pixel is. It needs a byte for each, on the device two.</summary>
+    public Texture(int width, int height, byte[] opacity)
+    {
+        this.width = width;
+        this.height = height;
+        this.opacity = opacity;
+    }
+
     /// <summary>A texture that cameras draw into.</summary>
     public Texture(int width, int height)
     {
@@ -55,6 +63,10 @@ public sealed class Texture : LiveObject
     public int width { get; }
     public int height { get; }
     public bool isTarget { get; }
+
+    /// <summary>What a white texture has instead of a <see cref="picture"/>, else null.</summary>
+    public byte[] opacity { get; }
+
     public TextureWrap wrap { get; set; }
     public TextureFilter filter { get; set; }
 

@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using System.Runtime.InteropServices;
 
 namespace Engine;
 
@@ -80,13 +79,7 @@ internal sealed class GlyphDrawing : IThreadPoolWorkItem
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public void CopyTo(Texture sheet)
     {
-        var pixels = MemoryMarshal.Cast<byte, uint>(sheet.picture.pixels.AsSpan());
-        for (int row = 0; row < height; row++)
-        {
-            var source = coverage.AsSpan(row * width, width);
-            var target = pixels.Slice((y + row) * sheet.width + x, width);
-            for (int column = 0; column < source.Length; column++) target[column] = (uint)source[column] << 24 | 0x00FFFFFF;
-        }
+        for (int row = 0; row < height; row++) coverage.AsSpan(row * width, width).CopyTo(sheet.opacity.AsSpan((y + row) * sheet.width + x));
         sheet.MarkChanged(new Rect(x, y, width, height));
     }
 }

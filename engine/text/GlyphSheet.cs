@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Runtime.InteropServices;
 
 namespace Engine;
 
@@ -21,7 +20,6 @@ internal static class GlyphSheet
 {
     private const int FirstSize = 512, UsualSize = 2048, LargestSize = 4096;
     private const double PatienceInMilliseconds = 4;
-    private const uint Nothing = 0x00FFFFFF; // clear, but white: where it is smoothed, text keeps its colour
 
     private static readonly Dictionary<(Typeface face, int size, int spread), Dictionary<int, Glyph>> Glyphs = [];
 
@@ -112,7 +110,7 @@ internal static class GlyphSheet
         if (size >= UsualSize) return false;
         var old = sheet;
         Take(size * 2);
-        for (int y = 0; y < old.height; y++) old.picture.pixels.AsSpan(y * old.width * 4, old.width * 4).CopyTo(sheet.picture.pixels.AsSpan(y * size * 4));
+        for (int y = 0; y < old.height; y++) old.opacity.AsSpan(y * old.width, old.width).CopyTo(sheet.opacity.AsSpan(y * size));
         foreach (var glyphs in Glyphs.Values)
             foreach (var glyph in glyphs.Values)
                 if (glyph != null) glyph.uv = new Rect(glyph.uv.x / 2, (1 + glyph.uv.y) / 2, glyph.uv.width / 2, glyph.uv.height / 2);
@@ -124,15 +122,7 @@ internal static class GlyphSheet
     {
         size = newSize;
         LiveObject.Destroy(sheet);
-        sheet = new Texture(new Picture(size, size, new byte[size * size * 4])) { name = "characters" };
-        Blank();
-    }
-
-    private static void Blank()
-    {
-        var pixels = MemoryMarshal.Cast<byte, uint>(sheet.picture.pixels.AsSpan());
-        pixels[..size].Fill(Nothing);
-        for (int row = 1; row < size; row++) pixels[..size].CopyTo(pixels[(row * size)..]); // quicker than filling before the code is warm
+        sheet = new Texture(size, size, new byte[size * size]) { name = "characters" };
     }
 
     /// <summary>Begins again with what is on screen now. A sheet that fills up at once was too small.</summary>
@@ -154,9 +144,8 @@ internal static class GlyphSheet
         Drawings.Clear();
         Shelves.Clear();
         if (sheet is null || sheet.width != size) Take(size);
-        else Blank();
-        var pixels = MemoryMarshal.Cast<byte, uint>(sheet.picture.pixels.AsSpan());
-        for (int y = 0; y < 3; y++) pixels.Slice(y * size, 3).Fill(0xFFFFFFFF);
+        else Array.Clear(sheet.opacity);
+        for (int y = 0; y < 3; y++) sheet.opacity.AsSpan(y * size, 3).Fill(255);
         sheet.MarkChanged(new Rect(0, 0, size, size));
         Shelves.Add((0, 4, 4));
     }

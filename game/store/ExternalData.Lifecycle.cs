@@ -33,6 +33,7 @@ public partial class ExternalData
         missionInfoList = new();
         ClearLeagueExternalDataChangeSeason();
         rm.storyTextrueList = new();
+        rm.stageBannerEventPaths.Clear();
         rm.pvpNabiCharas = [];
     }
 

@@ -25,6 +25,7 @@ internal sealed class TableChecks(PackOutput output, string name, string file, J
     {
         if (value == null || IsPlain(value)) return;
         place = lines == null ? SourcePlace.Of(value) ?? place : new(file, lines.Find(path));
+        if (value is BattleItemLeagueData.ItemDetail detail && detail.IsDetailWarning()) output.Mistakes.Add(place.Error($"a level of {detail.type} has neither a text nor a picture"));
         if (value is IDictionary map)
         {
             foreach (DictionaryEntry entry in map) Walk(entry.Value, $"{path}.{entry.Key}", place);

@@ -1,3 +1,5 @@
+using static BattleItemManager;
+
 /// <summary>How league items are described, before and during a battle.</summary>
 public partial class BattleItemLeagueData
 {
@@ -43,6 +45,20 @@ public partial class BattleItemLeagueData
         public string GetImageName(GameUtility.ItemLevelType level) => Choose(level, imageNomal, imageRare, imageSRara);
 
         public string GetString(GameUtility.ItemLevelType level) => TextOf(Choose(level, textNomalLangId, textRareLangId, textSRareLangId));
+
+        /// <summary>Somebody could meet a level that has neither a text nor a picture.</summary>
+        public bool IsDetailWarning()
+        {
+            int levels = type switch
+            {
+                PotionType.None => 0,
+                PotionType.Heal or PotionType.Chakra or PotionType.AtkUp or PotionType.SpeedUp or PotionType.AtkDown or PotionType.SpeedDown => 3,
+                PotionType.ChangeRange or PotionType.ResetDebuff => 2,
+                _ => 1,
+            };
+            return Enumerable.Range(0, levels).Any(level =>
+                Choose((GameUtility.ItemLevelType)level, textNomalLangId, textRareLangId, textSRareLangId) == "" && GetImageName((GameUtility.ItemLevelType)level) == "");
+        }
 
         private static string Choose(GameUtility.ItemLevelType level, params string[] byLevel) => byLevel.ElementAtOrDefault((int)level) ?? "";
     }

@@ -35,6 +35,10 @@ public partial class MapManager
         return ExistNextMap();
     }
 
+    /// <summary>Whose world the stage belongs to; empty for the game's own.</summary>
+    [Awaiting("stages that other worlds visit")]
+    public string GetPrefixCollaboLabel() => ed.GetStageData(ed.userInfo.stageId)?.collabo ?? "";
+
     /// <summary>The map brings gems.</summary>
     public bool IsBonusMap() => enemySet is { towerGemNormal: > 0 } or { towerGemRare: > 0 };
 

@@ -30,6 +30,13 @@ public static partial class GameUtility
         child.rotation = parent.rotation;
     }
 
+    /// <summary>Lets another panel draw a widget with all that lies below it.</summary>
+    [Awaiting("labels that rise from the field to what lies over it")]
+    public static void ReattachUIPanel(UIWidget widget, UIPanel panel)
+    {
+        if (widget != null && panel != null) widget.transform.SetParent(panel.transform, keepWorld: true);
+    }
+
     /// <summary>For quads of four vertices each: lower left, upper left, lower right, upper right.</summary>
     public static int[] QuadTriangles(int count, int first = 0) =>
         [.. Enumerable.Range(0, count).Select(i => first + i * 4).SelectMany(i => new[] { i, i + 2, i + 1, i + 3, i + 1, i + 2 })];

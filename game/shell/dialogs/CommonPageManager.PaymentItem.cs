@@ -13,6 +13,7 @@ public partial class CommonPageManager
         public UILabel BonusLabel;
         /// <summary>A picture over the window, which may lead to its news.</summary>
         public UITexture banner;
+        public LotteryTicketPlayerCount lotteryTicketPlayerCount;
     }
 
     public Transform rootPagePaymentItem;
@@ -74,7 +75,20 @@ public partial class CommonPageManager
             data.banner.sceneObject.SetActive(picture != null);
             if (picture != null) data.banner.mainTexture = picture;
             data.banner.Get<BoxCollider>().enabled = bannerCallback != null;
+            ShowLotteryTickets();
             manager.dataPageCommon.SystemColliderEnable(true);
+        }
+
+        /// <summary>Whoever comes back hears how many he has for the lottery that is on.</summary>
+        private void ShowLotteryTickets()
+        {
+            var (tickets, shown) = (NetworkManager.getLotteryTicketCount, data.lotteryTicketPlayerCount);
+            bool isTold = kind is PaymentItemType.SpecialLoginBonus or PaymentItemType.ComebackLoginBonus && tickets.isLottery;
+            shown.sceneObject.SetActive(isTold);
+            if (!isTold) return;
+            string name = ed.GetLanguageData(ed.GetLotteryTicketMasterData(tickets.lottery_id).nameLangId);
+            shown.SetLotteryTicketData(string.Format(ed.GetLanguageData("system_1028"), name), tickets.count,
+                GameConfig.GetPointItemIconName(GameConfig.PresentItemType.LotteryTicket, tickets.lottery_id));
         }
 
         public override void End()

@@ -3,6 +3,12 @@ public partial class ResourceManager
     /// <summary>Where the animations of a folder lie: those that all languages share, and those with words.</summary>
     public string GetCommonUXSpriteAssetPath(string subFolder) => $"UXSprite/{subFolder}";
 
+    [Awaiting("celebrations with pictures of their own")]
+    public string GetCommonUXTextureAssetPath(string assetName) => $"UXTexture/{assetName}";
+
+    [Awaiting("events whose pictures lie together")]
+    public string GetEventBannerAssetPath(string assetName) => $"Language/{ExternalData.instance.languageName}/StageBannerEvent/{assetName}";
+
     public string GetLanguageUXSpriteAssetPath(string subFolder)
     {
         var language = ExternalData.instance.languageName;

@@ -9,6 +9,16 @@ public partial class ResourceManager
         ImportBytesData<List<CombinedStoryTextureData>>(asset), story => Path.GetFileName(story.assetName).ToLowerInvariant(),
         story => Index(story.storyTextures, texture => texture.path, texture => texture.name));
 
+    /// <summary>One story's list from a plain text: a path and a name in each line.</summary>
+    [Awaiting("stories that bring their own list")]
+    public void LoadStoryTextures(string assetName, string text)
+    {
+        string key = Path.GetFileName(assetName);
+        if (!storyTextrueList.TryGetValue(key, out var textures)) storyTextrueList[key] = textures = new();
+        foreach (var columns in GetTextList(text).Select(static line => line.TrimEnd().Split(',')))
+            if (columns.Length > 1) textures.TryAdd(columns[0], columns[1]);
+    }
+
     /// <summary>Null for a story without pictures of its own.</summary>
     public TexturesOfStory GetStoryTextrueList(uint storyId) => storyTextrueList.GetValueOrDefault($"storytextruelist_{storyId}.txt");
 

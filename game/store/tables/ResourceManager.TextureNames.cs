@@ -37,6 +37,7 @@ public partial class ResourceManager
     private readonly OrderedDictionary<int, string>[] TextureNames = new OrderedDictionary<int, string>[(int)TextureNamesType.Count];
 
     /// <summary>Pictures of events that lie together, in the order in which the server lists them.</summary>
+    [Awaiting("events whose pictures lie together")]
     public List<string> stageBannerEventPaths = [];
 
     public void AddStageBannerEventPath(string path)
@@ -85,16 +86,21 @@ public partial class ResourceManager
         return folder + fileName;
     }
 
+    private void LoadTextureNames(TextureNamesType type) => Name(type, LoadTextList(type.ToString()), Path.GetFileNameWithoutExtension);
+
+    /// <summary>The same from a text at hand, whose files are named whole.</summary>
+    [Awaiting("lists of pictures that come without a bundle")]
+    public void LoadTextureNameLines(TextureNamesType type, string text) => Name(type, GetTextList(text), static file => file);
+
     /// <summary>Reads lines of an id and a file. Of an id that occurs twice the first file counts; an id that is no number is 0.</summary>
-    private void LoadTextureNames(TextureNamesType type)
+    private void Name(TextureNamesType type, List<string> lines, Func<string, string> nameOf)
     {
         var names = TextureNames[(int)type] = new();
-        foreach (var columns in LoadTextList(type.ToString()).Select(line => line.Split(',')))
+        foreach (var columns in lines.Select(static line => line.Split(',')))
         {
             var id = ParseUtil.Int.SafeParse(columns[0], 0);
             if (id < 0 || columns.Length < 2 || columns[1] == "") continue;
-            var file = TrimTextureAssetName(type, id, Path.GetFileNameWithoutExtension(columns[1]));
-            names.TryAdd(id, $"{texturePathNames[(int)type]}/{file}.png");
+            names.TryAdd(id, $"{texturePathNames[(int)type]}/{TrimTextureAssetName(type, id, nameOf(columns[1]))}.png");
         }
     }
 }

@@ -103,6 +103,24 @@ public sealed class LeagueBattleTests : WorldTest
         Assert.Empty(errors);
     }
 
+    [Fact]
+    public void WhatThePartnerBehindHasWaitsForHisTime()
+    {
+        Enter((40, 40), own: [10013, 10014, 10113, 0, 0, 0]);
+        foreach (var unit in battle.GetAliveAllUnits()) unit.hp = unit.maxHp = 20_000;
+        var partner = battle.process.deck.First().back;
+        var told = new List<string>();
+        partner.buddyLabelCreate = (text, _) => told.Add(text);
+        partner.buff.GetBuff(BattleCompute.BuffType.SpeedUp).Add(2, 6);
+        for (int i = 0; i < 3; i++) PlayTurn();
+        Assert.Equal(6, partner.buff.GetBuff(BattleCompute.BuffType.SpeedUp).getTurn);
+
+        partner = battle.process.deck.First().front;
+        partner.buddyLabelCreate = (text, _) => told.Add(text);
+        partner.SetConnectLabel("Oath");
+        Wait(() => told.Contains("Oath"));
+    }
+
     [Theory]
     [InlineData(PotionType.Heal, ItemLevelType.Rare, "200 0 0 0 0 0")]
     [InlineData(PotionType.Heal, ItemLevelType.SRare, "300 300 300 0 0 0")]

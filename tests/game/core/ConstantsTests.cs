@@ -20,6 +20,17 @@ public class ConstantsTests : WorldTest
     }
 
     [Fact]
+    public void AJewelIsAsLargeHoweverOftenItIsShown()
+    {
+        var icon = new SceneObject("icon").Add<UISprite>();
+        foreach (var (type, scale) in new[] { (PresentItemType.Jewel, 0.9f), (PresentItemType.Jewel, 0.9f), (PresentItemType.Coin, 1f), (PresentItemType.Jewel, 0.9f) })
+        {
+            CustomPointItemIcon(icon, type, "");
+            Assert.Equal(scale, icon.transform.localScale.x);
+        }
+    }
+
+    [Fact]
     public void EveryRarityHasItsCaps()
     {
         int[] rarities = [.. Enumerable.Range(0, 11), .. Enumerable.Range(90, 10)];

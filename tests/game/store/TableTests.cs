@@ -43,6 +43,10 @@ public class TableTests : WorldTest
         store.SetRankTable(Pack(new[] { new RankTableData { rank = 1, stamina = 40 } }), null);
         Settle();
         Assert.Equal(40u, store.GetRankTable(1).stamina);
+
+        // Without this one the game can do: nobody is kept out.
+        Assert.True(Load(store.NgWordData, Pack("secret", "words")));
+        Assert.Single(errors, static error => error.Contains("words"));
     }
 
     [Fact]
