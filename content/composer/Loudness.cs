@@ -100,7 +100,8 @@ public static class Loudness
 
     private static double Decibels(double power) => -0.691 + 10 * Math.Log10(power + 1e-12);
 
-    private static List<double> Blocks(Track track, double seconds)
+    /// <summary>The power that is heard in each of so many seconds, in steps of a quarter.</summary>
+    public static List<double> Blocks(Track track, double seconds)
     {
         int quarter = track.IndexAt(seconds / 4);
         var quarters = new double[(track.Length + quarter - 1) / quarter + 3];

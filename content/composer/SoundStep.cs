@@ -1,3 +1,5 @@
+using static Content.Composer.SoundLimits;
+
 namespace Content.Composer;
 
 /// <summary>
@@ -12,19 +14,30 @@ public sealed class SoundStep : IPackStep
 
     public IEnumerable<PackJob> Plan(SourceTree sources)
     {
+        var made = new List<(string, Node)>();
         foreach (string file in sources.Find(Music, "*.score"))
-            yield return Job(Score.NameOf(file), $"sound/bgm/{Score.NameOf(file)}", [file, Score.Tunes], () => Studio.Loop(Score.Read(file, sources)));
+        {
+            made.Add((Score.NameOf(file), LineOf(file)));
+            yield return Job(Score.NameOf(file), $"sound/bgm/{Score.NameOf(file)}", [file, Score.Tunes], Kind.Music, LineOf(file), () => Studio.Loop(Score.Read(file, sources)));
+        }
         foreach (string file in sources.Find(Jingles, "*.score"))
-            yield return Job(Score.NameOf(file), EffectBundle, [file, Score.Tunes], () => Studio.Jingle(Score.Read(file, sources)));
+        {
+            made.Add((Score.NameOf(file), LineOf(file)));
+            yield return Job(Score.NameOf(file), EffectBundle, [file, Score.Tunes], Kind.Jingle, LineOf(file), () => Studio.Jingle(Score.Read(file, sources)));
+        }
         foreach (var line in EffectBook.Lines(sources))
         {
+            made.Add((Effect.NameOf(line), line));
             foreach (string take in Effect.TakesOf(line))
             {
-                var job = Job(take, EffectBundle, [EffectBook.Folder], () => Studio.Render(new EffectBook(sources).Find(Effect.NameOf(line)), take));
+                var job = Job(take, EffectBundle, [EffectBook.Folder], take.StartsWith("voice_") ? Kind.Voice : Kind.Effect, line, () => Studio.Render(new EffectBook(sources).Find(Effect.NameOf(line)), take));
                 yield return Effect.IsBuiltIn(line) ? job with { Run = output => BuildIn(job, output) } : job;
             }
         }
+        yield return new PackJob("sounds: who plays them", [.. HeardSounds.Players, "content/sounds", "content/composer"], output => output.Mistakes.AddRange(HeardSounds.FindSilent(sources, made)));
     }
+
+    private static Node LineOf(string score) => new() { File = score, Line = 1 };
 
     private static void BuildIn(PackJob job, PackOutput output)
     {
@@ -33,9 +46,10 @@ public sealed class SoundStep : IPackStep
         output.Add(Assets.BundleName, $"Audio/SE/{sound.Name}", sound.Kind, sound.Data);
     }
 
-    private static PackJob Job(string cue, string bundle, string[] inputs, Func<Track> render) => new($"sounds/{cue}", [.. Always, .. inputs], output =>
+    private static PackJob Job(string cue, string bundle, string[] inputs, Kind kind, Node line, Func<Track> render) => new($"sounds/{cue}", [.. Always, .. inputs], output =>
     {
         var track = render();
+        output.Mistakes.AddRange(SoundLimits.FindFaults(track, kind).Select(fault => line.Error($"{cue} {fault}")));
         output.AddSound(bundle, cue, track.ToSamples(), 2, track.Rate);
     });
 }

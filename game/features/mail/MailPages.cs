@@ -8,7 +8,7 @@ internal static class MailPages
     [
         new(SceneMailBox)
         {
-            takesUpdates = true,
+            music = Music.Shop, takesUpdates = true,
             pages =
             [
                 new(MailBox_Top) { title = "common_name_146", back = Friend_Menu_Top, tip = "ticker_57" },
@@ -19,7 +19,7 @@ internal static class MailPages
         },
         new(ScenePresentBox)
         {
-            takesUpdates = true,
+            music = Music.Shop, takesUpdates = true,
             pages =
             [
                 new(PresentBox_Top) { title = "common_name_7", back = Home_Home, tip = "ticker_63" },

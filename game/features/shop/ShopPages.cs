@@ -11,7 +11,7 @@ internal static class ShopPages
     [
         new(SceneShop)
         {
-            scenery = Scenery.Common, takesUpdates = true,
+            music = Music.Shop, scenery = Scenery.Common, takesUpdates = true,
             pages =
             [
                 new(Shop_MenuTop) { title = "common_name_4", back = Home_Home, tip = "ticker_30", isMain = true },
@@ -37,7 +37,7 @@ internal static class ShopPages
         },
         new(SceneTavolen)
         {
-            scenery = Scenery.Common, mode = BattleMode.Normal,
+            music = Music.Shop, scenery = Scenery.Common, mode = BattleMode.Normal,
             pages =
             [
                 new(Shop_TavolenTop) { title = "common_name_540", back = Shop_MenuTop, tip = "ticker_73", units = Goods },

@@ -16,6 +16,8 @@ public partial class AudioManager
         SE_CONNECTSKILL_NOTICE_AUDIO, SE_MATCHING_OK, SE_MATCHING_NG, SE_BATTLESKIP_CHANGEBG_AUDIO,
     }
 
+    public static string CueOf(SE_Type kind) => Cues.ElementAtOrDefault((int)kind);
+
     private static readonly string[] Cues =
     [
         "SE_1_menu_slct", "SE_2_menu_fix", "SE_3_menu_cancel", "SE_4_menu_footer", "SE_5_menu_flick", "SE_6_menu_gauge",

@@ -23,7 +23,7 @@ public partial class AudioManager : SingleObject<AudioManager>
 
     public void SE_UI_play(SE_Type kind, float volume, bool loop)
     {
-        if ((uint)kind < Cues.Length) SEPlay(Cues[(int)kind], volume, loop);
+        if (CueOf(kind) is { } cue) SEPlay(cue, volume, loop);
     }
 
     public void SEHit(float volume) => SEPlay("SE_27_hit_dageki_1", volume, false);

@@ -1,0 +1,32 @@
+using System.Reflection;
+using System.Text.RegularExpressions;
+
+namespace Content.Composer;
+
+/// <summary>Finds sounds that were made and are never played: nobody names them, neither in code nor in what is packed.</summary>
+internal static partial class HeardSounds
+{
+    /// <summary>Here every sound has a name, be it played or not.</summary>
+    private static readonly string[] Lists = ["/AudioManager.", "/GameConfig.Audio."];
+
+    public static readonly string[] Players = ["game", "content/art/effects", "content/art/motions", "content/layouts", "content/packer", "content/stories", "content/tables"];
+
+    [GeneratedRegex(@"\w+")]
+    private static partial Regex Word();
+
+    /// <param name="made">The lines that describe sounds, by the sounds' names. Voices belong to units, which are asked for theirs.</param>
+    public static IEnumerable<PackException> FindSilent(SourceTree sources, IEnumerable<(string Cue, Node Line)> made)
+    {
+        var said = Players.SelectMany(folder => sources.Find(folder, "*")).Where(static file => !Lists.Any(file.Contains))
+            .SelectMany(file => Word().Matches(sources.ReadText(file))).Select(static word => word.Value).ToHashSet(StringComparer.OrdinalIgnoreCase);
+        foreach (var (name, cue) in NamesInCode())
+            if (said.Contains(name)) said.Add(cue);
+        foreach (var (cue, line) in made)
+            if (!said.Contains(cue) && !cue.StartsWith("voice_")) yield return line.Error($"nothing plays {cue}");
+    }
+
+    private static IEnumerable<(string Name, string Cue)> NamesInCode() =>
+        typeof(GameConfig).GetFields(BindingFlags.Public | BindingFlags.Static).Where(static field => field.IsLiteral && field.FieldType == typeof(string))
+            .Select(static field => (field.Name, (string)field.GetRawConstantValue()))
+            .Concat(Enum.GetValues<AudioManager.SE_Type>().Select(static kind => ($"{kind}", AudioManager.CueOf(kind))));
+}
