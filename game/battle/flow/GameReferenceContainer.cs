@@ -11,6 +11,7 @@ public partial class GameReferenceContainer : Component
     public UILabel commonLabelTemplate, connectLabelTemplate;
     public BattleChip fieldSkillLabelTemplate;
     public BattleCountdown countdownLabelTemplate;
+    public BattleAim aimTemplate;
     public HpBar hpBarTemplate, hpBarPlateTemplate;
     public DamageCountLabel dcLabelTemplate;
     public UISprite dcSpriteTemplate;

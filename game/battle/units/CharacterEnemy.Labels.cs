@@ -3,7 +3,8 @@ using AIPattern;
 /// <summary>The countdown beside an enemy, and its sign.</summary>
 public partial class CharacterEnemy
 {
-    private const float Unaimed = 0.4f, FadesPerSecond = 5, BarWidth = 122, BarHeight = 36, Seal = 54, Caption = 20;
+    private const int Caption = 20;
+    private static readonly Rect WithBarBox = new(-68, -29, 130, 38), AloneBox = new(14, -36, 52, 52), ArenaBox = new(-18, -29, 82, 38);
 
     /// <summary>What the countdown shows: the turns of a bind come on top.</summary>
     private int attackViewTurn;
@@ -59,7 +60,8 @@ public partial class CharacterEnemy
             return;
         }
         UpdateLabels();
-        UpdateAim();
+        if (isInspected) countdown.TellType();
+        countdown.whole.alpha = signAlpha;
         countdown.UpdateSeal(turnLabel.enabled && (turnLabel.text != "" || turnAddLabel.text != ""), attackViewTurn <= 1);
     }
 
@@ -111,41 +113,16 @@ public partial class CharacterEnemy
 
     public override void SetPlateSprite(Func<TextureString> create)
     {
-        if (!isBoss) return;
-        ShowOverHead(create, "06_Icon_Boss");
-        if (countdown != null) countdown.StandAlone();
+        if (isBoss) ShowOverHead(create, "06_Icon_Boss");
     }
 
-    public override void JoinCrowd(BattleCrowd crowd)
-    {
-        base.JoinCrowd(crowd);
-        if (countdown == null || !countdown.sceneObject.isActive || !turnLabel.enabled) return;
-        var (at, headed) = (GameUtility.cTurnLabelViewOffset, countdown.hasCaption ? Caption : 0);
-        crowd.AddSign(sign, hpBar == null ? AreaAt(at.x, at.y + headed / 2, new(Seal, Seal + headed)) : AreaAt(0, at.y + headed / 2, new(BarWidth, BarHeight + headed)));
-    }
+    private bool hasCountdown => countdown != null && countdown.sceneObject.isActive && turnLabel.enabled;
 
-    // ---- while somebody aims ------------------------------------------------------------------------------------
+    protected override Rect signBox => !hasCountdown ? base.signBox : hpBar == null ? AloneBox : isArena ? ArenaBox : WithBarBox;
 
-    private (bool isTarget, float factor)? aim;
-    private float signAlpha = 1;
+    protected override Vector2 signFeet => hasCountdown ? countdown.transform.localPosition - GameUtility.cTurnLabelViewOffset : base.signFeet;
 
-    public override void ShowAim(bool isTarget, float factor) => aim = (isTarget, factor);
-
-    public override void UpdateReset()
-    {
-        base.UpdateReset();
-        aim = null;
-    }
-
-    private void UpdateAim()
-    {
-        float wanted = aim is { isTarget: false } ? Unaimed : 1;
-        signAlpha += Math.Clamp(wanted - signAlpha, -FadesPerSecond * Time.delta, FadesPerSecond * Time.delta);
-        countdown.whole.alpha = signAlpha;
-        if (hpBar != null) hpBar.alpha = signAlpha;
-        if (aim == null && isTargetState) countdown.TellType(); // a finger rests on it
-        countdown.ShowAim(aim is { isTarget: true }, aim?.factor ?? 1);
-    }
+    protected override int captionHeight => hasCountdown && countdown.hasCaption ? Caption : 0;
 
     private void ShowSigns(bool isBar, bool isCountdown)
     {

@@ -24,6 +24,7 @@ public partial class CharacterUnit
         UpdateChakraEffect();
         statusLabelController.Update();
         UpdateBar();
+        UpdateSign();
     }
 
     private void UpdateBuffEffect()
@@ -109,6 +110,7 @@ public partial class CharacterUnit
     /// <summary>Pauses its looks and takes marks away, before each frame.</summary>
     public virtual void UpdateReset()
     {
+        isPassedOver = isInspected = false;
         if (controller == null) return;
         controller.Pause(true);
         controller.RemoveStateMask(GameBattle.StateColor.Target | GameBattle.StateColor.Select | GameBattle.StateColor.Translucent);

@@ -1,34 +1,21 @@
 using AIPattern;
 
 /// <summary>
-/// The turns that an enemy waits, on a seal beside its bar: with rays when it strikes next. While somebody aims at it, paper lies below seal and
-/// bar, and an arrow tells whether the attack is strong against it.
+/// The turns that an enemy waits, on a seal beside its bar: with rays when it strikes next. A small sign says what it will do then.
 /// </summary>
 public sealed class BattleCountdown : Component
 {
     private const float Beat = 0.09f, BeatsPerSecond = 1.2f, ReadingTime = 2, FadeTime = 0.4f;
 
-    /// <summary>For a boss, who has no bar here.</summary>
-    private static readonly (int width, int height) AloneSlip = (64, 58);
-    private const float AloneArrow = -30;
-
     public UIWidget whole;
     public UILabel turnLabel, turnAddLabel, heading;
-    public UISprite ground, sign, aim, strength;
+    public UISprite ground, sign;
 
     private AITurnType.Type turnType;
     private float beat, headingTime;
 
     /// <summary>It says what the enemy will do.</summary>
     public bool hasCaption => turnType != AITurnType.Type.Normal;
-
-    /// <summary>There is no bar beside it.</summary>
-    public void StandAlone()
-    {
-        aim.SetSize(AloneSlip.width, AloneSlip.height);
-        aim.transform.localPosition = Vector3.zero;
-        strength.transform.localPosition = strength.transform.localPosition with { x = AloneArrow };
-    }
 
     /// <summary>What the enemy will do then. False when that was known.</summary>
     public bool SetTurnType(AITurnType.Type type)
@@ -71,13 +58,5 @@ public sealed class BattleCountdown : Component
         ground.MakePixelPerfect();
         beat = isNext ? (beat + Time.delta * BeatsPerSecond) % 1 : 0;
         ground.transform.localScale = Vector3.one * (1 + Beat * GameUtility.EaseCircle(beat));
-    }
-
-    /// <param name="factor">Of the attack against this enemy's attribute.</param>
-    public void ShowAim(bool isTarget, float factor)
-    {
-        aim.enabled = isTarget;
-        strength.enabled = isTarget && factor != 1;
-        if (strength.enabled) strength.spriteName = factor > 1 ? "strong_sign" : "weak_sign";
     }
 }

@@ -7,6 +7,7 @@ public partial class BattleTouchManager
     private const float BeforeBoss = -50;
 
     private readonly CursorList cursorEffects = new();
+    private readonly UseObjectList<BattleAim> aims = new();
 
     /// <summary>A mark closes in once and then stays, also when it goes on to another target.</summary>
     private class CursorList : UseObjectList<SpriteEffectController>
@@ -60,6 +61,8 @@ public partial class BattleTouchManager
         unit.SetTargetState(true);
         var point = unit == selectUnit ? unit.viewCenterPosition : unit.viewPosition + cCenterOffset;
         PlaceCursor(unit.callObject as SpriteController, point, unit.isBossParts ? BeforeBoss : DepthOf(unit.mapPosition));
+        if (unit.isDefender != selectUnit.isDefender && unit.signArea is { width: > 0 } sign)
+            aims.Get().Show(sign, AttributeConflict(selectUnit.attribute, unit.attribute, 1, false) ?? 1);
     }
 
     private void CursorSet(IGimmick gimmick)

@@ -36,6 +36,7 @@ public partial class BattleTouchManager
     public void Update_View()
     {
         cursorEffects.Begin();
+        aims.Begin();
         fieldLabels.Begin();
         fieldDatas.Clear();
         marker.ClearPoint();
@@ -48,20 +49,21 @@ public partial class BattleTouchManager
         else if (currentBuddy != null) ShowRanges();
         SelectUnitFieldArrow();
         fieldLabels.End();
+        aims.End();
         cursorEffects.End();
     }
 
     /// <summary>An arrow hops over whoever has the turn, until he is dragged.</summary>
     private void PointAtFront()
     {
-        const float Height = 94, Hop = 8;
+        const float Height = 94, SignHeight = 34, Hop = 8;
         bool isSeen = frontUnit != null && !isSelectBuddy;
         if (pointer == null && isSeen) pointer = gm.CreateTurnPointer();
         if (pointer == null) return;
         pointer.sceneObject.SetActive(isSeen);
         if (!isSeen) return;
         pointer.transform.position = frontUnit.HeadPosition;
-        pointer.transform.localPosition += new Vector3(0, Height + Hop * EaseCircle((float)(Time.now % 1)));
+        pointer.transform.localPosition += new Vector3(0, Height + (frontUnit.isSigned ? SignHeight : 0) + Hop * EaseCircle((float)(Time.now % 1)));
     }
 
     private void UpdateFront()
@@ -122,7 +124,7 @@ public partial class BattleTouchManager
         foreach (var gimmick in searchGimmick) CursorSet(gimmick);
         foreach (var unit in allDeck)
         {
-            if (unit.isDefender != selectUnit.isDefender) unit.ShowAim(searchList.Contains(unit), AttributeConflict(selectUnit.attribute, unit.attribute, 1, false) ?? 1);
+            if (unit.isDefender != selectUnit.isDefender && !searchList.Contains(unit)) unit.FadeSign();
         }
     }
 
@@ -216,6 +218,7 @@ public partial class BattleTouchManager
         selectUnit.ShadowUnitReset(true);
         selectUnit.SetTargetState(true);
         if (isSelectBuddy) return;
+        selectUnit.Inspect();
         subBlockT.time = 1;
         marker.blockTexType = selectUnit.isEnemy ? TextureType.Enemy : TextureType.Sub;
         AddCircleMarker(selectUnit, paramInfo, subBlockT);

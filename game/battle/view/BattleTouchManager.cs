@@ -51,6 +51,7 @@ public partial class BattleTouchManager : RoutineManagerBase
         itemRange = ExternalData.instance.GetCircleData(ItemRangeId);
         bfSpot = gm.CreateFieldSpot();
         cursorEffects.creator = () => gm.CreateEffect(BattleEffects.Cursor);
+        aims.creator = gm.CreateAim;
         fieldLabels.creator = () => gm.CreateFieldSkillLabel(gm.container.panelRoot);
         Reset();
     }
@@ -58,6 +59,7 @@ public partial class BattleTouchManager : RoutineManagerBase
     public void Destroy()
     {
         cursorEffects.Destroy();
+        aims.Destroy();
         fieldLabels.Destroy();
         if (pointer != null) LiveObject.Destroy(pointer.sceneObject);
         selectUnit = null;
@@ -91,6 +93,7 @@ public partial class BattleTouchManager : RoutineManagerBase
     public void Disable()
     {
         cursorEffects.DisableObject();
+        aims.DisableObject();
         fieldLabels.DisableObject();
         if (pointer != null) pointer.sceneObject.SetActive(false);
     }

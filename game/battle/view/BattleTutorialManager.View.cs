@@ -31,7 +31,7 @@ public partial class BattleTutorialManager
 
     public void AddCharaFocus(CharacterUnit unit) => AddFocus(unit.mapTutorialCenterPosition.FlipY(), 150, 230, fieldRoot);
 
-    public void AddHPBarFocus(CharacterUnit unit) => AddFocus(unit.mapPosition.FlipY() + (Vector2)GameUtility.cHpBarViewOffset, 150, 20, fieldRoot);
+    public void AddHPBarFocus(CharacterUnit unit) => AddFocus(unit.mapPosition.FlipY() + (Vector2)GameUtility.cHpBarViewOffset + unit.sign.goal, 150, 20, fieldRoot);
 
     public void AddIconFocus(GameManager.BuddyUnit buddy) => AddFocus(ToCanvas(buddy.frame.transform.position) - new Vector2(20, 20), 250, 230, unitRoot);
 

@@ -1,20 +1,54 @@
 /// <summary>A unit among others: before whom it is drawn, and what is told of it.</summary>
 public partial class CharacterUnit
 {
-    private const float FaceHeight = 108, BossFaceHeight = 250;
-    private static readonly Vector2 Face = new(78, 76), BossFace = new(110, 110);
+    private const float Faded = 0.4f, FadesPerSecond = 5;
+    private static readonly Rect Face = new(-39, 70, 78, 76), BossFace = new(-55, 195, 110, 110), BarBox = new(-68, -29, 98, 38);
 
     /// <summary>What stands at its feet, and the effects over its head.</summary>
     public readonly BattleCrowd.Sign sign = new(), notes = new();
 
-    /// <summary>Says where its face is.</summary>
-    public virtual void JoinCrowd(BattleCrowd crowd)
+    /// <summary>Somebody aims, and not at this one; a finger rests on it.</summary>
+    private bool isPassedOver;
+    protected bool isInspected { get; private set; }
+    protected float signAlpha { get; private set; } = 1;
+
+    /// <summary>Of what stands at its feet, from there; empty where nothing does.</summary>
+    protected virtual Rect signBox => hpBar != null && hpBar.sceneObject.isActive ? BarBox : default;
+
+    /// <summary>Where its feet would be if it stood above its sign.</summary>
+    protected virtual Vector2 signFeet => hpBar == null ? Vector2.zero : hpBar.transform.localPosition - GameUtility.cHpBarViewOffset;
+
+    protected virtual int captionHeight => 0;
+
+    /// <summary>As it lies on the canvas now.</summary>
+    public Rect signArea => AreaAt(signFeet, signBox);
+
+    private static Rect AreaAt(Vector2 point, Rect box) => new(point.x + box.x, point.y + box.y, box.width, box.height);
+
+    /// <summary>Says what must be seen, and what gives way.</summary>
+    public void JoinCrowd(BattleCrowd crowd)
     {
-        if (_isFieldMount && !isBossParts) crowd.AddFace(isBoss ? AreaAt(0, BossFaceHeight, BossFace) : AreaAt(0, FaceHeight, Face));
+        if (!_isFieldMount || isBossParts) return;
+        // Who is dragged, or would be pushed, is looked at where his shadow stands.
+        crowd.AddFace(AreaAt(isShadowUnit ? clone_unit.transform.localPosition : ctrlPos, isBoss ? BossFace : Face));
+        var box = signBox;
+        if (box.width > 0) crowd.AddSign(sign, AreaAt(ctrlPos, box with { height = box.height + captionHeight }));
     }
 
-    /// <summary>Around a point over its feet, as the canvas has it.</summary>
-    protected Rect AreaAt(float x, float y, Vector2 size) => new(ctrlPos.x + x - size.x / 2, ctrlPos.y + y - size.y / 2, size.x, size.y);
+    // ---- until the next frame -----------------------------------------------------------------------------------
+
+    public void FadeSign() => isPassedOver = true;
+
+    public void Inspect() => isInspected = true;
+
+    private void UpdateSign()
+    {
+        float step = FadesPerSecond * Time.delta;
+        signAlpha += Math.Clamp((isPassedOver ? Faded : 1) - signAlpha, -step, step);
+        if (hpBar != null) hpBar.alpha = signAlpha;
+    }
+
+    // ---- depth --------------------------------------------------------------------------------------------------
 
     /// <param name="rank">Higher ones are drawn before all of lower rank, wherever they stand.</param>
     /// <param name="shadowRank">Of the one that walks ahead, or is pushed.</param>

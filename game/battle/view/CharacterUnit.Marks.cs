@@ -23,10 +23,6 @@ public partial class CharacterUnit
 
     protected bool IsMask(StateColor state) => controller != null && controller.IsStateMask(state);
 
-    /// <summary>Somebody of the other side aims, at this one or at others; until the next frame.</summary>
-    /// <param name="factor">Of his attribute against this one's.</param>
-    public virtual void ShowAim(bool isTarget, float factor) { }
-
     public virtual void BlindBegin() => SetBlind(true);
 
     public virtual void BlindEnd() => SetBlind(false);

@@ -49,6 +49,9 @@ public partial class CharacterUnit : BattleSpeedIcon.IconAccessor
         if (battleMode == GameConfig.BattleMode.Multi) ShowOverHead(create, cPlayerNumberList.ElementAtOrDefault(playerNumber));
     }
 
+    /// <summary>There is something over its head.</summary>
+    public bool isSigned => hudSprite != null;
+
     protected void ShowOverHead(Func<TextureString> create, string sign)
     {
         if (sign == null) return;

@@ -98,6 +98,8 @@ public partial class GameManager
 
     public UILabel CreateUILabel(Component parent) => Make(container.commonLabelTemplate, parent);
 
+    public BattleAim CreateAim() => Make(container.aimTemplate, container.panelRoot);
+
     public BattleChip CreateFieldSkillLabel(Component parent) => Make(container.fieldSkillLabelTemplate, parent);
 
     public UILabel CreateConnectLabel(Component parent)

@@ -92,8 +92,10 @@ public partial class HpBar : Component
         attributeEffect.alpha = t;
     }
 
+    /// <param name="enable">Without a gauge, the sign stands where it ends.</param>
     public void SetActiveGauge(bool enable)
     {
+        if (!enable && AttributeUI != null) AttributeUI.transform.localPosition = Vector3.zero;
         hpGaugeTexture.sceneObject.SetActive(enable);
         hpFrameTexture.sceneObject.SetActive(enable);
         if (hpText != null) hpText.sceneObject.SetActive(enable);

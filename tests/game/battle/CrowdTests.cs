@@ -34,37 +34,6 @@ public sealed class CrowdTests : BareField
         Math.Max(0, Math.Min(a.xMax, b.xMax) - Math.Max(a.x, b.x)) * Math.Max(0, Math.Min(a.yMax, b.yMax) - Math.Max(a.y, b.y));
 
     [Fact]
-    public void WhoeverIsAimedAtIsMarkedAndTheOthersFade()
-    {
-        var (target, other) = (Put<CharacterEnemy>(1, 0, 0), Put<CharacterEnemy>(1, 200, 0));
-        var signs = new[] { target, other }.Select(enemy =>
-        {
-            BattleCountdown made = null;
-            enemy.SetLabelCreateCall(() => made = Assets.Load<SceneObject>("battle/countdown").Copy().Get<BattleCountdown>());
-            return made;
-        }).ToArray();
-        void Frames(bool isAimed)
-        {
-            for (int i = 0; i < 30; i++)
-            {
-                World.Step();
-                foreach (var enemy in new[] { target, other })
-                {
-                    enemy.UpdateReset();
-                    if (isAimed) enemy.ShowAim(enemy == target, enemy == target ? 1.5f : 1);
-                    enemy.BattleUpdate();
-                }
-            }
-        }
-        Frames(isAimed: true);
-        Assert.Equal([(true, true, 1), (false, false, 0.4f)], signs.Select(sign => (sign.aim.enabled, sign.strength.enabled, sign.whole.alpha)));
-        Assert.Equal("strong_sign", signs[0].strength.spriteName);
-        Frames(isAimed: false);
-        Assert.All(signs, sign => Assert.Equal((false, 1), (sign.aim.enabled, sign.whole.alpha)));
-        Assert.Empty(errors);
-    }
-
-    [Fact]
     public void NobodyHidesWhoHasTheTurn()
     {
         var (boss, hidden, aside) = (Put<CharacterEnemy>(1, 0, 0), Put<CharacterUnit>(1, 60, -100), Put<CharacterUnit>(1, 300, -100));

@@ -76,6 +76,36 @@ public sealed class TouchTests : BareField
     }
 
     [Fact]
+    public void WhoeverWouldBeHitLiesOnPaperAndTheOthersFade()
+    {
+        (GameUtility.AttrTwice, battle.container.panelRoot) = (1.5f, new SceneObject("panel").transform);
+        battle.container.aimTemplate = Assets.Load<SceneObject>("battle/aim").Get<BattleAim>();
+        store.units[2] = new() { id = 2, attr = 2 };
+        foes.Remove(near);
+        var signs = new[] { Put<CharacterEnemy>(2, 0, -50), far }.Select(enemy =>
+        {
+            var sign = Assets.Load<SceneObject>("battle/countdown").Copy().Get<BattleCountdown>();
+            enemy.SetLabelCreateCall(() => sign);
+            return sign;
+        }).ToArray();
+        Finger(Touches.Press, 0, 250);
+        Finger(Touches.Move, 0, 0);
+        for (int i = 0; i < 30; i++)
+        {
+            World.Step();
+            foreach (var unit in battle.GetAliveAllUnits()) unit.UpdateReset();
+            battle.InputUpdate();
+            battle.FixedCharacterUpdate();
+        }
+        Assert.Equal([1, 0.4f], signs.Select(sign => sign.whole.alpha));
+        var aim = battle.container.panelRoot.sceneObject.GetAllBelow<BattleAim>().Single();
+        Assert.Equal((true, "strong_sign"), (aim.strength.enabled, aim.strength.spriteName));
+        Assert.True(Vector2.Distance(aim.transform.localPosition, signs[0].transform.localPosition) < 10);
+        GameUtility.AttrTwice = 1;
+        Assert.Empty(errors);
+    }
+
+    [Fact]
     public void WhoeverThinksBetterOfItStays()
     {
         Finger(Touches.Press, 0, 250);
