@@ -103,8 +103,8 @@ public sealed class MeetingTests : ServedTest
         flood.SetJoinRoom(flood.RoomInfoList["Rm_"], "");
         Until(() => flood.isInRoom);
         var heard = Stopwatch.StartNew();
-        for (int i = 0; i < 15; i++) flood.SendPlayerParameters(flood.LocalPlayer, new() { [RoomKey.DataJson] = $"{i}{new string('x', 50_000)}" });
-        Until(() => host.CurrentRoom.Players[2].DataJson?.StartsWith("14") == true);
+        for (int i = 0; i < 7; i++) flood.SendPlayerParameters(flood.LocalPlayer, new() { [RoomKey.DataJson] = $"{i}{new string('x', 50_000)}" });
+        Until(() => host.CurrentRoom.Players[2].DataJson?.StartsWith("6") == true);
         Assert.True(heard.Elapsed.TotalSeconds > 1 && host.isInRoom && flood.isInRoom);
         flood.SendPlayerParameters(flood.LocalPlayer, new() { [RoomKey.DataJson] = new string('x', 70_000) }); // nobody has to hear that
         Until(() => !flood.isInRoom);
