@@ -14,6 +14,8 @@ internal sealed class Player
     public string device;
     public string country;
     public DateTime registered, lastLogin, staminaSince, energySince, leagueSince;
+    /// <summary>When he asked for something last.</summary>
+    public DateTime lastSeen;
     public uint loginTotal, loginContinuity;
     /// <summary>On which days he has come, each with its place in the row: a clock that jumps brings none of them twice.</summary>
     public Dictionary<DateTime, uint> loginDays = [];

@@ -118,13 +118,14 @@ internal sealed partial class Api
     private List<(ulong id, PvPRankingData row)> Rank(Player player, uint arena) =>
         Rank(player, other => other == player || other.arena.round == player.arena.round ? DescribeInArena(other, arena) : null);
 
-    /// <summary>Everybody with his place. Whoever has fought more for the same points comes first.</summary>
+    /// <summary>Everybody with his place, which is one for the same points.</summary>
     private List<(ulong id, PvPRankingData row)> Rank(Player player, Func<Player, PvPRankingData> describe)
     {
         var rows = store.FindOthers(player.id, MostRanked).Append(player).Select(other => (other.id, row: describe(other))).Where(static entry => entry.row != null)
             .Concat(tables.ArenaPlayers.Select((row, place) => (NumberOf(row, place), row)))
-            .OrderByDescending(static entry => entry.row.pvp_point).ThenByDescending(static entry => entry.row.win_count + entry.row.lose_count).ToList();
-        for (int place = 0; place < rows.Count; place++) rows[place].row.ranking = (ulong)place + 1;
+            .OrderByDescending(static entry => entry.row.pvp_point).ThenByDescending(static entry => entry.row.win_count + entry.row.lose_count).ThenBy(static entry => entry.Item1).ToList();
+        for (int place = 0; place < rows.Count; place++)
+            rows[place].row.ranking = place > 0 && rows[place].row.pvp_point == rows[place - 1].row.pvp_point ? rows[place - 1].row.ranking : (ulong)place + 1;
         return rows;
     }
 

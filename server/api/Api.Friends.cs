@@ -74,6 +74,7 @@ internal sealed partial class Api
         else if (id == player.id || store.Find(id) is not { } partner) return Refuse<ResRequest>(StatusCode.NoDataPlayerId);
         else if (partner.friends.Count >= partner.status.friend_list_max) return Refuse<ResRequest>(StatusCode.FullPartnerFriendList);
         else if (partner.askedBy.Count >= MostRequests) return Refuse<ResRequest>(StatusCode.FullPartnerFriendAcceptList);
+        else if (player.askedBy.Contains(id)) MakeFriends(player, partner, visit); // both have asked
         else
         {
             player.asked.Add(id);
@@ -91,16 +92,24 @@ internal sealed partial class Api
         if (!player.askedBy.Contains(id) || partner == null && !IsKnownToAll(id)) return Refuse<ResAccept>(StatusCode.NoDataPlayerId);
         if (player.friends.Count >= player.status.friend_list_max) return Refuse<ResAccept>(StatusCode.FullMyFriendList);
         if (partner?.friends.Count >= partner?.status.friend_list_max) return Refuse<ResAccept>(StatusCode.FullPartnerFriendList);
-        Withdraw(id, player, visit);
-        Befriend(player, id, visit);
-        if (partner != null)
+        if (partner != null) MakeFriends(player, partner, visit);
+        else
         {
-            Withdraw(player, id, visit); // they may have asked each other
-            partner.friends.Add(player.id);
-            partner.newFriends++;
-            visit.Change(partner);
+            Withdraw(id, player, visit);
+            Befriend(player, id, visit);
         }
         return new ResAccept { friend_new_count = player.newFriends, friend_accept_count = (uint)player.askedBy.Count };
+    }
+
+    /// <summary>It counts for both.</summary>
+    private void MakeFriends(Player player, Player partner, Visit visit)
+    {
+        Withdraw(partner.id, player, visit);
+        Withdraw(player, partner.id, visit);
+        Befriend(player, partner.id, visit);
+        Befriend(partner, player.id, new Visit(visit.request, visit.address) { player = partner });
+        partner.newFriends++;
+        visit.Change(partner);
     }
 
     private void Befriend(Player player, ulong id, Visit visit)
@@ -161,7 +170,7 @@ internal sealed partial class Api
         return SetRelation(new FriendData(record.player_name, leader)
         {
             player_id = player.id, public_id = record.public_id, player_rank = player.status.player_rank,
-            last_access_date = player.lastLogin, last_login_date = player.lastLogin, in_date = player.registered,
+            last_access_date = player.lastSeen == default ? player.lastLogin : player.lastSeen, last_login_date = player.lastLogin, in_date = player.registered,
             rtpvp2_title_id = player.league.standing.title_id, rtpvp2_title_pt = player.league.standing.title_pt, rtpvp2_ranking = player.league.standing.ranking,
             rtpvp2_ranking_pt = player.league.standing.ranking_pt, rtpvp2_frame_id = record.rtpvp2_frame_id,
         }, viewer);

@@ -16,7 +16,7 @@ internal sealed partial class Api
             var (letters, senders) = (visit.player.letters, new OrderedDictionary<string, PlayerData>());
             foreach (var sender in Describe(letters.Values.Select(static letter => letter.partner_player_id).Distinct(), visit.player)) senders[$"{sender.player_id}"] = sender;
             // The player sees once which are new.
-            var shown = new OrderedDictionary<string, MailData>(letters.Select(static letter => KeyValuePair.Create(letter.Key, Json.Read<MailData>(Json.Write(letter.Value)))));
+            var shown = new OrderedDictionary<string, MailData>(letters.Reverse().Select(static letter => KeyValuePair.Create(letter.Key, Json.Read<MailData>(Json.Write(letter.Value)))));
             foreach (var letter in letters.Values) letter.new_flag = 0;
             return new ResMailList { mail_count = (uint)letters.Count, u_mail = shown, player_list = senders, mail_hash = visit.player.MailHash };
         });

@@ -51,7 +51,7 @@ internal sealed partial class Api
         var list = new OrderedDictionary<string, FriendData>();
         foreach (var helper in helpers)
         {
-            helper.add_friend_point = helper.IsFriend() ? FromFriend : FromOther;
+            (helper.add_friend_point, helper.hidden_date) = (helper.IsFriend() ? FromFriend : FromOther, Tables.Never);
             list.Add($"{helper.player_id}", helper);
         }
         return new ResSupportList { support_list = list };

@@ -72,6 +72,14 @@ internal sealed partial class Api
         };
     }
 
+    /// <summary>Nobody comes back into a battle that he fought with others: whoever has paid for it gets his stamina again.</summary>
+    private void ForgetSharedBattle(Player player)
+    {
+        if (player.battle is not { companions.Count: > 0 } battle) return;
+        if (!battle.isGuest) player.status.stamina_over += CostOf(battle.mission, tables.Missions[battle.mission]);
+        player.battle = null;
+    }
+
     /// <summary>A guest gets what he has picked up.</summary>
     private ResResultMultiGuest SettleForGuest(ResultMultiGuestRequestBodyData request, Visit visit)
     {

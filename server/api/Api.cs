@@ -139,7 +139,11 @@ internal sealed partial class Api
 
             string asker = call.needsSession ? $"{visit.player.id}" : request.uuid ?? "";
             if (call.isChange && store.FindAnswer(asker, path, request.request_id) is { } before) return before;
-            visit.player?.Recover(tables);
+            if (visit.player != null)
+            {
+                visit.player.lastSeen = Clock.Now;
+                visit.player.Recover(tables);
+            }
             var answer = call.answer(request, visit);
             if (answer.status_code == 0) answer.status_code = (int)StatusCode.OK;
             string text = Write(answer, visit);

@@ -89,6 +89,12 @@ public sealed class MeetingTests : ServedTest
         string hash = Send(new StartMultiHostRequestBodyData { mission_id = Mission, guest_player_id_list = [taro.player_id] }, "", aki.ssid, ++number).guest_player_info_list.Values.Single().hash;
         Assert.Equal((409, 409), (As(taro, new ResultSoloRequestBodyData { hash = hash }), As(taro, new ResultMultiHostRequestBodyData { hash = hash })));
         Assert.Equal(200, As(taro, new ResultMultiGuestRequestBodyData { hash = hash }));
+
+        // Whoever lost his program in it begins a new run, and has paid for nothing.
+        var status = Send(new PlayerRequestBodyData(), "", aki.ssid).u_status;
+        var now = Send(new DateRequestBodyData(), "", aki.ssid, ++number).u_status;
+        Assert.True(now.stamina + now.stamina_over > status.stamina + status.stamina_over);
+        Assert.Equal(409, As(aki, new ResultMultiHostRequestBodyData { hash = hash }));
     }
 
     [Fact]

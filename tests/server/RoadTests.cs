@@ -360,6 +360,14 @@ public sealed class RoadTests : ServedTest
         MustAnswer(nm.RequestList);
         Assert.True(ed.GetFriendData(taro.player_id).IsFriend());
         Assert.Empty(nm.requestListData.request_list);
+        Assert.InRange(ed.GetFriendData(taro.player_id).last_access_date, Clock.Now.AddMinutes(-1), Clock.Now);
+
+        var aki = Join("Aki", "her device");
+        MustAnswer(heard => nm.Request(aki.player_id, heard));
+        Send(new NetworkManager.RequestRequestBodyData { partner_player_id = hana }, "", aki.ssid); // who has been asked says yes by asking
+        MustAnswer(nm.FriendList);
+        Assert.True(ed.GetFriendData(aki.player_id).IsFriend());
+        Assert.Contains(Send(new NetworkManager.AchievementListRequestBodyData(), "", aki.ssid).u_achievement.Values.SelectMany(static days => days.Values), static task => task.achieved_flag != 0);
     }
 
     [Fact]
