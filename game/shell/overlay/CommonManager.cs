@@ -40,14 +40,12 @@ public partial class CommonManager : SingleObject<CommonManager>
     public bool isOpenNetworkErrorDialogOpen => isOpenNetworkErrorDialog;
 
     /// <summary>One of those that the tutorial allows.</summary>
-    public bool isOpenTutorialCommonDialogOpen => mode is TransitMode.Common_CustumDialogWindow or TransitMode.Common_DialogWindow
-        or TransitMode.Common_ConfirmDialogWindow or TransitMode.Common_PaymentItem;
+    public bool isOpenTutorialCommonDialogOpen => PageBook.Of(mode).isShownInLessons;
 
     /// <summary>A window waits for the player's answer.</summary>
-    public bool isOpenCommonDialogOpen => (int)mode is >= 6 and <= 17 or >= 19 and <= 21 or 26 or 27 or >= 29 and <= 31 or >= 36 and <= 39
-        or 42 or 43 or 45 or 59 or 62;
+    public bool isOpenCommonDialogOpen => PageBook.Of(mode).isWindow;
 
-    public bool isOpenCommonDialogForRTPvPChamp => (int)mode is 6 or 7 or 9 or 16 or 20 or 21 or 30 or 31 or 45;
+    public bool isOpenCommonDialogForRTPvPChamp => PageBook.Of(mode).isUndisturbed;
 
     public bool isAnyDialogOpen => isOpenCommonDialogOpen || TutorialManager.isInstance && TutorialManager.instance.IsOpenDescriptionPage();
 }

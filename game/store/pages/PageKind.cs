@@ -76,4 +76,13 @@ public sealed record PageKind(TransitMode page)
     public UnitUse units { get; init; }
     public EmptyPlaces emptyPlaces { get; init; }
     public BonusUnits bonus { get; init; }
+
+    // ---- windows that lie over scenes ---------------------------------------------------------------------------
+
+    /// <summary>It waits for the player's answer.</summary>
+    public bool isWindow { get; init; }
+    /// <summary>Players who are led may see it.</summary>
+    public bool isShownInLessons { get; init; }
+    /// <summary>The league keeps silent while it is open, also when its season changes.</summary>
+    public bool isUndisturbed { get; init; }
 }
