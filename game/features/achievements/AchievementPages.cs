@@ -1,4 +1,5 @@
 using AchievementsCategory = DadododAchievementsAsset.AchievementsCategory;
+using Net;
 using static GameConfig;
 using static SceneLabelContentsData;
 using static SceneList;
@@ -14,12 +15,14 @@ internal static class AchievementPages
             mode = BattleMode.Normal,
             pages =
             [
-                new(Achievements_PageTopMenu) { title = "common_name_615", back = Home_Home, tip = "ticker_90" },
-                new(Achievements_PageListNotAchieved) { findTitle = static () => getAchievementCategoryLanguage, back = Achievements_PageTopMenu, findTip = TipOfCategory },
+                new(Achievements_PageTopMenu) { title = "common_name_615", back = Home_Home, tip = "ticker_90", enter = ShowTop },
+                new(Achievements_PageListNotAchieved) { findTitle = static () => getAchievementCategoryLanguage, back = Achievements_PageTopMenu, findTip = TipOfCategory, enter = ShowCategory },
                 new(Achievements_PageListAchieved) { findTitle = static () => getAchievementCategoryLanguage, back = Achievements_PageTopMenu, findTip = TipOfCategory },
                 new(Achievements_PageApplyRewardConfirm) { findTitle = static () => getAchievementCategoryLanguage, back = Achievements_PageListNotAchieved, findTip = TipOfCategory },
                 new(Achievements_PageRewardConfirm) { findTitle = static () => getAchievementCategoryLanguage, back = Achievements_PageListAchieved, findTip = TipOfCategory },
                 new(Achievements_PageLockRewardConfirm) { findTitle = static () => getAchievementCategoryLanguage, back = Achievements_PageTopMenu, findTip = TipOfCategory },
+                new(Achievements_BeginnerAchievement) { enter = static _ => { } }, // a window of its scene, as the next one
+                new(Achievements_AchievementConfirm) { enter = static _ => { } },
                 new(Achievements_PageApplyAllRewardConfirm) { findTitle = static () => getAchievementApplyAllRewardLanguage, back = Achievements_PageTopMenu },
             ],
         },
@@ -42,4 +45,19 @@ internal static class AchievementPages
         AchievementsCategory.Limited => "ticker_95",
         _ => "ticker_96",
     };
+
+    private static void ShowTop(TransitParam link)
+    {
+        if (TutorialManager.isInstance) TutorialManager.instance.tpm.OpenAchievementTopPage(null);
+        else SceneManager.instance.LoadScene(link, false, false);
+    }
+
+    private static void ShowCategory(TransitParam link)
+    {
+        ExternalData.instance.achieveCategory = (int)link.data;
+        NetworkManager.instance.AchievementList(answer =>
+        {
+            if (NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) SceneManager.instance.LoadScene(link, false, false);
+        });
+    }
 }

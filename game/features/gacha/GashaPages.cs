@@ -14,12 +14,12 @@ internal static class GashaPages
             scenery = Scenery.Draws,
             pages =
             [
-                new(Gasha_Top) { title = "common_name_3", back = Home_Home, tip = "ticker_4", needs = ToGashaTop, banners = [GashaBanner, GashaTopBanner], isMain = true },
+                new(Gasha_Top) { title = "common_name_3", back = Home_Home, tip = "ticker_4", needs = ToGashaTop, banners = [GashaBanner, GashaTopBanner], isMain = true, enter = ShowDraw },
                 new(Gasha_FriendGashaConfirm) { title = "common_name_37", back = Gasha_Top, tip = "ticker_4", isMain = true },
                 new(Gasha_RareGashaConfirm) { title = "common_name_36", back = Gasha_Top, tip = "ticker_4", isMain = true },
                 new(Gasha_EventGashaConfirm) { title = "common_name_36", back = Gasha_Top, isMain = true },
                 new(Gasha_TicketGashaConfirm) { title = "common_name_542", back = Gasha_Top, tip = "ticker_4" },
-                new(TicketGasha_Top) { title = "common_name_542", back = Home_Home, tip = "ticker_4", banners = [GashaBanner, GashaTopBanner] },
+                new(TicketGasha_Top) { title = "common_name_542", back = Home_Home, tip = "ticker_4", banners = [GashaBanner, GashaTopBanner], enter = ShowDraw },
             ],
         },
         new(SceneGashaView)
@@ -39,4 +39,11 @@ internal static class GashaPages
             ],
         },
     ];
+
+    private static void ShowDraw(TransitParam link)
+    {
+        ExternalData.instance.AddGashaTartgetId = (int)link.data;
+        ExternalData.instance.SetGashaTartgetIdList = link.stepups;
+        SceneManager.instance.LoadScene(link, false, false);
+    }
 }

@@ -18,9 +18,9 @@ internal static class LeaguePages
             music = Music.League, scenery = Scenery.League, mode = BattleMode.League, savesTeams = true, takesUpdates = true,
             pages =
             [
-                new(League_Top) { title = "common_name_633", back = Home_Home, tip = "system_800", instead = TopOfPlayer, needs = ToLeagueStartMatching, banners = [RtPvPChamp] },
-                new(League_BrigadeTeam) { title = "common_name_741", back = League_Top, tip = "ticker_104", instead = static () => ed.isCompleteBeginnerAchievement ? League_BrigadeTeam : League_BrigadeTeamLocked, needs = ToLeagueStartMatching, units = OwnTeam, emptyPlaces = Open },
-                new(League_ChangeTeamPosition) { title = "common_name_741", back = League_BrigadeTeam, tip = "ticker_104", instead = static () => ed.isCompleteBeginnerAchievement ? League_ChangeTeamPosition : League_ChangeTeamPositionLocked, units = Carried, emptyPlaces = Open },
+                new(League_Top) { title = "common_name_633", back = Home_Home, tip = "system_800", instead = TopOfPlayer, needs = ToLeagueStartMatching, banners = [RtPvPChamp], enter = static _ => UIManager.instance.OnClickLeague() },
+                new(League_BrigadeTeam) { title = "common_name_741", back = League_Top, tip = "ticker_104", instead = static () => isLocked ? League_BrigadeTeamLocked : League_BrigadeTeam, needs = ToLeagueStartMatching, units = OwnTeam, emptyPlaces = Open },
+                new(League_ChangeTeamPosition) { title = "common_name_741", back = League_BrigadeTeam, tip = "ticker_104", instead = static () => isLocked ? League_ChangeTeamPositionLocked : League_ChangeTeamPosition, units = Carried, emptyPlaces = Open },
                 new(League_Matching) { needs = ToLeagueMatching, hasBars = false, backKey = BackKey.Locked, units = Pictures },
                 new(League_SelectReward) { title = "common_name_646", back = League_Top, color = White },
                 new(League_RewardLeague) { title = "common_name_633", back = League_Top },
@@ -91,7 +91,9 @@ internal static class LeaguePages
 
     private static ExternalData ed => ExternalData.instance;
 
+    private static bool isLocked => !ed.isCompleteBeginnerAchievement;
+
     /// <summary>What the league shows depends on how far the player is.</summary>
     private static TransitMode TopOfPlayer() =>
-        !ed.isCompleteBeginnerAchievement ? League_TopNotAchieved : !ed.isCompleteLeagueTutorialBattle ? League_TopAchievementBeginner : League_TopUnlock;
+        isLocked ? League_TopNotAchieved : !ed.isCompleteLeagueTutorialBattle ? League_TopAchievementBeginner : League_TopUnlock;
 }

@@ -18,22 +18,22 @@ internal static class MissionPages
             pages =
             [
                 new(Mission_Story_Stage_Normal) { title = "common_name_48", back = Home_Home, color = Blue, tip = "ticker_42", isMain = true, isCostChecked = true },
-                new(Mission_Story_Mission_Normal) { title = "common_name_48", back = Mission_Story_Stage_Normal, color = Blue, tip = "ticker_42", isMain = true },
+                new(Mission_Story_Mission_Normal) { title = "common_name_48", back = Mission_Story_Stage_Normal, color = Blue, tip = "ticker_42", isMain = true, enter = ShowStage },
                 new(Mission_Story_Stage_Hard) { title = "common_name_48", back = Home_Home, color = Red, tip = "ticker_42", isMain = true, isCostChecked = true },
-                new(Mission_Story_Mission_Hard) { title = "common_name_48", back = Mission_Story_Stage_Hard, color = Red, tip = "ticker_42", isMain = true },
+                new(Mission_Story_Mission_Hard) { title = "common_name_48", back = Mission_Story_Stage_Hard, color = Red, tip = "ticker_42", isMain = true, enter = ShowStage },
                 new(Mission_Event_Stage) { title = "common_name_49", back = Home_Home, color = Yellow, tip = "ticker_42", banners = [EventMission], isMain = true, isCostChecked = true },
                 new(Mission_Event_StageReload) { banners = [EventMission] },
-                new(Mission_Event_Mission) { title = "common_name_49", back = Mission_Event_Stage, color = Yellow, tip = "ticker_42", banners = [EventMission], isMain = true },
+                new(Mission_Event_Mission) { title = "common_name_49", back = Mission_Event_Stage, color = Yellow, tip = "ticker_42", banners = [EventMission], isMain = true, enter = ShowStage },
                 new(Mission_Event_Stage_Trial) { title = "system_719", back = Home_Home, color = Yellow, tip = "ticker_42", banners = [EventMission], isCostChecked = true },
                 new(Mission_Event_StageReload_Trial) { banners = [EventMission] },
-                new(Mission_Event_Mission_Trial) { title = "system_719", back = Mission_Event_Stage_Trial, color = Yellow, tip = "ticker_42", banners = [EventMission] },
+                new(Mission_Event_Mission_Trial) { title = "system_719", back = Mission_Event_Stage_Trial, color = Yellow, tip = "ticker_42", banners = [EventMission], enter = ShowStage },
                 new(Mission_PlayMode) { title = "common_name_458", findBack = static () => (TransitMode)getMissionPlayModeBackTransit.to, color = White, tip = "ticker_42", banners = [EventMission] },
                 new(Mission_StaminaRecovery) { findTitle = static () => getMissionPlayModeBackLanguage, back = Mission_PlayMode, findColor = static () => getMissionPlayModeBackColor },
                 new(Mission_StaminaRecoveryJewelError) { findTitle = static () => getMissionPlayModeBackLanguage, back = Mission_StaminaRecovery, findColor = static () => getMissionPlayModeBackColor },
                 new(Mission_Story_Stage_SideStoryNormal) { title = "common_name_799", back = Home_Home, color = Blue, tip = "ticker_42", isCostChecked = true },
-                new(Mission_Story_Mission_SideStoryNormal) { title = "common_name_799", back = Mission_Story_Stage_SideStoryNormal, color = Blue, tip = "ticker_42" },
+                new(Mission_Story_Mission_SideStoryNormal) { title = "common_name_799", back = Mission_Story_Stage_SideStoryNormal, color = Blue, tip = "ticker_42", enter = ShowStage },
                 new(Mission_Story_Stage_SideStoryHard) { title = "common_name_799", back = Home_Home, color = Blue, tip = "ticker_42", isCostChecked = true },
-                new(Mission_Story_Mission_SideStoryHard) { title = "common_name_799", back = Mission_Story_Stage_SideStoryHard, color = Blue, tip = "ticker_42" },
+                new(Mission_Story_Mission_SideStoryHard) { title = "common_name_799", back = Mission_Story_Stage_SideStoryHard, color = Blue, tip = "ticker_42", enter = ShowStage },
             ],
         },
         new(SceneLocation)
@@ -73,4 +73,11 @@ internal static class MissionPages
             ],
         },
     ];
+
+    /// <summary>The missions of the stage that the link names.</summary>
+    private static void ShowStage(TransitParam link)
+    {
+        if (link.data != 0) UIManager.instance.OpenStages(StageKind.ListedOn((TransitMode)link.to).category, (int)link.data);
+        else SceneManager.instance.LoadScene(link, false, false);
+    }
 }

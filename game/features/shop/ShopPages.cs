@@ -1,7 +1,9 @@
+using Net;
 using static GameConfig.BannerType;
 using static GameConfig;
 using static SceneList;
 using static TransitMode;
+using static UIManager;
 using static UnitUse;
 
 /// <summary>The pages of the shop, and of those where coins are exchanged.</summary>
@@ -40,24 +42,29 @@ internal static class ShopPages
             music = Music.Shop, scenery = Scenery.Common, mode = BattleMode.Normal,
             pages =
             [
-                new(Shop_TavolenTop) { title = "common_name_540", back = Shop_MenuTop, tip = "ticker_73", units = Goods },
+                new(Shop_TavolenTop) { title = "common_name_540", back = Shop_MenuTop, tip = "ticker_73", units = Goods, enter = static _ => UIManager.instance.OnClickSelectShopMenu(ShopMenuType.TavolenShop) },
                 new(Shop_TavolenBuyConfirm) { title = "common_name_540", back = Shop_MenuTop, tip = "ticker_73", units = Goods },
-                new(Shop_TrialCoinTop) { title = "common_name_617", back = Shop_MenuTop, tip = "ticker_86", units = Goods },
+                new(Shop_TrialCoinTop) { title = "common_name_617", back = Shop_MenuTop, tip = "ticker_86", units = Goods, enter = static _ => UIManager.instance.OnClickSelectShopMenu(ShopMenuType.TrialCoinShop) },
                 new(Shop_TrialCoinBuyConfirm) { title = "common_name_617", back = Shop_MenuTop, tip = "ticker_86", units = Goods },
-                new(Shop_LeagueCoinTop) { title = "common_name_751", back = Shop_MenuTop, tip = "ticker_86", units = Goods },
+                new(Shop_LeagueCoinTop) { title = "common_name_751", back = Shop_MenuTop, tip = "ticker_86", units = Goods, enter = static _ => UIManager.instance.OnClickSelectShopMenu(ShopMenuType.LeagueCoinShop) },
                 new(Shop_LeagueCoinBuyConfirm) { title = "common_name_751", back = Shop_MenuTop, tip = "ticker_86", units = Goods },
-                new(Shop_LimitedCoinFirst) { title = "common_name_624", back = Shop_MenuTop, tip = "ticker_97", banners = [TavoLenLimited], units = Goods },
-                new(Shop_LimitedCoinSecond) { title = "common_name_624", back = Shop_MenuTop, tip = "ticker_97", banners = [TavoLenLimited], units = Goods },
-                new(Shop_LimitedCoinThird) { title = "common_name_624", back = Shop_MenuTop, tip = "ticker_97", banners = [TavoLenLimited], units = Goods },
-                new(Shop_LimitedCoinFourth) { title = "common_name_624", back = Shop_MenuTop, tip = "ticker_97", banners = [TavoLenLimited], units = Goods },
-                new(Shop_LimitedCoinFifth) { title = "common_name_624", back = Shop_MenuTop, tip = "ticker_97", banners = [TavoLenLimited], units = Goods },
+                new(Shop_LimitedCoinFirst) { title = "common_name_624", back = Shop_MenuTop, tip = "ticker_97", banners = [TavoLenLimited], units = Goods, enter = ShowLimited },
+                new(Shop_LimitedCoinSecond) { title = "common_name_624", back = Shop_MenuTop, tip = "ticker_97", banners = [TavoLenLimited], units = Goods, enter = ShowLimited },
+                new(Shop_LimitedCoinThird) { title = "common_name_624", back = Shop_MenuTop, tip = "ticker_97", banners = [TavoLenLimited], units = Goods, enter = ShowLimited },
+                new(Shop_LimitedCoinFourth) { title = "common_name_624", back = Shop_MenuTop, tip = "ticker_97", banners = [TavoLenLimited], units = Goods, enter = ShowLimited },
+                new(Shop_LimitedCoinFifth) { title = "common_name_624", back = Shop_MenuTop, tip = "ticker_97", banners = [TavoLenLimited], units = Goods, enter = ShowLimited },
                 new(Shop_LimitedCoinConfirm) { title = "common_name_624", back = Shop_MenuTop, tip = "ticker_97", units = Goods },
-                new(Shop_LimitedCoinSix) { title = "common_name_624", back = Shop_MenuTop, banners = [TavoLenLimited], units = Goods },
-                new(Shop_LimitedCoinSeven) { title = "common_name_624", back = Shop_MenuTop, banners = [TavoLenLimited], units = Goods },
-                new(Shop_LimitedCoinEight) { title = "common_name_624", back = Shop_MenuTop, banners = [TavoLenLimited], units = Goods },
-                new(Shop_LimitedCoinNine) { title = "common_name_624", back = Shop_MenuTop, banners = [TavoLenLimited], units = Goods },
-                new(Shop_LimitedCoinTen) { title = "common_name_624", back = Shop_MenuTop, banners = [TavoLenLimited], units = Goods },
+                new(Shop_LimitedCoinSix) { title = "common_name_624", back = Shop_MenuTop, banners = [TavoLenLimited], units = Goods, enter = ShowLimited },
+                new(Shop_LimitedCoinSeven) { title = "common_name_624", back = Shop_MenuTop, banners = [TavoLenLimited], units = Goods, enter = ShowLimited },
+                new(Shop_LimitedCoinEight) { title = "common_name_624", back = Shop_MenuTop, banners = [TavoLenLimited], units = Goods, enter = ShowLimited },
+                new(Shop_LimitedCoinNine) { title = "common_name_624", back = Shop_MenuTop, banners = [TavoLenLimited], units = Goods, enter = ShowLimited },
+                new(Shop_LimitedCoinTen) { title = "common_name_624", back = Shop_MenuTop, banners = [TavoLenLimited], units = Goods, enter = ShowLimited },
             ],
         },
     ];
+
+    private static void ShowLimited(TransitParam link) => NetworkManager.instance.JewelShopLimitedList(answer =>
+    {
+        if (NetworkManager.IsJewelShopResponseOk((StatusCode)answer.status_code)) SceneManager.instance.LoadScene(link, false, false);
+    });
 }

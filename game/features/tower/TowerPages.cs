@@ -16,7 +16,7 @@ internal static class TowerPages
             scenery = Scenery.Tower, mode = BattleMode.Normal, bringsUnits = true, takesUpdates = true,
             pages =
             [
-                new(Tower_Top) { title = "common_name_561", back = Home_Home, tip = "ticker_79", banners = [TowerMission], units = Rewards },
+                new(Tower_Top) { title = "common_name_561", back = Home_Home, tip = "ticker_79", banners = [TowerMission], units = Rewards, enter = static _ => UIManager.instance.OnClickTower() },
                 new(Tower_RewardComplete) { title = "common_name_561", back = Tower_Top, tip = "ticker_82", units = Rewards },
                 new(Tower_RewardMap) { title = "common_name_561", back = Tower_Top, tip = "ticker_81", units = Rewards },
                 new(Tower_RewardFirstClear) { title = "common_name_561", back = Tower_Top, tip = "ticker_87", units = Rewards },

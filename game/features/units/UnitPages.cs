@@ -1,3 +1,4 @@
+using Net;
 using static BonusUnits;
 using static GameConfig.BannerType;
 using static GameConfig;
@@ -39,7 +40,7 @@ internal static class UnitPages
                 new(Unit_LocationAddMulti_Mission_Host) { title = "common_name_15", back = Location_Top_mission_Host_Setting, tip = "ticker_62", isTeamEdit = true, units = MissionTeam, bonus = Here },
                 new(Unit_LocationAddMulti_Mission_Guest) { title = "common_name_15", back = Location_Top_mission_Guest_Setting, tip = "ticker_62", isTeamEdit = true, units = MissionTeam, bonus = WhereInvited },
                 new(Unit_LocationAddMulti_Mission_Guest_mode) { title = "common_name_15", back = Location_Top_mission_Guest_mode_Setting, tip = "ticker_62", isTeamEdit = true, units = MissionTeam, bonus = Here },
-                new(Unit_MixSelect) { title = "system_557", back = UnitMenu_Top, help = (3, 6), tip = "ticker_5", units = Learner, bonus = Anywhere },
+                new(Unit_MixSelect) { title = "system_557", back = UnitMenu_Top, help = (3, 6), tip = "ticker_5", units = Learner, bonus = Anywhere, enter = BeginAnew },
                 new(Unit_MixAddMulti) { title = "system_558", back = Mix_Top, help = (3, 6), tip = "ticker_101", units = Food, bonus = Anywhere },
                 new(Unit_Album_Top) { title = "common_name_16", back = UnitMenu_Top, tip = "ticker_3", units = Album },
                 new(Unit_EvolveSelect) { title = "system_557", back = UnitMenu_Top, help = (4, 1), tip = "ticker_99", units = Evolving, bonus = Anywhere },
@@ -70,8 +71,8 @@ internal static class UnitPages
             findMusic = MusicBefore, findScenery = static () => Scenery.Unit with { image = (int)ExternalData.instance.getUnitDetailBgTextureID }, savesTeams = true,
             pages =
             [
-                new(Title_UnitAlbum_Detail_Status) { isAboutUnit = true, needs = ToUnitDetail, hasBars = false },
-                new(UnitDetail_Status) { isAboutUnit = true, needs = ToUnitDetail, isTeamEdit = true, isReachedFromRoom = true },
+                new(Title_UnitAlbum_Detail_Status) { isAboutUnit = true, needs = ToUnitDetail, hasBars = false, enter = ShowUnit },
+                new(UnitDetail_Status) { isAboutUnit = true, needs = ToUnitDetail, isTeamEdit = true, isReachedFromRoom = true, enter = ShowUnit },
                 new(UnitDetail_Mix_UXView) { needs = ToMix, backKey = BackKey.Windows },
                 new(UnitDetail_Evolve_UXView) { needs = ToEvolve, backKey = BackKey.Windows },
                 new(UnitDetail_ExceedLimit_UXView) { needs = ToExceed, backKey = BackKey.Windows },
@@ -84,7 +85,7 @@ internal static class UnitPages
                 new(UnitDetail_Status_Gasha) { isAboutUnit = true, hasBackButton = false, needs = ToUnitDetail, backKey = BackKey.Windows },
                 new(UnitDetail_Status_GlimmaxEvolve) { isAboutUnit = true, back = Unit_EvolveSelect, hasBackButton = false, backKey = BackKey.Windows },
                 new(UnitDetail_Status_RevertEvolve) { isAboutUnit = true, back = Unit_EvolveSelect, hasBackButton = false, backKey = BackKey.Windows },
-                new(UnitDetail_StatusPageJump) { isAboutUnit = true, needs = ToUnitDetail, isTeamEdit = true },
+                new(UnitDetail_StatusPageJump) { isAboutUnit = true, needs = ToUnitDetail, isTeamEdit = true, enter = ShowUnit },
                 new(UnitDetail_Status_Gasha_Top) { isAboutUnit = true, back = Gasha_Top, needs = ToUnitDetail },
             ],
         },
@@ -118,12 +119,12 @@ internal static class UnitPages
             findMusic = MusicBefore, layers = Layers.Stories, mode = BattleMode.Normal, refusesBackKey = true,
             pages =
             [
-                new(Title_SkillViewer_PageSkillView) { needs = ToSkillView, hasBars = false },
-                new(Title_SkillViewer_PageSSkillView) { needs = ToSkillView, hasBars = false },
-                new(Title_SkillViewer_PageLSkillView) { needs = ToSkillView, hasBars = false },
-                new(SkillViewer_PageSkillView) { needs = ToSkillView },
-                new(SkillViewer_PageSSkillView) { needs = ToSkillView },
-                new(SkillViewer_PageLSkillView) { needs = ToSkillView },
+                new(Title_SkillViewer_PageSkillView) { needs = ToSkillView, hasBars = false, enter = ShowSkill },
+                new(Title_SkillViewer_PageSSkillView) { needs = ToSkillView, hasBars = false, enter = ShowSkill },
+                new(Title_SkillViewer_PageLSkillView) { needs = ToSkillView, hasBars = false, enter = ShowSkill },
+                new(SkillViewer_PageSkillView) { needs = ToSkillView, enter = ShowSkill },
+                new(SkillViewer_PageSSkillView) { needs = ToSkillView, enter = ShowSkill },
+                new(SkillViewer_PageLSkillView) { needs = ToSkillView, enter = ShowSkill },
             ],
         },
     ];
@@ -135,4 +136,29 @@ internal static class UnitPages
         nameof(SceneLeague) => Music.League,
         _ => null,
     };
+
+    private static ExternalData ed => ExternalData.instance;
+    private static SceneManager sm => SceneManager.instance;
+
+    /// <summary>As it is when it has learned everything.</summary>
+    private static void ShowUnit(TransitParam link)
+    {
+        var unit = ed.GetUnit(link.data, BattleMode.Normal);
+        ed.SetSelectCharaData(new CharaData { chara_id = unit.id, exlimit_count = (byte)unit.exLimitMax, chara_level = (uint)unit.GetMaxLevel((int)unit.exLimitMax) });
+        ed.paramMode = (BattleMode)link.mode;
+        sm.LoadScene(SceneUnitDetail, (TransitMode)link.to, false, false, null);
+    }
+
+    private static void ShowSkill(TransitParam link)
+    {
+        if (link.data == 0) return;
+        (ed.skillViewerUnitData, ed.skillViewerMode) = (ed.GetUnit(link.data, BattleMode.Normal), (TransitMode)link.to);
+        sm.LoadScene(link, false, false);
+    }
+
+    private static void BeginAnew(TransitParam link)
+    {
+        ed.ClearAllSelectCharaData();
+        sm.LoadScene(link, false, false);
+    }
 }

@@ -85,4 +85,7 @@ public sealed record PageKind(TransitMode page)
     public bool isShownInLessons { get; init; }
     /// <summary>The league keeps silent while it is open, also when its season changes.</summary>
     public bool isUndisturbed { get; init; }
+
+    /// <summary>How links lead there. Without it they simply do.</summary>
+    public Action<TransitParam> enter { get; init; }
 }

@@ -1,0 +1,60 @@
+using Net;
+using static GameConfig;
+using static SceneList;
+using static TransitMode;
+
+/// <summary>Windows over the news, which links open: where a unit is worth more just now, and which units the arena calls for.</summary>
+internal static class BonusPages
+{
+    public static readonly SceneKind[] Scenes =
+    [
+        new(None)
+        {
+            pages =
+            [
+                new(Common_NewsTokkouCharaStage) { enter = ShowStages },
+                new(Common_NewsPhantomInfoWindow) { enter = ShowPhantoms },
+                new(Common_ClosePhantonInfoWindow) { enter = static _ => BackToNews() },
+            ],
+        },
+    ];
+
+    private static ExternalData ed => ExternalData.instance;
+    private static CommonManager cm => CommonManager.instance;
+
+    private static void ShowStages(TransitParam link)
+    {
+        if (ed.GetTokkouStageInChara((int)link.data).FirstOrDefault() is { } bonus)
+        {
+            SceneManager.instance.SetTransitMaskCollider(true);
+            SystemOnDemand.instance.DownloadBanner(() =>
+            {
+                SceneManager.instance.SetTransitMaskCollider(false);
+                cm.OpenNewsTokkouCharaStage(bonus);
+            }, [BannerType.EventMission]);
+            return;
+        }
+        bool isForLeague = !ed.isCompleteBeginnerAchievement && ed.IsExistTokkouInLeague(link.data);
+        cm.OpenConfirmDialog(isForLeague ? CommonManager.ConfirmDialogType.InvalidTokkouCompleteBeginnerAchievement : CommonManager.ConfirmDialogType.ExpiredTokkou, static close =>
+        {
+            close();
+            BackToNews();
+        });
+    }
+
+    private static void ShowPhantoms(TransitParam link)
+    {
+        if (NetworkManager.instance.pvpTopData != null) Open();
+        else NetworkManager.instance.PvPTop(static answer =>
+        {
+            if (NetworkManager.IsPvPResponseOk((StatusCode)answer.status_code)) Open();
+        });
+
+        static void Open() => ed.OpenPhantomInfoDialog(ed.PvPPhantomList, true);
+    }
+
+    private static void BackToNews()
+    {
+        if (WebviewPageManager.instance is var web && web != null) web.TransitPage(Webview_Webview_Redraw);
+    }
+}
