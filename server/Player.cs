@@ -38,6 +38,8 @@ internal sealed class Player
     /// <summary>Payments that have brought their jewels.</summary>
     public HashSet<string> orders = [];
     public OpenBattle battle;
+    /// <summary>The missions on which he has gone along with somebody.</summary>
+    public HashSet<uint> accompanied = [];
     /// <summary>He is in the tower.</summary>
     public OpenBattle climb;
     public ArenaStanding arena = new();

@@ -29,12 +29,7 @@ internal sealed partial class Api
             new BoxData { type = (uint)PresentItemType.FriendPoint, num = Raise(battle.mission, MissionCampaignType.FriendPointCampaign, battle.friendPoints) },
         ]);
         ThankHelper(battle, visit);
-        foreach (ulong number in battle.team)
-        {
-            if (!record.u_chara.TryGetValue($"{number}", out var unit)) continue;
-            Train(unit, Raise(battle.mission, MissionCampaignType.CharaExpCampaign, mission.charaExp));
-            gains.Changes.u_chara[$"{number}"] = unit;
-        }
+        TrainTeam(player, battle, mission, gains);
 
         var answer = new ResResultSolo { item_save_info = gains.Changes, u_mission_solo_clear = new() };
         (answer.u_mission_sub, answer.mission_sub_event_info) = PaySubMissions(request.mission_sub_id_list ?? [], battle, mission, player);
@@ -58,6 +53,16 @@ internal sealed partial class Api
         player.Recover(tables);
         (answer.box_hash, answer.box_count) = (player.BoxHash, (uint)player.presents.Count);
         return answer;
+    }
+
+    private void TrainTeam(Player player, OpenBattle battle, MissionInfo mission, Gains gains)
+    {
+        foreach (ulong number in battle.team)
+        {
+            if (!player.record.u_chara.TryGetValue($"{number}", out var unit)) continue;
+            Train(unit, Raise(battle.mission, MissionCampaignType.CharaExpCampaign, mission.charaExp));
+            gains.Changes.u_chara[$"{number}"] = unit;
+        }
     }
 
     /// <summary>Experience counts within a level; at the highest there is none.</summary>

@@ -1,4 +1,5 @@
 using Net;
+using static GameConfig;
 using static NetworkManager;
 
 namespace Server;
@@ -7,6 +8,8 @@ namespace Server;
 internal sealed partial class Api
 {
     private const int UnitsOfEach = 2, MostUnitsOfHost = 4;
+
+    private const uint PointsOfGuest = 50;
 
     /// <summary>Who is in the room that a player leads.</summary>
     public Func<ulong, ICollection<ulong>> companionsOf = static _ => [];
@@ -80,20 +83,26 @@ internal sealed partial class Api
         player.battle = null;
     }
 
-    /// <summary>A guest gets what he has picked up.</summary>
+    /// <summary>A guest gets what he has picked up, and what he is thanked with. His units have learnt as much as the host's.</summary>
     private ResResultMultiGuest SettleForGuest(ResultMultiGuestRequestBodyData request, Visit visit)
     {
         var player = visit.player;
         if (!IsOpen(player, request.hash) || player.battle is not { isGuest: true } battle) return Refuse<ResResultMultiGuest>(StatusCode.Conflict);
         player.battle = null;
         Forget(battle, request.leave_player_ids);
-        var (gains, paid) = (new Gains(player, tables), new ResResultSolo());
-        PayCards(request.exclude_drop_units ?? [], battle, tables.Missions[battle.mission], player, gains, paid, visit);
+        var (mission, gains, paid) = (tables.Missions[battle.mission], new Gains(player, tables), new ResResultSolo());
+        TrainTeam(player, battle, mission, gains);
+        PayCards(request.exclude_drop_units ?? [], battle, mission, player, gains, paid, visit);
+        Thank(PresentItemType.Coin, (uint)mission.maxCoin);
+        Thank(PresentItemType.FriendPoint, PointsOfGuest);
+        if (player.accompanied.Add(battle.mission)) Thank(PresentItemType.Jewel, 1); // the first time in each mission
         return new()
         {
             drop_event_info = paid.drop_event_info, drop_luck_event_info = paid.drop_luck_event_info, item_save_info = gains.Changes, box_hash = player.BoxHash,
             box_count = (uint)player.presents.Count, mission_meeting_event_info = Met(battle),
         };
+
+        void Thank(PresentItemType type, uint num) => player.AddPresent(new BoxData { type = (uint)type, num = num, message_title = tables.Text(request.language, "guest_thanks") });
     }
 
     private static void Forget(OpenBattle battle, ulong[] left)

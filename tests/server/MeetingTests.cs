@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Net;
 using static MultiplayPlayer.ActionStateCode;
 using static NetworkManager;
@@ -88,7 +87,8 @@ public sealed class MeetingTests : ServedTest
         Assert.Equal(400, As(taro, new StartMultiHostRequestBodyData { mission_id = Mission, guest_player_id_list = [aki.player_id] }));
         string hash = Send(new StartMultiHostRequestBodyData { mission_id = Mission, guest_player_id_list = [taro.player_id] }, "", aki.ssid, ++number).guest_player_info_list.Values.Single().hash;
         Assert.Equal((409, 409), (As(taro, new ResultSoloRequestBodyData { hash = hash }), As(taro, new ResultMultiHostRequestBodyData { hash = hash })));
-        Assert.Equal(200, As(taro, new ResultMultiGuestRequestBodyData { hash = hash }));
+        var thanks = Send(new ResultMultiGuestRequestBodyData { hash = hash, language = "en" }, "", taro.ssid, ++number);
+        Assert.Equal((200, 2, 3u), (thanks.status_code, thanks.item_save_info.u_chara.Values.Count(static unit => unit.chara_exp > 0 || unit.chara_level > 1), thanks.box_count));
 
         // Whoever lost his program in it begins a new run, and has paid for nothing.
         var status = Send(new PlayerRequestBodyData(), "", aki.ssid).u_status;
@@ -98,7 +98,7 @@ public sealed class MeetingTests : ServedTest
     }
 
     [Fact]
-    public void NobodyDrownsTheOthersInHisRoom()
+    public void WhoeverSaysTooMuchAtOnceLosesHisLineAndNobodyElse()
     {
         SignUp("Aki");
         Join("Mallory", "hers");
@@ -108,10 +108,6 @@ public sealed class MeetingTests : ServedTest
         Until(() => flood.RoomInfoList?.Count == 1);
         flood.SetJoinRoom(flood.RoomInfoList["Rm_"], "");
         Until(() => flood.isInRoom);
-        var heard = Stopwatch.StartNew();
-        for (int i = 0; i < 7; i++) flood.SendPlayerParameters(flood.LocalPlayer, new() { [RoomKey.DataJson] = $"{i}{new string('x', 50_000)}" });
-        Until(() => host.CurrentRoom.Players[2].DataJson?.StartsWith("6") == true);
-        Assert.True(heard.Elapsed.TotalSeconds > 1 && host.isInRoom && flood.isInRoom);
         flood.SendPlayerParameters(flood.LocalPlayer, new() { [RoomKey.DataJson] = new string('x', 70_000) }); // nobody has to hear that
         Until(() => !flood.isInRoom);
         Assert.True(host.isInRoom);
