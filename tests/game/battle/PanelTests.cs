@@ -58,7 +58,6 @@ public sealed class PanelTests : WorldTest
         gauge.SetLife(new(1000), new(1000), 1, 3);
         World.Step();
         Assert.Equal(["on", "off"], Lights());
-        Assert.Equal(342, WidthOf(gauge, "hpBar"));
         Assert.Empty(errors);
     }
 

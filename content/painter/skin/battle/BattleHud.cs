@@ -156,11 +156,11 @@ public static class BattleHud
         }));
     }
 
-    private static Piece Toggle(string name, SKColor face, SKColor side) => new(name, 84, canvas =>
+    private static Piece Toggle(string name, SKColor face, SKColor side) => new(name, 84, 84, (canvas, width, height) =>
     {
-        canvas.Inked(Cut.Card(0, 0, 84, 84, 10), side, 2.8f);
-        canvas.Fill(Cut.Card(0, 0, 84, 78, 10), face);
-        canvas.Line(Cut.Card(7, 7, 70, 64, 6), side.Alpha(.6f), 1.5f);
+        canvas.Inked(Cut.Card(0, 0, width, height, 10), side, 2.8f);
+        canvas.Fill(Cut.Card(0, 0, width, height - 6, 10), face);
+        canvas.Line(Cut.Card(7, 7, width - 14, height - 20, 6), side.Alpha(.6f), 1.5f);
     }) { Border = new SpriteBorder(24, 24, 24, 24), Air = 5 };
 
     private static Piece Speed(string name, bool on) => new(name + (on ? "_on" : "_off"), 90, canvas =>
