@@ -79,7 +79,7 @@ internal static class BattlePages
             },
             BattleMode.Tower => "BGM_013_battle_dadodod",
             BattleMode.PvP => "bgm_4_battle_pvp",
-            _ => (StageCategory)ed.userInfo.selectMissionData.category is StageCategory.Event or StageCategory.Trial
+            _ => StageKind.Of(ed.userInfo.selectMissionData.category).isEvent
                 ? "bgm_012_battle_event" : "bgm_5_battle_normal",
         };
     }
