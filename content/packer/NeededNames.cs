@@ -1,10 +1,11 @@
 using System.Collections.Concurrent;
+using BattleCompute;
 
 namespace Content;
 
 /// <summary>
 /// The game's code asks for pictures and cues by names that no source mentions. They stand in lists, in groups that may be
-/// nested; the packing fails while one of them is missing.
+/// nested, or in the rows of kinds; the packing fails while one of them is missing.
 /// </summary>
 internal static class NeededNames
 {
@@ -23,8 +24,24 @@ internal static class NeededNames
             var there = assets.Where(asset => asset.Kind == kind).Select(asset => Bundle.KeyOf(asset.Name)).ToHashSet();
             foreach (var name in Leaves(Node.Parse(file, sources.ReadText(file))))
                 if (!there.Contains(Bundle.KeyOf(name.Word))) mistakes.Add(name.Error($"{name.Word} is needed, and nothing makes it").Message);
+            foreach (var (row, name) in InRows(kind))
+                if (!there.Contains(Bundle.KeyOf(name))) mistakes.Add($"The row of {row} needs {name}, and nothing makes it");
         }
     }
+
+    /// <summary>Names with a place for a number are made for the numbers that tables have.</summary>
+    private static IEnumerable<(object Row, string Name)> InRows(AssetKind kind) => kind switch
+    {
+        AssetKind.Texture =>
+        [
+            .. ItemKind.All.SelectMany(static item => new (object, string Name)[] { (item.type, item.picture), (item.type, item.icon) }).Where(static row => row.Name != "" && !row.Name.Contains('{')),
+            .. StageKind.All.Select(static stage => ((object)stage.category, $"img_tokko_banner_{stage.sign}")),
+            .. StageKind.All.Where(static stage => stage.hasLists).Select(static stage => ((object)stage.category, stage.roll)),
+            .. BuffKind.All.Select(static buff => ((object)buff.type, buff.icon)),
+        ],
+        AssetKind.Template => BuffKind.All.Select(static buff => ((object)buff.type, buff.effect)),
+        _ => [],
+    };
 
     private static IEnumerable<Node> Leaves(Node node) => node.Children.SelectMany(child => child.Children.Count == 0 ? [child] : Leaves(child));
 }
