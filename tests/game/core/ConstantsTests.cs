@@ -8,10 +8,8 @@ public class ConstantsTests : WorldTest
     [InlineData(PresentItemType.GashaTicket, "item_ticket_0012", "gasha_ticket_icon_0012")]
     [InlineData(PresentItemType.Gem_Limited, "item_tolve_mar_coin_icon_limited_007", "tolve_mar_coin_icon_limited_007")]
     [InlineData(PresentItemType.LotteryTicket, "item_lottery_ticket_0034", "lottery_ticket_icon_0034")]
-    [InlineData(PresentItemType.Jewel, "item_jewel_icon", "jewel_icon")]
-    [InlineData(PresentItemType.Charactor, "", "exp_icon")]
     [InlineData((PresentItemType)99, "", "")]
-    public void ItemsHaveTheirSprites(PresentItemType type, string large, string small)
+    public void NumberedItemsHaveTheirSprites(PresentItemType type, string large, string small)
     {
         ResourceManager.instance.gashaTicketList.tables.Add(new GashaTicketData(5) { iconId = 12 });
         ResourceManager.instance.gemLimitedList.tables.Add(new GemLimitedData(5) { iconId = 7 });
