@@ -27,7 +27,7 @@ public partial class LocationPageManager
     public static bool isMission => page is Location_Top_mission_Solo_Setting or Location_Top_ChangePosition_mission_Solo_Setting or Location_SubMission_Mission_Solo;
 
     /// <summary>Units can be carried to other places.</summary>
-    public static bool isChangingPlaces => page is >= Location_Top_ChangePosition and <= Location_Top_ChangePosition_mission_Guest_mode_Setting or Location_BattleSkip_ChangePosition;
+    public static bool isChangingPlaces => PageBook.Of(page).units == UnitUse.Carried;
 
     private sealed class PageLocationTop(LocationPageManager manager, Transform root) : PageBase(manager, root)
     {

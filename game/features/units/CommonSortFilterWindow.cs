@@ -53,7 +53,7 @@ public class CommonSortFilterWindow : LanguageUtil
         { units: UnitUse.Album } => disableButtonsAtAlbum,
         { units: UnitUse.LeaguePlace or UnitUse.LeagueTeam } => disableButtonsAtLeague,
         { units: UnitUse.Helper } => disableButtonsAtHelper,
-        { bonus: BonusUnits.WhereInvited } => disableButtonsAtMissionGuest,
+        { bonus: BonusUnits.OfGuest } => disableButtonsAtMissionGuest,
         { units: UnitUse.MissionPlace or UnitUse.MissionTeam or UnitUse.ArenaPlace or UnitUse.ArenaTeam or UnitUse.TowerPlace or UnitUse.TowerTeam } => disableButtonsAtMission,
         _ => ed.isMaterialButton ? disableButtonsAtMaterial : disableButtonsAtCharaList,
     };

@@ -43,7 +43,7 @@ public sealed class UnitAddMulti : UnitChoicePanel
         places.transform.localScale = Vector3.one * Math.Min(1, (float)Wide / Math.Max(1, count));
         places.Reposition();
         TotalHPLabel.text = $"{hp:#,0}";
-        bool isMission = page is >= TransitMode.Unit_LocationAddMulti and <= TransitMode.Unit_LocationAddMulti_Mission_Guest_mode or TransitMode.Unit_LocationAddMulti_BattleSkip;
+        bool isMission = PageBook.Of(page).units == UnitUse.MissionTeam;
         cost.enabled = isMission;
         TotalCostMax.text = isMission ? $"{ed.getSelectCharaCost}/{ed.getMaxTeamCost}" : "";
     }

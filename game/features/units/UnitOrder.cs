@@ -32,7 +32,7 @@ public static class UnitOrder
 
     /// <summary>The unit brings more in some mission; where one is about to set out, in that one.</summary>
     private static bool IsCalledFor(CharaUnitData chara) => ExternalData.instance.IsTokkouChara(chara.chara_id,
-        PageBook.Of((TransitMode)ExternalData.instance.transitParamTo).bonus is not (BonusUnits.Anywhere or BonusUnits.WhereInvited));
+        PageBook.Of((TransitMode)ExternalData.instance.transitParamTo).bonus is not (BonusUnits.Anywhere or BonusUnits.OfGuest));
 
     private static Func<CharaUnitData, Unit, long> KeyOf(By type) => type switch
     {

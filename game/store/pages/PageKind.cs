@@ -47,6 +47,9 @@ public sealed record PageKind(TransitMode page)
 
     // ---- on the way there ---------------------------------------------------------------------------------------
 
+    /// <summary>How links lead there. Without it they simply do.</summary>
+    public Action<TransitParam> enter { get; init; }
+
     /// <summary>One of the main pages, between which a new day may begin.</summary>
     public bool isMain { get; init; }
     /// <summary>Nobody gets there with a team that costs too much.</summary>
@@ -85,7 +88,4 @@ public sealed record PageKind(TransitMode page)
     public bool isShownInLessons { get; init; }
     /// <summary>The league keeps silent while it is open, also when its season changes.</summary>
     public bool isUndisturbed { get; init; }
-
-    /// <summary>How links lead there. Without it they simply do.</summary>
-    public Action<TransitParam> enter { get; init; }
 }

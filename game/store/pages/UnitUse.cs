@@ -45,6 +45,6 @@ public enum BonusUnits
     Here,
     /// <summary>In the mission of the room that is shown.</summary>
     OfRoom,
-    /// <summary>In the chosen mission, which only those know who were invited.</summary>
-    WhereInvited,
+    /// <summary>Whoever was invited knows the mission; whoever looks for a room may get into any.</summary>
+    OfGuest,
 }

@@ -1,0 +1,33 @@
+using Tests.Data;
+
+namespace Tests.Games;
+
+/// <summary>The rows of all pages.</summary>
+public sealed class PageBookTests : WorldTest
+{
+    private static ExternalData store => ExternalData.instance;
+
+    private static readonly TransitMode[] Places = [TransitMode.Home_Home, TransitMode.Title_Title, TransitMode.Transit_NONE];
+
+    /// <summary>Nobody walks in a circle, gets to a page that has no scene, or reads the name of a text.</summary>
+    [Fact]
+    public void EveryBackButtonLeadsHomeAndEveryTitleAndHintHasItsText()
+    {
+        TableRoad.LoadPacked();
+        var troubles = new List<string>();
+        foreach (var page in Enum.GetValues<TransitMode>())
+        {
+            var kind = PageBook.Of(page);
+            bool isOfDevelopers = kind.scene.scene == SceneList.SceneDebugAPI;
+            foreach (string key in new[] { kind.title, kind.tip })
+                if (!string.IsNullOrEmpty(key) && !isOfDevelopers && store.GetLanguageData(key) == key) troubles.Add($"{page}: there is no text {key}");
+            if (string.IsNullOrEmpty(kind.title) || !kind.hasBackButton) continue;
+            if (!Scenes.Exists($"{kind.scene.scene}")) troubles.Add($"{page}: there is no {kind.scene.scene}");
+            if (PageBook.Of(kind.back).page != kind.back) troubles.Add($"{page}: {kind.back} has no row");
+            var at = page;
+            for (int steps = 0; steps < 20 && !Places.Contains(at); steps++) at = PageBook.Of(at).back;
+            if (!Places.Contains(at)) troubles.Add($"{page}: its way back leads in a circle");
+        }
+        Assert.Empty(troubles);
+    }
+}
