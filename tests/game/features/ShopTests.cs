@@ -85,7 +85,7 @@ public sealed class ShopTests : VisitorTest
         World.Step(40);
         var rows = World.FindAll<ShopMenuListItem>().ToList();
         Assert.Equal(["tolve_mar_coin_icon_limited_001", "tolve_mar_coin_icon_01"], rows.SelectMany(static row => row.coins).Where(static coin => coin.sceneObject.isActive).Select(static coin => coin.spriteName));
-        Assert.Equal(["3 days left", "Sale"], rows.Where(static row => row.campaignController.sceneObject.isActive).Select(static row => row.campaignController.label.text));
+        Assert.Equal(["Days left: 3", "Sale"], rows.Where(static row => row.campaignController.sceneObject.isActive).Select(static row => row.campaignController.label.text));
         Assert.Empty(errors);
     }
 
