@@ -27,6 +27,7 @@ public sealed class SeenCalls : ICallOverlay, IDisposable
     public void OpenMaintenanceDialog(DialogData text, Action pressed) => Show(text.body, pressed);
     public void OpenBootError(StatusCode status, Action retry) => Show($"boot {(int)status}", retry);
     public void LoadScene(SceneList scene, TransitMode page) => Pages.Add($"{page}");
+    public bool isLesson => !ExternalData.instance.isFinishedTutorial;
     public void ReleaseBackButton() { }
     public void AllowFriendRequest() { }
     public void AnnounceAchievements(List<uint> ids) => Pages.Add(string.Join(",", ids));

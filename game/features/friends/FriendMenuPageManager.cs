@@ -31,7 +31,7 @@ public partial class FriendMenuPageManager : ManagerPageBase
         {
             base.Start();
             ed.SetMissionPlayMode(ExternalData.MissionPlayMode.None);
-            manager.list.Initialize(ed.playerParamInfo.m_friendMenuList.OrderBy(static entry => entry.sortNo).Where(static entry => IsThere((FriendMenuType)entry.menuId)));
+            manager.list.Initialize(ed.playerParamInfo.getFriendMenuDataList.Where(static entry => IsThere((FriendMenuType)entry.menuId)));
         }
     }
 }

@@ -111,11 +111,7 @@ public partial class FriendPageManager
                     nm.AcceptList(Take(() => ShowRequests(nm.acceptListData.accept_list, "comnon_name_487", data.AllAcceptCancelButton, ConfirmDialogType.AcceptNoList)));
                     break;
                 case FriendListType.MailBox:
-                    var show = Take(ShowLetters);
-                    nm.MailList(answer =>
-                    {
-                        if (answer.status_code == (int)StatusCode.OK) show(answer); // whatever else it is, the player has been told
-                    });
+                    nm.MailList(Take(ShowLetters));
                     break;
             }
         }

@@ -36,7 +36,7 @@ public partial class OtherMenuPageManager : ManagerPageBase
         Add(rootPageOtherMenuCopyRight, null, OtherMenu_CopyRight);
         Add(rootPageOtherMenuAgreementTop, ShowTerms, OtherMenu_Agreement_Top);
         Add(rootPageOtherMenuBirthdayConfirm, ShowBirthday, OtherMenu_BithDayConfirm);
-        list.Initialize(ed.playerParamInfo.getOtherMenuDataList.OrderBy(static entry => entry.sortNo).ThenBy(static entry => entry.menuId));
+        list.Initialize(ed.playerParamInfo.getOtherMenuDataList);
         helpTopics.Initialize(ed.GetHelpMainDataList());
         OpenScene(OtherMenu_Top);
     }

@@ -73,8 +73,7 @@ public partial class ShopPageManager : ManagerPageBase
                 .Select(static coin => nm.startUpData.m_jewel_limited_open[$"{coin}"].expire_date).Append(default).Max();
             bool isLimitedOpen = offers[0] > 0 && limitedEnd > TimeUtility.GetNow();
             if (!isLimitedOpen) limitedEnd = default;
-            manager.list.Initialize(ed.playerParamInfo.getShopMenuDataList.OrderBy(static row => row.sortNo).ThenBy(static row => row.menuId)
-                .Where(row => row.menuId switch { ArenaPoints => ed.isExsistOpenPvP, LimitedShop => isLimitedOpen, _ => true }));
+            manager.list.Initialize(ed.playerParamInfo.getShopMenuDataList.Where(row => row.menuId switch { ArenaPoints => ed.isExsistOpenPvP, LimitedShop => isLimitedOpen, _ => true }));
         }
     }
 }

@@ -29,7 +29,7 @@ public partial class UnitMenuPageManager : ManagerPageBase
             base.Start();
             ed.battleMode = GameConfig.BattleMode.Normal;
             ed.SetMissionPlayMode(ExternalData.MissionPlayMode.None);
-            manager.list.Initialize(ed.playerParamInfo.getUnitMenuDataList.OrderBy(static entry => entry.sortNo).Where(static entry => UIManager.IsUnitMenuThere(entry.menuId)));
+            manager.list.Initialize(ed.playerParamInfo.getUnitMenuDataList.Where(static entry => UIManager.IsUnitMenuThere(entry.menuId)));
         }
     }
 }

@@ -32,7 +32,10 @@ public partial class CommonManager : ICallOverlay
         pressed?.Invoke();
     });
 
-    void ICallOverlay.OpenBootError(StatusCode status, Action retry) => OpenNetwokError(retry);
+    /// <summary>The boot is over: whoever refuses now tells it in a notice.</summary>
+    void ICallOverlay.OpenBootError(StatusCode status, Action retry) { }
+
+    bool ICallOverlay.isLesson => TutorialManager.isInstance ? TutorialManager.instance.isTutorialPlay : !ed.isFinishedTutorial;
 
     void ICallOverlay.LoadScene(SceneList scene, TransitMode page) => sm.LoadScene(scene, page, false, false, null);
 

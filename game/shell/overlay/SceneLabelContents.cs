@@ -3,13 +3,18 @@ using static SceneLabelContentsAsset;
 /// <summary>Draws a page's heading: its title, or the name and the stars of a scout, with the back and the help button.</summary>
 public partial class SceneLabelContents : Component
 {
-    private static readonly Color Violet = new(0.4667f, 0.2667f, 0.6f);
+    /// <summary>The title moves up to where the way back would be.</summary>
+    private const float TitleX = 217, LonelyTitleX = 97;
+
+    private static readonly Color Violet = new(0.4667f, 0.2667f, 0.6f), Paper = new(0.988f, 0.957f, 0.882f), Ink = new(0.165f, 0.125f, 0.11f);
 
     public Transform contents, BgParent;
     public UIWidget buttonBg;
     public BoxCollider buttonCollider;
     public UILabel label;
-    public UISprite labelBg;
+    public UISprite labelBg, subLabelBg;
+    /// <summary>What the title runs in.</summary>
+    public Transform line;
     public UILabel unitName, unitSubName, unitNo;
     public SceneObject unitBg, rareGrid;
     public List<UISprite> rareStar;
@@ -48,6 +53,7 @@ public partial class SceneLabelContents : Component
         SetLabelBgColor(heading.color);
         label.text = text;
         label.alpha = text == "" ? 0 : 1;
+        line.localPosition = line.localPosition with { x = isBackButton ? TitleX : LonelyTitleX };
         contents.localPosition = heading.position;
     }
 
@@ -81,11 +87,11 @@ public partial class SceneLabelContents : Component
 
     public void SetLabelBgColor(LabelColor color)
     {
-        labelBg.color = color switch
-        {
-            LabelColor.Violet => Violet,
-            _ => Color.white,
-        };
+        bool isPlain = color is LabelColor.White or LabelColor.White_RedFrame;
+        labelBg.sceneObject.SetActive(color != LabelColor.White_RedFrame);
+        labelBg.color = color == LabelColor.Violet ? Violet : Color.white;
+        subLabelBg.sceneObject.SetActive(isPlain);
+        label.color = isPlain ? Ink : Paper;
         colorType = color;
     }
 

@@ -38,7 +38,7 @@ public partial class SceneManager
 
     public void DisconnectMultiPlay()
     {
-        if (!MultiplayManager.isInstance || !MultiplayManager.instance.isCurrentRoom) return;
+        if (!MultiplayManager.isInstance || MultiplayManager.instance.Client is not { isRunning: true }) return;
         MultiplayManager.instance.ConnectStop();
         ed.ResetMultiPlayerListData();
     }

@@ -31,7 +31,7 @@ public partial class NetworkManager
         {
             retry = askAgain =>
             {
-                if (isLesson && !ed.isFinishedTutorial) LoadBoot();
+                if (isLesson && overlay.isLesson) LoadBoot();
                 else askAgain();
             },
         }.Begin();

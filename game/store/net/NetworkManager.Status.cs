@@ -135,7 +135,7 @@ public partial class NetworkManager
         ConnectClose();
         if (status == StatusCode.ServerDown) return prevResponseType = ServerDown;
         overlay?.OpenConfirmDialog(Notice.TutorialNotFinished, null);
-        return prevResponseType = IsNotTutorialClear;
+        return prevResponseType = GameDataUpdate;
     }
 
     /// <summary>Notes what this request has achieved. The counts on the badges only hold then, and only for its kinds.</summary>

@@ -14,6 +14,9 @@ public partial class TransitParam
 
     public TransitParam(SceneList scene, TransitMode page) : this(scene.ToString(), page, 0, 0, 0) { }
 
+    [Awaiting("callers who still pass two flags that no longer mean anything")]
+    public TransitParam(SceneList scene, TransitMode page, bool _, bool __) : this(scene, page) { }
+
     public TransitParam(string scene, TransitMode page, uint data, uint mode, uint type)
         : this(scene, (uint)page, data, mode, type, null) { }
 

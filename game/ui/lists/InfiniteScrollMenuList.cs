@@ -1,7 +1,7 @@
 /// <summary>A menu: what can be done with units, or with friends.</summary>
 public class InfiniteScrollMenuList : InfiniteScrollRows<MenuListItemData, MenuListItem>
 {
-    public void Initialize(IEnumerable<MenuListItemData> entries) => SetRecords([.. entries], true);
+    public void Initialize(IEnumerable<MenuListItemData> entries) => SetRecords([.. entries.Order(new MenuListItemData.Comparer())], true);
 
     /// <summary>Lessons point at a row, which stays where it is.</summary>
     protected override void OnEnabled() => table.SetMoving(!ed.isTutorialOpen);

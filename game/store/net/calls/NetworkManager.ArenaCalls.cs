@@ -106,7 +106,7 @@ public partial class NetworkManager
         }, (answer, result) =>
         {
             if (result == Success) KeepArenaResult(answer, _win_lose);
-            if (result is Success or ResourceError or GameDataUpdate) ed.userInfo.ClearMissionHash(true);
+            if (result is Success or ResourceError or GameDataUpdate or NetworkError) ed.userInfo.ClearMissionHash(true);
             if (result is Success or ResourceError) _success(answer);
         });
 
@@ -132,17 +132,8 @@ public partial class NetworkManager
             rankingTotalData = answer;
         });
 
-    /// <summary>The caller hears of every outcome.</summary>
     public void RankingAround(uint _pvp_id, Action<CommonData> _success) =>
-        Send(new RankingAroundRequestBodyData { pvp_id = _pvp_id }, (answer, result) =>
-        {
-            if (result == Success)
-            {
-                UpdateRankingAroundUpdateTime();
-                rankingAroundData = answer;
-            }
-            _success(answer);
-        });
+        Ask(new RankingAroundRequestBodyData { pvp_id = _pvp_id }, Noted(UpdateRankingAroundUpdateTime, _success), answer => rankingAroundData = answer);
 
     public void RankingFriend(uint _pvp_id, Action<CommonData> _success) =>
         Ask(new RankingFriendRequestBodyData { pvp_id = _pvp_id }, _success, answer =>
@@ -152,19 +143,22 @@ public partial class NetworkManager
         });
 
     public void RankingSelf(uint _pvp_id, Action<CommonData> _success) =>
-        Ask(new RankingSelfRequestBodyData { pvp_id = _pvp_id }, _success, answer =>
+        Ask(new RankingSelfRequestBodyData { pvp_id = _pvp_id }, Noted(UpdateRankingSelfUpdateTime, _success), answer =>
         {
-            UpdateRankingSelfUpdateTime();
             rankingSelfData = answer;
             ed.userInfo.SavePvPRanking((int)answer.ranking);
             ed.userInfo.Save();
         });
 
-    public void RankingLogList(Action<CommonData> _success) => Ask(new RankingLogListRequestBodyData(), _success, answer =>
+    public void RankingLogList(Action<CommonData> _success) =>
+        Ask(new RankingLogListRequestBodyData(), Noted(UpdateRankingLogListUpdateTime, _success), answer => rankingLogListData = answer);
+
+    /// <summary>A refused request, too, isn't repeated for its time.</summary>
+    private static Action<CommonData> Noted(Action note, Action<CommonData> then) => answer =>
     {
-        UpdateRankingLogListUpdateTime();
-        rankingLogListData = answer;
-    });
+        note();
+        then?.Invoke(answer);
+    };
 
     public void RankingLog(uint _pvp_id, Action<CommonData> _success) =>
         Ask(new RankingLogRequestBodyData { pvp_id = _pvp_id }, _success, answer =>

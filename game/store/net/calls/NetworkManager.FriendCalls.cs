@@ -70,15 +70,10 @@ public partial class NetworkManager
 
     // ---- mail ---------------------------------------------------------------------------------------------------
 
-    /// <summary>The caller hears of every outcome: the mail box opens in any case.</summary>
-    public void MailList(Action<CommonData> _success) => Send(new MailListRequestBodyData(), (answer, result) =>
+    public void MailList(Action<CommonData> _success) => Ask(new MailListRequestBodyData(), _success, answer =>
     {
-        if (result == Success)
-        {
-            mailListData = answer;
-            SetResMailList(answer);
-        }
-        _success(answer);
+        mailListData = answer;
+        SetResMailList(answer);
     });
 
     public void MailDelete(ulong[] _delete_mail_no_list, Action<CommonData> _success) =>

@@ -115,7 +115,7 @@ public partial class NetworkManager
         new Call<CommonData>(this, new RejoinRequestBodyData(type) { hash = _hash }, (answer, result) =>
         {
             if (result == Success) _success(answer);
-            if (result is not (GameDataUpdate or ResourceError)) return;
+            if (result is not (GameDataUpdate or ResourceError or NetworkError)) return;
             ed.userInfo.ClearMissionHash(true);
             _failed(answer);
         })
