@@ -51,8 +51,7 @@ public partial class PanelMissionFieldListItem : LanguageUtil
     private void ShowPrize()
     {
         var reward = BoxData.FindPickUp(prize.getSettingData);
-        allClearRewardLabel.text = reward == null ? "" : reward.ItemType != GameConfig.PresentItemType.Charactor ? ed.GetItemLanguage(reward)
-            : $"{ed.GetUnitNameLanguageData(reward.chara_id)} {ed.GetUnitCodeNameLanguageData(reward.chara_id)}";
+        allClearRewardLabel.text = reward == null ? "" : ed.GetFullName(reward);
         string picture = prize.getPanelMissionAllClearRewardItemAssetName;
         allClearItemRewardTexture.sceneObject.SetActive(picture != "");
         unitCardBase.sceneObject.SetActive(picture == "");

@@ -43,11 +43,7 @@ public partial class InfiniteScrollTavolenListItem
                 consumeItemDataAtSale = new() { type = consumeItemData.type, num = consumeItemData.num };
                 (saleOpenTime, saleEndTime) = (releaseOpenTime, releaseEndTime);
             }
-            itemName = getItemData.ItemType == GameConfig.PresentItemType.Charactor
-                ? NameUnit(getItemData.chara_id.FirstOrDefault())
-                : ed.GetItemLanguage(getItemData.type, getItemData.SeqId);
+            itemName = ed.GetFullName(BoxData.GetConvertItemPackageDataToBoxData(getItemData)[0]);
         }
-
-        private static string NameUnit(uint unit) => $"{ExternalData.instance.GetUnitNameLanguageData(unit)} {ExternalData.instance.GetUnitCodeNameLanguageData(unit)}";
     }
 }

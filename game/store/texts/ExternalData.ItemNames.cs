@@ -26,13 +26,12 @@ public partial class ExternalData
         var type => GetLanguageData(ItemKind.Of(type).name),
     };
 
-    /// <summary>A present in the box; a unit shows itself.</summary>
-    public string GetItemLanguage(BoxData present) => (PresentItemType)present.type switch
-    {
-        PresentItemType.Charactor => "",
-        PresentItemType.GashaTicket => GetGashaTicketName(present.g_ticket_id),
-        _ => GetItemLanguage(present.type, present.SeqId),
-    };
+    /// <summary>The name of whatever is given, units too.</summary>
+    public string GetItemLanguage(BoxData present) => GetItemLanguage(present.type, present.SeqId);
+
+    /// <summary>Units also say what they are known for.</summary>
+    public string GetFullName(BoxData present) =>
+        present.ItemType == PresentItemType.Charactor ? $"{GetUnitNameLanguageData(present.chara_id)} {GetUnitCodeNameLanguageData(present.chara_id)}" : GetItemLanguage(present);
 
     /// <summary>A line for each kind of present that runs out.</summary>
     public string GetItemExpireLanguage(BoxData[] presents)

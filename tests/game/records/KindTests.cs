@@ -22,6 +22,7 @@ public sealed class KindTests : WorldTest
             var reward = new SubMissionReward(LineOf(kind.type, 3));
             Assert.True(reward.isSetParam());
             var item = Assert.Single(BoxData.GetConvertRewardDataToBoxData(new SubMissionReward(reward)));
+            Assert.NotEqual("", ExternalData.instance.GetItemLanguage(item));
             var line = Assert.Single(reward.GetRewardItemTypes());
             Assert.Equal((kind.type, 3u, kind.type, 3u), (item.ItemType, item.num, (PresentItemType)line.itemType, line.num));
             Assert.Equal((item.ItemType, item.SeqId), (reward.GetConvertRewardItem().ItemType, reward.GetConvertRewardItem().SeqId));
