@@ -24,7 +24,7 @@ internal static class GashaPages
         },
         new(SceneGashaView)
         {
-            music = Music.Gasha, scenery = Scenery.White, layers = Layers.Scenery, refusesBackKey = true, isPassedThrough = true,
+            music = Music.Gasha, scenery = Scenery.Summoning, layers = Layers.Scenery, refusesBackKey = true, isPassedThrough = true,
             pages =
             [
                 new(GashaView_Top) { needs = ToGashaView },

@@ -19,8 +19,8 @@ internal static class LeaguePages
             pages =
             [
                 new(League_Top) { title = "common_name_633", back = Home_Home, tip = "system_800", instead = TopOfPlayer, needs = ToLeagueStartMatching, banners = [RtPvPChamp], enter = static _ => UIManager.instance.OnClickLeague() },
-                new(League_BrigadeTeam) { title = "common_name_741", back = League_Top, tip = "ticker_104", instead = static () => isLocked ? League_BrigadeTeamLocked : League_BrigadeTeam, needs = ToLeagueStartMatching, units = OwnTeam, emptyPlaces = Open },
-                new(League_ChangeTeamPosition) { title = "common_name_741", back = League_BrigadeTeam, tip = "ticker_104", instead = static () => isLocked ? League_ChangeTeamPositionLocked : League_ChangeTeamPosition, units = Carried, emptyPlaces = Open },
+                new(League_BrigadeTeam) { title = "common_name_741", back = League_Top, tip = "ticker_104", instead = TeamOfPlayer, needs = ToLeagueStartMatching, units = OwnTeam, emptyPlaces = Open },
+                new(League_ChangeTeamPosition) { title = "common_name_741", back = League_BrigadeTeam, tip = "ticker_104", instead = PlacesOfPlayer, units = Carried, emptyPlaces = Open },
                 new(League_Matching) { needs = ToLeagueMatching, hasBars = false, backKey = BackKey.Locked, units = Pictures },
                 new(League_SelectReward) { title = "common_name_646", back = League_Top, color = White },
                 new(League_RewardLeague) { title = "common_name_633", back = League_Top },
@@ -74,7 +74,7 @@ internal static class LeaguePages
             scenery = Scenery.Result, hasBars = false,
             pages =
             [
-                new(LeagueResult_Reward) { title = "common_name_686", back = League_Top, hasBackButton = false, isHigh = true, instead = static () => ed.opponentPlayerData is { seasonId: 0 } ? LeagueResult_TutorialBattle : LeagueResult_Reward, units = Levels },
+                new(LeagueResult_Reward) { title = "common_name_686", back = League_Top, hasBackButton = false, isHigh = true, instead = ResultOfMatch, units = Levels },
                 new(LeagueResult_RewardDetail) { title = "common_name_686", back = LeagueResult_Reward, hasBackButton = false, isHigh = true, units = Levels },
                 new(LeagueResult_FriendRequestConfirm) { title = "common_name_686", back = LeagueResult_Reward, hasBackButton = false, isHigh = true, units = Levels },
                 new(LeagueResult_FriendBattle) { title = "common_name_686", back = LeagueResult_FriendBattleFriendRequest, hasBackButton = false, isHigh = true, units = Levels },
@@ -91,9 +91,16 @@ internal static class LeaguePages
 
     private static ExternalData ed => ExternalData.instance;
 
+    // ---- what the league shows depends on how far the player is -------------------------------------------------
+
     private static bool isLocked => !ed.isCompleteBeginnerAchievement;
 
-    /// <summary>What the league shows depends on how far the player is.</summary>
     private static TransitMode TopOfPlayer() =>
         isLocked ? League_TopNotAchieved : !ed.isCompleteLeagueTutorialBattle ? League_TopAchievementBeginner : League_TopUnlock;
+
+    private static TransitMode TeamOfPlayer() => isLocked ? League_BrigadeTeamLocked : League_BrigadeTeam;
+
+    private static TransitMode PlacesOfPlayer() => isLocked ? League_ChangeTeamPositionLocked : League_ChangeTeamPosition;
+
+    private static TransitMode ResultOfMatch() => ed.opponentPlayerData is { seasonId: 0 } ? LeagueResult_TutorialBattle : LeagueResult_Reward;
 }

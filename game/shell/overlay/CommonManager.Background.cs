@@ -27,8 +27,7 @@ public partial class CommonManager
         (baseScreenWidth, baseScreenHeight) = (universal.VirtualWidthInt, universal.VirtualHeightInt);
         var wanted = SceneryOf(scene, (TransitMode)mode);
         var built = wanted.built == null ? null : Assets.LoadIfThere<Texture>(wanted.built);
-        bool isDark = scene is SceneList.SceneGacha or SceneList.SceneGashaView;
-        if (built != null) ShowScenery(built, isDark ? Color.black : Color.white, isDark ? CurtainAir : 0);
+        if (built != null) ShowScenery(built, wanted.isDark ? Color.black : Color.white, wanted.isDark ? CurtainAir : 0);
         SetClouds(wanted.clouds);
         if (built == null && wanted.image > 0)
             StartRoutine(ABRManager.instance.LoadCommonTextureCoroutine(wanted.image, loaded =>

@@ -12,7 +12,7 @@ internal static class OverlayPages
             savesTeams = true,
             pages =
             [
-                new(Transit_NONE),
+                new(Transit_NONE), // where the player came from
             ],
         },
         new(None)

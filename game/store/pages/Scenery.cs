@@ -3,7 +3,7 @@
 public enum Clouds { None, Above = 1, Below = 2, High = 4 }
 
 /// <summary>A picture that is built in, or else the number of one that comes from the bundles. Without either nothing is shown.</summary>
-public readonly record struct Scenery(string built, int image, Clouds clouds, Clouds cloudsOfLoaded)
+public readonly record struct Scenery(string built, int image, Clouds clouds, Clouds cloudsOfLoaded, bool isDark = false)
 {
     private const Clouds Usual = Clouds.Below | Clouds.High;
 
@@ -17,7 +17,8 @@ public readonly record struct Scenery(string built, int image, Clouds clouds, Cl
         Missions = Common with { clouds = Usual | Clouds.Above, cloudsOfLoaded = Usual | Clouds.Above },
         Stories = Common with { clouds = Clouds.None, cloudsOfLoaded = Clouds.None },
         White = new("backgroundWhite", 0, Clouds.None, Clouds.None),
-        Draws = White with { clouds = Usual, cloudsOfLoaded = Usual },
+        Summoning = White with { isDark = true },
+        Draws = Summoning with { clouds = Usual, cloudsOfLoaded = Usual },
         Unit = new("backgroundUnitDetail", 1001, Clouds.None, Usual),
         Arena = new("backgroundArena", 1000, Usual, Usual),
         Tower = new("backgroundTower", 1003, Usual, Usual),

@@ -30,4 +30,12 @@ public sealed class PageBookTests : WorldTest
         }
         Assert.Empty(troubles);
     }
+
+    [Fact]
+    public void NoRowsAreForgotten()
+    {
+        var lists = typeof(PageBook).Assembly.GetTypes().Select(static type => type.GetField("Scenes")).Where(static field => field?.FieldType == typeof(SceneKind[])).ToList();
+        Assert.NotEmpty(lists);
+        foreach (var kind in lists.SelectMany(static list => (SceneKind[])list.GetValue(null))) Assert.Equal(kind.scene, PageBook.Of(kind.scene).scene);
+    }
 }
