@@ -22,11 +22,9 @@ public partial class GameManager
             gm.SettingUnit(data, unit, rules, isSupport);
             unit.StartUpBuff();
             unit.deadReceiveCall = DefeatUnit;
-            unit.removeShadowEfCreate = parent => gm.CreateEffect(BattleEffects.RemoveShadow, parent);
             unit.SetFieldBuffs(gm.GetMyField(unit, true), gm.GetEmField(unit, false));
             unit.SetDecks(gm.GetMyUnits(), gm.GetEmUnits());
             unit.select = gm.GetMyTargetDeck;
-            unit.chakraEffect = () => gm.CreateEffect(BattleEffects.ChakraSign);
             unit.SetComboSphere(() => gm.CreateComboSphereParticle(gm.container.panelCenter, gm.renderQueue_unitPanel));
             return unit;
         }

@@ -6,7 +6,7 @@ public partial class GameManager
         hit = static cue => AudioManager.instance.SEPlay(cue, 1, Dice.Range(0.8f, 1.2f), false),
         voice = PlayVoice,
         se = static cue => AudioManager.instance.SEPlay(cue, 1, false),
-        stop = seconds => timeStop = Math.Max(timeStop, seconds),
+        stop = GameStop,
         shake = (far, speed, seconds) => screenMng.SetScreenShake(new(far, far), new(speed + Dice.Range(0f, 1f), speed + Dice.Range(0f, 1f)), seconds),
         shakeVertical = (far, speed, seconds) => screenMng.SetScreenShake(new(0, far), new(0, speed), seconds),
         shakeHorizon = (far, speed, seconds) => screenMng.SetScreenShake(new(far, 0), new(speed, 0), seconds),
@@ -15,7 +15,7 @@ public partial class GameManager
     /// <summary>At double speed they would only disturb.</summary>
     private void PlayVoice(string cue)
     {
-        if (!timeMng.IsTime(BattleTimeManager.TimeCase.Double) && !timeMng.IsTime(BattleTimeManager.TimeCase.Triple)) AudioManager.instance.VoicePlay(cue, 1, false);
+        if (!IsTimeSpeed) AudioManager.instance.VoicePlay(cue, 1, false);
     }
 
     /// <summary>Gives a unit all effects that it may ask for.</summary>

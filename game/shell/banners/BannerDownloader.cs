@@ -14,10 +14,10 @@ public class BannerDownloader : SingleObject<BannerDownloader>
     private const int MULTI_DOWNLOAD_MAX = 5;
 
     private readonly Queue<Wanted> downloads = new(), retryDownloads = new();
+    private readonly List<Wanted> underWay = [];
     private Action downloadedCallback, retryCallback;
     private bool isInitialized, isPaused;
     private float retryWaitTime;
-    private int running;
 
     /// <summary>Answers to an older run are for nobody.</summary>
     private int run;
@@ -27,12 +27,16 @@ public class BannerDownloader : SingleObject<BannerDownloader>
     public int maxCount { get; private set; }
 
     /// <summary>How many are still to come.</summary>
-    public int remainCount => downloads.Count + retryDownloads.Count + running;
+    public int remainCount => downloads.Count + retryDownloads.Count + underWay.Count;
 
     public static int GetAllHomeBannerCount() => ed.GetDivisionBannsers(BannerType.Home).Count;
 
-    /// <summary>The title's, and one of the backgrounds.</summary>
-    public void LoadAllTitleBanners(Action downloaded, Action retry) => Load(downloaded, retry, [.. FindBanners([BannerType.Title]), .. FindBackground()]);
+    /// <summary>The title's, and one of the backgrounds. The game begins anew with them: whoever waited before is gone.</summary>
+    public void LoadAllTitleBanners(Action downloaded, Action retry)
+    {
+        isInitialized = false;
+        Load(downloaded, retry, [.. FindBanners([BannerType.Title]), .. FindBackground()]);
+    }
 
     public void LoadAllHomeBanners(Action downloaded, Action retry) => Load(downloaded, retry, FindBanners([BannerType.Home]));
 
@@ -40,15 +44,18 @@ public class BannerDownloader : SingleObject<BannerDownloader>
 
     public void RetryDownload(float wait)
     {
-        if (!isPaused || running > 0) return;
+        if (!isPaused || underWay.Count > 0) return;
         while (retryDownloads.TryDequeue(out var lost)) downloads.Enqueue(lost);
         (isPaused, retryWaitTime) = (false, wait);
     }
 
+    /// <summary>Who asks while another one waits, waits with him: all that both want comes, and then both hear.</summary>
     private void Load(Action downloaded, Action retry, IEnumerable<Wanted> wanted)
     {
+        if (isInitialized) (wanted, downloaded) = ([.. underWay, .. retryDownloads, .. downloads, .. wanted], downloadedCallback + downloaded);
         run++;
-        (running, isPaused, retryWaitTime) = (0, false, 0);
+        (isPaused, retryWaitTime) = (false, 0);
+        underWay.Clear();
         downloads.Clear();
         retryDownloads.Clear();
         foreach (var one in wanted.DistinctBy(static one => one.url)) downloads.Enqueue(one);
@@ -69,12 +76,12 @@ public class BannerDownloader : SingleObject<BannerDownloader>
 
     private void StartNext()
     {
-        while (retryDownloads.Count == 0 && running < MULTI_DOWNLOAD_MAX && downloads.TryDequeue(out var next))
+        while (retryDownloads.Count == 0 && underWay.Count < MULTI_DOWNLOAD_MAX && downloads.TryDequeue(out var next))
         {
-            running++;
+            underWay.Add(next);
             StartRoutine(Fetch(next, run));
         }
-        if (retryDownloads.Count == 0 || running > 0) return;
+        if (retryDownloads.Count == 0 || underWay.Count > 0) return;
         isPaused = true;
         if (retryCallback != null) retryCallback();
         else StartRoutine(AskPlayer());
@@ -97,12 +104,12 @@ public class BannerDownloader : SingleObject<BannerDownloader>
             Log.Error($"A picture can't be kept: {error.Message}");
             retryDownloads.Enqueue(wanted);
         }
-        running--;
+        underWay.Remove(wanted);
     }, _ =>
     {
         if (ownRun != run) return;
         retryDownloads.Enqueue(wanted);
-        running--;
+        underWay.Remove(wanted);
     });
 
     // ---- what is missing ------------------------------------------------------------------------------------------

@@ -2,7 +2,7 @@
 public sealed class Pages
 {
     private readonly List<PageBase> pages = [];
-    private string lastTrouble;
+    private readonly HashSet<string> troubles = [];
 
     public void AddPage(PageBase page) => pages.Add(page);
 
@@ -46,9 +46,7 @@ public sealed class Pages
         try { step(page); }
         catch (Exception exception)
         {
-            if (lastTrouble == exception.StackTrace) return;
-            lastTrouble = exception.StackTrace;
-            Log.Error($"{page.GetType().FullName}: {exception}");
+            if (troubles.Add(exception.StackTrace)) Log.Error($"{page.GetType().FullName}: {exception}");
         }
     }
 

@@ -11,7 +11,7 @@ public partial class NetworkManager
     private void Ask<T>(RequestBody<T> request, Action<CommonData> _success, Action<T> store = null) where T : CommonData, new() =>
         Send(request, (answer, result) =>
         {
-            if (result == Success) Keep(answer, store);
+            if (result == Success && !Keep(answer, store)) return;
             if (result is Success or ResourceError) _success?.Invoke(answer);
         });
 
@@ -23,7 +23,7 @@ public partial class NetworkManager
         {
             if (result == Success)
             {
-                Keep(answer, store);
+                if (!Keep(answer, store)) return;
                 ed.SetPlayAction(() => _success(answer));
             }
             else if (result == ResourceError) _success(answer);
@@ -40,11 +40,20 @@ public partial class NetworkManager
     private void Send<T>(RequestBody<T> request, Action<T, ResponseType> answered) where T : CommonData, new() =>
         new Call<T>(this, request, answered).Begin();
 
-    /// <summary>A fault in what follows from an answer doesn't leave the caller waiting.</summary>
-    private static void Keep<T>(T answer, Action<T> store)
+    /// <summary>
+    /// False when the answer can't be taken over: what is known here and what the server knows differ from then on, so that the game begins
+    /// anew in the caller's place.
+    /// </summary>
+    private static bool Keep<T>(T answer, Action<T> store)
     {
         try { store?.Invoke(answer); }
-        catch (Exception error) { Log.Error($"{typeof(T).Name} can't be taken over", error); }
+        catch (Exception error)
+        {
+            Log.Error($"{typeof(T).Name} can't be taken over", error);
+            overlay?.OpenConfirmDialog(CommonManager.ConfirmDialogType.GameDataUpdate, LoadBoot);
+            return overlay == null;
+        }
+        return true;
     }
 
     /// <summary>Calls under way that the player waits for, and those that were lost: one page is there for all of them.</summary>

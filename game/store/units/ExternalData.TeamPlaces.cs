@@ -6,23 +6,19 @@ public partial class ExternalData
     /// <summary>A place of a team, counted from 0. One that doesn't exist takes any number and forgets it.</summary>
     private delegate ref ulong PlaceOf<T>(T team, int place);
 
-    private static ulong nowhere;
-
     private static ref ulong ArenaPlace(CharaTeamPvPData team, int place)
     {
-        nowhere = 0;
         switch (place)
         {
             case 0: return ref team.member1_chara_no;
             case 1: return ref team.member2_chara_no;
             case 2: return ref team.member3_chara_no;
-            default: return ref nowhere;
+            default: return ref (new ulong[1])[0];
         }
     }
 
     private static ref ulong LeaguePlace(CharaTeamLeagueData team, int place)
     {
-        nowhere = 0;
         switch (place)
         {
             case 0: return ref team.member1_chara_no;
@@ -31,13 +27,12 @@ public partial class ExternalData
             case 3: return ref team.member4_chara_no;
             case 4: return ref team.member5_chara_no;
             case 5: return ref team.member6_chara_no;
-            default: return ref nowhere;
+            default: return ref (new ulong[1])[0];
         }
     }
 
     private static ref ulong TowerPlace(TowerTeamData team, int place)
     {
-        nowhere = 0;
         switch (place)
         {
             case 0: return ref team.member1CharaNo;
@@ -46,7 +41,7 @@ public partial class ExternalData
             case 3: return ref team.member4CharaNo;
             case 4: return ref team.member5CharaNo;
             case 5: return ref team.member6CharaNo;
-            default: return ref nowhere;
+            default: return ref (new ulong[1])[0];
         }
     }
 

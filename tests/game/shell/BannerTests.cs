@@ -24,9 +24,9 @@ public sealed class BannerTests : WorldTest
         Directory.Delete(folder, true);
         Assert.Equal(2, ExternalData.instance.banners[7].width);
 
-        BannerDownloader.instance.LoadAllHomeBanners(() => done++, () => failed++);
+        for (int caller = 0; caller < 2; caller++) BannerDownloader.instance.LoadAllHomeBanners(() => done++, () => failed++);
         World.Step();
-        Assert.Equal((2, 1), (done, failed)); // nothing was asked for
+        Assert.Equal((3, 1), (done, failed)); // nothing was asked for, and both callers hear
         Assert.True(new DeployBanner<uint>("normal", DeployBanner.Type.Entangle).IsCache(7, banner.crc), "another run finds the file");
         Assert.False(ExternalData.instance.banners.IsCache(7, "1"), "the server has another one now");
     }

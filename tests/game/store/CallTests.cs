@@ -58,6 +58,22 @@ public sealed class CallTests : WorldTest
     }
 
     [Fact]
+    public void AnAnswerThatCantBeTakenOverIsNoSuccess()
+    {
+        using var seen = new SeenCalls();
+        using var server = new AnsweringServer(static (_, _) => new CommonData { status_code = 200 });
+        bool hears = false;
+        Manager.Player(_ => hears = true);
+        var player = ExternalData.instance.userInfo;
+        ExternalData.instance.userInfo = null; // nobody is there to keep it
+        StepUntil(() => seen.Pages.Count > 0);
+        ExternalData.instance.userInfo = player;
+        Assert.Equal($"{CommonManager.ConfirmDialogType.GameDataUpdate}", Assert.Single(seen.Pages));
+        Assert.False(hears);
+        Assert.Single(errors, static error => error.Contains("can't be taken over"));
+    }
+
+    [Fact]
     public void WhatWasAskedBeforeTheGameBeganAnewLeadsNowhere()
     {
         using var seen = new SeenCalls();

@@ -16,7 +16,7 @@ public partial class NetworkManager
     private void Change<T>(RequestBody<T> request, Action<CommonData> _success, Action<T> store = null) where T : CommonData, new() =>
         Send(request, (answer, result) =>
     {
-        if (result == Success) Keep(answer, store);
+        if (result == Success && !Keep(answer, store)) return;
         _success(answer);
     });
 

@@ -13,7 +13,7 @@ public partial class NetworkManager
     private void AskLeague<T>(RequestBody<T> request, Action<CommonData> _success, Action<T> store = null, Action<T> refused = null,
         Action _exitScene = null, bool hearsOfUpdates = false) where T : CommonData, new() => new Call<T>(this, request, (answer, result) =>
     {
-        if (result == Success) Keep(answer, store);
+        if (result == Success && !Keep(answer, store)) return;
         if (result == ResourceError) refused?.Invoke(answer);
         if (result is Success or ResourceError || result == GameDataUpdate && hearsOfUpdates) _success(answer);
     })

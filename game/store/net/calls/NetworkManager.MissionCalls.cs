@@ -53,8 +53,7 @@ public partial class NetworkManager
         {
             if (result == Success)
             {
-                Keep(answer, store);
-                _success(answer);
+                if (Keep(answer, store)) _success(answer);
             }
             else if (result == ResourceError) (_failed ?? _success)(answer);
             else if (result == GameDataUpdate) _failed?.Invoke(answer);

@@ -137,7 +137,7 @@ public partial class NetworkManager
         where T : CommonData, new() =>
         new Call<T>(this, request, (answer, result) =>
         {
-            if (result == Success) Keep(answer, store);
+            if (result == Success && !Keep(answer, store)) return;
             if (result is Success or ResourceError) _success(answer);
             else _failed?.Invoke(new(result == NetworkError ? "status code error" : "network error : error response"));
         })
