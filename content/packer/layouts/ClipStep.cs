@@ -14,7 +14,7 @@ public sealed class ClipStep : IPackStep
 {
     private const string Ending = ".clip";
 
-    private readonly ComponentTypes types = new([typeof(Component).Assembly, typeof(GameConfig).Assembly]);
+    private readonly ComponentTypes types = new(typeof(Component).Assembly, typeof(GameConfig).Assembly);
 
     public IEnumerable<PackJob> Plan(SourceTree sources)
     {

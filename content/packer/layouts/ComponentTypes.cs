@@ -8,11 +8,15 @@ internal sealed class ComponentTypes
     private readonly Dictionary<string, Type> types = [];
     private readonly List<Type> twins = [];
 
-    public ComponentTypes(IEnumerable<Assembly> assemblies)
+    public ComponentTypes(params Assembly[] assemblies)
     {
+        Newest = assemblies[^1];
         foreach (var type in assemblies.SelectMany(assembly => assembly.GetTypes()))
             if (type.IsAssignableTo(typeof(Component)) && !type.IsAbstract && type.GetConstructor([]) != null && !types.TryAdd(type.Name, type)) twins.Add(type);
     }
+
+    /// <summary>All layouts of its components are here: of the game's, or a test's.</summary>
+    public Assembly Newest { get; }
 
     /// <summary>Null if there is no such class. What is made with it is made anew when the class changes.</summary>
     public Type Find(string name, PackOutput output)

@@ -19,7 +19,7 @@ internal sealed class LayoutBuild
         WithPreviews = withPreviews;
         Values = new LayoutValues(styles);
         Assets = new LayoutAssets(output);
-        References = new LayoutReferences(Values, Assets, output);
+        References = new LayoutReferences(Values, Assets, output, types.Newest);
         settings = new LayoutSettings(this);
         records = new LayoutRecords(this);
     }

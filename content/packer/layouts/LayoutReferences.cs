@@ -4,7 +4,7 @@ using System.Reflection;
 namespace Content;
 
 /// <summary>Ties a layout's fields to its objects, to other templates and to the methods that they call.</summary>
-internal sealed class LayoutReferences(LayoutValues values, LayoutAssets assets, PackOutput output)
+internal sealed class LayoutReferences(LayoutValues values, LayoutAssets assets, PackOutput output, Assembly newest)
 {
     /// <summary>Whether a value can only be found when all objects of the layout are there.</summary>
     public static bool NeedsObjects(Type type) =>
@@ -73,7 +73,7 @@ internal sealed class LayoutReferences(LayoutValues values, LayoutAssets assets,
     /// <summary>What every layout leaves out is shown by the code and never seen.</summary>
     private void NoteOptional(FieldInfo field, bool isAnswered)
     {
-        if (field.DeclaringType.Assembly == typeof(Component).Assembly || field.GetCustomAttribute<OptionalAttribute>() is not { Instead: null }) return;
+        if (field.DeclaringType.Assembly != newest || field.GetCustomAttribute<OptionalAttribute>() is not { Instead: null }) return;
         string name = $"{field.DeclaringType.Name}.{field.Name}", fact = $"Answer to {name}";
         if (isAnswered) output.TryTell(fact, "");
         else output.Expect(fact, new PackException(LayoutStep.Folder, 1, $"no layout fills {name}: add it where a player should see it, write {field.Name}=- there, or say in its [Optional(…)] what takes its place"));

@@ -31,7 +31,7 @@ public sealed class StoryStep : IPackStep
         public string FactOf(StoryItem item) => $"Foot of {Id} {item.Name}";
     }
 
-    private readonly ComponentTypes types = new([typeof(Component).Assembly, typeof(GameConfig).Assembly]);
+    private readonly ComponentTypes types = new(typeof(Component).Assembly, typeof(GameConfig).Assembly);
 
     internal static IEnumerable<Story> Find(SourceTree sources) =>
         from file in sources.Find(Folder, "*.txt")

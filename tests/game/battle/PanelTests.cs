@@ -58,6 +58,9 @@ public sealed class PanelTests : WorldTest
         gauge.SetLife(new(1000), new(1000), 1, 3);
         World.Step();
         Assert.Equal(["on", "off"], Lights());
+        var bar = gauge.lifeAnimator.vsBar;
+        var life = bar.Get<MeshRenderer>().mesh.vertices.AsSpan(2 * 4, 4); // behind it lie the next life and what was lost
+        Assert.Equal(bar.width, (life[1].position.x + life[3].position.x) / 2, 0.01f);
         Assert.Empty(errors);
     }
 
