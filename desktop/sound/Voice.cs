@@ -5,6 +5,7 @@ internal sealed class Voice(AudioSource source)
 {
     private readonly QoaReader reader = OpenAt(source);
     private readonly bool loops = source.loop;
+    private readonly float left = 1 - Math.Max(0, source.pan), right = 1 + Math.Min(0, source.pan);
     private volatile float volume = source.finalVolume;
     private volatile bool isHeld, isStopped;
     private float heard = source.finalVolume;
@@ -38,8 +39,8 @@ internal sealed class Voice(AudioSource source)
         float step = (wanted - heard) / frames / short.MaxValue, level = heard / short.MaxValue;
         for (int i = 0; i < read; i++, level += step)
         {
-            mix[2 * i] += piece[i * channels] * level;
-            mix[2 * i + 1] += piece[i * channels + channels - 1] * level;
+            mix[2 * i] += piece[i * channels] * level * left;
+            mix[2 * i + 1] += piece[i * channels + channels - 1] * level * right;
         }
         heard = wanted;
         return read == frames;

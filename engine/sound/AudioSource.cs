@@ -10,6 +10,8 @@ public sealed class AudioSource : Component
 
     public AudioClip clip;
     public float volume = 1;
+    /// <summary>From -1, left, to 1, right.</summary>
+    public float pan;
     public bool loop;
     [NotKept] public AudioCategory category;
 

@@ -3,6 +3,8 @@ using static SpriteUserSettingManager;
 /// <summary>What the commands in a motion reach. Whoever plays the motion says what happens.</summary>
 public abstract partial class SpriteController : ICallObject
 {
+    private const float FarthestSide = 0.3f;
+
     protected int hitCount;
     protected bool rare;
 
@@ -44,7 +46,10 @@ public abstract partial class SpriteController : ICallObject
 
     protected virtual void FunctionUserData(string text)
     {
-        if (!string.IsNullOrEmpty(text)) SetUserTextCall(text, this);
+        if (string.IsNullOrEmpty(text)) return;
+        CriAudioManager.instance.side = Math.Clamp(transform.position.x, -FarthestSide, FarthestSide); // it sounds from where it stands
+        SetUserTextCall(text, this);
+        CriAudioManager.instance.side = 0;
     }
 
     // ---- once for each setting ----------------------------------------------------------------------------------

@@ -8,7 +8,8 @@ public partial class AudioManager : SingleObject<AudioManager>
     public static AudioManager Create() => instance;
 
     /// <summary>The same music goes on without a break.</summary>
-    public void BGMPlay(string name, float volume, bool loop) => player.PlayBGM(NameOf(name));
+    public void BGMPlay(string name, float volume, bool loop) => BGMClipPlay(name, volume, loop);
+    public void BGMClipPlay(string name, float volume, bool loop) => player.PlayBGM(NameOf(name));
     public void BGMStop() => player.StopBGM();
 
     /// <summary>Clips that came by themselves can be played by their names, like all others.</summary>

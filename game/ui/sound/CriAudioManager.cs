@@ -35,6 +35,9 @@ public class CriAudioManager : SingleObject<CriAudioManager>
 
     /// <summary>For everything else. One that has ended plays the next sound.</summary>
     private readonly List<AudioSource> sources = [];
+    /// <summary>From where the next ones come: -1 is left, 1 right.</summary>
+    public float side { get; set; }
+
     private Bundle sounds;
     private uint soundsVersion;
 
@@ -159,7 +162,7 @@ public class CriAudioManager : SingleObject<CriAudioManager>
         if (IsJingle(cueName)) Stop(Jingle); // two tunes at once would be none
         var source = sources.Find(static source => !source.isPlaying);
         if (source == null) sources.Add(source = sceneObject.Add<AudioSource>());
-        (source.clip, source.category) = (LoadSound(cueName), categories[(int)category]);
+        (source.clip, source.category, source.pan) = (LoadSound(cueName), categories[(int)category], side);
         source.Play(callback);
     }
 
