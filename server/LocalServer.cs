@@ -29,7 +29,7 @@ public sealed class LocalServer : IDisposable
     private LocalServer(WebApplication site, PlayerStore store, RoomHall hall)
     {
         (this.site, this.store, this.hall) = (site, store, hall);
-        address = $"{site.Urls.First().Replace("127.0.0.1", "localhost")}/";
+        address = AddressOf(site);
     }
 
     /// <param name="folder">Where players are kept.</param>
@@ -38,19 +38,11 @@ public sealed class LocalServer : IDisposable
     /// <param name="hasLessons">New players begin with the first battle; else they know the game already.</param>
     public static LocalServer Start(string folder, int port = 0, bool hasEditors = false, bool hasLessons = false)
     {
-        var builder = WebApplication.CreateSlimBuilder();
-        builder.Logging.ClearProviders();
-        builder.Services.AddSingleton<IHostLifetime, Guest>();
-        builder.WebHost.ConfigureKestrel(options =>
-        {
-            options.Listen(IPAddress.Loopback, port);
-            options.AddServerHeader = false;
-            options.Limits.MaxRequestBodySize = LongestRequest;
-        });
-        var site = builder.Build();
+        var site = Build(port);
         var store = new PlayerStore(folder);
         var pictures = new Pictures(Folders.content);
-        var api = new Api(store, new Tables(Folders.content), pictures, hasEditors, hasLessons);
+        var tables = Tables.Of(Folders.content);
+        var api = new Api(store, tables, pictures, hasEditors, hasLessons);
         site.MapPost("/{**path}", async (HttpRequest request, string path) =>
         {
             using var body = new StreamReader(request.Body);
@@ -70,10 +62,27 @@ public sealed class LocalServer : IDisposable
             await pipe.Run(visitor.Hear);
             visitor.Leave();
         });
-        Pages.Map(site, api, pictures, new Tables(Folders.content));
+        Pages.Map(site, api, pictures, tables);
         site.StartAsync().GetAwaiter().GetResult();
         return new LocalServer(site, store, hall);
     }
+
+    /// <summary>A site that only this machine can reach.</summary>
+    internal static WebApplication Build(int port)
+    {
+        var builder = WebApplication.CreateSlimBuilder();
+        builder.Logging.ClearProviders();
+        builder.Services.AddSingleton<IHostLifetime, Guest>();
+        builder.WebHost.ConfigureKestrel(options =>
+        {
+            options.Listen(IPAddress.Loopback, port);
+            options.AddServerHeader = false;
+            options.Limits.MaxRequestBodySize = LongestRequest;
+        });
+        return builder.Build();
+    }
+
+    internal static string AddressOf(WebApplication site) => $"{site.Urls.First().Replace("127.0.0.1", "localhost")}/";
 
     public void Dispose()
     {

@@ -9,6 +9,8 @@ internal sealed partial class Tables(string content)
     internal static readonly DateTime Always = new(2020, 1, 1), Never = new(9999, 12, 31, 23, 59, 59);
     public const string AllWeek = "1111111", AllDay = "111111111111111111111111";
 
+    private static (string content, int revision, Tables tables) latest;
+
     private readonly Lazy<PlayerParamInfo> parameters = new(() => Read<PlayerParamInfo>(content, "playerdatabin/playerparam.bytes"));
     private readonly Lazy<List<RankTableData>> ranks = new(() => Read<List<RankTableData>>(content, "ranktablebin/ranktable.bytes"));
     private readonly Lazy<StageInfo> stages = new(() => Read<StageInfo>(content, "stagedatabin/stages.bytes"));
@@ -23,7 +25,7 @@ internal sealed partial class Tables(string content)
     private readonly Lazy<List<DadododAchievementsData>> achievements = new(() => Read<List<DadododAchievementsData>>(content, "achievementsbin/achievements.bytes"));
     private readonly Lazy<OrderedDictionary<string, string[]>> forbidden = new(() => Read<OrderedDictionary<string, string[]>>(content, "ngworddatabin/ngword.bytes"));
     private readonly ConcurrentDictionary<string, OrderedDictionary<string, string>> texts = new();
-    private readonly Dictionary<string, object> own = [];
+    private readonly ConcurrentDictionary<string, object> own = new();
     private readonly Lazy<int> revision = new(() => (int)(Json.Read<BundleInfo[]>(File.ReadAllBytes(Path.Combine(content, BundleInfo.ListName)))
         .Aggregate(17u, static (sum, bundle) => sum * 31 + bundle.checksum) % 1_000_000_000) + 1);
 
@@ -40,6 +42,14 @@ internal sealed partial class Tables(string content)
     private readonly Lazy<List<ArenaList>> arenas = new(() => Read<ArenaListBin>(content, "arenadatabin/arenalist.bytes").arenaLists);
     private readonly Lazy<List<ArenaPhantomData>> phantoms = new(() => Read<List<ArenaPhantomData>>(content, "arenadatabin/arenaphantomdata.bytes").FindAll(static phantom => phantom.isEnable));
     private readonly Lazy<GDPRData> consent = new(() => ReadOwn<GDPRData>(content, "consent"));
+
+    /// <summary>They are read once for each revision of the content, however many servers begin.</summary>
+    public static Tables Of(string content)
+    {
+        var found = new Tables(content);
+        if (latest.content != content || latest.revision != found.Revision) latest = (content, found.Revision, found);
+        return latest.tables;
+    }
 
     public PlayerParamInfo Parameters => parameters.Value;
     public StageInfo Stages => stages.Value;
@@ -118,12 +128,8 @@ internal sealed partial class Tables(string content)
     public NetworkManager.ResPlayer MakeNewcomer() => ReadOwn<NetworkManager.ResPlayer>(content, "newcomer");
 
     /// <summary>A table without rows isn't packed.</summary>
-    private List<T> Own<T>(string name)
-    {
-        if (!own.TryGetValue(name, out object table))
-            own[name] = table = File.Exists(Path.Combine(content, BundleInfo.FileOf($"serverbin/{name}.bytes"))) ? ReadOwn<List<T>>(content, name) : [];
-        return (List<T>)table;
-    }
+    private List<T> Own<T>(string name) =>
+        (List<T>)own.GetOrAdd(name, _ => File.Exists(Path.Combine(content, BundleInfo.FileOf($"serverbin/{name}.bytes"))) ? ReadOwn<List<T>>(content, name) : []);
 
     /// <summary>Reads a table that only the server has, and fills in what follows from the order of its rows. Unnamed times are always.</summary>
     private static T ReadOwn<T>(string content, string name)

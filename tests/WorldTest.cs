@@ -11,7 +11,7 @@ public abstract class WorldTest : IDisposable
     /// <summary>Tests keep off the player's own files, and off those of other tests that run beside them.</summary>
     private static readonly string data = Directory.CreateTempSubdirectory("data").FullName;
 
-    protected const int MostFrames = 10 * 60 * Time.FramesPerSecond;
+    protected const int MostFrames = 3 * 60 * Time.FramesPerSecond;
 
     protected readonly List<string> errors = [];
 

@@ -17,7 +17,7 @@ internal abstract class ServerCase : SpeedCase
 
     public override void Begin(SceneObject canvas)
     {
-        api = new Api(new PlayerStore(folder), new Tables(Folders.content), new Pictures(Folders.content), hasEditors: true);
+        api = new Api(new PlayerStore(folder), Tables.Of(Folders.content), new Pictures(Folders.content), hasEditors: true);
         Ask<CommonData>(new RegistRequestBodyData { player_name = "Hana" });
         session = Ask<ResAuth>(new AuthRequestBodyData()).ssid;
         var units = new OrderedDictionary<string, EventInfoData>();

@@ -1,5 +1,5 @@
-using System.Net;
 using System.Runtime.CompilerServices;
+using Microsoft.AspNetCore.Http;
 using SkiaSharp;
 
 namespace Tests.Engines;
@@ -9,7 +9,7 @@ public sealed class WebViewTests : WorldTest, IWebViewListener
 {
     private static readonly string Pages = Path.Combine(Path.GetDirectoryName(PathOfThisFile()), "pages");
 
-    private readonly HttpListener site = new();
+    private readonly Site site;
     private readonly string address;
     private readonly List<string> heard = [];
     private readonly List<string> headersSeen = [];
@@ -17,13 +17,8 @@ public sealed class WebViewTests : WorldTest, IWebViewListener
 
     public WebViewTests()
     {
-        var free = new System.Net.Sockets.TcpListener(IPAddress.Loopback, 0);
-        free.Start();
-        address = $"http://127.0.0.1:{((IPEndPoint)free.LocalEndpoint).Port}/webview/";
-        free.Stop();
-        site.Prefixes.Add(address);
-        site.Start();
-        _ = Serve();
+        site = new(Serve);
+        address = site.address + "webview/";
         view = Services.addWebView(new SceneObject("owner").Add<UIRoot>().sceneObject);
         view.listener = this;
         World.Step();
@@ -31,29 +26,19 @@ public sealed class WebViewTests : WorldTest, IWebViewListener
 
     public override void Dispose()
     {
-        site.Close();
+        site.Dispose();
         base.Dispose();
     }
 
     private static string PathOfThisFile([CallerFilePath] string path = null) => path;
 
-    private async Task Serve()
+    private async Task Serve(HttpContext call)
     {
-        while (site.IsListening)
-        {
-            HttpListenerContext call;
-            try { call = await site.GetContextAsync(); }
-            catch (Exception exception) when (exception is HttpListenerException or ObjectDisposedException) { return; }
-            headersSeen.Add(call.Request.Headers["X-Scout"]);
-            string file = Path.Combine(Pages, Path.GetFileName(call.Request.Url.LocalPath));
-            if (file.EndsWith("banner.png")) call.Response.Close(DrawBanner(), false);
-            else if (File.Exists(file)) call.Response.Close(File.ReadAllBytes(file), false);
-            else
-            {
-                call.Response.StatusCode = 404;
-                call.Response.Close();
-            }
-        }
+        lock (headersSeen) headersSeen.Add(call.Request.Headers["X-Scout"]);
+        string file = Path.Combine(Pages, Path.GetFileName(call.Request.Path));
+        if (file.EndsWith("banner.png")) await call.Response.BodyWriter.WriteAsync(DrawBanner());
+        else if (File.Exists(file)) await call.Response.SendFileAsync(file);
+        else call.Response.StatusCode = 404;
     }
 
     /// <summary>A night with lanterns.</summary>
@@ -109,7 +94,7 @@ public sealed class WebViewTests : WorldTest, IWebViewListener
         StepUntil(() => heard.Count == 3);
         view.Load(address + "missing.html"); // an answer too, with a page that says so
         StepUntil(() => heard.Count == 5);
-        site.Stop();
+        site.Dispose();
         view.Load(address + "news.html");
         StepUntil(() => heard.Count == 7);
         view.Load("nonsense");

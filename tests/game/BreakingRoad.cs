@@ -1,38 +1,29 @@
 using System.Collections.Concurrent;
-using System.Net;
-using System.Net.Sockets;
+using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.Http.Extensions;
 
 namespace Tests;
 
 /// <summary>Lies before a server, and loses what a test wants to be lost.</summary>
 public sealed class BreakingRoad : IDisposable
 {
-    private readonly HttpListener site = new();
+    private readonly Site site;
     private readonly HttpClient client = new();
-    private string server;
-
-    public BreakingRoad(string server)
-    {
-        var free = new TcpListener(IPAddress.Loopback, 0);
-        free.Start();
-        address = $"http://localhost:{((IPEndPoint)free.LocalEndpoint).Port}/";
-        free.Stop();
-        site.Prefixes.Add(address);
-        Open(server);
-    }
-
-    /// <summary>Nobody listens until it is opened again.</summary>
-    public void Shut() => site.Stop();
+    private volatile string server;
 
     /// <param name="server">Where it leads.</param>
-    public void Open(string server)
+    public BreakingRoad(string server)
     {
         this.server = server;
-        site.Start();
-        _ = Task.Run(Listen);
+        site = new(Pass);
     }
 
-    public string address { get; }
+    /// <summary>Nobody is heard until it is opened again.</summary>
+    public void Shut() => server = null;
+
+    public void Open(string server) => this.server = server;
+
+    public string address => site.address;
 
     /// <summary>What was answered, in its order.</summary>
     public ConcurrentQueue<string> Answered { get; } = [];
@@ -52,34 +43,28 @@ public sealed class BreakingRoad : IDisposable
 
     public void Dispose()
     {
-        site.Close();
+        site.Dispose();
         client.Dispose();
     }
 
-    private async Task Listen()
+    private async Task Pass(HttpContext call)
     {
-        while (true)
+        if (server == null)
         {
-            HttpListenerContext call;
-            try { call = await site.GetContextAsync(); }
-            catch (Exception error) when (error is HttpListenerException or ObjectDisposedException) { return; }
-            _ = Pass(call);
+            call.Abort();
+            return;
         }
-    }
-
-    private async Task Pass(HttpListenerContext call)
-    {
         var asked = call.Request;
-        string path = asked.Url.AbsolutePath[1..];
+        string path = asked.Path.Value[1..], whole = asked.GetEncodedPathAndQuery()[1..];
         bool isLost = losesFirst != Loss.None && lostOnce.TryAdd(path, true);
-        if (isLost && losesFirst == Loss.Request || lost != null && asked.RawUrl.Contains(lost))
+        if (isLost && losesFirst == Loss.Request || lost != null && whole.Contains(lost))
         {
             Lose(call);
             return;
         }
-        using var request = new HttpRequestMessage(new HttpMethod(asked.HttpMethod), server + asked.RawUrl[1..]);
-        request.Headers.Host = asked.UserHostName;
-        if (asked.HasEntityBody) request.Content = new StreamContent(asked.InputStream);
+        using var request = new HttpRequestMessage(new HttpMethod(asked.Method), server + whole);
+        request.Headers.Host = asked.Host.Value;
+        if (asked.ContentLength > 0) request.Content = new StreamContent(asked.Body);
         using var answer = await client.SendAsync(request);
         if (isLost)
         {
@@ -88,13 +73,12 @@ public sealed class BreakingRoad : IDisposable
         }
         Answered.Enqueue(path);
         call.Response.StatusCode = (int)answer.StatusCode;
-        call.Response.Close(await answer.Content.ReadAsByteArrayAsync(), false);
+        await answer.Content.CopyToAsync(call.Response.Body);
     }
 
-    private void Lose(HttpListenerContext call)
+    private void Lose(HttpContext call)
     {
         Interlocked.Increment(ref losses);
         call.Response.StatusCode = 502;
-        call.Response.Close();
     }
 }

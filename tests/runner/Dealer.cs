@@ -8,6 +8,8 @@ namespace Tests.Runner;
 /// </summary>
 internal static class Dealer
 {
+    private const int MostLines = 40;
+
     private static readonly string TimesFile = Path.Combine(AppContext.BaseDirectory, "seconds.json");
 
     private static int Main(string[] arguments)
@@ -16,6 +18,11 @@ internal static class Dealer
         {
             Console.SetOut(TextWriter.Null); // the game's log
             Console.SetError(TextWriter.Null);
+            _ = Task.Run(static () =>
+            {
+                Console.OpenStandardInput().ReadByte(); // ends with the dealer
+                Environment.Exit(1);
+            });
             new Share(shared).Run();
             return 0;
         }
@@ -42,14 +49,21 @@ internal static class Dealer
             results.AddRange(processes.Where(static process => process.ExitCode != 0).Select(static process => new Share.Result { test = "A process of tests", failure = $"It ended with {process.ExitCode}." }));
 
             var failures = results.FindAll(static result => result.failure != null);
-            foreach (var result in failures) Console.WriteLine($"{result.test}\n    {result.failure.Trim().ReplaceLineEndings("\n    ")}\n");
+            foreach (var result in failures) Console.WriteLine($"{result.test}\n{Shorten(result.failure)}\n");
             Console.WriteLine($"{results.Count - failures.Count} passed, {failures.Count} failed");
             return failures.Count == 0 && results.Count > 0 ? 0 : 1;
         }
         finally { Directory.Delete(folder, true); }
     }
 
+    /// <summary>Without how the test was called, which is always the same.</summary>
+    private static string Shorten(string failure)
+    {
+        var lines = failure.Trim().Split('\n').Where(static line => !line.StartsWith("   at System.R") && !line.StartsWith("   at InvokeStub")).ToList();
+        return string.Join('\n', lines.Take(MostLines).Select(static line => $"    {line}")) + (lines.Count > MostLines ? $"\n    … and {lines.Count - MostLines} more lines" : "");
+    }
+
     /// <summary>What its tests leave behind goes with the folder.</summary>
     private static Process Start(string folder) =>
-        Process.Start(new ProcessStartInfo(Environment.ProcessPath, [typeof(Dealer).Assembly.Location, "--share", folder]) { Environment = { ["TMPDIR"] = folder } });
+        Process.Start(new ProcessStartInfo(Environment.ProcessPath, [typeof(Dealer).Assembly.Location, "--share", folder]) { RedirectStandardInput = true, Environment = { ["TMPDIR"] = folder } });
 }

@@ -31,7 +31,7 @@ public sealed class StoryTests : WorldTest
         using var store = new PlayerStore(folder);
         Time.scale = 600;
         BareBattle.LoadTables();
-        var player = new StoryPlayer(new Api(store, new Tables(Folders.content), new Pictures(Folders.content), hasEditors: true), "a device");
+        var player = new StoryPlayer(new Api(store, Tables.Of(Folders.content), new Pictures(Folders.content), hasEditors: true), "a device");
         foreach (uint mission in StoryPlayer.Missions)
         {
             uint seed = mission;

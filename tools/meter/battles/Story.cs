@@ -32,7 +32,7 @@ internal static class Story
         var tallies = StoryPlayer.Missions.ToDictionary(static mission => mission, static _ => new Tally());
         using (var store = new PlayerStore(folder))
         {
-            var api = new Api(store, new Tables(Folders.content), new Pictures(Folders.content), hasEditors: true);
+            var api = new Api(store, Tables.Of(Folders.content), new Pictures(Folders.content), hasEditors: true);
             for (uint seed = 1; seed <= players; seed++) Walk(new StoryPlayer(api, $"{seed}"), seed, tallies);
         }
         Directory.Delete(folder, recursive: true);
