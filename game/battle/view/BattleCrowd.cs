@@ -13,7 +13,7 @@ public sealed class BattleCrowd
         public Vector2 goal { get; internal set; }
     }
 
-    private const float Aside = 0.7f, Up = 1.8f, OnSign = 0.2f, OnFace = 0.08f, Staying = 14, Nearing = 0.25f, Arrived = 0.5f;
+    private const float Aside = 0.7f, Up = 1.8f, OnSign = 0.2f, OnFace = 0.14f, Staying = 14, Nearing = 0.25f, Arrived = 0.5f;
 
     private static readonly float[] waysAside = [0, -32, 32, -64, 64, -92, 92], waysUp = [0, 18, -18, 36, -36];
     private static readonly Rect canvas = new(-GameManager.halfScreen.x, -GameManager.halfScreen.y, 2 * GameManager.halfScreen.x, 2 * GameManager.halfScreen.y);
