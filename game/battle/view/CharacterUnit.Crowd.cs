@@ -7,8 +7,9 @@ public partial class CharacterUnit
     /// <summary>What stands at its feet, and the effects over its head.</summary>
     public readonly BattleCrowd.Sign sign = new(), notes = new();
 
-    /// <summary>Somebody aims, and not at this one; a finger rests on it.</summary>
+    /// <summary>Somebody aims at others.</summary>
     private bool isPassedOver;
+    /// <summary>A finger rests on it.</summary>
     protected bool isInspected { get; private set; }
     protected float signAlpha { get; private set; } = 1;
 
@@ -61,6 +62,7 @@ public partial class CharacterUnit
         Put(rareEf, queue);
         Put(chakraEf, queue);
         Put(healEf, queue);
+        if (buffEffect != null) Put(buffEffect.Get<SpriteEffectController>(), queue);
 
         static void Put(SpriteController part, int queue)
         {
