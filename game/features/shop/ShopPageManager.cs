@@ -68,12 +68,8 @@ public partial class ShopPageManager : ManagerPageBase
 
         private void ShowMenu()
         {
-            var offers = nm.GetTavolenProductLimitedCount();
-            limitedEnd = ed.getReleaseGemLimitedOpenList.Where(coin => offers.GetValueOrDefault((ushort)coin) > 0)
-                .Select(static coin => nm.startUpData.m_jewel_limited_open[$"{coin}"].expire_date).Append(default).Max();
-            bool isLimitedOpen = offers[0] > 0 && limitedEnd > TimeUtility.GetNow();
-            if (!isLimitedOpen) limitedEnd = default;
-            manager.list.Initialize(ed.playerParamInfo.getShopMenuDataList.Where(row => row.menuId switch { ArenaPoints => ed.isExsistOpenPvP, LimitedShop => isLimitedOpen, _ => true }));
+            limitedEnd = ed.openLimitedShops.LastOrDefault()?.expire_date ?? default;
+            manager.list.Initialize(ed.playerParamInfo.getShopMenuDataList.Where(row => row.menuId switch { ArenaPoints => ed.isExsistOpenPvP, LimitedShop => limitedEnd != default, _ => true }));
         }
     }
 }
@@ -126,13 +122,13 @@ public sealed class ShopMenuListItem : MenuListItem
         ShowCoins(menuId switch
         {
             Exchange => Shops.Where(HasSale).Select(static shop => GameConfig.GetPointItemIconName(CoinOf(shop), 0)),
-            LimitedExchange => ed.getReleaseGemLimitedOpenList.AsEnumerable().Reverse().Select(static coin => GameConfig.GetPointItemIconName(GameConfig.PresentItemType.Gem_Limited, coin)),
+            LimitedExchange => ed.openLimitedShops.AsEnumerable().Reverse().Select(static coin => GameConfig.GetPointItemIconName(GameConfig.PresentItemType.Gem_Limited, coin.jewel_limited_id)),
             _ => [],
         });
         button.isEnabled = menuId switch
         {
             Exchange => Shops.Any(shop => nm.GetTavolenProductList(shop).Count > 0) && Scenes.Exists(nameof(SceneList.SceneTavolen)),
-            LimitedExchange => nm.GetTavolenProductLimitedCount()[0] > 0 && Scenes.Exists(nameof(SceneList.SceneTavolen)),
+            LimitedExchange => ed.openLimitedShops.Count > 0 && Scenes.Exists(nameof(SceneList.SceneTavolen)),
             _ => true,
         };
     }

@@ -62,8 +62,8 @@ public partial class TavolenPageManager : ManagerPageBase
     /// <summary>Those of the same kind as the page that is wanted, as far as they sell something.</summary>
     private static List<Shop> FindShops(TransitMode page) => page <= Shop_LeagueCoinBuyConfirm
         ? [.. CoinShops.Where(shop => shop.products.Count > 0)]
-        : [.. ed.getReleaseGemLimitedOpenList.Take(LimitedPages.Length).Select(static (coin, i) =>
-            new Shop(LimitedPages[i], Shop_LimitedCoinConfirm, JewelShopType.Limited, PresentItemType.Gem_Limited, (ushort)coin))];
+        : [.. ed.openLimitedShops.Take(LimitedPages.Length).Select(static (coin, i) =>
+            new Shop(LimitedPages[i], Shop_LimitedCoinConfirm, JewelShopType.Limited, PresentItemType.Gem_Limited, coin.jewel_limited_id))];
 
     private sealed class PageTavolenShopContents(TavolenPageManager manager, Transform root) : PageBase(manager, root)
     {

@@ -31,6 +31,16 @@ public partial class ExternalData
     public List<uint> getReleaseGemLimitedOpenList => userInfo.playerData?.u_jewel_limited == null ? []
         : OpenGems.Order(Comparer<JewelLimitedMasterData>.Create(CompareToLimitedGemExpireDate)).Select(gem => (uint)gem.jewel_limited_id).ToList();
 
+    /// <summary>Those whose shops sell something now, the first to close first.</summary>
+    public List<JewelLimitedMasterData> openLimitedShops
+    {
+        get
+        {
+            var offers = nm.GetTavolenProductLimitedCount();
+            return getReleaseGemLimitedOpenList.Where(gem => offers.GetValueOrDefault((ushort)gem) > 0).Select(getReleaseGemLimitedOpenData).ToList();
+        }
+    }
+
     private static IEnumerable<JewelLimitedMasterData> OpenGems =>
         nm.startUpData?.m_jewel_limited_open?.Values.Where(gem => TimeUtility.IsOpenDateTime(gem.op_date, gem.expire_date)) ?? [];
 
