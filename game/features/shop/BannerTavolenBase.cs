@@ -1,8 +1,6 @@
 using Net;
 using static CommonManager;
 using static GameConfig;
-using static SceneList;
-using static TransitMode;
 
 /// <summary>The picture of a limited coin. It leads to the stage where the coin is found, or to the news about it.</summary>
 public sealed class BannerTavolenBase : Component
@@ -12,7 +10,6 @@ public sealed class BannerTavolenBase : Component
     private JewelLimitedMasterData coin;
 
     private static ExternalData ed => ExternalData.instance;
-    private static UIManager um => UIManager.instance;
 
     public void SetTavolenLimitedBannerData(JewelLimitedMasterData coin)
     {
@@ -26,50 +23,22 @@ public sealed class BannerTavolenBase : Component
         var stages = ExternalData.nm.startUpData?.m_jewel_limited_mission_stage?.Values;
         uint stage = stages?.FirstOrDefault(stage => stage.jewel_limited_id == coin.jewel_limited_id)?.mission_stage_id ?? 0;
         if (stage == 0) OpenNews();
-        else GoTo((StageCategory)ed.GetStageCategoryId((int)stage), stage);
+        else GoTo((StageCategory)ed.GetStageCategoryId((int)stage), (int)stage);
     }
 
-    private void GoTo(StageCategory category, uint stage)
+    private void GoTo(StageCategory category, int stage)
     {
-        var kind = StageKind.Of(category);
-        if (!IsOpen(category, stage))
+        switch (StageWay.FindObstacle(category, stage))
         {
-            if (kind.isStory) Tell(ConfirmDialogType.NotReleaseThisMission, "");
-            else if (coin.news_id != 0) OpenNews();
-            else TellClosed(stage);
+            case StageWay.Obstacle.NotReached: Tell(ConfirmDialogType.NotReleaseThisMission, ""); break;
+            case StageWay.Obstacle.Closed when coin.news_id != 0: OpenNews(); break;
+            case StageWay.Obstacle.Closed: Tell(ConfirmDialogType.NotOpenMission, StageWay.NameOfClosed(category)); break;
+            case StageWay.Obstacle.PlayedOut: Tell(ConfirmDialogType.ExceedLimit, false); break;
+            default: StageWay.Enter(category, stage); break;
         }
-        else if (kind.isEvent && !ed.isRemainLimitedMissionCount(category, (int)stage)) Tell(ConfirmDialogType.ExceedLimit, false);
-        else if (TimeUtility.GetNow() > coin.expire_date) TellClosed(stage);
-        else Enter(category, stage);
-    }
-
-    private static bool IsOpen(StageCategory category, uint stage) => category switch
-    {
-        StageCategory.SRoad => stage == ed.openTowerStageId && ed.isExistOpenTower,
-        StageCategory.League or StageCategory.RTPvPChamp => ed.getLeagueOpenData != null,
-        StageCategory.Arena => false,
-        StageCategory.StoryHard => ed.IsOpenDateStage(category, stage) && ed.IsReleaseStoryHard(),
-        StageCategory.SideStoryHard => ed.IsOpenDateStage(category, stage) && ed.IsReleaseSideStoryHard(),
-        _ => ed.IsOpenDateStage(category, stage),
-    };
-
-    private static void Enter(StageCategory category, uint stage)
-    {
-        if (category is StageCategory.League or StageCategory.RTPvPChamp)
-        {
-            um.LoadSceneFromTransitParam(new(SceneLeague, League_Top));
-            return;
-        }
-        var target = category == StageCategory.SRoad ? new TransitParam(SceneTower, Tower_Top) : new TransitParam($"{SceneMission}", StageKind.Of(category).missions, stage, 0, 0);
-        if (!UIManager.IsCostOver(target) && !um.CheckCharaListFull(null)) um.LoadSceneFromTransitParam(target);
     }
 
     private void OpenNews() => WebviewPageManager.instance.OpenNewsDetailWebview(coin.news_id);
-
-    private static void TellClosed(uint stage)
-    {
-        if (!ed.IsOpenStage(stage)) Tell(ConfirmDialogType.NotOpenMission, "system_1024");
-    }
 
     private static void Tell(ConfirmDialogType notice, object value) => CommonManager.instance.OpenConfirmDialog(notice, static close => close(), value);
 }

@@ -76,6 +76,16 @@ public sealed class ShopTests : VisitorTest
     }
 
     [Fact]
+    public void ALimitedCoinLeadsToItsStage()
+    {
+        visitor.Go(SceneTavolen, Shop_LimitedCoinFirst);
+        Touch("limitedBanner");
+        StepUntil(static () => (TransitMode)store.transitParamTo == Mission_Event_Mission);
+        Assert.Contains(ExternalData.nm.startUpData.m_jewel_limited_mission_stage.Values, static stage => stage.mission_stage_id == store.stageId);
+        Assert.Empty(errors);
+    }
+
+    [Fact]
     public void TheMenuTellsWhereSalesAre()
     {
         ExternalData.nm.startUpData.m_jewel_shop.First().Value.sale_flag = 1;

@@ -1,0 +1,46 @@
+using static GameConfig;
+
+/// <summary>The way to a stage from anywhere, and what may stand in it. Who offers it tells the player.</summary>
+public static class StageWay
+{
+    public enum Obstacle { None, NotReached, Closed, PlayedOut }
+
+    private static ExternalData ed => ExternalData.instance;
+    private static UIManager um => UIManager.instance;
+
+    /// <param name="id">0 for any stage of a story.</param>
+    public static Obstacle FindObstacle(StageCategory category, int id)
+    {
+        var kind = StageKind.Of(category);
+        if (kind.isStory) return IsReached(kind, id) ? Obstacle.None : Obstacle.NotReached;
+        if (!IsOpen(category, id)) return Obstacle.Closed;
+        bool isLimited = ed.GetStageData(category, id)?.subCategory == (int)StageInfo.SubCategory.LimitedTimes;
+        return isLimited && !ed.isRemainLimitedMissionCount(category, id) ? Obstacle.PlayedOut : Obstacle.None;
+    }
+
+    /// <summary>The text that says what is closed.</summary>
+    public static string NameOfClosed(StageCategory category) => StageKind.Of(category) is { hasLists: false } place ? place.name : "system_1024";
+
+    public static void Enter(StageCategory category, int id)
+    {
+        switch (category)
+        {
+            case StageCategory.SRoad: um.OnClickTower(); break;
+            case StageCategory.Arena: um.OnClickArena(); break;
+            case StageCategory.League or StageCategory.RTPvPChamp: um.OnClickLeague(); break;
+            default: um.OpenStages(category, id); break;
+        }
+    }
+
+    /// <summary>Stories open one stage after the other.</summary>
+    private static bool IsReached(StageKind kind, int id) =>
+        id == 0 ? !kind.isHard || kind.missionProgress(ed).Count > 0 : kind.missionProgress(ed).ContainsKey(id) && ed.IsOpenDateStage(kind.category, (uint)id);
+
+    private static bool IsOpen(StageCategory category, int id) => category switch
+    {
+        StageCategory.SRoad => id != 0 && id == ed.openTowerStageId,
+        StageCategory.Arena => id != 0 && id == ed.getOpenPvPId,
+        StageCategory.League or StageCategory.RTPvPChamp => ed.getLeagueOpenData != null,
+        _ => ed.IsOpenStage((uint)id),
+    };
+}
