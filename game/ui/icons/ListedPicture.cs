@@ -18,6 +18,8 @@ public abstract class ListedPicture : Component
     private Action loadedCallback;
     private bool isLoading;
 
+    protected bool isThere => source == null && texture != null && texture.enabled && texture.mainTexture != null;
+
     /// <summary>Without a picture the widget is off, and the caller hears at once.</summary>
     protected void Show(int imageId, Func<Action<Texture>, IEnumerator> source, Action loaded)
     {
@@ -77,6 +79,12 @@ public abstract class ListedPicture : Component
 /// <summary>A unit's portrait.</summary>
 public sealed class UnitIconLoader : ListedPicture
 {
-    public void LoadIconTexture(int imageId, Action callback = null) =>
-        Show(imageId, succeeded => ABRManager.instance.LoadUnitIconTextureCoroutine(imageId, true, succeeded), callback);
+    private int shown;
+
+    /// <summary>Whose portrait stands there already keeps it: lists show all their units anew when one is chosen.</summary>
+    public void LoadIconTexture(int imageId, Action callback = null)
+    {
+        if (imageId > 0 && imageId == shown && isThere) callback?.Invoke();
+        else Show(shown = imageId, succeeded => ABRManager.instance.LoadUnitIconTextureCoroutine(imageId, true, succeeded), callback);
+    }
 }

@@ -50,6 +50,19 @@ public sealed class UnitPagesTests : WorldTest
     }
 
     [Fact]
+    public void PortraitsStayWhileUnitsAreChosen()
+    {
+        store.userInfo.playerData.u_chara_team_mission.Clear(); // nobody is needed elsewhere
+        var list = DepartureTests.Enter<UnitPageManager>(SceneList.SceneUnit, TransitMode.Unit_SellAddMulti).dataPageTop.list;
+        var icons = list.GetAllBelow<UnitIconBase>().Where(static icon => icon.id != 0).ToList();
+        StepUntil(() => icons.TrueForAll(static icon => icon.iconTexture.enabled));
+        icons[0].OnClick();
+        Assert.Single(store.selectCharaList);
+        Assert.All(icons, static icon => Assert.True(icon.iconTexture.enabled));
+        Assert.Empty(errors);
+    }
+
+    [Fact]
     public void AThumbnailShowsItsUnit()
     {
         var list = DepartureTests.Enter<UnitPageManager>(SceneList.SceneUnit, TransitMode.Unit_Top);
