@@ -16,12 +16,13 @@ internal sealed class FrameClock
     /// <summary>Waits until there are some; a screen that makes its programs wait has done so already.</summary>
     public int Wait()
     {
+        int frames = 0;
         while (true)
         {
             long now = Stopwatch.GetTimestamp();
-            int frames = Frames(Stopwatch.GetElapsedTime(last, now).TotalSeconds);
+            frames += Frames(Stopwatch.GetElapsedTime(last, now).TotalSeconds);
             last = now;
-            if (frames > 0) return frames;
+            if (frames * Screen.frameRate >= Time.FramesPerSecond) return frames;
             Thread.Sleep(1);
         }
     }

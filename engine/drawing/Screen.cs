@@ -9,6 +9,9 @@ public static class Screen
     public static int windowWidth { get; private set; } = 750;
     public static int windowHeight { get; private set; } = 1334;
 
+    /// <summary>The most pictures in a second. The game goes on as fast as ever.</summary>
+    public static int frameRate { get; set; } = Time.FramesPerSecond;
+
     /// <summary>Changes with every new size.</summary>
     public static int version { get; private set; }
 

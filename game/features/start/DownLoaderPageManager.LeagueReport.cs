@@ -7,17 +7,13 @@ using static TransitMode;
 /// <summary>A league battle doesn't wait for anybody: what broke off counts as lost, unless it was decided before.</summary>
 public partial class DownLoaderPageManager
 {
-    /// <summary>While a league is open it may owe the player something for his title.</summary>
-    private static void CheckTitleReward(Action next)
+    /// <summary>The league may owe the player something for his title, also after it has closed.</summary>
+    private static void CheckTitleReward(Action next) => nm.RtPvP2CheckTitleReward(answer =>
     {
-        if (!ed.isExistOpenLeague) next();
-        else nm.RtPvP2CheckTitleReward(answer =>
-        {
-            if (!NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) return;
-            ed.ChangeSeasonLeagueMatchingPoint();
-            next();
-        });
-    }
+        if (!NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) return;
+        if (ed.isExistOpenLeague) ed.ChangeSeasonLeagueMatchingPoint();
+        next();
+    });
 
     /// <summary>A lost battle was left, whatever the player had said.</summary>
     private static (LeagueResultType result, LeagueGiveupType giveup) TakeOutcome()

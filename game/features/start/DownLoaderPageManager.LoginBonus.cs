@@ -54,6 +54,7 @@ public partial class DownLoaderPageManager
         void Open(Texture picture)
         {
             TransitPage(DownLoader_NewSpecialLoginBonus);
+            cm.pageManager.dataPageSpecialLoginBonusWindow.manager.newsId = present.news_id;
             cm.OpenSpecialLoginBonusWindow(picture, present.login_count, head, days, () =>
             {
                 PlaySelect();

@@ -10,6 +10,8 @@ public class LoginBonusItem : LanguageUtil
     [Optional] public UnitIconBase unitIconBase;
     public SceneObject get, noGet;
     public UISprite stamp;
+    /// <summary>Shines over today once its stamp has dried.</summary>
+    public SceneObject light;
     public UILabel dayLabel, numLabel;
 
     public bool isToday { get; private set; }
@@ -47,5 +49,7 @@ public class LoginBonusItem : LanguageUtil
         tween.onFinished.Add(() => AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_LOGIN_MARK, ed.getSEVolume, false), isOnce: true);
         tween.ResetToBeginning();
         tween.PlayForward();
+        yield return new WaitSeconds(3 * animationSpeed);
+        light.SetActive(true);
     }
 }

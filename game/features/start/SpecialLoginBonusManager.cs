@@ -20,6 +20,15 @@ public class SpecialLoginBonusManager : LanguageUtil
     /// <summary>For sheets without a picture of their own.</summary>
     public UISprite plainSheet;
 
+    /// <summary>The article that the picture leads to; 0 for none.</summary>
+    [NotKept] public uint newsId;
+
+    public void OnClickPicture()
+    {
+        AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+        if (newsId != 0) WebviewPageManager.instance.OpenNewsDetailWebview(newsId);
+    }
+
     /// <param name="loginCount">The player's day.</param>
     /// <param name="close">What the button does.</param>
     public void SetAllSpecialLogingBonusData(Texture texture, int loginCount, PresentLoginCountData presentLoginCount, List<PresentLoginCountDetailData> presentLoginCountDetail, Action close)

@@ -19,6 +19,7 @@ public partial class TitleManager : ManagerPageBase
         base.OnCreated();
         SetParam(SceneList.SceneTitle);
         CreateBanners();
+        ed.ResetBeginnerPopupState();
         WebViewManager.instance.isLoadGDPR = false;
     }
 
@@ -46,6 +47,8 @@ public partial class TitleManager : ManagerPageBase
             base.Start();
             manager.VersionId.text = $"Ver. {NetworkManager.appVersion}";
             ShowUserId();
+            manager.quality.SetActive(DebugAPIButton.isWanted);
+            manager.ShowFrameRate(ScreenUtility.targetFrameRate);
             manager.AskForNotifications();
             bool isOnline = !ed.IsLocalPlayMode;
             manager.allCacheButton.SetActive(isOnline && ed.getPublicId != 0 && !ed.IsInAppFirstBattle);

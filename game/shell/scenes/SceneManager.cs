@@ -28,7 +28,26 @@ public partial class SceneManager : SingleObject<SceneManager>
     protected override void OnFrame()
     {
         if (Keys.isBack) BackAction();
-        if (ExternalData.isInstance && InputManager.getInstance != null && InputManager.getInstance.isTouch_None) ed.ResetLeagueMatchingMask();
+        UpdateFrameRate();
+    }
+
+    /// <summary>Seconds since the last touch after which the next one wakes the screen.</summary>
+    private const float FrameRateSuspendTime = 3;
+    private float frameRateTimer;
+
+    /// <summary>A touch brings the pictures back that a pause may have cost.</summary>
+    private void UpdateFrameRate()
+    {
+        if (InputManager.getInstance is var input && input != null)
+        {
+            if (!input.isTouch_None)
+            {
+                if (frameRateTimer <= 0) ScreenUtility.WakeFrameRate();
+                frameRateTimer = FrameRateSuspendTime;
+            }
+            else if (ExternalData.isInstance) ed.ResetLeagueMatchingMask();
+        }
+        if (frameRateTimer > 0) frameRateTimer -= Time.delta;
     }
 
     protected override void OnPaused(bool isPaused)

@@ -3,7 +3,8 @@ public static class ScreenUtility
 {
     private const int CanvasWidth = 750, CanvasHeight = 1334;
 
-    public static readonly int targetFrameRate = 60;
+    /// <summary>What the title's choice of few pixels asks for.</summary>
+    public static int targetFrameRate = 60;
 
     public static bool isLowQuality { get; private set; }
     public static int originalScreenWidth { get; private set; } = CanvasWidth;
@@ -14,14 +15,19 @@ public static class ScreenUtility
     public static void SetLowQuality(int fps)
     {
         isLowQuality = true;
+        Screen.frameRate = fps;
         Screen.limit = GetLowSize(originalScreenWidth, originalScreenHeight);
     }
 
     public static void SetHighQuality(int fps)
     {
         isLowQuality = false;
+        Screen.frameRate = fps;
         Screen.limit = null;
     }
+
+    /// <summary>As many pictures as were chosen.</summary>
+    public static void WakeFrameRate() => Screen.frameRate = isLowQuality ? targetFrameRate : Time.FramesPerSecond;
 
     /// <summary>Half of the size as often as the canvas still fits in, else the size in which it just does.</summary>
     public static (int width, int height) GetLowSize(int width, int height)
