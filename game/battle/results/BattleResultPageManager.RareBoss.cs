@@ -56,9 +56,7 @@ public partial class BattleResultPageManager
             data.totalCoinSprite.spriteName = GetPresentItemIconName(rewardType, 0);
             data.getRewardTitleLabel.text = ed.GetLanguageData(isTrial ? "system_778" : "common_name_569");
             var campaigns = isTrial ? ed.GetMissionCampaigns((uint)ed.stageId) : new();
-            bool hasCampaign = campaigns.TryGetValue(MissionCampaignType.TrialCoinCampaign, out float ratio);
-            data.trialClearBonusCampaignLabel.transform.parent.sceneObject.SetActive(hasCampaign);
-            data.trialClearBonusCampaignLabel.text = $"x{ratio:0.##}";
+            data.trialClearBonusCampaignLabel.ShowBonus(campaigns.GetValueOrDefault(MissionCampaignType.TrialCoinCampaign));
             manager.isSkipSums = false;
             var sums = Sums(ShowMaps());
             for (int i = 0; i < data.sums.Count; i++)

@@ -31,8 +31,7 @@ public partial class BattleResultPageManager
             var result = ed.missionResultData;
             data.expValueLabel.text = $"{manager.totalCharaExp}";
             data.teamName.text = $"{ed.GetLanguageData("comnon_name_477")} {ed.getCurrentMissionTeamNo}";
-            data.campaignLabel.transform.parent.sceneObject.SetActive(result.charaExpBonusRatio > 1);
-            data.campaignLabel.text = string.Format(ed.GetLanguageData("campaign_30"), result.charaExpBonusRatio);
+            data.campaignLabel.ShowBonus(result.charaExpBonusRatio);
             data.nextButton.SetActive(false);
             data.unitGrid.Initialize(result.beforeCharas ?? [], result.afterCharas);
         }

@@ -34,17 +34,11 @@ public sealed partial class BattleSkipDropInfoListItem : InfiniteScrollItemBase
         moneyLabel.text = $"{reward.coin}";
         expLabel.text = $"{reward.exp}";
         teamExpLabel.text = $"{reward.teamExp}";
-        ShowBonus(moneyCampaignLabel, reward.coinBonusRatio);
-        ShowBonus(expCampaignLabel, reward.expBonusRatio);
-        ShowBonus(teamExpCampaignLabel, reward.teamExpBonusRatio);
+        moneyCampaignLabel.ShowBonus(reward.coinBonusRatio);
+        expCampaignLabel.ShowBonus(reward.expBonusRatio);
+        teamExpCampaignLabel.ShowBonus(reward.teamExpBonusRatio);
         ShowDrops();
         SetState(State.Drop, true);
-    }
-
-    private static void ShowBonus(UILabel label, float ratio)
-    {
-        label.transform.parent.sceneObject.SetActive(ratio > 1);
-        label.text = $"x{ratio:0.##}";
     }
 
     // ---- what was found -----------------------------------------------------------------------------------------

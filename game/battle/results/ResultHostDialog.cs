@@ -53,15 +53,9 @@ public sealed class ResultHostDialog : LanguageUtil
             if (isOld) Mark(i, isOld, null);
         }
         MoneyLabel.text = "0";
-        ShowBonus(BonusMoneyRatioLabel, result.coinBonusRatio);
-        ShowBonus(BonusExpRatioLabel, result.expBonusRatio);
+        BonusMoneyRatioLabel.ShowBonus(result.coinBonusRatio);
+        BonusExpRatioLabel.ShowBonus(result.expBonusRatio);
         rankUp.Initialize();
-    }
-
-    private static void ShowBonus(UILabel label, float ratio)
-    {
-        label.transform.parent.sceneObject.SetActive(ratio > 1);
-        label.text = $"x{ratio:0.##}";
     }
 
     /// <summary>Those that were done for the first time.</summary>

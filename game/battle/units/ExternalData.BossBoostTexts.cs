@@ -16,7 +16,7 @@ public partial class ExternalData
     {
         if (boost == null || (uint)boost.boostType >= BoostTexts.Length) return "";
         var (line, window) = BoostTexts[(int)boost.boostType];
-        string turn = boost.boostTurn < 0 ? GetLanguageData("common_name_553") : $"{boost.boostTurn}", immune = GetImmuneTexts(boost.boostParam1);
+        string turn = GetTurnString(boost), immune = string.Join(" / ", Enum.GetValues<ImmuneType>().Select(kind => GetImmuneDebuffString(boost, kind)).Where(static name => name != ""));
         return string.Format(GetLanguageData(isReturn ? window : line), boost.boostType switch
         {
             BoostType.ImmuneDebuff => [turn, immune, immune == "" ? "" : " ", "", "", "", "", ""],
@@ -25,7 +25,4 @@ public partial class ExternalData
             _ => [turn, boost.boostParam1],
         });
     }
-
-    private string GetImmuneTexts(int mask) => string.Join(" / ",
-        BossBoost.Utility.ImmuneLangIds.Where((text, kind) => text != "" && (mask & 1 << kind) != 0).Select(GetLanguageData));
 }

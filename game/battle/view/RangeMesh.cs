@@ -2,7 +2,6 @@
 public class RangeMesh
 {
     private const float TextureSize = 512, ArrowSize = 40;
-    private const int FewestSegments = 32, SegmentLength = 20;
 
     /// <summary>Up, left, right and down; across an arrow it is the other axis.</summary>
     private static readonly Vector2[] Ways = [new(0, 1), new(-1, 0), new(1, 0), new(0, -1)];
@@ -76,19 +75,8 @@ public class RangeMesh
 
     public static RangeMesh Hole(int outer, int inner)
     {
-        int count = Math.Max(FewestSegments, (int)(2 * MathF.PI * outer) / SegmentLength);
-        var points = new List<(Vector2, Vector2)>();
-        var triangles = new List<int>();
-        for (int i = 0; i < count; i++)
-        {
-            float turn = 2 * MathF.PI * i / count;
-            var way = new Vector2(MathF.Sin(turn), MathF.Cos(turn));
-            points.Add((way * outer, new(0.5f, 1)));
-            points.Add((way * inner, new(0.5f, 0)));
-            int here = 2 * i, next = (here + 2) % (2 * count);
-            triangles.AddRange([here, here + 1, next, next + 1, next, here + 1]);
-        }
-        return new(points, [.. triangles], outer, outer, outer, outer);
+        GameUtility.HolePolygon(new() { width = outer, param = inner }, Vector3.zero, out var places, out _, out var triangles);
+        return new([.. places.Select(static (place, i) => ((Vector2)place, new Vector2(0.5f, 1 - i % 2)))], triangles, outer, outer, outer, outer);
     }
 
     /// <summary>A grid whose columns and rows have other sizes than in its picture.</summary>

@@ -9,7 +9,7 @@ public partial class BootManager
         public enum Phase
         {
             Idle, Startup, StartupRetry, Manifest, AssetBundleList, InAppGameManifest, InAppGameAssetBundleList, InAppGameLoadResources,
-            LoadLocalResources, InAppGameDataloadList, CheckCache, Download, DataloadList, Dataload, Banner, BannerRetry, NetworkError, Complete,
+            LoadLocalResources, InAppGameDataloadList, CheckCache, Download, DataloadList, Dataload, Banner, NetworkError, Complete,
         }
 
         private Phase phase, returnPhase;

@@ -7,7 +7,7 @@ public partial class ExternalData
 
     /// <summary>The three members, null in empty places; nobody without a team.</summary>
     public CharaData[] getCurrentPvPTeamCharaDatas =>
-        userInfo.playerData?.u_chara_team_pvp?.Values.FirstOrDefault(team => team.main_team_flag != 0) is { } team
+        currentArenaTeam is { } team
             ? Members(team).Select(GetPlayerCharaData).ToArray() : [];
 
     /// <summary>The same by their places in a battle, where nobody stands behind them.</summary>

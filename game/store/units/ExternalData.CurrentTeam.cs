@@ -22,7 +22,7 @@ public partial class ExternalData
     public CharaData[] getCurrentTeamCharaDatas => currentTeam is { } team ? Members(team).Select(GetPlayerCharaData).ToArray() : [];
 
     public List<ulong> getCurrentPvPTeamCharaNos =>
-        userInfo.playerData?.u_chara_team_pvp?.Values.FirstOrDefault(team => team.main_team_flag != 0) is { } team ? Owned(Members(team)) : [];
+        currentArenaTeam is { } team ? Owned(Members(team)) : [];
 
     public List<ulong> currentLeagueTeamCharaNos =>
         userInfo.playerData?.u_chara_team_rtpvp2?.GetValueOrDefault($"{currentLeagueTeamNo}") is { } team ? Owned(Members(team)) : [];
