@@ -11,7 +11,8 @@ internal sealed class FlickedList : SpeedCase
 
     public override string name => "1,000 rows of 10 widgets, flicked";
     public override double mostInAnyFrame => 4;
-    public override double mostTimesPlain => 1.2;
+    /// <summary>Plain calls cut the list off, where this one fades.</summary>
+    public override double mostTimesPlain => 1.5;
 
     public override void Begin(SceneObject canvas)
     {

@@ -312,6 +312,4 @@ public partial class GameManager
     public void SendNext() => connecter.SendNext();
 
     public void AddUnitAction(CharacterUnit.IUnitData action) => unitAction.Add(action);
-
-    public void AddMoveUnit(CharacterUnit.MoveUnitData move) => moveUnits.Add(move);
 }

@@ -11,6 +11,7 @@ public partial class CharacterUnit
         public CharacterUnit owner;
         public TargetType targetType = TargetType.EnemyAll;
         /// <summary>Its area turns to the nearest target.</summary>
+        [Awaiting("attacks that turn by themselves")]
         public bool rotTarget;
         private CircleData baseCircle = new();
         /// <summary>What an effect has put in its place for a while, and its number.</summary>
