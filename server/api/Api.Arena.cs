@@ -143,5 +143,5 @@ internal sealed partial class Api
     }
 
     private static IEnumerable<CharaData> ArenaTeamOf(Player player) =>
-        MembersOf(player.record.u_chara_team_pvp.Values.First(static team => team.main_team_flag != 0)).Select(member => player.record.u_chara[$"{member}"]);
+        MembersOf(player.record.u_chara_team_pvp.Current()).Select(member => player.record.u_chara[$"{member}"]);
 }

@@ -127,7 +127,7 @@ internal sealed partial class Api
     }
 
     private static uint LuckOf(Player player) =>
-        (uint)MembersOf(player.record.u_chara_team_rtpvp2.Values.First(static team => team.main_team_flag != 0)).Sum(member => (long)player.record.u_chara[$"{member}"].luck);
+        (uint)MembersOf(player.record.u_chara_team_rtpvp2.Current()).Sum(member => (long)player.record.u_chara[$"{member}"].luck);
 
     private uint TitleOfPlayer(ulong id) => tables.LeagueOpponent(id)?.titleId ?? store.Find(id)?.league.standing.title_id ?? 0;
 }

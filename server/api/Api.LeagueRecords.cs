@@ -113,7 +113,7 @@ internal sealed partial class Api
     }
 
     private static IEnumerable<CharaUnitData> LeagueTeamOf(Player player) =>
-        MembersOf(player.record.u_chara_team_rtpvp2.Values.First(static team => team.main_team_flag != 0)).Select(member => player.record.u_chara[$"{member}"]);
+        MembersOf(player.record.u_chara_team_rtpvp2.Current()).Select(member => player.record.u_chara[$"{member}"]);
 
     /// <summary>Version, player and team as the client reads them: each value of all six units, then the next.</summary>
     private static string InfoOf(uint rank, RtPvP2Data standing, IEnumerable<CharaUnitData> team)

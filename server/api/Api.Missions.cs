@@ -95,7 +95,7 @@ internal sealed partial class Api
         }, sets);
     }
 
-    private static IEnumerable<ulong> TeamOf(Player player) => MembersOf(player.record.u_chara_team_mission.Values.First(static team => team.main_team_flag != 0));
+    private static IEnumerable<ulong> TeamOf(Player player) => MembersOf(player.record.u_chara_team_mission.Current());
 
     private DropUnitData[] PlanDrops(uint id, MissionInfo mission, uint[] sets) =>
         [.. mission.mapList.Zip(sets, (map, set) => PlanDrops(id, map, tables.EnemySet(set), mission.missionDropComplete.dropUnits))];

@@ -13,7 +13,7 @@ internal sealed partial class Api
         Change<TeamMissionRequestBodyData, CommonData>((request, visit) =>
         {
             var (player, teams) = (visit.player, request.u_chara_team_mission);
-            if (!AreTeams(player, teams, static team => (team.team_no, MembersOf(team), team.main_team_flag))) return Refuse<CommonData>(StatusCode.BadRequest);
+            if (!AreTeams(player, teams)) return Refuse<CommonData>(StatusCode.BadRequest);
             uint most = tables.Rank(player.status.player_rank).cost;
             if (teams.Values.Any(team => MembersOf(team).Sum(member => CostOf(player.record.u_chara[$"{member}"])) > most)) return Refuse<CommonData>(StatusCode.ExceedCharaTeamMissionCostLimit);
             player.record.u_chara_team_mission = teams;
@@ -21,13 +21,13 @@ internal sealed partial class Api
         });
         Change<TeamPvPRequestBodyData, CommonData>(static (request, visit) =>
         {
-            if (!AreTeams(visit.player, request.u_chara_team_pvp, static team => (team.team_no, MembersOf(team), team.main_team_flag), canBeEmpty: true)) return Refuse<CommonData>(StatusCode.BadRequest);
+            if (!AreTeams(visit.player, request.u_chara_team_pvp, canBeEmpty: true)) return Refuse<CommonData>(StatusCode.BadRequest);
             visit.player.record.u_chara_team_pvp = request.u_chara_team_pvp;
             return new CommonData();
         });
         Change<TeamLeague2RequestBodyData, CommonData>(static (request, visit) =>
         {
-            if (!AreTeams(visit.player, request.u_chara_team_rtpvp2, static team => (team.team_no, MembersOf(team), team.main_team_flag), canBeEmpty: true)) return Refuse<CommonData>(StatusCode.BadRequest);
+            if (!AreTeams(visit.player, request.u_chara_team_rtpvp2, canBeEmpty: true)) return Refuse<CommonData>(StatusCode.BadRequest);
             visit.player.record.u_chara_team_rtpvp2 = request.u_chara_team_rtpvp2;
             return new CommonData();
         });
@@ -35,28 +35,20 @@ internal sealed partial class Api
 
     /// <summary>They are numbered, one of them is the main one and has somebody in it, and nobody is in a team twice or belongs to somebody else.</summary>
     /// <param name="canBeEmpty">The player leafs through his teams, and the main one is where he stopped.</param>
-    private static bool AreTeams<T>(Player player, OrderedDictionary<string, T> teams, Func<T, (uint number, List<ulong> members, byte main)> read, bool canBeEmpty = false)
+    private static bool AreTeams<T>(Player player, OrderedDictionary<string, T> teams, bool canBeEmpty = false) where T : CharaTeam
     {
         int main = 0;
         foreach (var (key, team) in teams ?? new())
         {
-            var (number, members, flag) = read(team);
-            if (number is 0 or > MostTeams || key != $"{number}") return false;
-            if (flag != 0 && (members.Count == 0 && !canBeEmpty || ++main > 1)) return false;
+            var members = MembersOf(team);
+            if (team.team_no is 0 or > MostTeams || key != $"{team.team_no}") return false;
+            if (team.main_team_flag != 0 && (members.Count == 0 && !canBeEmpty || ++main > 1)) return false;
             if (members.Distinct().Count() < members.Count || !members.TrueForAll(member => player.record.u_chara.ContainsKey($"{member}"))) return false;
         }
         return main == 1;
     }
 
-    private static List<ulong> MembersOf(CharaTeamMissionData team) =>
-        Filled(team.member1_chara_no, team.member2_chara_no, team.member3_chara_no, team.member4_chara_no, team.member5_chara_no);
-
-    private static List<ulong> MembersOf(CharaTeamPvPData team) => Filled(team.member1_chara_no, team.member2_chara_no, team.member3_chara_no);
-
-    private static List<ulong> MembersOf(CharaTeamLeagueData team) =>
-        Filled(team.member1_chara_no, team.member2_chara_no, team.member3_chara_no, team.member4_chara_no, team.member5_chara_no, team.member6_chara_no);
-
-    private static List<ulong> Filled(params ulong[] members) => members.Where(static member => member != 0).ToList();
+    private static List<ulong> MembersOf(CharaTeam team) => [.. team.members.Where(static member => member != 0)];
 
     private int CostOf(CharaData unit)
     {

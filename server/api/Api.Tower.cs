@@ -42,7 +42,7 @@ internal sealed partial class Api
     private static ulong[] ReadTowerTeams(string numbers, Player player)
     {
         var places = (numbers ?? "").Split(',').Select(static text => ulong.TryParse(text, out ulong number) ? number : ulong.MaxValue).ToArray();
-        var members = Filled(places);
+        var members = places.Where(static member => member != 0).ToList();
         return places.Length == TowerTeams * TowerTeamSize && members.Count > 0 && members.Distinct().Count() == members.Count && members.TrueForAll(member => player.record.u_chara.ContainsKey($"{member}"))
             ? places : null;
     }

@@ -31,30 +31,45 @@ public class CharaBookData : ServerRecord
     }
 }
 
-/// <summary>A mission team; a member of 0 is an empty place.</summary>
-public class CharaTeamMissionData : ServerRecord
+/// <summary>One of the player's teams. Of each kind one is the current one.</summary>
+public abstract class CharaTeam : ServerRecord
 {
     public uint team_no;
-    public ulong member1_chara_no, member2_chara_no, member3_chara_no, member4_chara_no, member5_chara_no;
     public byte main_team_flag;
+
+    /// <summary>By their places; 0 in an empty one.</summary>
+    public abstract ulong[] members { get; }
+}
+
+public static class CharaTeams
+{
+    /// <summary>Null without any.</summary>
+    public static T Current<T>(this OrderedDictionary<string, T> teams) where T : CharaTeam => teams?.Values.FirstOrDefault(static team => team.main_team_flag != 0);
+}
+
+public class CharaTeamMissionData : CharaTeam
+{
+    public ulong member1_chara_no, member2_chara_no, member3_chara_no, member4_chara_no, member5_chara_no;
+
+    public override ulong[] members => [member1_chara_no, member2_chara_no, member3_chara_no, member4_chara_no, member5_chara_no];
 
     public CharaTeamMissionData Clone() => (CharaTeamMissionData)MemberwiseClone();
 }
 
-public class CharaTeamPvPData : ServerRecord
+public class CharaTeamPvPData : CharaTeam
 {
-    public uint team_no;
     public ulong member1_chara_no, member2_chara_no, member3_chara_no;
-    public byte main_team_flag;
+
+    public override ulong[] members => [member1_chara_no, member2_chara_no, member3_chara_no];
 
     public CharaTeamPvPData Clone() => (CharaTeamPvPData)MemberwiseClone();
 }
 
-public class CharaTeamLeagueData : ServerRecord
+public class CharaTeamLeagueData : CharaTeam
 {
-    public uint team_no;
     public ulong member1_chara_no, member2_chara_no, member3_chara_no, member4_chara_no, member5_chara_no, member6_chara_no;
-    public byte main_team_flag;
+
+    public override ulong[] members => [member1_chara_no, member2_chara_no, member3_chara_no, member4_chara_no, member5_chara_no, member6_chara_no];
 
     public CharaTeamLeagueData Clone() => (CharaTeamLeagueData)MemberwiseClone();
 }

@@ -5,7 +5,7 @@ public partial class ExternalData
 {
     private OrderedDictionary<string, CharaTeamPvPData> arenaTeams => userInfo.playerData?.u_chara_team_pvp;
 
-    private CharaTeamPvPData currentArenaTeam => arenaTeams?.Values.FirstOrDefault(team => team.main_team_flag != 0);
+    private CharaTeamPvPData currentArenaTeam => arenaTeams.Current();
 
     private CharaTeamPvPData ArenaTeam(uint number) => arenaTeams?.GetValueOrDefault(GetPvPTeamName(number));
 
@@ -34,7 +34,7 @@ public partial class ExternalData
 
     /// <summary>Three units; an empty one is nobody.</summary>
     public List<CharaData> GetPvPTeamCharaDatas(uint number) =>
-        ArenaTeam(number) is { } team ? Members(team).Select(no => GetPlayerCharaData(no) ?? new()).ToList() : [];
+        ArenaTeam(number) is { } team ? team.members.Select(no => GetPlayerCharaData(no) ?? new()).ToList() : [];
 
     public List<ulong> GetPvPTeamCharaNos(uint number) => GetPvPTeamCharaDatas(number).ConvertAll(chara => chara.chara_no);
 

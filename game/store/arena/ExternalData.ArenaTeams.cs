@@ -6,9 +6,7 @@ public partial class ExternalData
     private const int ArenaTeamSize = 3;
 
     /// <summary>The three members, null in empty places; nobody without a team.</summary>
-    public CharaData[] getCurrentPvPTeamCharaDatas =>
-        currentArenaTeam is { } team
-            ? Members(team).Select(GetPlayerCharaData).ToArray() : [];
+    public CharaData[] getCurrentPvPTeamCharaDatas => currentArenaTeam is { } team ? team.members.Select(GetPlayerCharaData).ToArray() : [];
 
     /// <summary>The same by their places in a battle, where nobody stands behind them.</summary>
     public CharaData[] getCurrentPvPTeamAddFriendCharaDatas =>

@@ -27,7 +27,7 @@ public partial class ExternalData
 
     /// <summary>Six units by their places, null in empty ones; nobody without a team.</summary>
     public List<CharaData> GetLeagueTeamCharaDatas(int number) =>
-        leagueTeams?.GetValueOrDefault(GetLeagueTeamName(number)) is { } team ? Members(team).Select(GetPlayerCharaData).ToList() : [];
+        leagueTeams?.GetValueOrDefault(GetLeagueTeamName(number)) is { } team ? team.members.Select(GetPlayerCharaData).ToList() : [];
 
     public List<CharaData> currentLeagueTeamCharaDatas => GetLeagueTeamCharaDatas(currentLeagueTeamNo);
 

@@ -5,27 +5,25 @@ public partial class ExternalData
 {
     private ulong _helperCharaNo;
 
-    private CharaTeamMissionData currentTeam => userInfo.playerData?.u_chara_team_mission?.Values.FirstOrDefault(team => team.main_team_flag != 0);
+    private CharaTeamMissionData currentTeam => missionTeams.Current();
 
-    public string getCurrentTeamName => NameOf(userInfo.playerData?.u_chara_team_mission, team => team.main_team_flag != 0);
+    public string getCurrentTeamName => NameOf(missionTeams);
 
-    public string getCurrentPvPTeamName => NameOf(userInfo.playerData?.u_chara_team_pvp, team => team.main_team_flag != 0);
+    public string getCurrentPvPTeamName => NameOf(arenaTeams);
 
-    public int currentLeagueTeamNo =>
-        int.TryParse(NameOf(userInfo.playerData?.u_chara_team_rtpvp2, team => team.main_team_flag != 0), out int number) ? number : 1;
+    public int currentLeagueTeamNo => int.TryParse(NameOf(leagueTeams), out int number) ? number : 1;
 
     /// <summary>The team's members by their places in a battle; the fifth place is the friend's, which is 0 here.</summary>
     public List<ulong> getCurrentTeamCharaNos => currentTeam is { } team
         ? Owned(team.member1_chara_no, team.member2_chara_no, team.member3_chara_no, team.member4_chara_no, 0, team.member5_chara_no) : [];
 
     /// <summary>The five members, null in empty places; nobody without a team.</summary>
-    public CharaData[] getCurrentTeamCharaDatas => currentTeam is { } team ? Members(team).Select(GetPlayerCharaData).ToArray() : [];
+    public CharaData[] getCurrentTeamCharaDatas => currentTeam is { } team ? team.members.Select(GetPlayerCharaData).ToArray() : [];
 
-    public List<ulong> getCurrentPvPTeamCharaNos =>
-        currentArenaTeam is { } team ? Owned(Members(team)) : [];
+    public List<ulong> getCurrentPvPTeamCharaNos => currentArenaTeam is { } team ? Owned(team.members) : [];
 
     public List<ulong> currentLeagueTeamCharaNos =>
-        userInfo.playerData?.u_chara_team_rtpvp2?.GetValueOrDefault($"{currentLeagueTeamNo}") is { } team ? Owned(Members(team)) : [];
+        leagueTeams?.GetValueOrDefault($"{currentLeagueTeamNo}") is { } team ? Owned(team.members) : [];
 
     /// <summary>An empty unit without a team.</summary>
     public CharaData getCurrentTeamLeaderData => getCurrentTeamCharaDatas is { Length: > 0 } team ? team[0] : new();
@@ -49,8 +47,8 @@ public partial class ExternalData
     {
         if (unitListCategory == UnitListCategory.Material) return false;
         if (userInfo.playerData is not { u_chara_team_mission: { } missions, u_chara_team_pvp: { } arenas, u_chara_team_rtpvp2: { } leagues }) return false;
-        return missions.Values.Any(team => Members(team).Contains(chara_no)) || arenas.Values.Any(team => Members(team).Contains(chara_no)) ||
-            leagues.Values.Any(team => Members(team).Contains(chara_no));
+        return missions.Values.Any(team => team.members.Contains(chara_no)) || arenas.Values.Any(team => team.members.Contains(chara_no)) ||
+            leagues.Values.Any(team => team.members.Contains(chara_no));
     }
 
     // ---- the unit that other players borrow ---------------------------------------------------------------------
@@ -86,19 +84,10 @@ public partial class ExternalData
 
     // ---- members ------------------------------------------------------------------------------------------------
 
-    private static ulong[] Members(CharaTeamMissionData team) =>
-        [team.member1_chara_no, team.member2_chara_no, team.member3_chara_no, team.member4_chara_no, team.member5_chara_no];
-
-    private static ulong[] Members(CharaTeamPvPData team) => [team.member1_chara_no, team.member2_chara_no, team.member3_chara_no];
-
-    private static ulong[] Members(CharaTeamLeagueData team) =>
-        [team.member1_chara_no, team.member2_chara_no, team.member3_chara_no, team.member4_chara_no, team.member5_chara_no, team.member6_chara_no];
-
     /// <summary>Whoever isn't there any more leaves an empty place.</summary>
     private List<ulong> Owned(params ulong[] members) => members.Select(no => IsExsistCharaData(no) ? no : 0).ToList();
 
     private static bool Leads(List<ulong> team, ulong chara_no) => team.Count > 0 && team[0] == chara_no;
 
-    private static string NameOf<T>(OrderedDictionary<string, T> teams, Func<T, bool> isCurrent) =>
-        teams?.FirstOrDefault(team => isCurrent(team.Value)).Key;
+    private static string NameOf<T>(OrderedDictionary<string, T> teams) where T : CharaTeam => teams?.FirstOrDefault(static team => team.Value.main_team_flag != 0).Key;
 }

@@ -34,7 +34,7 @@ public partial class ExternalData
 
     public int getCurrentMissionTeamNo => NumberOf(getCurrentTeamName);
 
-    public int getCurrentTarnwoldTeamNo => NumberOf(NameOf(userInfo.playerData?.u_chara_team_rtpvp2, team => team.main_team_flag != 0));
+    public int getCurrentTarnwoldTeamNo => NumberOf(NameOf(leagueTeams));
 
     public void SetCurrentMissionTeam(int number)
     {

@@ -102,14 +102,9 @@ public partial class ExternalData
 
     public void ClearCharaTeamMissionData() => charaTeamMissionTemp = null;
 
-    public bool ModifiedCharaTeamMissionData() => Differ(missionTeams, charaTeamMissionTemp, team =>
-        (team.team_no, team.member1_chara_no, team.member2_chara_no, team.member3_chara_no, team.member4_chara_no, team.member5_chara_no, team.main_team_flag));
-
-    public bool ModifiedCharaTeamPvPData() => Differ(userInfo.playerData?.u_chara_team_pvp, charaTeamPvPTemp, team =>
-        (team.team_no, team.member1_chara_no, team.member2_chara_no, team.member3_chara_no, team.main_team_flag));
-
-    public bool ModifiedCharaTeamLeagueData() => Differ(userInfo.playerData?.u_chara_team_rtpvp2, charaTeamLeagueTemp, team =>
-        (team.team_no, team.member1_chara_no, team.member2_chara_no, team.member3_chara_no, team.member4_chara_no, team.member5_chara_no, team.member6_chara_no, team.main_team_flag));
+    public bool ModifiedCharaTeamMissionData() => Differ(missionTeams, charaTeamMissionTemp);
+    public bool ModifiedCharaTeamPvPData() => Differ(arenaTeams, charaTeamPvPTemp);
+    public bool ModifiedCharaTeamLeagueData() => Differ(leagueTeams, charaTeamLeagueTemp);
 
     public bool ModifiedCharaTeamTowerData()
     {
@@ -123,6 +118,6 @@ public partial class ExternalData
         new((teams ?? new()).Select(team => KeyValuePair.Create(team.Key, copy(team.Value))));
 
     /// <summary>Teams that were added or removed don't count.</summary>
-    private static bool Differ<T, TNumbers>(OrderedDictionary<string, T> teams, OrderedDictionary<string, T> sent, Func<T, TNumbers> numbers) where TNumbers : IEquatable<TNumbers> =>
-        teams != null && sent != null && teams.Any(team => sent.TryGetValue(team.Key, out var old) && !numbers(team.Value).Equals(numbers(old)));
+    private static bool Differ<T>(OrderedDictionary<string, T> teams, OrderedDictionary<string, T> sent) where T : CharaTeam => teams != null && sent != null && teams.Any(team =>
+        sent.TryGetValue(team.Key, out var old) && ((old.team_no, old.main_team_flag) != (team.Value.team_no, team.Value.main_team_flag) || !old.members.SequenceEqual(team.Value.members)));
 }
