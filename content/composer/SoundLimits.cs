@@ -20,7 +20,7 @@ public static class SoundLimits
         new(Kind.Effect, 0.02, 3, "is heard for {0} s", Duration),
         new(Kind.Voice, 0.1, 5, "is heard for {0} s", Duration),
         new(Kind.Short, 0, 0.13, "is heard only after {0} s", Onset),
-        new(Kind.Effect, 0, 6, "loses {0} dB on a small loudspeaker", static track => Loudness.OfEffect(track) - Loudness.OfEffect(Filtered(track, 350, 20000))),
+        new(Kind.Effect, 0, 6, "loses {0} dB on a small loudspeaker", static track => Loudness.OfEffect(track) - Loudness.OfEffect(WithoutBass(track))),
         new(Kind.Short, double.NegativeInfinity, 0.05, "clicks: it begins or ends at {0} of its peak", Click),
     ];
 
@@ -32,22 +32,27 @@ public static class SoundLimits
                 yield return $"{string.Format(limit.Says, value)}, not {(double.IsFinite(limit.Low) ? $"{limit.Low} to " : "at most ")}{limit.High}";
     }
 
-    private static Track Filtered(Track track, double low, double high)
+    private static Track WithoutBass(Track track)
     {
+        const double Lowest = 350;
         var cut = track.Cut(track.Length);
         foreach (float[] side in new[] { cut.Left, cut.Right })
-            foreach (var steep in new[] { Filter.HighPass(low, track.Rate), Filter.HighPass(low, track.Rate), Filter.LowPass(high, track.Rate), Filter.LowPass(high, track.Rate) })
-            {
-                var filter = steep;
-                for (int i = 0; i < side.Length; i++) side[i] = filter.Next(side[i]);
-            }
+        {
+            Filter one = Filter.HighPass(Lowest, track.Rate), two = one;
+            for (int i = 0; i < side.Length; i++) side[i] = two.Next(one.Next(side[i]));
+        }
         return cut;
     }
 
     private static double PowerOf(Track track, double low, double high)
     {
-        var band = Filtered(track, low, high);
-        return Decibels(band.Left.Sum(Square) + band.Right.Sum(Square));
+        double power = 0;
+        foreach (float[] side in new[] { track.Left, track.Right })
+        {
+            Filter lower = Filter.HighPass(low, track.Rate), steeper = lower, upper = Filter.LowPass(high, track.Rate), flatter = upper;
+            foreach (float sample in side) power += Square(flatter.Next(upper.Next(steeper.Next(lower.Next(sample)))));
+        }
+        return Decibels(power);
     }
 
     private static double Width(Track track)

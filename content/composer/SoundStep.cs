@@ -10,7 +10,7 @@ public sealed class SoundStep : IPackStep
 {
     private const string Music = "content/sounds/music", Jingles = "content/sounds/jingles", EffectBundle = "sound/se";
 
-    private static readonly string[] Always = ["content/composer", "content/packer/Notation.cs", "engine/files/Qoa.cs", Orchestra.Folder];
+    private static readonly string[] Always = ["content/composer", "content/packer/Notation.cs", "engine/files/Qoa.cs", "engine/sound/AudioClip.cs", Orchestra.Folder];
 
     public IEnumerable<PackJob> Plan(SourceTree sources)
     {
@@ -34,7 +34,7 @@ public sealed class SoundStep : IPackStep
                 yield return Effect.IsBuiltIn(line) ? job with { Run = output => BuildIn(job, output) } : job;
             }
         }
-        yield return new PackJob("sounds: who plays them", [.. HeardSounds.Players, "content/sounds", "content/composer"], output => output.Mistakes.AddRange(HeardSounds.FindSilent(sources, made)));
+        yield return new PackJob("sounds: who plays them", [.. HeardSounds.Players, "content/sounds"], output => output.Mistakes.AddRange(HeardSounds.FindSilent(sources, made)));
     }
 
     private static Node LineOf(string score) => new() { File = score, Line = 1 };

@@ -69,6 +69,28 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void ASoundThatNothingPlaysIsNamed()
+    {
+        Write("game/Bell.cs", "am.SEPlay(\"SE_ring\", 1, false); am.SE_UI_play(SE_Type.SE_TAB_CHOICE, 1, false);");
+        var made = new[] { "SE_ring", "SE_100_choice", "SE_rust" }.Select(static (cue, i) => (cue, new Node { File = "bells.effects", Line = i + 1 }));
+        Assert.Equal(["bells.effects:3: nothing plays SE_rust"], HeardSounds.FindSilent(new SourceTree(folder), made).Select(static mistake => mistake.Message));
+    }
+
+    [Theory]
+    [InlineData(440, 0.4, new string[0])]
+    [InlineData(50, 0.4, new[] { "loses" })] // below what a small loudspeaker can play
+    [InlineData(440, 4, new[] { "is heard for" })]
+    public void ASoundOutsideItsLimitsIsToldWhy(double pitch, double seconds, string[] faults)
+    {
+        var track = new Track((int)(seconds * AudioClip.Rate), AudioClip.Rate);
+        for (int i = 0; i < track.Length; i++)
+            track.Left[i] = track.Right[i] = (float)(0.5 * Math.Sin(2 * Math.PI * pitch * i / track.Rate) * Math.Min(1, (track.Length - 1 - i) / 500.0));
+        var told = SoundLimits.FindFaults(track, SoundLimits.Kind.Effect).ToList();
+        Assert.Equal(faults.Length, told.Count);
+        Assert.All(faults.Zip(told), static pair => Assert.StartsWith(pair.First, pair.Second));
+    }
+
+    [Fact]
     public void EveryNeededCueHasASound()
     {
         var sources = Repository.Sources;

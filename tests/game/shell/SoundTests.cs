@@ -32,6 +32,40 @@ public sealed class SoundTests : WorldTest
         Assert.Empty(Playing);
     }
 
+    [Fact]
+    public void MusicMakesRoomForAJingleAndSilencedMusicNeverComesBack()
+    {
+        am.BGMPlay(Title, 1, true);
+        World.Step(60);
+        var music = AudioSource.playing.Single();
+        float full = music.finalVolume;
+        am.SEPlay("JG_5_evolution", 1, false);
+        World.Step(30);
+        Assert.InRange(music.finalVolume, full * 0.1f, full * 0.2f);
+        am.SEPlay("JG_6_Revolution", 1, false);
+        Assert.Equal([Title, "JG_6_Revolution"], Playing, StringComparer.OrdinalIgnoreCase); // one tune at a time
+        World.Step(700);
+        Assert.Equal(full, music.finalVolume, 1e-4f);
+
+        am.SetPause(CriAudioManager.AudioCategory.BGM, true);
+        World.Step(30);
+        Assert.Equal(0, music.finalVolume);
+        am.BGMPlay(Home, 1, true);
+        Assert.False(music.isPlaying);
+        World.Step(60);
+        Assert.Equal(full, AudioSource.playing.Single().finalVolume, 1e-4f);
+    }
+
+    [Fact]
+    public void TheSameSoundAtTheSameMomentIsHeardOnce()
+    {
+        for (int i = 0; i < 3; i++) am.SEHit(1);
+        Assert.Single(Playing);
+        World.Step(5);
+        am.SEHit(1);
+        Assert.Equal(2, Playing.Length);
+    }
+
     [Theory]
     [InlineData("voice_ui_titlecall_01")]
     [InlineData("nobody")]

@@ -1,10 +1,10 @@
 using System.Reflection;
 using System.Text.RegularExpressions;
 
-namespace Content.Composer;
+namespace Content;
 
 /// <summary>Finds sounds that were made and are never played: nobody names them, neither in code nor in what is packed.</summary>
-internal static partial class HeardSounds
+public static partial class HeardSounds
 {
     /// <summary>Here every sound has a name, be it played or not.</summary>
     private static readonly string[] Lists = ["/AudioManager.", "/GameConfig.Audio."];
