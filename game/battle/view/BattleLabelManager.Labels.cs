@@ -87,7 +87,7 @@ public partial class BattleLabelManager
     /// <summary>One that rises from its place.</summary>
     public class RiseLabel : BaseLabel
     {
-        private const float UnreadShare = 0.6f, DigitHeight = 72;
+        private const float UnreadShare = 0.42f, DigitHeight = 60;
         private static readonly int[] Whole = [1];
 
         public Vector2 labelP;
