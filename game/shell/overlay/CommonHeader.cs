@@ -29,7 +29,7 @@ public partial class CommonHeader : LongPressBase
     {
         if (ed.userInfo.playerData?.u_status == null) return;
         Write(playerName, ed.getPlayerName);
-        Write(coin, $"{ed.getPlayerCoin_Unlimit:#,0}");
+        Write(coin, $"{ed.getPlayerCoin:#,0}");
         Write(jewel, $"{ed.getPlayerJewel:#,0}");
         if (ed.getPlayerRank != oldPlayerRank) SetRankLabel(ed.getPlayerRank);
         ShowExperience();

@@ -256,7 +256,9 @@ public partial class TutorialPageManager
                     var kind = piece.objectType == ObjectType.TicketIcons ? GameConfig.PresentItemType.GashaTicket : GameConfig.PresentItemType.Gem_Limited;
                     var ids = piece.paramScripts.Distinct().Where(static id => uint.TryParse(id, out _)).Select(uint.Parse).ToList();
                     return MakeRow(ids, data.descriptionItemIconPrefab, 130, (icon, id) => icon.Get<PresentIconBase>().EditItemData(kind, id, 0, 0));
-                default: return null;
+                default:
+                    Log.WarnOnce($"an explanation can't show its {piece.objectType} {piece.fileName}{string.Join(',', piece.paramScripts)}");
+                    return null;
             }
         }
 

@@ -7,12 +7,6 @@ public partial class TutorialPageManager
 {
     public abstract partial class PageDescriptionBase
     {
-        public enum ObjectType
-        {
-            Label, Texture, Button, External, Space, MultiButtons, CharaIcon, ItemIcon, SPRule, Text, EvolveMaterialIcon, TicketIcons,
-            LimitedGemIcons, YesButton, YesOrNoButton, NextEvolveIcon, HeaderLabel,
-        }
-
         /// <summary>A piece of an explanation.</summary>
         public sealed class DescriptionObject(ObjectType objectType)
         {

@@ -11,6 +11,10 @@ public partial class ExternalData
     public uint getPlayerJewel => status == null ? 0 : (uint)Math.Min((ulong)status.stone_free + status.stone_purchase, MostPoints);
 
     public uint getPlayerCoin_Unlimit => status?.coin ?? 0;
+
+    /// <summary>As they are shown, and as prices are checked.</summary>
+    public uint getPlayerCoin => Math.Min(getPlayerCoin_Unlimit, MostPoints);
+
     public uint getFriendPoint => status?.friend_point ?? 0;
     public uint getPlayerTavolenPoint => status?.jewel_normal ?? 0;
     public uint getPlayerTrialPoint => status?.jewel_rare ?? 0;

@@ -8,8 +8,6 @@ public partial class ExternalData
 
     public enum CharaEvolveState { NotEnoughLevel, NotEnoughMaterial, NotEnoughMoney, Ready }
 
-    public uint getPlayerCoin => Math.Min(getPlayerCoin_Unlimit, MostPoints);
-
     public bool isCharaButton => unitListCategory == UnitListCategory.Chara;
 
     /// <summary>One that was made for tests.</summary>
