@@ -88,8 +88,9 @@ public sealed class FloorOrder : DiagnosticAnalyzer
             int floor = FloorOf(where.SyntaxTree);
             if (floor < 0 || floor == Floors.Length - 1) return;
             if (named is IArrayTypeSymbol array) named = array.ElementType;
-            if (named is INamedTypeSymbol { IsGenericType: true } generic)
-                foreach (var argument in generic.TypeArguments) Judge(argument, where);
+            var owner = named is ITypeSymbol ? named as INamedTypeSymbol : named?.ContainingType; // X.instance is SingleObject<X>'s
+            if (owner is { IsGenericType: true })
+                foreach (var argument in owner.TypeArguments) Judge(argument, where);
             if (ReferenceEquals(named?.ContainingAssembly, game) && FloorOf(named) > floor) found.Add((named, where));
         }
 
