@@ -1,3 +1,7 @@
+/// <summary>The line on which an object of a map stands, by itself.</summary>
+[Awaiting("maps that change while they are fought on")]
+public sealed record MapObjInfo(int baseLine);
+
 /// <summary>A picture or animation that stands on the map. It fades away when the battle has no more use for it.</summary>
 public partial class MapObjSort : Component, GameManager.ILostData
 {

@@ -50,11 +50,19 @@ public partial class DebugAPIPageManager
     private static IEnumerable<DebugRow> SkillRows(Unit master)
     {
         yield return new("スキル説明", () => Tell(string.Join("\n\n", Explain(master).Where(static text => text != ""))));
+        yield return new("スクリプト説明", () => Tell(string.Join("\n", new[] { master.skillId, master.sSkillId, master.sSkillId_2 }.Where(static id => id != 0).SelectMany(ReadScript))));
         foreach (var (name, voice) in new[] { ("忍術ボイス", master.skillVoice), ("奥義ボイス", master.sSkillVoice), ("奥義2ボイス", master.sSkillVoice_2) })
             if (voice is not (null or "" or "0")) yield return new(name, () => am.VoicePlay(voice, ed.getVoiceVolume, false));
         if (master.skillId != 0) yield return new("忍術を見る", () => um.OnClickStartSkillViewer(master));
         if (master.sSkillId != 0) yield return new("奥義を見る", () => um.OnClickStartSSkillViewer(master));
         if (master.sSkillId_2 != 0) yield return new("奥義2を見る", () => um.OnClickStartLSkillViewer(master));
+    }
+
+    /// <summary>What the skill does by its script, whatever its explanation says.</summary>
+    private static IEnumerable<string> ReadScript(uint id)
+    {
+        var skill = ed.GetSkill(id);
+        return new BattleScript.Param(skill.script).Select(effect => effect.Describe(skill.turn)).Prepend($"≪ {skill.script} ≫");
     }
 
     private static IEnumerable<string> Explain(Unit master)

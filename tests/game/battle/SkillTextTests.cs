@@ -25,6 +25,17 @@ public sealed class SkillTextTests : WorldTest
         return passive;
     }
 
+    [Theory]
+    [InlineData("attack:x2", "攻撃力2倍で攻撃する")]
+    [InlineData("atkdown:50%:1:3", "50%の確率で攻撃力ダウンを1ランクアップし、3ターン間延長する")]
+    [InlineData("atkup:2", "攻撃力アップを2ランクアップし、7ターン間延長する")]
+    [InlineData("heal", "HPを##（固定値）回復する")]
+    public void WhoeverWritesASkillReadsWhatItDoes(string text, string told) => Assert.Equal(told, Read(text).Describe(7));
+
+    [Fact]
+    public void EveryEffectIsDescribed() =>
+        Assert.All(Enum.GetNames<ScriptType>(), static name => Assert.NotEqual("", Read(name.ToLowerInvariant()).Describe(1)));
+
     [Fact]
     public void WhatNobodyKnowsIsLeftOut()
     {
