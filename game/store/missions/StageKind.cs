@@ -18,6 +18,10 @@ public sealed class StageKind(StageCategory category)
     /// <summary>Of a story: the same road, harder or easier.</summary>
     public StageCategory? otherLevel;
     public bool isSide, isHard, isEvent;
+    /// <summary>Of a story: the text for all of it.</summary>
+    public string whole;
+    /// <summary>Of a place without lists: the tower, round or season that is open now.</summary>
+    public Func<ExternalData, uint> openNow;
     public BattleMode mode = BattleMode.Normal;
 
     /// <summary>Pictures of single stages, with a place for their number; stories have theirs in bundles of their own.</summary>
@@ -41,7 +45,7 @@ public sealed class StageKind(StageCategory category)
     [
         new(StageCategory.Story)
         {
-            name = "common_name_375", stages = Mission_Story_Stage_Normal, missions = Mission_Story_Mission_Normal, otherLevel = StageCategory.StoryHard,
+            name = "common_name_375", whole = "common_name_786", stages = Mission_Story_Stage_Normal, missions = Mission_Story_Mission_Normal, otherLevel = StageCategory.StoryHard,
             stageProgress = static ed => ed.progressStoryStages, missionProgress = static ed => ed.progressStoryMissions,
             roll = "stage_list_decoration01", frame = Green, spine = GreenSpine, ground = Green, heading = LabelColor.Blue,
         },
@@ -53,32 +57,32 @@ public sealed class StageKind(StageCategory category)
         },
         new(StageCategory.StoryHard)
         {
-            name = "common_name_376", stages = Mission_Story_Stage_Hard, missions = Mission_Story_Mission_Hard, otherLevel = StageCategory.Story, isHard = true,
+            name = "common_name_376", whole = "common_name_787", stages = Mission_Story_Stage_Hard, missions = Mission_Story_Mission_Hard, otherLevel = StageCategory.Story, isHard = true,
             stageProgress = static ed => ed.progressHardStages, missionProgress = static ed => ed.progressHardMissions,
             roll = "stage_list_decoration02", frame = Red, spine = RedSpine, ground = Green, heading = LabelColor.Red,
         },
-        new(StageCategory.SRoad) { name = "common_name_561", mode = BattleMode.Tower, banner = "img_tower_banner_{0:D5}", sign = "road", ground = Color.Rgb(192, 68, 0) },
+        new(StageCategory.SRoad) { name = "common_name_561", openNow = static ed => ed.openTowerStageId, mode = BattleMode.Tower, banner = "img_tower_banner_{0:D5}", sign = "road", ground = Color.Rgb(192, 68, 0) },
         new(StageCategory.Trial)
         {
             name = "system_719", stages = Mission_Event_Stage_Trial, missions = Mission_Event_Mission_Trial, isEvent = true,
             stageProgress = static ed => ed.progressTrialStages, missionProgress = static ed => ed.progressTrialMissions, banner = "img_event_banner_{0:D5}",
             roll = "stage_list_decoration04", frame = Blue, spine = [Color.Rgb(89, 146, 150), Color.Rgb(153, 209, 238), Color.Rgb(17, 63, 68), Color.Rgb(148, 193, 198)], ground = Blue, heading = LabelColor.Yellow,
         },
-        new(StageCategory.League) { name = "common_name_633", mode = BattleMode.League },
-        new(StageCategory.Arena) { name = "common_name_55", mode = BattleMode.PvP, sign = "pvp", ground = Color.Rgb(104, 65, 112) },
+        new(StageCategory.League) { name = "common_name_633", openNow = static ed => ed.getOpenLeagueSeasonId, mode = BattleMode.League },
+        new(StageCategory.Arena) { name = "common_name_55", openNow = static ed => ed.getOpenPvPId, mode = BattleMode.PvP, sign = "pvp", ground = Color.Rgb(104, 65, 112) },
         new(StageCategory.SideStory)
         {
-            name = "common_name_799", stages = Mission_Story_Stage_SideStoryNormal, missions = Mission_Story_Mission_SideStoryNormal, otherLevel = StageCategory.SideStoryHard, isSide = true,
+            name = "common_name_799", whole = "common_name_788", stages = Mission_Story_Stage_SideStoryNormal, missions = Mission_Story_Mission_SideStoryNormal, otherLevel = StageCategory.SideStoryHard, isSide = true,
             stageProgress = static ed => ed.progressSideStoryStages, missionProgress = static ed => ed.progressSideStoryMissions,
             sign = "gaiden", roll = "stage_list_decoration05", frame = Green, spine = GreenSpine, ground = Violet,
         },
         new(StageCategory.SideStoryHard)
         {
-            name = "common_name_799", stages = Mission_Story_Stage_SideStoryHard, missions = Mission_Story_Mission_SideStoryHard, otherLevel = StageCategory.SideStory, isSide = true, isHard = true,
+            name = "common_name_799", whole = "common_name_789", stages = Mission_Story_Stage_SideStoryHard, missions = Mission_Story_Mission_SideStoryHard, otherLevel = StageCategory.SideStory, isSide = true, isHard = true,
             stageProgress = static ed => ed.progressSideStoryHardStages, missionProgress = static ed => ed.progressSideStoryHardMissions,
             sign = "gaiden", roll = "stage_list_decoration06", frame = Red, spine = RedSpine, ground = Violet,
         },
-        new(StageCategory.RTPvPChamp) { name = "common_name_633", mode = BattleMode.League, sign = "league", ground = Color.Rgb(192, 0, 0) },
+        new(StageCategory.RTPvPChamp) { name = "common_name_633", openNow = static ed => ed.getOpenLeagueSeasonId, mode = BattleMode.League, sign = "league", ground = Color.Rgb(192, 0, 0) },
     ];
 
     private static readonly StageKind Nothing = new((StageCategory)(-1)) { name = "" };

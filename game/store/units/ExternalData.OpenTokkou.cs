@@ -22,11 +22,10 @@ public partial class ExternalData
 
     public bool IsTokkouStageOpen(StageCategory category, int id) => category switch
     {
-        StageCategory.Story or StageCategory.StoryHard or StageCategory.SideStory or StageCategory.SideStoryHard => true,
-        StageCategory.Event or StageCategory.SRoad or StageCategory.Trial => IsOpenDateStage(category, (uint)id),
-        StageCategory.Arena => id == getOpenPvPId,
+        StageCategory.League => false,
         StageCategory.RTPvPChamp => id == getOpenLeagueSeasonId && isCompleteBeginnerAchievement,
-        _ => false,
+        StageCategory.Arena => id == getOpenPvPId,
+        _ => StageKind.Of(category).isStory || IsOpenDateStage(category, (uint)id),
     };
 
     private bool IsTokkouStageOpen(SpecialAttackData campaign) => IsTokkouStageOpen((StageCategory)campaign.category, campaign.targetId);
@@ -39,16 +38,9 @@ public partial class ExternalData
     private bool IsTokkouOf(SpecialAttackData campaign, StageCategory category, int stageId)
     {
         if (category == StageCategory.League) category = StageCategory.RTPvPChamp;
-        return campaign.category == (int)category && category switch
-        {
-            StageCategory.Story or StageCategory.StoryHard or StageCategory.SideStory or StageCategory.SideStoryHard =>
-                campaign.targetId == 0 || campaign.targetId == stageId,
-            StageCategory.Event or StageCategory.Trial => campaign.targetId == stageId,
-            StageCategory.SRoad => campaign.targetId == openTowerStageId,
-            StageCategory.Arena => campaign.targetId == getOpenPvPId,
-            StageCategory.RTPvPChamp => campaign.targetId == getOpenLeagueSeasonId,
-            _ => false,
-        };
+        if (campaign.category != (int)category) return false;
+        var kind = StageKind.Of(category);
+        return kind.isStory && campaign.targetId == 0 || campaign.targetId == (kind.openNow?.Invoke(this) ?? (uint)stageId);
     }
 
     // ---- one unit -----------------------------------------------------------------------------------------------

@@ -39,13 +39,8 @@ public partial class ExternalData
         var category = (StageCategory)userInfo.selectMissionData.category;
         var sets = GetTokkouChara(campaign => IsTokkouOf(campaign, category, userInfo.stageId), GetValidTokkouInfo());
         if (sets.Count == 0) return [];
-        var stage = category switch
-        {
-            StageCategory.SRoad => new((int)openTowerStageId, 0, "common_name_561", 0),
-            StageCategory.Arena => new((int)getOpenPvPId, 0, "common_name_55", 0),
-            StageCategory.League or StageCategory.RTPvPChamp => new((int)getOpenLeagueSeasonId, 0, "common_name_633", 0),
-            _ => DescribeStage(GetStageData(category, userInfo.stageId)) ?? new(userInfo.stageId, 0, "", 0),
-        };
+        var kind = StageKind.Of(category);
+        var stage = kind.openNow != null ? new((int)kind.openNow(this), 0, kind.name, 0) : DescribeStage(GetStageData(category, userInfo.stageId)) ?? new(userInfo.stageId, 0, "", 0);
         return sets.OrderBy(set => set.endDate).SelectMany(set => set.sad.specialAttackInputParamList.Select(row =>
             new TokkouInfoWithDate(GetMaster((uint)row.charaId), row, set.endDate, stage, (StageCategory)set.sad.category))).ToList();
     }
@@ -63,16 +58,14 @@ public partial class ExternalData
     private TokkouStageData TargetOf(SpecialAttackData campaign)
     {
         int id = campaign.targetId;
-        switch ((StageCategory)campaign.category)
+        var kind = StageKind.Of(campaign.category);
+        if (kind.isStory && id == 0) return new(0, 0, kind.whole, 0);
+        switch (kind.category)
         {
-            case StageCategory.Story when id == 0: return new(0, 0, "common_name_786", 0);
-            case StageCategory.StoryHard when id == 0: return new(0, 0, "common_name_787", 0);
-            case StageCategory.SideStory when id == 0: return new(0, 0, "common_name_788", 0);
-            case StageCategory.SideStoryHard when id == 0: return new(0, 0, "common_name_789", 0);
-            case StageCategory.SRoad: return GetStageData(id) is { } tower ? new(tower.id, tower.publicID, "common_name_561", 0) : null;
-            case StageCategory.Arena: return GetPvPData((uint)id) is { } arena ? new(arena.PvPId, 0, "common_name_55", 0) : null;
-            case StageCategory.RTPvPChamp: return GetSeasonData((uint)id) is { } season ? new((int)season.seasonId, 0, "common_name_633", 0) : null;
-            case StageCategory.League or < StageCategory.Story or > StageCategory.RTPvPChamp: return null;
+            case StageCategory.SRoad: return GetStageData(id) is { } tower ? new(tower.id, tower.publicID, kind.name, 0) : null;
+            case StageCategory.Arena: return GetPvPData((uint)id) is { } arena ? new(arena.PvPId, 0, kind.name, 0) : null;
+            case StageCategory.RTPvPChamp: return GetSeasonData((uint)id) is { } season ? new((int)season.seasonId, 0, kind.name, 0) : null;
+            case StageCategory.League or < StageCategory.Story: return null; // or an unknown one
             default: return DescribeStage(GetStageData(id));
         }
     }
