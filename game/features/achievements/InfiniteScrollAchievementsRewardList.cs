@@ -76,7 +76,7 @@ public partial class InfiniteScrollAchievementsRewardListItem : InfiniteScrollIt
 /// <summary>What a row shows of a task.</summary>
 public sealed class AchievementsRewardListItem : LanguageUtil
 {
-    public UILabel achievementsTitle, progressLabel, timeLabel, expirationDateLabel;
+    public UILabel achievementsTitle, progressLabel, countLabel, timeLabel, expirationDateLabel;
     public UIProgressBar progressBar;
     public SceneObject stamp, newMark;
     public RewardIcon rewardIcon;
@@ -95,6 +95,7 @@ public sealed class AchievementsRewardListItem : LanguageUtil
         float ratio = ed.GetAchievementRatio(key);
         progressBar.value = ratio;
         progressLabel.text = ratio >= 1 ? ed.GetLanguageData("system_576") : FormattableString.Invariant($"{ratio * 100:0}%");
+        countLabel.text = ed.GetAchievementSteps(key);
         stamp.SetActive(isReady);
         newMark.SetActive(!ed.IsReceiveAchievement(key) && !ed.IsSawAchievement(key));
         rewardIcon.Show(BoxData.FindPickUp(master));

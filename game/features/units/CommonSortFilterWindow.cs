@@ -10,14 +10,21 @@ using static InfiniteScrollItemBase;
 /// </summary>
 public class CommonSortFilterWindow : LanguageUtil
 {
-    private const int Wide = 206, High = 62, Small = 118;
+    private readonly record struct Look(int width, int height, ButtonType on, ButtonType off);
 
-    public CommonButton buttonPrefab;
-    public UISprite starPrefab, attributePrefab, companyPrefab;
+    private static readonly Look
+        Tab = new(300, 88, ButtonType.orange, ButtonType.blueGray), Direction = new(214, 78, ButtonType.yellow, ButtonType.blueGray),
+        Choice = new(140, 78, ButtonType.panelOn, ButtonType.panelOff), Bonus = Choice with { width = 280 },
+        Rarity = Choice with { width = 100, height = 84 }, Every = new(214, 78, ButtonType.green, ButtonType.green);
+
+    public CommonButton buttonPrefab, tabPrefab;
+    public UISprite starPrefab;
+    public FilterSign signPrefab;
     public SceneObject sortPanel, filterPanel, leagueTitle;
-    public UIGrid tabs, order, sortGrid, leagueGrid, attributeGrid, rareGrid, typeGrid, allGrid;
+    public UIGrid tabs, order, sortGrid, bonusGrid, leagueGrid, attributeGrid, rareGrid, typeGrid, allGrid;
 
-    private readonly List<(CommonButton button, Func<bool> isOn)> choices = [];
+    private readonly List<(CommonButton button, Look look, Func<bool> isOn)> choices = [];
+    private readonly List<(FilterSign sign, Func<bool> isOn)> signs = [];
 
     private static SFState.Data choice => ed.sortFilterState.data;
 
@@ -26,25 +33,27 @@ public class CommonSortFilterWindow : LanguageUtil
     public void Initialize()
     {
         var page = (TransitMode)ed.transitParamTo;
-        Add(tabs, Wide, "units_sort", () => choice.sortOrFilter == 0, () => OpenPanel(0));
-        if (!ed.isMaterialButton || isFriends) Add(tabs, Wide, "units_filter", () => choice.sortOrFilter == 1, () => OpenPanel(1));
-        foreach (var (direction, key) in sortOrderStrings) Add(order, Wide, key, () => choice.sortOrder == (int)direction, () => choice.sortOrder = (int)direction);
-        var without = isFriends ? [] : GetDisableButtonTypes(page);
-        AddOrders(sortGrid, (isFriends ? sortButtonOrderOfFriend : [.. sortButtonOrderOfMissionUnit, .. sortButtonOrderOfTokkou]).Except(without));
-        leagueTitle.SetActive(!isFriends && AddOrders(leagueGrid, sortButtonOrderOfLeagueUnit.Except(without)) > 0);
+        Add(tabs, Tab, "units_sort", () => choice.sortOrFilter == 0, () => OpenPanel(0));
+        if (!ed.isMaterialButton || isFriends) Add(tabs, Tab, "units_filter", () => choice.sortOrFilter == 1, () => OpenPanel(1));
+        foreach (var (direction, key) in sortOrderStrings) Add(order, Direction, key, () => choice.sortOrder == (int)direction, () => choice.sortOrder = (int)direction);
+        leagueTitle.SetActive(!isFriends);
+        if (isFriends) AddOrders(sortGrid, Choice, sortButtonOrderOfFriend, []);
+        else
+        {
+            var without = GetDisableButtonTypes(page);
+            AddOrders(sortGrid, Choice, sortButtonOrderOfMissionUnit, without);
+            AddOrders(leagueGrid, Choice, sortButtonOrderOfLeagueUnit, without);
+            AddOrders(bonusGrid, Bonus, sortButtonOrderOfTokkou, without);
+        }
         AddFilters();
         Show();
     }
 
-    private int AddOrders(UIGrid grid, IEnumerable<SortType> types)
+    private void AddOrders(UIGrid grid, Look look, List<SortType> types, List<SortType> without)
     {
-        int count = 0;
         foreach (var type in types)
-        {
-            Add(grid, Wide, sortTypeStrings[type].windowButtonString, () => choice.sortType == (int)type, () => choice.sortType = (int)type);
-            count++;
-        }
-        return count;
+            Add(grid, look, sortTypeStrings[type].windowButtonString, () => choice.sortType == (int)type, () => choice.sortType = (int)type)
+                .setting.ChangeGrayOutMode(without.Contains(type));
     }
 
     /// <summary>Not every page knows what every order needs.</summary>
@@ -61,46 +70,52 @@ public class CommonSortFilterWindow : LanguageUtil
     private void AddFilters()
     {
         foreach (var attribute in filterAttributeButtonTypes)
-            AddFilter(attributeGrid, attributePrefab, mainAttrIconLargeNameList[(int)attribute], "", static () => choice.filterAttrs, (int)attribute - 1);
+            AddSign(attributeGrid, mainAttrIconLargeNameList[(int)attribute], static () => choice.filterAttrs, (int)attribute - 1);
         var shown = ed.playerParamInfo.filterMask.rares;
         for (int i = 0; i < filterRareButtonInfos.Count; i++)
-        {
-            var (value, kind) = (filterRareButtonInfos[i].rareValue, filterRareButtonInfos[i].rareType);
-            string star = kind switch { RareType.Glimmax => RareIconNameGlimmax, RareType.Legend => RareIconNameLegend, _ => RareIconNameEnable };
-            if (shown.ElementAtOrDefault(i)) AddFilter(rareGrid, starPrefab, star, $"{value}", () => ed.sortFilterState.getRareFilterArray(kind), value - 1);
-        }
+            if (shown.ElementAtOrDefault(i)) AddRarity(filterRareButtonInfos[i].rareValue, filterRareButtonInfos[i].rareType);
         foreach (var type in ed.getUnitTypeList.Where(static type => type.enabled && type.id != 0))
-            AddFilter(typeGrid, companyPrefab, type.typeSpriteName, "", static () => choice.filterTypes, (int)type.id);
-        Add(allGrid, Wide, "units_filter_all", static () => false, () => SetEnableAllFilterButtons(true));
-        Add(allGrid, Wide, "units_filter_none", static () => false, () => SetEnableAllFilterButtons(false));
+            AddSign(typeGrid, type.typeSpriteName, static () => choice.filterTypes, (int)type.id);
+        Add(allGrid, Every, "units_filter_all", static () => false, () => SetEnableAllFilterButtons(true));
+        Add(allGrid, Every, "units_filter_none", static () => false, () => SetEnableAllFilterButtons(false));
     }
 
-    private void AddFilter(UIGrid grid, UISprite iconPrefab, string sprite, string text, Func<bool[]> flags, int place)
+    private void AddSign(UIGrid grid, string sprite, Func<bool[]> flags, int place)
     {
-        var button = Add(grid, Small, "", () => flags()[place], () => flags()[place] = !flags()[place]);
-        button.label.text = text;
-        button.label.sceneObject.SetActive(text != "");
-        button.label.transform.localPosition = new Vector3(22, 2);
-        var icon = iconPrefab.Copy(button.transform);
-        (icon.spriteName, icon.depth) = (sprite, button.label.depth);
-        icon.transform.localPosition = new Vector3(text == "" ? 0 : -18, 2);
+        var sign = signPrefab.Copy(grid.transform);
+        sign.icon.spriteName = sprite;
+        sign.chosen = () => Choose(() => flags()[place] = !flags()[place]);
+        signs.Add((sign, () => flags()[place]));
     }
 
-    private CommonButton Add(UIGrid grid, int width, string key, Func<bool> isOn, Action chosen)
+    private void AddRarity(int value, RareType kind)
     {
-        var button = buttonPrefab.Copy(grid.transform);
-        button.baseBg.SetSize(width, High);
+        bool[] Flags() => ed.sortFilterState.getRareFilterArray(kind);
+        var button = Add(rareGrid, Rarity, "", () => Flags()[value - 1], () => Flags()[value - 1] = !Flags()[value - 1]);
+        button.setting.SetLabelText($"{value}");
+        button.label.transform.localPosition = new Vector3(20, 2);
+        var star = starPrefab.Copy(button.transform);
+        (star.spriteName, star.depth) = (kind switch { RareType.Glimmax => RareIconNameGlimmax, RareType.Legend => RareIconNameLegend, _ => RareIconNameEnable }, button.label.depth);
+        star.transform.localPosition = new Vector3(-16, 2);
+    }
+
+    private CommonButton Add(UIGrid grid, Look look, string key, Func<bool> isOn, Action chosen)
+    {
+        var button = (grid == tabs ? tabPrefab : buttonPrefab).Copy(grid.transform);
+        button.baseBg.SetSize(look.width, look.height);
         button.Init();
-        (button.label.width, button.label.overflow) = (width - 24, LabelOverflow.ShrinkContent);
-        button.label.text = ed.GetLanguageData(key);
-        button.callback = () =>
-        {
-            AudioManager.instance.SE_UI_play(SE_Type.SE_SELECT, ed.getSEVolume, false);
-            chosen();
-            Show();
-        };
-        choices.Add((button, isOn));
+        (button.label.width, button.label.overflow, button.label.maxLineCount) = (look.width - 24, LabelOverflow.ShrinkContent, look == Choice ? 2 : 1);
+        button.setting.SetLabelText(ed.GetLanguageData(key));
+        button.callback = () => Choose(chosen);
+        choices.Add((button, look, isOn));
         return button;
+    }
+
+    private void Choose(Action chosen)
+    {
+        AudioManager.instance.SE_UI_play(SE_Type.SE_SELECT, ed.getSEVolume, false);
+        chosen();
+        Show();
     }
 
     /// <summary>What was changed on the other side and not confirmed is forgotten.</summary>
@@ -119,8 +134,9 @@ public class CommonSortFilterWindow : LanguageUtil
     {
         sortPanel.SetActive(choice.sortOrFilter == 0);
         filterPanel.SetActive(choice.sortOrFilter != 0);
-        foreach (var (button, isOn) in choices) button.setting.SetButtonType(isOn() ? ButtonType.panelOn : ButtonType.panelOff, isOn());
-        foreach (var grid in (UIGrid[])[tabs, order, sortGrid, leagueGrid, attributeGrid, rareGrid, typeGrid, allGrid]) grid.Reposition();
+        foreach (var (button, look, isOn) in choices) button.setting.SetButtonType(isOn() ? look.on : look.off, isOn());
+        foreach (var (sign, isOn) in signs) sign.Show(isOn());
+        foreach (var grid in (UIGrid[])[tabs, order, sortGrid, bonusGrid, leagueGrid, attributeGrid, rareGrid, typeGrid, allGrid]) grid.Reposition();
     }
 }
 
@@ -132,5 +148,5 @@ public partial class CommonManager
         ed.sortFilterState.Keep();
         ed.userInfo.Save();
         decided();
-    }).Initialize();
+    }, "common_name_372").Initialize();
 }

@@ -12,7 +12,7 @@ public partial class UnitPageManager : ManagerPageBase
     {
         public InfiniteScrollUnitList list;
         public UILabel haveNum, haveNameNum, sortLabel;
-        public SceneObject categoryButton, sortOrderUp, sortOrderDown, messageBox;
+        public SceneObject categoryButton, sortOrderUp, sortOrderDown, messageBox, nobodyPasses, filterMark;
         public CommonButtonSetting charaButton, materialButton;
     }
 
@@ -110,6 +110,9 @@ public partial class UnitPageManager : ManagerPageBase
             var charas = FindCharas();
             data.messageBox.SetActive(ed.isMaterialButton && charas.Count == 0);
             data.list.Initialize(charas, ed.sortFilterState, hasRemoval, page != shown && !sm.isSceneBack);
+            int shownCount = data.list.units.Count();
+            data.filterMark.SetActive(shownCount < charas.Count);
+            data.nobodyPasses.SetActive(shownCount == 0 && charas.Count > 0);
             ShowCount(charas.Count);
             var choice = ed.sortFilterState.data;
             data.sortLabel.text = ed.GetLanguageData(sortTypeStrings.GetValueOrDefault((InfiniteScrollItemBase.SortType)choice.sortType)?.buttonString ?? "");

@@ -18,10 +18,10 @@ public partial class CommonPageManager
     {
         private readonly Transform anchor = window.centerAnchor;
 
-        public T Open<T>(T content, int width, int height, string title, Action closed) where T : Component
+        public T Open<T>(T content, int width, int height, string title, string button, Action closed) where T : Component
         {
             dialog.windowBg.SetSize(width, height);
-            dialog.SetState(title, "", ed.GetLanguageData("common_name_449"), FreeBackKey(close =>
+            dialog.SetState(title, "", ed.GetLanguageData(button), FreeBackKey(close =>
             {
                 close();
                 closed?.Invoke();
@@ -42,6 +42,6 @@ public partial class CommonManager
 {
     /// <summary>Shows a copy of something in a window of its own, and hands it over to be filled.</summary>
     /// <param name="closed">Hears when the player has closed it.</param>
-    public T OpenNested1Window<T>(T content, int width, int height, string title, Action closed = null) where T : Component =>
-        pageManager.pageNested1Window.Open(content, width, height, ed.GetLanguageData(title), closed);
+    public T OpenNested1Window<T>(T content, int width, int height, string title, Action closed = null, string button = "common_name_449") where T : Component =>
+        pageManager.pageNested1Window.Open(content, width, height, ed.GetLanguageData(title), button, closed);
 }

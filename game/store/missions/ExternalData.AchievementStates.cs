@@ -54,8 +54,17 @@ public partial class ExternalData
     public float GetAchievementRatio(AchievementKeyData key)
     {
         if (IsCompleteAchievement(key)) return 1;
-        int target = GetTargetProgressNumber(key.achievement_id);
-        uint counter = FindAchievement(key.achievement_id, key.daily_date)?.counter ?? 0;
+        var (counter, target) = CountAchievement(key);
         return target < 1 || counter == 0 ? 0 : Math.Clamp(MathF.Floor(counter * 100f / target) / 100, 0.01f, 1);
     }
+
+    /// <summary>The same in numbers, such as 1/3; nothing once it is done, or where there is only one step.</summary>
+    public string GetAchievementSteps(AchievementKeyData key)
+    {
+        var (counter, target) = CountAchievement(key);
+        return target < 2 || IsCompleteAchievement(key) ? "" : $"{Math.Min(counter, target)}/{target}";
+    }
+
+    private (uint counter, int target) CountAchievement(AchievementKeyData key) =>
+        (FindAchievement(key.achievement_id, key.daily_date)?.counter ?? 0, GetTargetProgressNumber(key.achievement_id));
 }

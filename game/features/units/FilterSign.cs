@@ -1,0 +1,17 @@
+/// <summary>An attribute or an affiliation in the filter: grey and without a frame while nobody who has it is shown.</summary>
+public sealed class FilterSign : Component
+{
+    private static readonly Color Off = new(0.35f, 0.33f, 0.38f);
+
+    public UISprite frame, icon;
+
+    [NotKept] public Action chosen;
+
+    public void Show(bool isOn)
+    {
+        frame.sceneObject.SetActive(isOn);
+        icon.color = isOn ? Color.white : Off;
+    }
+
+    public void OnClickSign() => chosen();
+}
