@@ -86,6 +86,26 @@ public sealed class BundleLoadTests : WorldTest
         Assert.Single(errors);
     }
 
+    [Fact]
+    public void MusicAndVoicesThatWereDownloadedAreHeard()
+    {
+        var am = AudioManager.instance;
+        am.BGMPlay("BGM_2_tittle", 1, true);
+        am.SEHit(1); // the program's own sounds are open
+        byte[] sound = Qoa.Encode(new short[AudioClip.Rate], 1, AudioClip.Rate);
+        foreach (var (path, cue) in new[] { ("sound/bgm/bgm_snow", "bgm_snow"), ("sound/se", "voice_snow") })
+        {
+            byte[] file = BundleForm.Write([new BundledAsset(cue, AssetKind.Sound, sound)]);
+            catalogue.Add(new AssetBundleCache(path, 7, BundleForm.ChecksumOf(file)));
+            ABRManager.ApplyInAppGameAssetBundleList(catalogue);
+            AssetBundleCaching.SaveToCache(path, 7, BundleForm.ChecksumOf(file), file);
+        }
+        am.BGMPlay("bgm_snow", 1, true);
+        am.VoicePlay("voice_snow", 1, false);
+        Assert.Equal(["bgm_snow", "voice_snow"], AudioSource.playing.Select(static source => source.clip.name).TakeLast(2));
+        Assert.Empty(errors);
+    }
+
     /// <summary>The connection is lost once, and the player tries again.</summary>
     [Fact]
     public void WhatComesWithTheNextAttemptHasNotFailed()
