@@ -16,7 +16,7 @@ public sealed class KindTests : WorldTest
     [Fact]
     public void EveryItemIsGivenKeptAndPaid()
     {
-        var tables = new Tables(Folders.content);
+        var tables = Tables.Of(Folders.content);
         foreach (var kind in ItemKind.All)
         {
             var reward = new SubMissionReward(LineOf(kind.type, 3));
