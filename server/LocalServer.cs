@@ -70,10 +70,10 @@ public sealed class LocalServer : IDisposable
     /// <summary>A site that only this machine can reach.</summary>
     internal static WebApplication Build(int port)
     {
-        var builder = WebApplication.CreateSlimBuilder();
-        builder.Logging.ClearProviders();
+        var builder = WebApplication.CreateEmptyBuilder(new()); // others read settings from the folder where the player is, and watch all below it
+        builder.Services.AddRoutingCore();
         builder.Services.AddSingleton<IHostLifetime, Guest>();
-        builder.WebHost.ConfigureKestrel(options =>
+        builder.WebHost.UseKestrelCore().ConfigureKestrel(options =>
         {
             options.Listen(IPAddress.Loopback, port);
             options.AddServerHeader = false;
