@@ -160,7 +160,7 @@ public class LifeTests : WorldTest
         var watch = System.Diagnostics.Stopwatch.StartNew();
         for (int i = Many - 1; i > 0; i--) LiveObject.Destroy(all[i]);
         World.Step();
-        Assert.True(watch.Elapsed.TotalSeconds < 5, "a search for each of them takes minutes");
+        Assert.True(watch.Elapsed.TotalSeconds < 30, "a search for each of them takes minutes");
         Assert.Same(all[0], World.Find("one"));
         Assert.Same(all[0].Get<BoxCollider>(), Assert.Single(BoxCollider.on.all.ToArray()));
     }

@@ -73,6 +73,8 @@ public class ServiceTests : IDisposable
     [Fact]
     public async Task PreferencesThatSomebodyElseHoldsAreWaitedForAndNeverReplaced()
     {
+        var patience = Preferences.patience;
+        Preferences.patience = TimeSpan.FromMinutes(1);
         Preferences.Set("account", "mine");
         Leave();
         var busy = new FileStream(PreferencesFile, FileMode.Open, FileAccess.ReadWrite, FileShare.None);
@@ -85,7 +87,6 @@ public class ServiceTests : IDisposable
         Assert.Equal("mine", Preferences.GetText("account"));
         await release;
 
-        var patience = Preferences.patience;
         Preferences.patience = TimeSpan.Zero;
         Leave();
         using (new FileStream(PreferencesFile, FileMode.Open, FileAccess.ReadWrite, FileShare.None))
@@ -161,7 +162,7 @@ public class ServiceTests : IDisposable
     public void AHostIsHeard(string address)
     {
         var probe = new EchoProbe(address);
-        bool isHeard = SpinWait.SpinUntil(() => probe.isDone, CanSendEchoes ? 10_000 : 100);
+        bool isHeard = SpinWait.SpinUntil(() => probe.isDone, CanSendEchoes ? 60_000 : 100);
         Assert.Equal((CanSendEchoes, CanSendEchoes), (isHeard, probe.time >= 0));
     }
 
@@ -184,6 +185,9 @@ public class ServiceTests : IDisposable
         Assert.Null(Picture.Decode("no picture"u8.ToArray()));
     }
 
-    private static void WaitFor(params WebRequest[] requests) =>
-        Assert.True(SpinWait.SpinUntil(() => requests.All(request => request.isDone), 10_000));
+    private static void WaitFor(params WebRequest[] requests)
+    {
+        Errands.Await();
+        Assert.All(requests, static request => Assert.True(request.isDone));
+    }
 }

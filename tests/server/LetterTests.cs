@@ -14,7 +14,7 @@ public sealed class LetterTests : ServedTest
         foreach (int day in (int[])[0, 1, 2, 2, 4, 5, 6, 7, 8, 9])
         {
             Clock.Ahead = TimeSpan.FromDays(day);
-            StartAgain();
+            SignIn();
             seen.AddRange((ed.getLoginBonusPresentInfoDataList ?? []).Select(static letter => (int)letter.login_count));
             MustAnswer(nm.Date);
         }

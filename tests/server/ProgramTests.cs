@@ -22,7 +22,7 @@ public sealed class ProgramTests
                 Assert.Equal(1, second.ExitCode);
             }
             Process.Start("kill", ["-TERM", $"{server.Id}"]).WaitForExit();
-            Assert.True(server.WaitForExit(20_000)); // the limit is only for a test that fails
+            Assert.True(server.WaitForExit(60_000)); // the limit is only for a test that fails
         }
         finally
         {

@@ -26,6 +26,12 @@ public abstract class ServedTest : WorldTest
         NextRun.Begin();
         Start();
         LoadTables();
+        SignIn();
+    }
+
+    /// <summary>He comes back, from the title on.</summary>
+    protected static void SignIn()
+    {
         MustAnswer(heard => nm.StartUp(heard, failure => Assert.Fail(failure.Message)));
         MustAnswer(nm.Auth);
         MustAnswer(nm.Player);
