@@ -224,7 +224,7 @@ public abstract partial class StatusSupport(Effect.Type effectType, Color color,
 
     protected void Grant() => _grant = true;
 
-    protected static string TextToGimmickFormat(string label, float value) => $"{label}:{value}";
+    protected static string TextToGimmickFormat(string label, float value) => $"{label}: {value}";
 
-    protected static string TextToGimmickFormatPercent(string label, float value) => $"{label}:{value}%";
+    protected static string TextToGimmickFormatPercent(string label, float value) => $"{label}: {value}%";
 }

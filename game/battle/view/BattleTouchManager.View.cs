@@ -157,7 +157,7 @@ public partial class BattleTouchManager
             }
             else isWarded |= !target.ability.info.follow;
         }
-        if (area.blowProbability < Sure) fieldDatas.Add(new($"{BlowProbLabel}:{area.blowProbability}%", "blow"));
+        if (area.blowProbability < Sure) fieldDatas.Add(new($"{BlowProbLabel}: {area.blowProbability}%", "blow"));
         if (isWarded) fieldDatas.Add(new(FollowInvalidLabel, "no_follow"));
         MountFieldLabel(target, point, target.isShadowUnit ? target.shadowPosition : point);
     }

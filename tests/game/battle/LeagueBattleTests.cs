@@ -115,7 +115,13 @@ public sealed class LeagueBattleTests : WorldTest
         for (int i = 0; i < 3; i++) PlayTurn();
         Assert.Equal(6, partner.buff.GetBuff(BattleCompute.BuffType.SpeedUp).getTurn);
 
+        // In front it passes, as the track goes on.
         partner = battle.process.deck.First().front;
+        var bind = partner.buff.GetBuff(BattleCompute.BuffType.SkillBind);
+        bind.Add(1, 2);
+        for (int i = 0; i < 12 && bind.isActive; i++) PlayTurn();
+        Assert.False(bind.isActive, $"{bind.getTurn} {bind.Timer}");
+
         partner.buddyLabelCreate = (text, _) => told.Add(text);
         partner.SetConnectLabel("Oath");
         Wait(() => told.Contains("Oath"));
