@@ -39,7 +39,7 @@ public partial class PanelMissionPageManager : ManagerPageBase
             boards.Clear();
             foreach (var (prize, open) in FindBoards()) CreateBoard(prize, open);
             roll.Initialize(0);
-            if (boards.Count == 0) TellNothingThere();
+            if (boards.Count == 0) NetworkManager.TellOfNewData();
             foreach (var board in boards) board.CheckAllClear(); // a prize whose way broke off is paid now
         }
 
@@ -63,13 +63,6 @@ public partial class PanelMissionPageManager : ManagerPageBase
             board.Initialize(prize, [.. open.OrderBy(static task => task.sortNo)]);
             boards.Add(board);
         }
-
-        /// <summary>The boards have changed since the game began.</summary>
-        private static void TellNothingThere() => cm.OpenConfirmDialog(CommonManager.ConfirmDialogType.GameDataUpdate, static close =>
-        {
-            close();
-            sm.LoadScene(SceneList.SceneBoot, Boot_Top, false, false, null);
-        });
 
         public override void Update()
         {

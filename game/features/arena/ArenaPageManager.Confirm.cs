@@ -101,11 +101,7 @@ public partial class ArenaPageManager
             switch ((StatusCode)answer.status_code)
             {
                 case StatusCode.OK: TellAndReturn(ConfirmDialogType.PvPStaminaRecoveryComplete); break;
-                case StatusCode.Conflict: cm.OpenConfirmDialog(ConfirmDialogType.GameDataUpdate, static close =>
-                {
-                    close();
-                    sm.LoadScene(SceneList.SceneBoot, Boot_Top, false, false, null);
-                }); break;
+                case StatusCode.Conflict: NetworkManager.TellOfNewData(); break;
                 default: Open(Arena_Confirm); break;
             }
         });

@@ -81,11 +81,7 @@ public partial class LocationPageManager
             if (ed.GetStageData((GameConfig.StageCategory)ed.GetStageCategoryId(goal.stageId), goal.stageId) is not { } stage || ed.GetMissionInfo(goal.missionId) is not { } mission)
             {
                 rooms.ConnectStop();
-                cm.OpenConfirmDialog(ConfirmDialogType.GameDataUpdate, static close =>
-                {
-                    close();
-                    sm.LoadScene(SceneList.SceneBoot, Boot_Top, false, false, null);
-                });
+                NetworkManager.TellOfNewData();
                 return false;
             }
             um.SetSelectStageData(0, stage, static () => { });

@@ -44,7 +44,6 @@ public partial class CommonManager : ICallOverlay
     void ICallOverlay.AnnounceAchievements(List<uint> ids)
     {
         var keys = ids.ConvertAll(static id => new AchievementKeyData(id, false));
-        ed.userInfo.AddGetAchievements(keys);
         if (TutorialManager.isInstance && TutorialManager.instance.tpm != null) TutorialManager.instance.tpm.AddAchievementTelop(keys);
     }
 

@@ -88,11 +88,7 @@ public partial class UIManager
             if (status == StatusCode.Conflict)
             {
                 cm.ConnectClose();
-                cm.OpenConfirmDialog(ConfirmDialogType.GameDataUpdate, static close =>
-                {
-                    Go(SceneBoot, Boot_Top);
-                    close();
-                });
+                NetworkManager.TellOfNewData();
             }
             else End(status switch
             {

@@ -127,8 +127,7 @@ public partial class ExternalData
         var player = isExhibitionCPUBattle ? getCPUMatchingData(getTeamTrendPoint, getCpuLimitedPreviousCpuId, getCpuLimitedPreviousTrendPT) : getLeagueCPUData;
         if (player == null)
         {
-            NetworkManager.overlay?.OpenConfirmDialog(CommonManager.ConfirmDialogType.GameDataUpdate,
-                static () => NetworkManager.overlay?.LoadScene(SceneList.SceneBoot, TransitMode.Boot_Top));
+            NetworkManager.TellOfNewData();
             return Enumerable.Range(0, LeagueTeamSize).Select(_ => new CharaData()).ToArray();
         }
         otherLeagueTeam = TeamOf(player);

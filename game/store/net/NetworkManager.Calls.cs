@@ -50,7 +50,7 @@ public partial class NetworkManager
         catch (Exception error)
         {
             Log.Error($"{typeof(T).Name} can't be taken over", error);
-            overlay?.OpenConfirmDialog(CommonManager.ConfirmDialogType.GameDataUpdate, LoadBoot);
+            TellOfNewData();
             return overlay == null;
         }
         return true;

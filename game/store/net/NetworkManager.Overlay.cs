@@ -6,6 +6,9 @@ public partial class NetworkManager
     /// <summary>The overlay sets this when it is made, and clears it at its end.</summary>
     public static ICallOverlay overlay;
 
+    /// <summary>What is known here isn't what the server knows any more: says so, and begins anew.</summary>
+    public static void TellOfNewData() => overlay?.OpenConfirmDialog(CommonManager.ConfirmDialogType.GameDataUpdate, LoadBoot);
+
     private static void OpenStore() => Services.device.Open(ed.getStoreURL);
     private static void LoadBoot() => overlay?.LoadScene(SceneList.SceneBoot, TransitMode.Boot_Top);
     private static void RetryBoot() => overlay?.LoadScene(SceneList.SceneBoot, TransitMode.Boot_Retry);
