@@ -31,6 +31,7 @@ internal static class Dealer
             .Where(static type => !type.IsAbstract && type.GetMethods().Any(static method => method.IsDefined(typeof(FactAttribute), true)))
             .Where(type => arguments.Length == 0 || arguments.Any(word => type.Name.Contains(word, StringComparison.OrdinalIgnoreCase)))
             .Select(static type => type.FullName).OrderByDescending(name => seconds.GetValueOrDefault(name, double.MaxValue)).ThenBy(static name => name, StringComparer.Ordinal)];
+        if (classes.Length == 0) Console.WriteLine("No class of tests has such a name.");
         string folder = Directory.CreateTempSubdirectory("tests").FullName;
         try
         {

@@ -3,10 +3,11 @@ using Xunit.Sdk;
 
 namespace Tests.Runner;
 
-/// <summary>One process's share of the classes. What it takes gets a file, so that nobody else takes it, and each test a line there when it begins and when it ends.</summary>
+/// <summary>One process's share of the classes. What it takes gets a file, so that nobody else takes it, with a line for each test when it begins, another one for its result, and a last one.</summary>
 internal sealed class Share(string folder) : LongLivedMarshalByRefObject, IMessageSink, ITestFrameworkDiscoveryOptions, ITestFrameworkExecutionOptions
 {
     public const string ListName = "classes";
+    private const string End = "end";
 
     private static readonly TimeSpan LongestTest = TimeSpan.FromMinutes(10);
 
@@ -14,14 +15,13 @@ internal sealed class Share(string folder) : LongLivedMarshalByRefObject, IMessa
     {
         public string test, failure;
         public double seconds;
-        public bool isOver = true;
     }
 
     private readonly XunitTestFramework framework = new(new NullMessageSink());
     private readonly ManualResetEventSlim isDone = new();
     private readonly Timer limit = new(static _ => Environment.Exit(1));
     private readonly List<ITestCase> cases = [];
-    private readonly Dictionary<string, object> options = [];
+    private readonly Dictionary<string, object> options = new() { ["xunit.execution.SynchronousMessageReporting"] = true }; // else a dying process takes some along
     private StreamWriter results;
 
     public void Run()
@@ -38,18 +38,23 @@ internal sealed class Share(string folder) : LongLivedMarshalByRefObject, IMessa
                 cases.Clear();
                 WaitFor(() => discoverer.Find(type, false, this, this));
                 WaitFor(() => executor.RunTests(cases, this, this));
+                results.WriteLine(End);
             }
         }
     }
 
-    /// <summary>How a class's tests went. The last has no end if it took the process with it.</summary>
+    /// <summary>How a class's tests went. When a process has ended in the middle, the test that it had begun last has failed.</summary>
     public static List<Result> Read(string folder, string type)
     {
         string file = Path.Combine(folder, type);
-        if (!File.Exists(file)) return [new() { test = type, failure = "All processes had ended before its turn." }];
-        var results = File.ReadLines(file).Select(Json.Read<Result>).ToList();
-        return results.FindAll(result => result.isOver || result == results[^1]);
+        string[] lines = File.Exists(file) ? File.ReadAllLines(file) : [];
+        var results = lines.Where(IsResult).Select(Json.Read<Result>).ToList();
+        if (lines.LastOrDefault() != End)
+            results.Add(new() { test = lines.LastOrDefault(static line => !IsResult(line)) ?? type, failure = $"Its process has ended too early, or it took longer than {LongestTest.TotalMinutes} minutes." });
+        return results;
     }
+
+    private static bool IsResult(string line) => line.StartsWith('{');
 
     public bool OnMessage(IMessageSinkMessage message)
     {
@@ -59,7 +64,7 @@ internal sealed class Share(string folder) : LongLivedMarshalByRefObject, IMessa
             case IDiscoveryCompleteMessage or ITestAssemblyFinished: isDone.Set(); break;
             case ITestStarting start:
                 limit.Change(LongestTest, Timeout.InfiniteTimeSpan);
-                Write(new() { test = start.Test.DisplayName, failure = $"It has ended its process, or not come to an end in {LongestTest.TotalMinutes} minutes.", isOver = false });
+                results.WriteLine(start.Test.DisplayName);
                 break;
             case ITestPassed passed: Write(new() { test = passed.Test.DisplayName, seconds = (double)passed.ExecutionTime }); break;
             case IFailureInformation failure:
