@@ -12,7 +12,7 @@ public sealed class EchoProbe
     private volatile int answered = -1;
 
     /// <param name="address">A name or number, also with a scheme and a port.</param>
-    public EchoProbe(string address) => _ = Ask(address);
+    public EchoProbe(string address) => Errands.Add(Ask(address));
 
     public bool isDone => answered >= 0;
 

@@ -89,7 +89,7 @@ public sealed class LeagueRoomTests : WorldTest
         var ping = new MultiPing();
         Assert.False(ping.SendStart([], 3, 100));
         Assert.False(ping.SendStart(["localhost"], 0, 100));
-        Assert.True(ping.SendStart(["nowhere.invalid", "127.0.0.1:80"], 2, 200));
+        Assert.True(ping.SendStart(["no address", "127.0.0.1:80"], 2, 200));
         Assert.False(ping.isDoneAll);
         for (int frame = 0; frame < 120 && !ping.isDoneAll; frame++)
         {
