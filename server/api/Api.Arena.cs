@@ -6,7 +6,7 @@ namespace Server;
 /// <summary>The arenas, which take turns month by month, and who stands where in them.</summary>
 internal sealed partial class Api
 {
-    private const int MostRanked = 100, RankedAround = 10, MonthsOfYear = 12;
+    private const int MostRanked = 100, RankedAbove = 2, RankedAround = 10, MonthsOfYear = 12;
 
     /// <summary>Arenas were there before anybody counted: rounds count from here.</summary>
     private const int FirstRound = 2026 * MonthsOfYear;
@@ -27,7 +27,7 @@ internal sealed partial class Api
         {
             var all = Rank(visit.player, request.pvp_id);
             int own = all.FindIndex(row => row.id == visit.player.id);
-            return Ranked(request.pvp_id, new ResRankingTotal { ranking_list = List(all.Skip(own - RankedAround).Take(2 * RankedAround + 1)) });
+            return Ranked(request.pvp_id, new ResRankingTotal { ranking_list = List(all.Skip(own - RankedAbove).Take(2 * RankedAround + 1)) });
         });
         Tell<RankingFriendRequestBodyData, ResRankingFriend>((request, visit) => Ranked(request.pvp_id, new ResRankingFriend
         {

@@ -18,7 +18,11 @@ internal sealed partial class Api
     /// <summary>Of the places in the final, in hundredths: the computer's players take them one after another.</summary>
     private const int TakenByOthers = 90;
 
-    private const ushort LeagueNews = 4;
+    /// <summary>The articles about the league, and about what a cycle brings.</summary>
+    private const ushort LeagueNews = 4, LeagueRewardNews = 5;
+
+    /// <summary>News that wait for a button open on no page by themselves.</summary>
+    private const ushort NoPage = ushort.MaxValue;
 
     private void AddLeague()
     {
@@ -50,16 +54,17 @@ internal sealed partial class Api
             var (begin, end) = (month, month.AddMonths(1).AddSeconds(-1));
             yield return new RtPvP2OpenData
             {
-                rtpvp2_id = (uint)month.Month, news_id_e = LeagueNews, news_id_p = LeagueNews, news_id_f = LeagueNews, news_id_a = LeagueNews, op_date = begin, ed_date = end, op_date_p = month.AddDays(PrelimFrom - 1), ed_date_p = month.AddDays(PrelimTo).AddSeconds(-1),
+                rtpvp2_id = (uint)month.Month, news_id_e = LeagueNews, news_id_p = LeagueNews, news_id_f = LeagueNews, news_id_a = LeagueRewardNews, op_date = begin, ed_date = end, op_date_p = month.AddDays(PrelimFrom - 1), ed_date_p = month.AddDays(PrelimTo).AddSeconds(-1),
                 op_date_f = month.AddDays(FinalFrom - 1), ed_date_f = month.AddDays(FinalTo).AddSeconds(-1), hours = Tables.AllDay,
                 op_date_c = $"{begin:yyyy-MM-dd HH:mm:ss}", ed_date_c = $"{end:yyyy-MM-dd HH:mm:ss}",
             };
         }
     }
 
-    /// <summary>Each season has a picture in the league's hall.</summary>
+    /// <summary>Each season has a picture in the league's hall, and there are news of the rewards.</summary>
     private void ShowSeasons(ResStartUp start, string site, string language)
     {
+        start.m_news[$"{LeagueRewardNews}"] = new NewsData { news_id = LeagueRewardNews, page_id = NoPage, op_date = Tables.Always, ed_date = Tables.Never };
         foreach (var season in (SeasonType[])[SeasonType.Academy, SeasonType.Exhibition, SeasonType.Prelim, SeasonType.Final])
         {
             var banner = new BannerData { banner_id = (ushort)(FirstSeasonBanner + season), banner_division = (ushort)BannerType.RtPvPChamp, popup = string.Format(tables.Parameters.useDownLoadLeagueBannerFormat, (int)season) };

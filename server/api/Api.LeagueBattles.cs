@@ -61,6 +61,7 @@ internal sealed partial class Api
         {
             seq = ++league.lastMatch, player_id = battle.opponent, player_name = NameOf(battle.opponent), opponent_info = InfoOf(battle.opponent),
             frame_id = store.Find(battle.opponent)?.record.rtpvp2_frame_id ?? 0, result = (ushort)outcome,
+            final_title_flag = TitleOfPlayer(battle.opponent) == tables.LeagueTitles[^1].titleId, cpu_only_flag = battle.opponent < Player.FirstId,
         });
         if (list.Count > MostMatches) list.RemoveAt(MostMatches);
         league.battle = null;

@@ -38,7 +38,7 @@ internal sealed partial class Api
         {
             var all = RankTitle(visit.player, request.title_id);
             int own = all.FindIndex(row => row.id == visit.player.id);
-            return new ResRtPvP2TRankingAround { ranking_list = List(own < 0 ? [] : all.Skip(own - RankedAround).Take(2 * RankedAround + 1)) };
+            return new ResRtPvP2TRankingAround { ranking_list = List(own < 0 ? [] : all.Skip(own - RankedAbove).Take(2 * RankedAround + 1)) };
         });
         Tell<RtPvP2LogPastBodyData, ResRtPvP2LogPast>(static (_, visit) => new ResRtPvP2LogPast
         {

@@ -6,16 +6,16 @@ using static GameConfig;
 /// <summary>The player's way to the next rank: the bar fills, and every rank that he reaches is celebrated. A tap hurries it on.</summary>
 public abstract class DadododRankUpEffectBase : LanguageUtil
 {
-    /// <summary>A value of a rank, and what the new rank adds to it.</summary>
+    /// <summary>A value of the rank before and of the new one, and what has come to it.</summary>
     [Serializable]
     public class Gain
     {
-        public UILabel after, added;
+        public UILabel before, after, added;
 
-        public void Show(uint before, uint now)
+        public void Show(uint then, uint now)
         {
-            after.text = $"{now}";
-            added.text = now > before ? $"+{now - before}" : "";
+            (before.text, after.text) = (then == now ? "" : $"{then}", $"{now}");
+            added.text = now > then ? $"+{now - then}" : "";
         }
     }
 

@@ -1,6 +1,7 @@
 using System.Collections;
 using static AudioManager;
 using static ExternalData;
+using static GameConfig;
 using static TransitMode;
 
 /// <summary>What a battle has brought: points run up floor by floor, and a touch hurries them.</summary>
@@ -12,7 +13,7 @@ public partial class ArenaPageManager
         public TextureString resultTexture;
         public UISprite resultBgSprite;
         public List<UnitIconBase> unitIcons = [];
-        public UILabel resultFloorPointLabel, totalFloorPointLabel, resultCampaignLabel, NotificationRankUpFloorPointLabel, AfterFloorLabel, RewardLabel;
+        public UILabel resultFloorPointLabel, totalFloorPointLabel, resultCampaignLabel, NotificationRankUpFloorPointLabel, BeforeFloorLabel, AfterFloorLabel, RewardLabel;
         public UIProgressBar FloorPointSlider;
         public MixUXcontroller FloorUpObject;
         public ResultTokkouIcon tokkouIcon;
@@ -78,6 +79,7 @@ public partial class ArenaPageManager
             ed.GetTokkouValue(result.tokkouArenaPoint, result.get_point, out uint gained, out float rate);
             long total = result.u_pvp.pvp_point, shown = from = total - gained;
             int floor = FloorOf(shown);
+            data.AfterFloorLabel.text = $"{floor}";
             ShowTeam(result, rate);
             ShowFloor(floor);
             ShowPoints(floor, shown);
@@ -105,14 +107,14 @@ public partial class ArenaPageManager
 
         private void ShowTeam(PvPResultData result, float rate)
         {
-            bool isWon = result.result == (uint)GameConfig.PvPResultType.Win;
+            bool isWon = result.result == (uint)PvPResultType.Win;
             data.resultTexture.SetTexture(isWon ? "pvp_result_victory_txt" : "pvp_result_defeat_txt");
             data.resultBgSprite.spriteName = isWon ? "08_winfude" : "08_losefude";
             data.tokkouIcon.sceneObject.SetActive(ed.IsValidTokkouValue(rate));
             if (ed.IsValidTokkouValue(rate)) data.tokkouIcon.SetTokkouIcon(1, rate);
-            bool hasCampaign = ed.GetPvPCampaigns().TryGetValue(GameConfig.PvPCampaignType.GetPointCampaign, out float more);
+            bool hasCampaign = ed.GetPvPCampaigns().TryGetValue(PvPCampaignType.GetPointCampaign, out float more);
             data.resultCampaignLabel.transform.parent.sceneObject.SetActive(hasCampaign);
-            if (hasCampaign) data.resultCampaignLabel.text = string.Format(ed.GetLanguageData(GameConfig.pvpCampaignUIList[GameConfig.PvPCampaignType.GetPointCampaign].text), more);
+            if (hasCampaign) data.resultCampaignLabel.text = string.Format(ed.GetLanguageData(pvpCampaignUIList[PvPCampaignType.GetPointCampaign].text), more);
             for (int i = 0; i < data.unitIcons.Count; i++)
             {
                 var member = result.team.ElementAtOrDefault(i);
@@ -123,14 +125,22 @@ public partial class ArenaPageManager
 
         private void ShowFloor(int floor)
         {
-            data.AfterFloorLabel.text = $"{floor}";
+            (data.BeforeFloorLabel.text, data.AfterFloorLabel.text) = (data.AfterFloorLabel.text, $"{floor}");
             var next = floor >= top ? null : ed.getPvPFloorRewards.Values.FirstOrDefault(reward => reward.floor > floor);
             data.reward.SetActive(next != null);
             data.RewardLimitLabel.SetActive(floor >= top);
-            if (next == null || Net.BoxData.GetConvertRewardDataToBoxData(next) is not [var first, ..]) return;
+            if (next == null || Net.BoxData.GetConvertRewardDataToBoxData(next).MinBy(static item => OrderOf(item.ItemType)) is not { } first) return;
             data.rewardIcon.Show(first);
-            data.RewardLabel.text = $"{string.Format(ed.GetLanguageData("arena_floor"), next.floor)}: {ed.GetItemLanguage(first)}";
+            data.RewardLabel.text = $"{string.Format(ed.GetLanguageData("arena_floor"), next.floor)}: {ed.GetFullName(first)} {ed.GetLanguageData("common_name_463")}{first.num:N0}";
         }
+
+        /// <summary>Of several things the first in this order is shown.</summary>
+        private static int OrderOf(PresentItemType type) => type switch
+        {
+            PresentItemType.Jewel or PresentItemType.Coin or PresentItemType.FriendPoint or PresentItemType.GashaTicket => 0,
+            PresentItemType.Charactor => 2,
+            _ => 1,
+        };
 
         private void ShowPoints(int floor, long points)
         {

@@ -1,3 +1,4 @@
+using System.Globalization;
 using static ExternalData;
 using static GameConfig;
 using static TransitMode;
@@ -14,21 +15,24 @@ public partial class ArenaPageManager
     {
         public UITexture navigator;
         public SceneObject naviArea;
-        public UILabel naviMessage, floorNumber, arenaPointValueLabel, arenaNextPointValueLabel, recordWinValueLabel, recordloseValueLabel, limitTimeLabel;
+        public UILabel naviMessage, floorNumber, arenaPointValueLabel, arenaNextPointValueLabel, recordWinValueLabel, recordloseValueLabel, limitTimeLabel, tipsWindowLabel;
         public Transform floorMapArrow, floorMap_1, floorMap_50, floorMap_100;
         public UIProgressBar pointSlider;
         public CampaignItemController campaignItemController;
         /// <summary>What nobody can do in a closed arena.</summary>
         public UIButton confirmButton, editDeckButton, rankingButton, rewardButton;
+        /// <summary>Calls to an opponent.</summary>
+        public TweenColor tweenColor;
         public TokkouButton tokkouButton;
         public PhantomInfoButton phantomInfoButton;
         /// <summary>In the navigator's place while phantoms are about: what they leave, and how often today.</summary>
         public SceneObject pvpPhantomRewardInfo;
-        public UILabel phantomRewardTitle, phantomRewardA, phantomRewardB;
+        public UILabel phantomRewardTitle, phantomRewardEnd, phantomRewardA, phantomRewardB;
         public UISprite ticketA, ticketB;
     }
 
     public DataPageArenaTop dataPageArenaTop = new();
+    public GimmickSymbolManager fieldsWindow;
 
     public static float GetMapArrowPosition(int floor) => floor < 1 ? BOTTOM_MAP_ARROW_Y : (float)Math.Min(MAX_FLOOR, floor) / MAX_FLOOR * HEIGHT_MAP_ARROW + BOTTOM_MAP_ARROW_Y;
 
@@ -51,10 +55,9 @@ public partial class ArenaPageManager
             wasOpen = null;
             ed.DeleteCacheExistTokkou();
             data.tokkouButton.Init(StageCategory.Arena, null);
-            bool isPhantomThere = ed.GetAllEncountPhantom() is { Count: > 0 };
-            var campaigns = new Dictionary<PvPCampaignType, float>(ed.GetPvPCampaigns());
-            if (isPhantomThere) campaigns[PvPCampaignType.EncountPvPPhantom] = 0;
-            data.campaignItemController.Show(campaigns, pvpCampaignUIList);
+            data.tipsWindowLabel.text = ed.getPvPTips;
+            bool isPhantomThere = ed.IsPvPPhantom() && ed.GetAllEncountPhantom() is { Count: > 0 };
+            data.campaignItemController.Show(isPhantomThere ? new Dictionary<PvPCampaignType, float> { [PvPCampaignType.EncountPvPPhantom] = 0 } : ed.GetPvPCampaigns(), pvpCampaignUIList);
         }
 
         private void ShowStanding()
@@ -88,7 +91,8 @@ public partial class ArenaPageManager
         {
             wasOpen = isOpen;
             foreach (var button in (UIButton[])[data.editDeckButton, data.rankingButton, data.rewardButton]) button.isEnabled = isOpen;
-            data.confirmButton.Get<UIWidget>().color = isOpen ? Color.white : Color.grey;
+            data.tweenColor.enabled = isOpen;
+            if (!isOpen) data.confirmButton.Get<UIWidget>().color = Color.grey;
             bool hasPhantoms = isOpen && ed.IsPvPPhantom();
             data.phantomInfoButton.SetButtonParam(hasPhantoms, OnClickPhantoms);
             data.pvpPhantomRewardInfo.SetActive(hasPhantoms && ShowPhantomRewards());
@@ -103,6 +107,8 @@ public partial class ArenaPageManager
         {
             if (TicketOf(A) is not { } a || TicketOf(B) is not { } b) return false;
             data.phantomRewardTitle.text = $"{ed.GetLanguageData("common_name_855")} {ed.GetLanguageData("common_name_853")}";
+            if (EndOf(a) is { } endA && EndOf(b) is { } endB)
+                data.phantomRewardEnd.text = $"{ed.GetLanguageData("common_name_854")}\n{(endA < endB ? endA : endB).ToString("yyyy/MM/dd HH:mm", CultureInfo.InvariantCulture)}";
             ShowReward(A, a, data.ticketA, data.phantomRewardA);
             ShowReward(B, b, data.ticketB, data.phantomRewardB);
             return true;
@@ -110,11 +116,14 @@ public partial class ArenaPageManager
 
         private static Net.BoxData TicketOf(uint rank) => ed.GetPvPPhantomReward(rank)?.GetPhantomRewardBoxData().Find(static item => item.ItemType == PresentItemType.GashaTicket);
 
+        /// <summary>Until when a ticket can be used.</summary>
+        private static DateTime? EndOf(Net.BoxData ticket) => Array.Find(nm.startUpData.GetGashaTicketExpireDatas(), end => end.g_ticket_id == ticket.g_ticket_id)?.expire_date;
+
         private static void ShowReward(uint rank, Net.BoxData ticket, UISprite icon, UILabel count)
         {
             icon.spriteName = ed.GetGashaTicketSmallIconName(ticket.g_ticket_id);
             var met = ed.GetPvPOpponentPhantom(rank);
-            bool isToday = met != null && DateTime.TryParse(met.last_get_date, System.Globalization.CultureInfo.InvariantCulture, out var day) && day.Date == nm.pvpTopData.date.Date;
+            bool isToday = met != null && DateTime.TryParse(met.last_get_date, CultureInfo.InvariantCulture, out var day) && day.Date == nm.pvpTopData.date.Date;
             count.text = $"{PhantomRankNameAddColorDictionary[rank]} {(isToday ? met.get_num : 0)}/{ed.GetPvPPhantomReward(rank).limit_get_num}";
         }
 
@@ -139,6 +148,13 @@ public partial class ArenaPageManager
             ShaffleOpponentDatas();
             Open(Arena_Confirm);
         }
+    }
+
+    /// <summary>What lies on the arena's ground.</summary>
+    public void OnClickMapGimmick()
+    {
+        PlaySelect();
+        cm.OpenNested1Window(fieldsWindow, 700, 520, "common_name_565").InitGimmickData(ed.getPvPMissionId);
     }
 
     public void OnClickArenaTop_EditDeckButton()

@@ -9,6 +9,8 @@ public sealed class ArenaPlayerDeck : ArenaTeamRow
     public override void ShowTeam(int number)
     {
         base.ShowTeam(number);
+        LeftButton.SetActive(number > 1);
+        RightButton.SetActive(number < ed.getPvPTeamCount);
         var members = ed.GetPvPTeamCharaDatas((uint)number);
         for (int i = 0; i < unitIconBases.Count; i++)
         {

@@ -22,7 +22,10 @@ public abstract class ArenaRollListAdviser<TRow> : TeamRollListAdviser<TRow> whe
 public sealed class ArenaLocationRollListAdviser : ArenaRollListAdviser<ArenaListItem>;
 
 /// <summary>Before a battle.</summary>
-public sealed class ArenaPlayerDeckRollListAdviser : ArenaRollListAdviser<ArenaPlayerDeck>;
+public sealed class ArenaPlayerDeckRollListAdviser : ArenaRollListAdviser<ArenaPlayerDeck>
+{
+    protected override bool isRound => false;
+}
 
 /// <summary>A team of the arena, wherever it is shown.</summary>
 public abstract class ArenaTeamRow : LanguageUtil

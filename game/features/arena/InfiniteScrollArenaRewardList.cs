@@ -9,6 +9,7 @@ public sealed class InfiniteScrollArenaRewardList : InfiniteScrollRows<Reward, A
         uint own = ed.getPlayerPvPFloorCount;
         SetRecords([.. ed.getPvPFloorRewards.Values.Where(reward => points.ContainsKey(reward.floor - 1)).Select(reward => new Reward(
             string.Format(ed.GetLanguageData("arena_floor"), reward.floor), string.Format(ed.GetLanguageData("arena_from"), points[reward.floor - 1]), reward, reward.floor <= own, reward.feature))], true);
+        BeginAt(records.Count(static reward => reward.isReached) - 1);
     }
 
     public void ShowRanks()
@@ -36,7 +37,7 @@ public sealed class ArenaRewardItem : InfiniteScrollItemBase
     {
         var items = Net.BoxData.GetConvertRewardDataToBoxData(reward.reward);
         (titleLabel.text, needsLabel.text) = (reward.title, reward.needs);
-        itemLabel.text = string.Join("\n", items.Select(static item => $"{ed.GetItemLanguage(item)} {ed.GetLanguageData("common_name_463")}{item.num:N0}"));
+        itemLabel.text = string.Join("\n", items.Select(static item => $"{ed.GetFullName(item)} {ed.GetLanguageData("common_name_463")}{item.num:N0}"));
         rewardIcon.Show(items.FirstOrDefault());
         reachedMark.SetActive(reward.isReached);
         featureMark.SetActive(reward.isFeatured);

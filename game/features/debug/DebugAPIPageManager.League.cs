@@ -1,3 +1,4 @@
+using System.Collections;
 using Net;
 using static TransitMode;
 
@@ -6,13 +7,34 @@ public partial class DebugAPIPageManager
 {
     private const uint FirstRealTitle = 3;
 
+    /// <summary>Milliseconds in each lobby.</summary>
+    private const int LookTime = 1000;
+
     private static RtPvP2Data LeagueRecord => ed.GetPlayerLeagueData(ed.getOpenLeagueCycleId);
 
     private IEnumerable<DebugRow> LeagueRows() =>
     [
         new("各数値入力", () => WithLeagueRecord(static () => Go(Debug_RTPvP2RankTitleWinInputWindow))),
         new("アカデミーリーグを修了する", OnClickRTPvP2ClearFRank), To(Debug_RTPvP2SpecialRule),
+        new("対戦相手を待っている人", () => StartRoutine(TellWhoWaits())),
     ];
+
+    /// <summary>Who has opened a room in the league just now.</summary>
+    private static IEnumerator TellWhoWaits()
+    {
+        if (!MultiplayManager.hasRooms) yield break;
+        cm.ConnectOpen();
+        var collector = new RoomCollector(MultiplayManager.instance.ConnectApart);
+        collector.StartGetRoomList(RoomCollector.MatchingId.KVQ, Math.Max(1, ed.selectedLeagueMatchingGroup + 1), LookTime);
+        while (!collector.isDone)
+        {
+            collector.UpdateConnection();
+            yield return null;
+        }
+        cm.ConnectClose();
+        Tell(collector.roomParams.Count == 0 ? "誰もいません"
+            : string.Join('\n', collector.roomParams.Select(static waiting => $"{waiting.room.player_id}  {ed.GetLeagueTitleText(waiting.room.titleId)}  {waiting.playerCount}/{waiting.maxPlayers}")));
+    }
 
     /// <summary>The record as the server has it now.</summary>
     private static void WithLeagueRecord(Action next) => nm.RtPvP2Top(ed.getOpenLeagueCycleId, true, answer =>

@@ -106,9 +106,7 @@ public partial class FriendListItem : LanguageUtil
                 inviteButton.isEnabled = !ed.userInfo.selectMissionData.IsInvitedFriend(friend.player_id);
                 break;
             case FriendListType.ResultFriendRequest:
-                bool isFriend = ed.IsExsistFriendData(friend.player_id);
-                ShowRequest(!isFriend);
-                requestLabel.text = ed.GetLanguageData(isFriend ? "common_name_58" : "system_134");
+                ShowRequest(friend, true);
                 break;
             case FriendListType.LeagueRecordMatching when (TransitMode)ed.transitParamTo != Friend_Detail:
                 RankParent.SetActive(false);
@@ -119,14 +117,14 @@ public partial class FriendListItem : LanguageUtil
             case FriendListType.LeagueResultRequest:
                 ShowPlate(false);
                 vsMark.SetActive(true);
-                ShowRequest(!ed.IsCPUDataStatus(friend.player_id, true) && !UIManager.instance.isFinishLeagueResultFriendRequest);
+                ShowRequest(friend, !ed.IsCPUDataStatus(friend.player_id, true) && !UIManager.instance.isFinishLeagueResultFriendRequest);
                 break;
             case FriendListType.ChangeFrame:
                 RankParent.SetActive(false);
                 ShowPlate(false);
                 nameValue.text = "";
                 break;
-            case FriendListType.LeagueFriendBattleResultFriendRequest: ShowRequest(!UIManager.instance.isFinishLeagueResultFriendRequest); break;
+            case FriendListType.LeagueFriendBattleResultFriendRequest: ShowRequest(friend, !UIManager.instance.isFinishLeagueResultFriendRequest); break;
         }
     }
 
@@ -137,10 +135,12 @@ public partial class FriendListItem : LanguageUtil
     }
 
     /// <param name="isOpen">He can still be asked.</param>
-    private void ShowRequest(bool isOpen)
+    private void ShowRequest(FriendData player, bool isOpen)
     {
+        bool isFriend = ed.IsExsistFriendData(player.player_id);
         resultFriendRequestObj.SetActive(true);
-        requestButton.isEnabled = isOpen;
+        requestButton.isEnabled = isOpen && !isFriend;
+        requestLabel.text = ed.GetLanguageData(isFriend ? "common_name_58" : "system_134");
     }
 
     /// <summary>How long a friend can still be taken along.</summary>

@@ -32,6 +32,11 @@ public partial class FriendMenuPageManager : ManagerPageBase
             base.Start();
             ed.SetMissionPlayMode(ExternalData.MissionPlayMode.None);
             manager.list.Initialize(ed.playerParamInfo.getFriendMenuDataList.Where(static entry => IsThere((FriendMenuType)entry.menuId)));
+            nm.LookForVisitors(() =>
+            {
+                cm.FooterIconRequestCount();
+                if (isOn) manager.list.Refresh();
+            });
         }
     }
 }

@@ -168,7 +168,7 @@ public partial class FriendPageManager
                 close();
                 if (isInvitation) sm.LoadScene(SceneList.SceneMailBox, MailBox_MailEdit, false, false, null);
                 else sm.LoadScene(SceneList.SceneFriendMenu, Friend_Menu_Top, false, false, null);
-            });
+            }, $"{ed.getPublicId:#,0}");
         }
 
         // ---- who comes along ------------------------------------------------------------------------------------

@@ -26,6 +26,7 @@ public partial class HomeManager
             manager.UpdateBadges();
             manager.StartRoutine(LoadCards(true, null));
             OnDemandManager.FetchGashaAhead();
+            nm.LookForVisitors(cm.FooterIconRequestCount);
             LockModes();
             if (TutorialManager.isInstance) tutorial.PlayTutorialEvent(true);
         }

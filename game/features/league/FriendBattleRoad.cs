@@ -23,9 +23,10 @@ public static class FriendBattleRoad
         ed.isMatched = true;
         cm.OpenLeagueMatching(null);
         while (!cm.IsMatchingMyTeamFinished) yield return null;
-        bool isTold = false;
-        TellServer(() => isTold = true);
-        while (!isTold && HasOpponent) yield return null;
+        bool? isAllowed = null;
+        TellServer(answer => isAllowed = answer);
+        while (isAllowed == null && HasOpponent) yield return null;
+        if (isAllowed == false) yield break; // it has been said why not, and leads away
         if (!HasOpponent)
         {
             left();
@@ -52,15 +53,12 @@ public static class FriendBattleRoad
         ed.lastFriendBattleRoomName = rooms.CurrentRoom.Name;
         rooms.SetUpdateCallback(null);
         rooms.ClearSync();
-        LeagueBattleRoad.Enter(ExternalData.MissionPlayMode.FriendBattle);
+        yield return LeagueBattleRoad.Enter(ExternalData.MissionPlayMode.FriendBattle);
     }
 
-    private static void TellServer(Action told)
+    private static void TellServer(Action<bool> told)
     {
-        Action<CommonData> heard = answer =>
-        {
-            if (NetworkManager.IsLeagueResponseOk((StatusCode)answer.status_code, false, false)) told();
-        };
+        Action<CommonData> heard = answer => told(NetworkManager.IsLeagueResponseOk((StatusCode)answer.status_code, false, false));
         if (rooms.IsHost) NetworkManager.instance.RtPvP2PracticeStartHost(ed.selectedCycleId, ed.otherLeagueTeam.playerID, ed.userInfo.hash, heard, ed.DeleteLeagueSaveData);
         else NetworkManager.instance.RtPvP2PracticeStartGuest(ed.selectedCycleId, heard);
     }

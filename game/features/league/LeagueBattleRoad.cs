@@ -1,3 +1,4 @@
+using System.Collections;
 using Net;
 using static GameConfig;
 
@@ -6,17 +7,27 @@ public static class LeagueBattleRoad
 {
     private static ExternalData ed => ExternalData.instance;
 
+    /// <summary>Nothing of the mission before is left in the player's record.</summary>
     /// <param name="kind">A match of the season, or one between friends.</param>
-    public static void Enter(ExternalData.MissionPlayMode kind)
+    public static IEnumerator Enter(ExternalData.MissionPlayMode kind)
     {
+        CommonManager.instance.ConnectOpen();
         ed.SetMissionPlayMode(kind);
         (ed.battleMode, ed.missionId) = (BattleMode.League, ed.selectedLeagueMissionId);
+        var mission = ed.GetMissionInfo(ed.missionId);
+        ed.subMissionAchievementInfo = new(mission?.subMission ?? []);
+        ed.userInfo.ResetCurrentTeamLuck();
+        var sets = new uint[mission?.mapCount ?? 0];
+        yield return ABRManager.instance.Together([.. sets.Select((_, i) =>
+            ABRManager.instance.LoadMapInfo(mission.mapList[i], map => sets[i] = (uint)(map.enemySetList.FirstOrDefault()?.enemySetId ?? 0), null))]);
+        ed.userInfo.enemySets = [.. sets];
         ed.userInfo.Save();
         var battle = BattleInterruptedData.Load();
         battle.useInterruption = false;
         (battle.startUnits, battle.startEnemies) = (ed.GetLeagueHostTeam.teamCharacters, ed.GetLeagueGuestTeam.teamCharacters);
         (battle.map.missionId, battle.version) = (ed.missionId, NetworkManager.appVersion);
         battle.Save();
+        CommonManager.instance.ConnectClose();
         SceneManager.instance.LoadScene(SceneList.SceneBattle, TransitMode.Battle_Main, false, false, null);
     }
 }

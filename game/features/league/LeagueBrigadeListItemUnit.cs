@@ -6,6 +6,8 @@ public sealed class LeagueBrigadeListItemUnit : LocationListItemUnit
     public UILabel speedValue;
     public SceneObject violateSprite;
 
+    protected override GameConfig.BattleMode mode => GameConfig.BattleMode.League;
+
     /// <summary>The season's rules may make some units stronger.</summary>
     protected override void ShowValues(CharaData chara)
     {

@@ -243,6 +243,7 @@ public partial class LeaguePageManager
                     ed.friendBattleInputId = "";
                     Leave(ConfirmDialogType.LeagueFriendBattleDisconnectedFromOpponent);
                     break;
+                case LeaveCause.None when !rooms.isCurrentRoom: Leave(ConfirmDialogType.LeagueConnectOut); break;
                 case LeaveCause.None or LeaveCause.Deleted: Leave(ConfirmDialogType.LeagueFriendBattleOpponentLeftFromRoom); break;
                 default: Leave(ConfirmDialogType.LeagueConnectOut); break;
             }

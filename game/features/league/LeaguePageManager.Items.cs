@@ -10,6 +10,6 @@ public partial class LeaguePageManager
         dataPageLeagueTop.itemUpdateIcon.SetActive(false);
         ed.userInfo.UpdateLeagueItem(items);
         ed.userInfo.Save();
-        cm.OpenNested1Window(itemList, 700, 840, "league_items").Show(items);
+        cm.OpenNested1Window(itemList, 700, 840, "league_items").Show(items, ed.selectedLeagueMissionId);
     }
 }

@@ -117,6 +117,7 @@ public partial class LeaguePageManager
         {
             ed.userInfo.hash = SystemConfig.getUniqueHashData();
             ed.CreateLeagueCPUOtherTeamData();
+            if (!ed.isExistOtherLeagueTeam) return; // the player hears that his tables are old
             nm.RtPvP2StartHost(ed.selectedCycleId, ed.selectedSeasonId, ed.otherLeagueTeam.playerID, ed.userInfo.hash, Then(() =>
             {
                 ed.isMatched = um.isStartMatchingCpu = true;
@@ -188,7 +189,7 @@ public partial class LeaguePageManager
             isSetUp = isOver = true;
             rooms.SetUpdateCallback(null);
             rooms.ClearSync();
-            LeagueBattleRoad.Enter(ExternalData.MissionPlayMode.League);
+            manager.StartRoutine(LeagueBattleRoad.Enter(ExternalData.MissionPlayMode.League));
         }
 
         private static void Play(AudioManager.SE_Type sound) => am.SE_UI_play(sound, ed.getSEVolume, false);

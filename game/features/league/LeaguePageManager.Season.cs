@@ -21,6 +21,7 @@ public partial class LeaguePageManager
         ed.isChangeLeagueSeason = true;
         if (cm.isOpenCommonDialogForRTPvPChamp) return;
         LeaveRooms();
+        if (TutorialManager.isInstance && TutorialManager.instance.IsOpenDescriptionPage()) tutorial.tpm.AllClose();
         if (WebviewPageManager.instance is var web && web != null && web.isOpenTransitWebview) web.CloseWebview();
         TellAndLeave(ConfirmDialogType.ReturnHomeForChangeSeason);
     }

@@ -14,7 +14,7 @@ public partial class LeaguePageManager
         public BannerLeagueStageBase stageBanner;
         public TextureString seasonTypeTexture;
         public UILabel openNumber, limitTime, nextSeason;
-        public SceneObject porposeDialogButton, schedule;
+        public SceneObject porposeDialogButton, schedule, rewardInfoButton;
         /// <summary>The exhibition is against the computer's teams.</summary>
         public SceneObject cpuLimitBattleBadge;
         public LeagueCampaignTicker campaignInfo;
@@ -29,7 +29,7 @@ public partial class LeaguePageManager
         public SceneObject maxLabel;
 
         /// <summary>The way to the final, and what has come of it.</summary>
-        public SceneObject finalLeagueInfo, completePrelimBadge;
+        public SceneObject finalLeagueInfo, completePrelimBadge, s10LimitBattleBadge;
         public UILabel needTitlePoint, remainJoinNumber, remainJoinLabelForS10;
         public UIProgressBar remainTitleBar;
         public SceneObject remainUpdateButton, remainUpdateButtonForS10;
@@ -52,6 +52,7 @@ public partial class LeaguePageManager
     {
         private readonly DataPageLeagueTop data = manager.dataPageLeagueTop;
         private DateTime shownHours;
+        private bool hasToldNotices;
 
         private static RtPvP2OpenData open => ed.getLeagueOpenData;
         private static RtPvP2Data own => ed.selectedLeaguePlayerLeagueData ?? new();
@@ -65,6 +66,7 @@ public partial class LeaguePageManager
             manager.isClickMatchingButton = false;
             cm.CloseLeagueMatching();
             cm.SetTransitMaskCollider(false);
+            if (ed.isMatched) ForgetOpponent();
             MultiplayManager.instance.RestoreToOriginalRegion();
             ed.ClearLeagueExternalDataEveryTime();
             if (open == null) return; // it has just closed, and the player goes home
@@ -80,7 +82,17 @@ public partial class LeaguePageManager
             data.porposeDialogButton.SetActive(ed.isCompleteBeginnerAchievement && ed.getDescriptionDisplayDataForSeasonType != null);
             ed.DeleteCacheExistTokkou();
             data.tokkouButton.Init(GameConfig.StageCategory.RTPvPChamp, null);
-            if (page is not (League_TopAchievementBeginner or League_TopLocked or League_TopUnlock)) um.POPUP_StartLeagueQueues();
+            data.rewardInfoButton.SetActive(hasContest && ed.isOpenLeagueRewardNews && ed.isOpenLeaguePracticeToFinal);
+            if (hasToldNotices || page is not (League_Top or League_TopNotAchieved or League_TopNotAchievedDescription)) return;
+            hasToldNotices = true;
+            um.POPUP_StartLeagueQueues();
+        }
+
+        /// <summary>Somebody was found, but the server lets nobody fight now.</summary>
+        private static void ForgetOpponent()
+        {
+            ed.isMatched = false;
+            StopConnection();
         }
 
         public override void Update()
@@ -176,6 +188,7 @@ public partial class LeaguePageManager
             bool isPrelim = ed.selectedSeasonType == SeasonType.Prelim, isDone = ed.isJoinS10LimitBattle;
             data.finalLeagueInfo.SetActive(isPrelim && !isDone);
             data.completePrelimBadge.SetActive(isPrelim && isDone);
+            data.s10LimitBattleBadge.SetActive(isPrelim && isDone);
             if (!isPrelim) return;
             UpdateRemainJoinCount();
             long needed = ed.GetPrelimTitlePt(ed.selectedCycleId);

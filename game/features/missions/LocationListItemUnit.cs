@@ -37,10 +37,18 @@ public class LocationListItemUnit : LanguageUtil
     {
         this.chara = chara ?? new();
         unitIcon.name = $"{location}"; // by which it is known while it is carried
-        unit = chara is { chara_id: not 0 } ? unitIcon.EditUnitData(chara, isCollider: true, isChangePosition: isOwn) : null;
-        if (unit != null) ShowValues(chara);
-        else unitIcon.SetEject(isOwn);
+        unit = chara is { chara_id: not 0 } ? ed.GetUnit(chara.chara_id, mode) : null;
+        if (unit == null)
+        {
+            unitIcon.SetEject(isOwn);
+            return;
+        }
+        unitIcon.EditUnitData(chara, isCollider: true, isChangePosition: isOwn);
+        ShowValues(chara);
     }
+
+    /// <summary>A unit may be worth more or less in battles of another kind.</summary>
+    protected virtual GameConfig.BattleMode mode => GameConfig.BattleMode.Normal;
 
     protected virtual void ShowValues(CharaData chara)
     {

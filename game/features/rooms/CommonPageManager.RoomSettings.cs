@@ -84,8 +84,15 @@ public partial class CommonPageManager
             Choose(data.passwordOnButton, data.passwordOffButton, isPassword);
             data.passwordOnButton.ChangeGrayOutMode(!isRoom);
             data.passwordOffButton.ChangeGrayOutMode(!isRoom);
-            data.roomIdInput.sceneObject.SetActive(isRoom);
-            data.passwordInput.sceneObject.SetActive(isRoom && isPassword);
+            Open(data.roomIdInput, isRoom);
+            Open(data.passwordInput, isRoom && isPassword);
+        }
+
+        /// <summary>A closed field is pale, and nothing can be typed there.</summary>
+        private static void Open(UIInput field, bool isOpen)
+        {
+            field.Get<UIWidget>().alpha = isOpen ? 1 : 0.4f;
+            field.Get<BoxCollider>().enabled = isOpen;
         }
 
         private static void Choose(CommonButtonSetting on, CommonButtonSetting off, bool isOn)

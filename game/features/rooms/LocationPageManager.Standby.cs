@@ -163,7 +163,7 @@ public partial class LocationPageManager
         public override void Start()
         {
             base.Start();
-            (ConfirmDialogType notice, Action next) = mpb.transitMode switch
+            (ConfirmDialogType notice, Action next) = page switch
             {
                 Location_HostRoomBreakUp => (ConfirmDialogType.MultiHostRoomBreakUp, ToSettings),
                 Location_GuestRoomBreakUp => (ConfirmDialogType.MultiGuestRoomBreakUp, ToHome),

@@ -19,17 +19,28 @@ public sealed class RoomCollector(Func<MultiplayClient> connect)
 
     public bool isDone => client == null && lobbies.Count == 0;
 
-    /// <summary>Called whenever a lobby has told something new.</summary>
+    /// <summary>Called with all that is known whenever a lobby has told its rooms.</summary>
     public Action<IReadOnlyCollection<RoomParam>> onUpdateRoomParamsCallback;
+
+    /// <summary>The servers for testing and checking have lobbies of their own.</summary>
+    public enum MatchingId { TST, CHK, STG, JDG, KVQ }
+
+    private static readonly uint[] matcingIdOffsets = [100000, 200000, 300000, 400000, 0];
+
+    /// <summary>The only lobby of a server that has no groups.</summary>
+    private const uint debugMatchingGroup = 99999;
 
     public static string GetLobbyId(uint number) => $"{MultiplayManager.LEAGUE_LOBBY_PREFIX}{number:D7}";
 
+    /// <param name="groups">How many lobbies the server has.</param>
     /// <param name="stay">Milliseconds to spend in each lobby: rooms come and go.</param>
-    public void StartGetRoomList(uint first, uint count, int stay)
+    public void StartGetRoomList(MatchingId server, uint groups, int stay)
     {
         if (!isDone) return;
         getRoomInfosTime = stay;
-        for (uint number = first; number < first + count; number++) lobbies.Enqueue(GetLobbyId(number));
+        uint first = matcingIdOffsets[(int)server];
+        if (groups == 0) lobbies.Enqueue(GetLobbyId(first + debugMatchingGroup));
+        for (uint group = 0; group < groups; group++) lobbies.Enqueue(GetLobbyId(first + group));
         EnterNext();
     }
 
@@ -67,12 +78,11 @@ public sealed class RoomCollector(Func<MultiplayClient> connect)
     private void Collect()
     {
         if (client?.RoomInfoList is not { Count: > 0 } found) return;
-        bool isNew = false;
         foreach (var listing in found.Values)
         {
             var room = MultiplayManager.GetRoomInfoDataLeague(listing);
-            isNew |= rooms.TryAdd(room.player_id, new(room, listing.playerCount, listing.maxPlayers));
+            rooms.TryAdd(room.player_id, new(room, listing.playerCount, listing.maxPlayers));
         }
-        if (isNew) onUpdateRoomParamsCallback?.Invoke(roomParams);
+        onUpdateRoomParamsCallback?.Invoke(roomParams);
     }
 }

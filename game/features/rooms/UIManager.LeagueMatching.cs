@@ -49,7 +49,8 @@ public partial class UIManager
         return ConnectMultiLeague($"{MultiplayManager.LEAGUE_LOBBY_PREFIX}{lobbyNumber:D7}");
     }
 
-    public bool ConnectMultiLeague(string lobbyName)
+    /// <param name="isTold">The player hears if it can't even be begun.</param>
+    public bool ConnectMultiLeague(string lobbyName, bool isTold = true)
     {
         isClickStandbyOk = true;
         leagueTeam = ed.myLeagueTeam.Clone();
@@ -61,7 +62,7 @@ public partial class UIManager
             times.leagueMatchingGuestPhaseInterval_min, times.leagueMatchingGuestPhaseInterval_max);
         if (!mm.ConnectStart(lobbyName, StringUtil.Serialize(leagueTeam)))
         {
-            FailedConnectMultiToStay(null);
+            if (isTold) FailedConnectMultiToStay(null);
             return false;
         }
         if (friendBattleMatchingMode == FrienfBattleMatchingMode.None) mm.CreateRoomCount = 0;

@@ -131,7 +131,14 @@ public partial class UIManager
         if (--retryRoomListCount > 0) return false;
         cm.ConnectClose();
         mm.isFailed = true;
-        cm.OpenConfirmDialog(ConfirmDialogType.NoSearchMultiRoomList, close =>
+        // A number under which nobody is found doesn't hide everybody else's rooms for ever.
+        bool hadNumber = !string.IsNullOrEmpty(ed.userInfo.searchRoomId) && mm.LobbyId == ed.userInfo.searchRoomId;
+        if (hadNumber)
+        {
+            ed.userInfo.searchRoomId = "";
+            ed.userInfo.Save();
+        }
+        cm.OpenConfirmDialog(hadNumber ? ConfirmDialogType.LeagueFriendBattleNotExistTargetRoom : ConfirmDialogType.NoSearchMultiRoomList, close =>
         {
             close();
             retryRoomListCount = MostAttempts;

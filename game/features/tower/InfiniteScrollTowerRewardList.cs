@@ -37,7 +37,7 @@ public sealed class TowerRewardItem : InfiniteScrollItemBase
         {
             var item = items.ElementAtOrDefault(i);
             rewardIcons[i].Show(item);
-            rewardItemName[i].text = item == null ? "" : ed.GetItemLanguage(item);
+            rewardItemName[i].text = item == null ? "" : ed.GetFullName(item);
         }
     }
 }

@@ -66,7 +66,7 @@ public partial class TowerPageManager
             data.rewardGetIcon.SetActive(ed.isGetSelectedTowerCompleteRewards);
             if (top == null) return;
             data.rewardItem.Show(top);
-            data.rewardName.text = ed.GetItemLanguage(top);
+            data.rewardName.text = ed.GetFullName(top);
         }
     }
 

@@ -58,7 +58,7 @@ public partial class CommonManager
         [ConfirmDialogType.FriendInvaitMailNoText] = new("system_187", "system_553"),
         [ConfirmDialogType.FriendNoRequestList] = new("", "system_516"),
         [ConfirmDialogType.FriendNoAcceptList] = new("", "system_517"),
-        [ConfirmDialogType.FriendNoList] = new("system_124", "system_116"),
+        [ConfirmDialogType.FriendNoList] = new("system_124", "friend_nobody"),
         [ConfirmDialogType.RequestNoList] = new("comnon_name_490", "system_116"),
         [ConfirmDialogType.AcceptNoList] = new("system_216", "system_217"),
         [ConfirmDialogType.FriendMailNoList] = new("", "comnon_name_492"),

@@ -78,7 +78,9 @@ public partial class MultiplayManager
         if (MasterPlayer is not { DataJson: { Length: > 0 } text } master) return null;
         master.DataJson = null;
         int start = text.IndexOf('{');
-        return start > 0 && Enum.TryParse(text[..start], out kind) ? text[start..] : text;
+        if (start <= 0) return text;
+        Enum.TryParse(text[..start], out kind); // a newer program's kind is none of ours
+        return text[start..];
     }
 
     public void ClearSync()

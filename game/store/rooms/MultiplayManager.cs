@@ -68,6 +68,14 @@ public partial class MultiplayManager : SingleObject<MultiplayManager>
         return Client;
     }
 
+    /// <summary>A second connection, for whoever only looks around.</summary>
+    public MultiplayClient ConnectApart()
+    {
+        var other = create();
+        other.regionCode = regionCode;
+        return other;
+    }
+
     /// <summary>Begins anew in the same lobby, as if the program had just started. Null if nothing connects players.</summary>
     public MultiplayClient ReConnect()
     {

@@ -51,7 +51,12 @@ public partial class InfiniteScrollBase
     /// <summary>Glides until the row is the first in the window.</summary>
     public void MoveWindowTop(int index) => GlideTo(contentsHeight * index);
 
-    private void GlideTo(float y) => table.MovePositionPress(table.maxY > 0 ? Math.Clamp(y / table.maxY, 0, 1) : 0, Power);
+    /// <summary>Jumps to where the row is the first in the window.</summary>
+    protected void BeginAt(int index) => table.MovePosition(ShareOf(contentsHeight * index));
+
+    private void GlideTo(float y) => table.MovePositionPress(ShareOf(y), Power);
+
+    private float ShareOf(float y) => table.maxY > 0 ? Math.Clamp(y / table.maxY, 0, 1) : 0;
 
     /// <summary>Jumps to where the row can be seen, with others above it.</summary>
     public void SelectTartgetItem(int index)

@@ -1,5 +1,5 @@
 /// <summary>
-/// The player's teams in a circle. Three rows do for any number of them: whoever leaves on one side comes back on the other with another
+/// The player's teams in a circle, or in a line. Three rows do for any number of them: whoever leaves on one side comes back on the other with another
 /// team. The one in the middle is the current team.
 /// </summary>
 public abstract class TeamRollListAdviser<TRow> : RollListAdviser where TRow : Component
@@ -23,6 +23,9 @@ public abstract class TeamRollListAdviser<TRow> : RollListAdviser where TRow : C
 
     protected virtual void OnTeamChanged() { }
 
+    /// <summary>After the last team comes the first.</summary>
+    protected virtual bool isRound => true;
+
     /// <summary>It moves.</summary>
     public bool isRollListStatic => scrollViewScript.isDragging || springPanel != null && springPanel.enabled;
 
@@ -38,6 +41,11 @@ public abstract class TeamRollListAdviser<TRow> : RollListAdviser where TRow : C
     public void ResetAllItems()
     {
         max = teamCount;
+        if (!isRound)
+        {
+            (ring.minIndex, ring.maxIndex) = (0, Math.Max(0, max - 1));
+            for (int i = 0; i < rows.Count; i++) rows[i].sceneObject.SetActive(i < max);
+        }
         scrollViewScript.enabled = max > 1 && !isLocked;
         scrollViewScript.Halt();
         scrollViewScript.MoveBy(new Vector3(-itemSize * (currentTeam - 1) - scrollView.localPosition.x, 0));
@@ -65,7 +73,7 @@ public abstract class TeamRollListAdviser<TRow> : RollListAdviser where TRow : C
     public void Turn(int direction)
     {
         int next = PlaceOf(-scrollView.localPosition.x) + direction;
-        if (max > 1) UISpring.Begin(scrollView.sceneObject, new Vector3(-next * itemSize, scrollView.localPosition.y), centerOnChild.strength);
+        if (max > 1 && (isRound || next >= 0 && next < max)) UISpring.Begin(scrollView.sceneObject, new Vector3(-next * itemSize, scrollView.localPosition.y), centerOnChild.strength);
     }
 
     protected override void OnFrame()

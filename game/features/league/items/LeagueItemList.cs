@@ -1,15 +1,19 @@
 using static GameUtility;
 
-/// <summary>What lies on the season's fields: each kind of potion in all levels that it can have there, and then the surprises.</summary>
+/// <summary>What lies on the season's fields: each kind of potion in all levels that it can have there, and then the surprises. A second tab shows what works on the ground.</summary>
 public sealed class LeagueItemList : LanguageUtil
 {
     public UIGrid rows;
     public UIScrollView list;
     public LeagueItemDescription rowTemplate;
-    public SceneObject nothing;
+    public SceneObject nothing, items;
+    public GimmickSymbolManager fields;
+    public UISprite itemsTab, fieldsTab;
 
-    public void Show(LeagueItemInfo season)
+    public void Show(LeagueItemInfo season, uint missionId)
     {
+        fields.InitGimmickData(missionId);
+        Choose(isItems: true);
         var known = new HashSet<(BattleItemManager.PotionType, ItemLevelType)>();
         foreach (var kind in season.itemDatas.GroupBy(static item => item.potionType))
             foreach (var item in kind.OrderBy(static item => item.rank))
@@ -20,6 +24,22 @@ public sealed class LeagueItemList : LanguageUtil
         nothing.SetActive(rows.transform.childCount == 0);
         rows.Reposition();
         list.ResetPosition();
+    }
+
+    public void OnClickItems() => Touch(isItems: true);
+    public void OnClickFields() => Touch(isItems: false);
+
+    private void Touch(bool isItems)
+    {
+        AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_TAB_CHOICE, ed.getSEVolume, false);
+        Choose(isItems);
+    }
+
+    private void Choose(bool isItems)
+    {
+        items.SetActive(isItems);
+        fields.sceneObject.SetActive(!isItems);
+        (itemsTab.spriteName, fieldsTab.spriteName) = isItems ? ("tarnwold_tab_on", "tarnwold_tab_off") : ("tarnwold_tab_off", "tarnwold_tab_on");
     }
 
     /// <summary>A rank stands for one level or for several; what grows reaches all that are higher.</summary>

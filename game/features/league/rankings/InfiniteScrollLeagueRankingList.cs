@@ -12,7 +12,7 @@ public sealed class InfiniteScrollLeagueRankingList : InfiniteScrollRows<LeagueR
     public void SetViewRanking(uint place)
     {
         int index = records.ToList().FindIndex(player => player.rank == place);
-        if (index > 0 && table.maxY > 0) table.MovePosition(Math.Min(1, contentsHeight * (index - 1) / table.maxY));
+        if (index > 0) BeginAt(index - 1);
         UpdateList();
     }
 }

@@ -82,7 +82,11 @@ public partial class LeagueResultPageManager
             ShowWish(isPossible ? false : null, data.myselfNotReadyRematch, data.myselfReadyRematch);
             data.remainCount.text = isPossible ? "" : ed.GetLanguageData("system_937");
             data.finishButton.isEnabled = !isPossible;
-            if (isPossible) isSelectingRematch = um.ConnectMultiLeague($"{MultiplayManager.LEAGUE_FRIEND_REMATCH_LOBBY_PREFIX}0000");
+            if (!isPossible) return;
+            isSelectingRematch = um.ConnectMultiLeague($"{MultiplayManager.LEAGUE_FRIEND_REMATCH_LOBBY_PREFIX}0000", isTold: false);
+            if (isSelectingRematch) return;
+            data.finishButton.isEnabled = true;
+            EndRematch(ConfirmDialogType.LeagueFriendBattleCannotRematch);
         }
 
         /// <param name="isReady">Null where nobody is asked.</param>

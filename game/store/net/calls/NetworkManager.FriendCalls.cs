@@ -68,6 +68,29 @@ public partial class NetworkManager
     public void SetResFriendList(ResFriendList resData) => friend_new_count = 0;
     public void SetResRequestList(ResRequestList resData) => friend_request_count = (uint)(resData.request_list?.Count ?? 0);
 
+    private const double LookInterval = 60;
+
+    private double? lastLook;
+
+    /// <summary>
+    /// Whether somebody has written or wants to be friends: asked at most once a minute. Nobody waits for it, and who has no connection
+    /// hears of that when he wants something himself.
+    /// </summary>
+    public void LookForVisitors(Action seen)
+    {
+        if (Time.unscaledNow - lastLook < LookInterval) return;
+        lastLook = Time.unscaledNow;
+        Look(new MailRequestBodyData(), SetResMail);
+        Look(new AcceptListRequestBodyData(), answer => friend_accept_count = (uint)(answer.accept_list?.Count ?? 0));
+
+        void Look<T>(RequestBody<T> request, Action<T> store) where T : CommonData, new() => new Call<T>(this, request, (answer, result) =>
+        {
+            if (result != Success) return;
+            store(answer);
+            seen();
+        }) { isSilent = true, lost = static _ => { } }.Begin();
+    }
+
     // ---- mail ---------------------------------------------------------------------------------------------------
 
     public void MailList(Action<CommonData> _success) => Ask(new MailListRequestBodyData(), _success, answer =>

@@ -58,16 +58,14 @@ public sealed class LeagueRoomTests : WorldTest
     {
         foreach (int id in (int[])[1, 2]) hall.Add(id, RoomCollector.GetLobbyId((uint)id)).SetCreateRoom($"Rm_ss3_u{id}_r1_pl1_pt4_", 2, "", "");
         var collector = new RoomCollector(() => new(hall.service, "9", "") { session = static () => "9", regionCode = "us" });
-        int told = 0;
-        collector.onUpdateRoomParamsCallback = _ => told++;
-        collector.StartGetRoomList(0, 4, 100);
+        collector.StartGetRoomList(RoomCollector.MatchingId.KVQ, 4, 100);
         for (int frame = 0; frame < 600 && !collector.isDone; frame++)
         {
             hall.Step(1);
             collector.UpdateConnection();
         }
         Assert.True(collector.isDone);
-        Assert.Equal((2, 4u), (told, collector.roomParams.Last().room.titleId));
+        Assert.Equal((2, 4u), (collector.roomParams.Count, collector.roomParams.Last().room.titleId));
     }
 
     [Fact]
