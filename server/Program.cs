@@ -17,7 +17,7 @@ for (int i = 0; i < args.Length; i++)
 }
 try
 {
-    using var server = LocalServer.Start(data, port, hasEditors, hasLessons: true);
+    using var server = LocalServer.Start(data, port, hasEditors, hasLessons: !hasEditors);
     Log.Info($"Paper Scouts' server listens at {server.address}");
     new ManualResetEvent(false).WaitOne();
     return 0;

@@ -26,7 +26,10 @@ public partial class HomeManager
             manager.UpdateBadges();
             manager.StartRoutine(LoadCards(true, null));
             OnDemandManager.FetchGashaAhead();
-            nm.LookForVisitors(cm.FooterIconRequestCount);
+            nm.LookForVisitors(static () =>
+            {
+                if (CommonManager.isInstance) cm.FooterIconRequestCount();
+            });
             LockModes();
             if (TutorialManager.isInstance) tutorial.PlayTutorialEvent(true);
         }

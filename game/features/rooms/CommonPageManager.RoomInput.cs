@@ -38,6 +38,13 @@ public partial class CommonPageManager
     {
         private readonly UIInput input = manager.dataPageRoomIDInputWindow.roomIdInput;
 
+        /// <summary>There is only one thing to do here: to type.</summary>
+        public override void Start()
+        {
+            base.Start();
+            input.isSelected = true;
+        }
+
         /// <param name="hint">Says how long it is, as long as nothing is typed.</param>
         public void Open(string title, string text, string hint, InputFilter filter, int length, Action<string> entered)
         {
