@@ -88,10 +88,10 @@ public partial class CommonPageManager
             Open(data.passwordInput, isRoom && isPassword);
         }
 
-        /// <summary>A closed field is pale, and nothing can be typed there.</summary>
+        /// <summary>A closed field is only paper, and nothing can be typed there.</summary>
         private static void Open(UIInput field, bool isOpen)
         {
-            field.Get<UIWidget>().alpha = isOpen ? 1 : 0.4f;
+            field.Get<UISprite>().spriteName = isOpen ? "input" : "list_row";
             field.Get<BoxCollider>().enabled = isOpen;
         }
 
