@@ -8,6 +8,8 @@ public partial class ArenaPageManager
     {
         public ArenaLocationRollListAdviser rollListAdviser;
         public UIButton UnitPositionChangeButton, UnitPositionDecisionButton, UnitMemberAllChageButton;
+        /// <summary>Lies over all that waits while places are changed.</summary>
+        public SceneObject positionChangeMask;
     }
 
     public DataPageArenaLocation dataPageArenaLocation = new();
@@ -24,10 +26,11 @@ public partial class ArenaPageManager
         public override void Start()
         {
             base.Start();
-            if (isChangingPlaces) ed.tabItemTypePvPLocation = ExternalData.TabItemTypePvPLocation.Parameter;
+            ed.tabItemTypePvPLocation = ExternalData.TabItemTypePvPLocation.Parameter;
             data.UnitPositionChangeButton.sceneObject.SetActive(!isChangingPlaces);
             data.UnitMemberAllChageButton.sceneObject.SetActive(!isChangingPlaces);
             data.UnitPositionDecisionButton.sceneObject.SetActive(isChangingPlaces);
+            data.positionChangeMask.SetActive(isChangingPlaces);
             data.rollListAdviser.ResetAllItems();
             manager.SetTabsState();
             if (ed.isMemberChangeConnectSkillAnimFlag) TellJoinedAttacks();
