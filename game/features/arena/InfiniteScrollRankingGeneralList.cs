@@ -1,11 +1,11 @@
 using Net;
 
 /// <summary>Players by their places.</summary>
-public sealed class InfiniteScrollRankingGeneralList : InfiniteScrollRows<PvPRankingData, RankingGeneralItem>
+public sealed class InfiniteScrollRankingGeneralList : InfiniteScrollRows<KeyValuePair<string, PvPRankingData>, RankingGeneralItem>
 {
-    public void Initialize(OrderedDictionary<string, PvPRankingData> ranking) => SetRecords([.. ranking.Values], true);
+    public void Initialize(OrderedDictionary<string, PvPRankingData> ranking) => SetRecords([.. ranking], true);
 
-    protected override void ShowRecord(RankingGeneralItem row, PvPRankingData player) => row.SetItem(player);
+    protected override void ShowRecord(RankingGeneralItem row, KeyValuePair<string, PvPRankingData> player) => row.SetItem(player.Value, player.Key == $"{ed.getPlayerId}");
 }
 
 /// <summary>A player in a ranking. Whoever touches him sees his team.</summary>
@@ -20,7 +20,8 @@ public sealed class RankingGeneralItem : InfiniteScrollItemBase
 
     private PvPRankingData player;
 
-    public void SetItem(PvPRankingData player)
+    /// <param name="isOwn">The player finds himself at a glance.</param>
+    public void SetItem(PvPRankingData player, bool isOwn)
     {
         this.player = player;
         bool hasMedal = player.ranking is > 0 and <= 3;
@@ -31,6 +32,7 @@ public sealed class RankingGeneralItem : InfiniteScrollItemBase
         if (player.u_chara?.Values.FirstOrDefault() is { } leader) leaderUnitIcon.EditUnitData(new CharaData(leader));
         else leaderUnitIcon.DisableIcon();
         leagueRankingFrame.SetFrame(player.rtpvp2_frame_id);
+        leagueRankingFrame.baseBg.spriteName = isOwn ? "list_row_chosen" : "list_row";
     }
 
     public void OnClickOpponentTeamConfimationButton()
