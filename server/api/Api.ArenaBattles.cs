@@ -121,7 +121,7 @@ internal sealed partial class Api
             var guests = tables.Phantoms.FindAll(phantom => phantom.phantomRank == reward.phantom_rank && phantom.startFloor <= floor && floor <= phantom.endFloor);
             if (guests.Count == 0) continue;
             known ??= player.arena.phantoms[$"{reward.phantom_rank}"] = new PvPOpponentPhantomData { pvp_id = OpenArena, phantom_rank = reward.phantom_rank, last_get_date = DateTime.UnixEpoch.ToString(PhantomDay) };
-            known.phantom_id = guests[Random.Shared.Next(guests.Count)].phantomId;
+            known.phantom_id = guests[dice.Next(guests.Count)].phantomId;
             (known.encount_count, known.escape_count) = PhantomWays[reward.phantom_rank];
         }
     }

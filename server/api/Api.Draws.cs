@@ -60,7 +60,7 @@ internal sealed partial class Api
         return Enumerable.Range(0, (int)count).Select(place =>
         {
             var offered = units.chara_id.Zip(units.weight, static (id, weight) => (id, weight)).Where(unit => place < count - sure || tables.Unit(unit.id).rare == rarest).ToList();
-            long chance = Random.Shared.NextInt64(offered.Sum(static unit => unit.weight));
+            long chance = dice.NextInt64(offered.Sum(static unit => unit.weight));
             uint id = offered.First(unit => (chance -= unit.weight) < 0).id;
             return new BoxData { type = (uint)PresentItemType.Charactor, num = 1, chara_id = id };
         }).ToList();

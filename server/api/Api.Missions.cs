@@ -170,11 +170,11 @@ internal sealed partial class Api
 
     // ---- what waits there ---------------------------------------------------------------------------------------
 
-    private static uint ChooseEnemies(MapInfo map)
+    private uint ChooseEnemies(MapInfo map)
     {
         const int Certain = 1000;
         var sets = map.enemySetList;
-        return (uint)(sets.Find(static set => Random.Shared.Next(Certain) < set.rate) ?? sets[^1]).enemySetId;
+        return (uint)(sets.Find(set => dice.Next(Certain) < set.rate) ?? sets[^1]).enemySetId;
     }
 
     /// <summary>Enemies are counted from 1, in the order of their set.</summary>
@@ -182,7 +182,7 @@ internal sealed partial class Api
     {
         uint[] known = [.. cards.Where(static card => card != 0)];
         var plan = Enumerable.Range(0, known.Length == 0 ? 0 : enemies.enemySet.Count)
-            .Where(place => enemies.enemySet[place] is { isCommand: false, isTarget: true } enemy && Random.Shared.Next(100) < Raise(mission, MissionCampaignType.DropCampaign, enemy.isBoss ? BossCardChance : CardChance)).ToList();
-        return new DropUnitData { map_id = map, enemy = [.. plan.Select(static place => (uint)place + 1)], ids = [.. plan.Select(_ => known[Random.Shared.Next(known.Length)])] };
+            .Where(place => enemies.enemySet[place] is { isCommand: false, isTarget: true } enemy && dice.Next(100) < Raise(mission, MissionCampaignType.DropCampaign, enemy.isBoss ? BossCardChance : CardChance)).ToList();
+        return new DropUnitData { map_id = map, enemy = [.. plan.Select(static place => (uint)place + 1)], ids = [.. plan.Select(_ => known[dice.Next(known.Length)])] };
     }
 }

@@ -134,9 +134,9 @@ internal sealed partial class Api
         if (picked.Contains(goals.dropUnits[2])) flags.drop_normal_3_flag = 1;
 
         uint luck = battle.team.Length > 0 && player.record.u_chara.TryGetValue($"{battle.team[0]}", out var leader) ? leader.luck : 0;
-        if (goals.luckDropRewards.Count > 0 && Random.Shared.Next(SureDrop) < goals.luckDropRate + battle.companions.Values.Append(luck).Sum(ExternalData.GetLuckDropRate))
+        if (goals.luckDropRewards.Count > 0 && dice.Next(SureDrop) < goals.luckDropRate + battle.companions.Values.Append(luck).Sum(ExternalData.GetLuckDropRate))
         {
-            answer.drop_luck_event_info = gains.Add(goals.luckDropRewards[Random.Shared.Next(goals.luckDropRewards.Count)]);
+            answer.drop_luck_event_info = gains.Add(goals.luckDropRewards[dice.Next(goals.luckDropRewards.Count)]);
             flags.drop_luck_flag = 1;
         }
         bool hasAll = (goals.dropUnits[0] == 0 || flags.drop_normal_1_flag != 0) && (goals.dropUnits[1] == 0 || flags.drop_normal_2_flag != 0) &&

@@ -60,7 +60,7 @@ internal sealed partial class Api
         if (teachers == null || !player.PayCoins(unit.chara_level * MIX_COST * (uint)teachers.Sum(static food => food.num))) return Refuse<ResGrowth>(StatusCode.Conflict);
 
         var master = tables.Unit(unit.chara_id);
-        int chance = Random.Shared.Next(100);
+        int chance = dice.Next(100);
         var lesson = Lessons.First(lesson => chance < lesson.percent);
         Train(unit, IsLearningLesson(player) ? int.MaxValue : (uint)(teachers.Sum(food => Experience(food, master)) * lesson.worth));
         unit.growth_count++;

@@ -42,6 +42,9 @@ internal sealed partial class Api
     private readonly Dictionary<string, Session> sessions = [];
     private readonly HashSet<string> unknown = [];
 
+    /// <summary>They decide what is drawn, found and met. A test can bring some that always fall alike.</summary>
+    public Random dice { get; init; } = Random.Shared;
+
     /// <param name="hasEditors">Lets callers change players as they like.</param>
     public Api(PlayerStore store, Tables tables, Pictures pictures, bool hasEditors, bool hasLessons = false)
     {

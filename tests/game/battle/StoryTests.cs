@@ -27,11 +27,11 @@ public sealed class StoryTests : WorldTest
     [Fact]
     public void TheWholeStoryIsWonAndNoBattleDependsOnItsSpeed()
     {
-        const int Tries = 40; // what he has won differs each time
+        const int Tries = 40;
         using var store = new PlayerStore(folder);
         Time.scale = 600;
         BareBattle.LoadTables();
-        var player = new StoryPlayer(new Api(store, Tables.Of(Folders.content), new Pictures(Folders.content), hasEditors: true), "a device");
+        var player = new StoryPlayer(new Api(store, Tables.Of(Folders.content), new Pictures(Folders.content), hasEditors: true) { dice = new(1) }, "a device");
         foreach (uint mission in StoryPlayer.Missions)
         {
             uint seed = mission;
