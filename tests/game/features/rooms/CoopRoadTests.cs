@@ -105,6 +105,22 @@ public sealed class CoopRoadTests : VisitorTest
     }
 
     [Fact]
+    public void WhoeverLosesHisRoomHearsWhy()
+    {
+        store.SetMissionPlayMode(ExternalData.MissionPlayMode.MultiGuest);
+        foreach (var (end, text) in new[] { (Location_Kickout, "ui_location_0003"), (Location_GuestRoomBreakUp, "ui_location_0000") })
+        {
+            visitor.Go(SceneList.SceneLocation, Location_Top_mission_Guest_Setting);
+            SceneManager.instance.TransitTo(end, null);
+            WaitFor(static () => CommonManager.instance.pageManager.transitMode == Common_ConfirmDialogWindow);
+            Assert.Contains(store.GetLanguageData(text), CommonManager.instance.pageManager.dataPageConfirmDialogWindow.bodyLabel.text);
+            World.Step(60);
+            Touch("rootPageConfirmDialogWindow/CommonButton(Clone)");
+        }
+        Assert.Empty(errors);
+    }
+
+    [Fact]
     public void StampsAreSentOneAfterTheOther()
     {
         List<uint> sent = [];
