@@ -6,9 +6,8 @@ public partial class NetworkManager
     public void FreeGasha(ushort _gasha_free_id, uint _gasha_rare_id, Action<CommonData> _success) =>
         Act(new FreeRequestBodyData { gasha_free_id = _gasha_free_id, gasha_rare_id = _gasha_rare_id }, _success, answer =>
         {
-            Merge(PlayerData.u_gasha_free ??= new(), answer.u_gasha_free);
             SetFree(answer);
-            KeepDraw(answer.u_gasha_rare_counter_each, answer.gacha_addtion_event_info);
+            KeepDraw(answer, answer.gacha_addtion_event_info);
             KeepDrawn(answer.gacha_event_info, answer.item_save_info);
         }, true);
 
@@ -19,7 +18,7 @@ public partial class NetworkManager
         }, _success, answer =>
         {
             SetEvent(answer);
-            KeepDraw(answer.u_gasha_rare_counter_each, answer.gacha_addtion_event_info);
+            KeepDraw(answer, answer.gacha_addtion_event_info);
             KeepDrawn(answer.gacha_event_info, answer.item_save_info);
         });
 
@@ -30,7 +29,7 @@ public partial class NetworkManager
         }, _success, answer =>
         {
             SetRare(answer);
-            KeepDraw(answer.u_gasha_rare_counter_each, answer.gacha_addtion_event_info);
+            KeepDraw(answer, answer.gacha_addtion_event_info);
             KeepDrawn(answer.gacha_event_info, answer.item_save_info);
         }, true);
 
@@ -42,9 +41,8 @@ public partial class NetworkManager
             consume_stone = PriceOf(_gasha_rare_id, _consume_stone),
         }, _success, answer =>
         {
-            Merge(PlayerData.u_gasha_stepup ??= new(), answer.u_gasha_stepup);
             SetStepUp(answer);
-            KeepDraw(answer.u_gasha_rare_counter_each, answer.gacha_addtion_event_info);
+            KeepDraw(answer, answer.gacha_addtion_event_info);
             KeepDrawn(answer.gacha_event_info, answer.item_save_info);
         }, true);
 
@@ -55,7 +53,7 @@ public partial class NetworkManager
         }, _success, answer =>
         {
             SetTutorial(answer);
-            KeepDraw(answer.u_gasha_rare_counter_each, answer.gacha_addtion_event_info);
+            KeepDraw(answer, answer.gacha_addtion_event_info);
             KeepDrawn(answer.gacha_event_info, answer.item_save_info);
         });
 
@@ -83,9 +81,9 @@ public partial class NetworkManager
     public void SetStepUp(ResStepUp resData) => KeepBox(resData.box_hash, resData.box_count);
     public void SetTutorial(ResTutorialGasha resData) => KeepBox(resData.box_hash, resData.box_count);
 
-    private static void KeepDraw(OrderedDictionary<string, GashaRareCounterEachData> counters, OrderedDictionary<string, EventInfoData> addition)
+    private static void KeepDraw(CommonData answer, OrderedDictionary<string, EventInfoData> addition)
     {
-        Merge(PlayerData.u_gasha_rare_counter_each ??= new(), counters);
+        KeepRecord(answer);
         ed.gacha_addtion_event_info = addition;
     }
 

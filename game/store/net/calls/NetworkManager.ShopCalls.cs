@@ -1,3 +1,4 @@
+using System.Collections;
 using Net;
 using static NetworkManager.ResponseType;
 
@@ -22,13 +23,13 @@ public partial class NetworkManager
     public void Stamina(Action<CommonData> _success) => Ask(new StaminaRequestBodyData(), _success, answer =>
     {
         staminaData = answer;
-        PlayerData.u_status = answer.u_status;
+        KeepRecord(answer);
     });
 
     public void PvPEnergy(Action<CommonData> _success) => Ask(new PvPEnergyRequestBodyData(), _success, answer =>
     {
         pvpEnergyData = answer;
-        PlayerData.u_status = answer.u_status;
+        KeepRecord(answer);
         ed.SetPvPStaminaData(answer.u_status, true);
     });
 
@@ -36,7 +37,7 @@ public partial class NetworkManager
         Ask(new ShopCharaListRequestBodyData { count = count }, _success, answer =>
         {
             shopCharaListData = answer;
-            PlayerData.u_status = answer.u_status;
+            KeepRecord(answer);
         });
 
     /// <summary>The caller hears of every outcome.</summary>
@@ -46,7 +47,7 @@ public partial class NetworkManager
             if (result == Success)
             {
                 shopFriendListData = answer;
-                PlayerData.u_status = answer.u_status;
+                KeepRecord(answer);
             }
             _success(answer);
         });
@@ -58,8 +59,7 @@ public partial class NetworkManager
         {
             jewelShopData = answer;
             SetJewelShop(answer);
-            PlayerData.u_status = answer.u_status;
-            Merge(PlayerData.u_jewel_shop ??= new(), answer.u_jewel_shop);
+            KeepRecord(answer);
         });
 
     public void JewelShopLimited(uint _jewel_shop_limited_id, uint _count, Action<CommonData> _success) =>
@@ -67,8 +67,7 @@ public partial class NetworkManager
         {
             jewelShopLimitedData = answer;
             SetJewelShopLimited(answer);
-            Merge(PlayerData.u_jewel_limited ??= new(), answer.u_jewel_limited);
-            Merge(PlayerData.u_jewel_shop_limited ??= new(), answer.u_jewel_shop_limited);
+            KeepRecord(answer);
         });
 
     public void JewelShopList(Action<CommonData> _success) => Ask(new JewelShopListRequestBodyData(), _success, answer =>
@@ -120,7 +119,7 @@ public partial class NetworkManager
         }, _success, _failed, answer =>
         {
             androidVerifyData = answer;
-            KeepPurchase(answer.purchase_price, answer.u_status, answer.u_product_sale, answer.u_product_rookie, answer.u_product_bonus);
+            KeepPurchase(answer, answer.purchase_price);
             SetResAndroidVerify(answer);
         });
 
@@ -128,7 +127,7 @@ public partial class NetworkManager
         Verify(new IosVerifyRequestBodyData { receipt = _receipt, iap_product = OfferedProducts() }, _success, _failed, answer =>
         {
             iosVerifyData = answer;
-            KeepPurchase(answer.purchase_price, answer.u_status, answer.u_product_sale, answer.u_product_rookie, answer.u_product_bonus);
+            KeepPurchase(answer, answer.purchase_price);
             SetResIosVerify(answer);
         });
 
@@ -146,14 +145,10 @@ public partial class NetworkManager
             lost = ed.IsLocalPlayMode ? _ => _failed?.Invoke(new("network error : failed")) : null,
         }.Begin();
 
-    private void KeepPurchase(uint price, PlayerStatusData status, OrderedDictionary<string, ProductSaleData> sales,
-        OrderedDictionary<string, ProductRookieData> rookies, OrderedDictionary<string, ProductBonusData> bonuses)
+    private void KeepPurchase(CommonData answer, uint price)
     {
         purchase_price = price;
-        PlayerData.u_status = status;
-        Merge(PlayerData.u_product_sale ??= new(), sales);
-        Merge(PlayerData.u_product_rookie ??= new(), rookies);
-        Merge(PlayerData.u_product_bonus ??= new(), bonuses);
+        KeepRecord(answer);
         ed.userInfo.Save();
     }
 
@@ -165,6 +160,21 @@ public partial class NetworkManager
     private static ushort LimitOf(ushort id) => ed.userInfo.product_limit_lift_flag != 0 ? (ushort)0 : id;
 
     private void KeepBox(string hash, uint count) => (box_hash, box_count) = (hash, count);
+
+    /// <summary>
+    /// What an answer tells of the player's record, by the record's own names: entries take the place of those with the same key, anything else is
+    /// replaced. What it leaves out stays.
+    /// </summary>
+    private static void KeepRecord(CommonData answer)
+    {
+        foreach (var told in answer.GetType().GetFields().Where(static field => field.Name.StartsWith("u_")))
+        {
+            if (told.GetValue(answer) is not { } value || typeof(ResPlayer).GetField(told.Name) is not { } known || known.FieldType != told.FieldType) continue;
+            if (value is not IDictionary entries) known.SetValue(PlayerData, value);
+            else if (known.GetValue(PlayerData) is not IDictionary record) known.SetValue(PlayerData, value);
+            else foreach (DictionaryEntry entry in entries) record[entry.Key] = entry.Value;
+        }
+    }
 
     /// <summary>Entries take the place of those with the same key.</summary>
     internal static void Merge<T>(OrderedDictionary<string, T> known, OrderedDictionary<string, T> changed)
