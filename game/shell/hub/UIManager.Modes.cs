@@ -16,7 +16,11 @@ public partial class UIManager
             return;
         }
         Mask(true);
-        if (ed.SetLeagueMissionData()) ResourceManager.instance.StartRoutine(ResourceManager.instance.LoadLeagueResources(ed.getOpenLeagueCycleId, ed.getCurrentLeagueSeasonId, Enter, static () => Mask(false)));
+        if (ed.SetLeagueMissionData()) ResourceManager.instance.StartRoutine(ResourceManager.instance.LoadLeagueResources(ed.getOpenLeagueCycleId, ed.getCurrentLeagueSeasonId, Enter, static () =>
+        {
+            Mask(false);
+            cm.OpenConfirmDialog(CommonManager.ConfirmDialogType.NetworkConflict, static close => close());
+        }));
         else if (CommonManager.isInstance) cm.OpenConfirmDialog(CommonManager.ConfirmDialogType.LeagueNonperiodic, static close =>
         {
             close();
@@ -26,7 +30,8 @@ public partial class UIManager
         static void Enter() => nm.RtPvP2Top(ed.getOpenLeagueCycleId, false, static answer =>
         {
             Mask(false);
-            if (answer.status_code is (int)StatusCode.OK or (int)StatusCode.ServiceUnavailableRtpvp2Portion) Go(SceneLeague, League_Top);
+            var status = (StatusCode)answer.status_code;
+            if (status == StatusCode.ServiceUnavailableRtpvp2Portion || NetworkManager.IsLeagueResponseOk(status, false, false)) Go(SceneLeague, League_Top);
         });
 
         static void Mask(bool isOn)

@@ -16,9 +16,14 @@ public partial class SceneManager
     {
         SetTransitMaskCollider(true);
         isBack = false;
-        if (OpensDialog(request) || StepsBackInWebview())
+        if (OpensDialog(request))
         {
             request._callback();
+            yield break;
+        }
+        if (StepsBackInWebview())
+        {
+            ReleaseMask(); // nobody has arrived anywhere, so the windows of an arrival go on
             yield break;
         }
         if (PurchaseManager.isInstance && !PageBook.Of(request._nextTransit).isPurchase && PurchaseManager.instance.ppm != null)

@@ -13,8 +13,9 @@ public class WebViewCallback(Func<bool> open = null) : IWebViewListener
 
     public virtual void onLoadStart(string url)
     {
-        if (!IsOwn(url) || TransitParam.GetSceneJumpParam(url) != null) web.SetVisiblity(false);
-        web.cacheWebviewPage();
+        bool leadsIntoGame = TransitParam.GetSceneJumpParam(url) != null;
+        if (!IsOwn(url) || leadsIntoGame) web.SetVisiblity(false);
+        if (!leadsIntoGame) web.cacheWebviewPage(); // only pages can be gone back to
     }
 
     public virtual void onLoadFinish(string url)

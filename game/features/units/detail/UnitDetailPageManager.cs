@@ -48,6 +48,14 @@ public partial class UnitDetailPageManager : ManagerPageBase
             manager.ShowUnit(isTabReset: true, null);
             manager.SetChangeViewObject();
             manager.BeginGrowth();
+            if ((TransitMode)ed.transitParamTo is UnitDetail_Status_GetFirst or UnitDetail_Status_Gasha && ed.IsSelectCharaExpress()) manager.celebration.PlayExpressUX();
+        }
+
+        public override void Update()
+        {
+            base.Update();
+            // A guest who looks at somebody is taken along, too.
+            if (isOn && !sm.isTransiting && ed.battleMode == GameConfig.BattleMode.Multi && um.CheckReceiveMissionDataGuest()) um.OnClickSelectMissionStageMultiGuest();
         }
 
         public override void End()
@@ -136,6 +144,7 @@ public partial class UnitDetailPageManager : ManagerPageBase
     {
         unitDetail.PlaceCard(isChangeView);
         infoParent.SetActive(!isChangeView);
+        celebration.ActiveExpress(!isChangeView);
         changeViewSprite.spriteName = isChangeView ? "charadetail_reduce_btn" : "charadetail_enlarge_btn";
     }
 
