@@ -51,6 +51,7 @@ internal sealed partial class Api
     private void Complete(Visit visit, DadododAchievementsData achievement, AchievementData entry)
     {
         entry.achieved_flag = 1;
+        if (IsDaily(achievement)) entry.expire_date = $"{entry.daily_date} 23:59:59";
         visit.achieved.Add(entry.achievement_id);
         if (!IsOnBoard(achievement)) return;
         // The last panel of a board counts the others.

@@ -24,7 +24,7 @@ internal static class FriendPages
             takesUpdates = true,
             pages =
             [
-                new(Friend_Top) { title = "common_name_444", back = Friend_Menu_Top, tip = "ticker_37", units = Friends },
+                new(Friend_Top) { findTitle = static () => getFriendListLanguage, back = Friend_Menu_Top, tip = "ticker_37", units = Friends },
                 new(Friend_Top_Support) { title = "common_name_377", back = Mission_PlayMode, tip = "ticker_43", units = Friends },
                 new(Friend_Top_Request) { title = "common_name_148", back = Friend_Menu_Top, tip = "ticker_59", units = Others },
                 new(Friend_Top_Accept) { title = "common_name_149", back = Friend_Menu_Top, tip = "ticker_61", units = Others },

@@ -43,7 +43,8 @@ public static class BundleUpdate
 
     private static void Ask(long size, Action<bool> answered)
     {
-        if (!CommonManager.isInstance || CommonManager.instance.pageManager == null)
+        // What comes from the program's own server lies on this device already.
+        if (NetworkManager.isServerWithin || !CommonManager.isInstance || CommonManager.instance.pageManager == null)
         {
             answered(true);
             return;

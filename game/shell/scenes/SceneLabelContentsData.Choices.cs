@@ -10,6 +10,9 @@ public static partial class SceneLabelContentsData
 
     public static string getPlayerInfoLabelLanguage => ed.IsCPUDataStatus(ed.selectPlayerId, false) ? "common_name_879" : "common_name_457";
 
+    /// <summary>Letters have the same page as friends.</summary>
+    public static string getFriendListLanguage => ed.friendListType == ExternalData.FriendListType.MailBox ? "common_name_146" : "common_name_444";
+
     public static string getMissionPlayModeBackLanguage => ChosenKind.isEvent ? ChosenKind.name : "common_name_48";
 
     public static LabelColor getMissionPlayModeBackColor => ChosenKind.heading;

@@ -67,7 +67,7 @@ public partial class UnitDetailPageManager
         var page = (TransitMode)ed.transitParamTo;
         bool isResult = page is UnitDetail_Status_Mix or UnitDetail_Status_Evolve or UnitDetail_Status_ExceedLimit or UnitDetail_Status_GlimmaxEvolve or UnitDetail_Status_RevertEvolve;
         growthNext.SetActive(isResult);
-        detailButtons.SetActive(!isResult);
+        ShowButtons();
         skip = false;
         if (page == UnitDetail_Status_Mix && ed.mixResultData.newCharaData.chara_id != 0) growth = StartRoutine(Grow(ed.mixResultData));
         else if (page == UnitDetail_Status_ExceedLimit) growth = StartRoutine(Show(celebration.PlayLimitUX));

@@ -76,7 +76,11 @@ public partial class UnitDetailPageManager : ManagerPageBase
             ed.userInfo.DeleteNewCharaMaterial(chara);
         }
         unitDetail.Initialize(chara, isTabReset, loaded);
+        ShowButtons();
     }
+
+    /// <summary>Whoever doesn't fight has his words in their place.</summary>
+    private void ShowButtons() => detailButtons.SetActive(!growthNext.isActiveSelf && ed.GetUnit(ed.getDatailCharaData.chara_id, ed.paramMode).CanBattle);
 
     // ---- taps ---------------------------------------------------------------------------------------------------
 
