@@ -1,6 +1,7 @@
 namespace Engine;
 
-public enum InputFilter { None, Digits, LettersAndDigits }
+/// <summary>In names, letters with accents become plain ones.</summary>
+public enum InputFilter { None, Digits, LettersAndDigits, Name }
 
 /// <summary>
 /// A field in which the player types. Its label shows the value, or the default text while there is none; who reads the label
@@ -159,7 +160,20 @@ public class UIInput : Component
     {
         InputFilter.Digits => string.Concat(text.Where(char.IsAsciiDigit)),
         InputFilter.LettersAndDigits => string.Concat(text.Where(char.IsAsciiLetterOrDigit)),
+        InputFilter.Name => string.Concat(text.Where(static letter => !char.IsControl(letter) && !char.IsSurrogate(letter)).Select(Plain)),
         _ => text,
+    };
+
+    /// <summary>A plain letter, and those that are written as it.</summary>
+    private static readonly string[] Accents =
+        ("AÀÁÂÃÄÅĀĂĄ aàáâãäåāăą CÇĆĈĊČ cçćĉċč DĎĐ dďđ EÈÉÊËĒĔĖĘĚ eèéêëēĕėęě " +
+         "GĜĞĠĢ gĝğġģ HĤ hĥ IÌÍÎÏĨĪĬĮİ iìíîïĩīĭįı JĴ jĵ KĶ kķ LĹĻĽŁ lĺļľł NÑŃŅŇ nñńņň " +
+         "OÒÓÔÕÖŌŎŐØ oòóôõöōŏőø RŔŖŘ rŕŗř SŚŜŞŠ sśŝşš TŢŤ tţť UÙÚÛÜŨŪŬŮŰŲ uùúûüũūŭůűų WŴ wŵ YÝŶŸ yýÿŷ ZŹŻŽ zźżž").Split(' ');
+
+    private static string Plain(char letter) => letter switch
+    {
+        'ß' => "ss", 'æ' => "ae", 'Æ' => "Ae", 'œ' => "oe", 'Œ' => "Oe",
+        _ => letter < 'À' ? $"{letter}" : Array.Find(Accents, family => family.Contains(letter))?[..1] ?? $"{letter}",
     };
 
     private void Show()

@@ -78,6 +78,17 @@ public class ControlTests : WorldTest
     }
 
     [Fact]
+    public void NamesLoseTheirAccentsWhileOneTypes()
+    {
+        var field = Make<UIInput>();
+        (field.filter, field.isSelected) = (InputFilter.Name, true);
+        World.Step();
+        Keys.Type("Łukasz Großé 😀レン");
+        World.Step();
+        Assert.Equal("Lukasz Grosse レン", field.value);
+    }
+
+    [Fact]
     public void AFieldTakesWhatItsFilterAllowsAndItsLabelFollowsAtOnce()
     {
         var field = Make<UIInput>();
