@@ -43,7 +43,8 @@ public sealed class ConnectTests : WorldTest
     [InlineData(" \u3000\t\n", null)]
     [InlineData("Hana Bira", "HanaBira")]
     [InlineData("Hanabirakos", "Hanabira")]
-    [InlineData("Hana\u00e9", null)]
+    [InlineData("Hana\u00e9", "Hanae")]
+    [InlineData("\u0425\u0430\u043d\u0430", null)]
     public void ANameIsTidiedUpBeforeAnybodyHearsIt(string written, string sent)
     {
         Enter(Connect_Connecting);
