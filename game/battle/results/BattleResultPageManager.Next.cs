@@ -9,22 +9,24 @@ public partial class BattleResultPageManager
     public void OnClickRematch()
     {
         Play(SE_Type.SE_SELECT);
-        um.SetSelectMissionData(ed.missionId, null);
+        um.SetSelectMissionData(playedMission, null);
         um.OnClickSoloModeRematch();
     }
 
+    /// <summary>The next mission stays selected while he fills up his stamina for it.</summary>
     public void OnClickNextMission()
     {
         Play(SE_Type.SE_SELECT);
-        uint played = ed.missionId, next = ed.GetNextMissionId(ed.GetSelectStageCategoryProgressList(), played);
+        uint next = ed.GetNextMissionId(ed.GetSelectStageCategoryProgressList(), playedMission);
         if (next == 0) return;
         um.SetSelectMissionData(next, null);
-        if (!um.OnClickSoloModeRematch()) um.SetSelectMissionData(played, null);
+        um.OnClickSoloModeRematch();
     }
 
     /// <summary>Back to the list that the mission was chosen from. Whoever has no room for more units goes home.</summary>
     public void SetMoveNextScecen()
     {
+        if (ed.missionId != playedMission) um.SetSelectMissionData(playedMission, null); // he didn't go on to the next one after all
         var kind = StageKind.Of(ed.stageTypeIndex);
         bool isOver = kind.isEvent ? !ed.isExistStageMissionList || !ed.isRemainLimitedMissionCount() : ed.userInfo.selectMissionData.isLastMission;
         bool goesHome = !kind.hasLists || ed.getPlayerCharaCount > ed.getCharaListMax || ed.GetMissionPlayMode() == ExternalData.MissionPlayMode.MultiGuest;

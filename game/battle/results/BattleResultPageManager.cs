@@ -17,6 +17,9 @@ public partial class BattleResultPageManager : ManagerPageBase
     /// <summary>What each unit has learnt.</summary>
     public int totalCharaExp;
 
+    /// <summary>What this is the result of, while another mission may be selected already.</summary>
+    private uint playedMission;
+
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -26,6 +29,8 @@ public partial class BattleResultPageManager : ManagerPageBase
     protected override IEnumerator OnStartRoutine()
     {
         while (!SceneManager.isInitializeCommon) yield return null;
+        playedMission = ed.missionId;
+        totalCharaExp = ed.GetMissionInfo(playedMission)?.charaExp ?? 0;
         pages.AddPage(new PageBattleResultTitle(this, rootPageBattleResultTitle));
         pages.AddPage(new PageBattleResultMainReward(this, rootPageBattleResultMainReward));
         pages.AddPage(new PageBattleResultGuestReward(this, rootPageBattleResultGuestReward));
@@ -51,7 +56,6 @@ public partial class BattleResultPageManager : ManagerPageBase
         dataPageBattleResultMainReward.okButton.SetActive(false);
         Play(SE_Type.SE_SELECT);
         var mission = ed.GetMissionInfo(ed.missionId);
-        totalCharaExp = mission?.charaExp ?? 0;
         switch ((StageCategory)ed.stageTypeIndex)
         {
             case StageCategory.Trial: LoadMapData(mission?.mapCount ?? 0, static () => Open(BattleResult_TrialReward)); break;

@@ -84,16 +84,7 @@ public partial class UIManager
     }
 
     /// <summary>Once more, or the next mission, with the same helper.</summary>
-    public bool OnClickSoloModeRematch()
-    {
-        bool isGoing = false;
-        CheckPlayerStamina(ed.getSelectMissionStamina, BattleResult_StaminaRecovery, () =>
-        {
-            isGoing = true;
-            Go(SceneLocation, Location_Top_mission_Solo_Setting);
-        });
-        return isGoing;
-    }
+    public void OnClickSoloModeRematch() => CheckPlayerStamina(ed.getSelectMissionStamina, BattleResult_StaminaRecovery, static () => Go(SceneLocation, Location_Top_mission_Solo_Setting));
 
     private static void Choose(BattleMode battle, ExternalData.MissionPlayMode mode)
     {
