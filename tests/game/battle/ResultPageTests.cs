@@ -35,6 +35,20 @@ public sealed class ResultPageTests : WorldTest
     }
 
     [Fact]
+    public void AGuestReadsWhatHisUnitsLearntAndLeavesTheMissionThatHePlayed()
+    {
+        UIManager.instance.SetSelectMissionData(100101, null);
+        store.missionResultData = new();
+        var manager = Games.DepartureTests.Enter<BattleResultPageManager>(SceneList.SceneBattleResult, BattleResult_GetCharaExp);
+        int learnt = store.GetMissionInfo(100101).charaExp;
+        Assert.True(learnt > 0);
+        Assert.Equal($"{learnt}", manager.dataPageBattleResultGetCharaExp.expValueLabel.text);
+        UIManager.instance.SetSelectMissionData(100102, null); // the next one, for which he then didn't fill up his stamina
+        manager.SetMoveNextScecen();
+        Assert.Equal(100101u, store.missionId);
+    }
+
+    [Fact]
     public void ALabelCountsWithinASecondAndNeverPastItsEnd()
     {
         var (now, total, starts, ends, frames) = (0, 99999990, 0, 0, 1);
