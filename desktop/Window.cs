@@ -116,6 +116,8 @@ internal sealed class Window : IDisposable
         if (steps != 0) Touches.Scroll(position, steps);
     }
 
+    private static readonly (KeyboardKey letter, Key key)[] Commands = [(KeyboardKey.A, Key.SelectAll), (KeyboardKey.C, Key.Copy), (KeyboardKey.X, Key.Cut)];
+
     private static void ListenToKeys()
     {
         for (int struck; (struck = Raylib.GetKeyPressed()) != 0;)
@@ -133,7 +135,10 @@ internal sealed class Window : IDisposable
         }
         for (int typed; (typed = Raylib.GetCharPressed()) != 0;) Keys.Type(char.ConvertFromUtf32(typed));
         bool isCommand = Raylib.IsKeyDown(KeyboardKey.LeftControl) || Raylib.IsKeyDown(KeyboardKey.RightControl) || Raylib.IsKeyDown(KeyboardKey.LeftSuper);
-        if (isCommand && Raylib.IsKeyPressed(KeyboardKey.V)) Keys.Type(Services.device.clipboard);
+        if (!isCommand) return;
+        if (Raylib.IsKeyPressed(KeyboardKey.V)) Keys.Type(Services.device.clipboard);
+        foreach (var (letter, key) in Commands)
+            if (Raylib.IsKeyPressed(letter)) Keys.Press(key);
     }
 
     public void Dispose()

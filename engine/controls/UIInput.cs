@@ -36,6 +36,8 @@ public class UIInput : Component
     [Kept] private string ownValue = "";
     private UITexture caretLine;
     private int caret;
+    /// <summary>The whole text is marked, as when one enters the field: what one types takes its place.</summary>
+    private bool isMarked;
     private bool isTelling;
 
     /// <summary>The field that the player types in, or null.</summary>
@@ -51,6 +53,7 @@ public class UIInput : Component
             selected = value ? this : null;
             if (left != null) left.Leave();
             caret = ownValue.Length;
+            isMarked = caret > 0;
             Show();
         }
     }
@@ -109,12 +112,20 @@ public class UIInput : Component
 
     private void Press(Key key)
     {
+        if (isMarked && key is Key.Backspace or Key.Delete or Key.Cut)
+        {
+            if (key == Key.Cut) Copy();
+            Clear();
+            return;
+        }
+        isMarked = key == Key.SelectAll && ownValue != "" || isMarked && key == Key.Copy;
         switch (key)
         {
             case Key.Left: caret = before; break;
             case Key.Right: caret = after; break;
             case Key.Home: caret = 0; break;
             case Key.End: caret = ownValue.Length; break;
+            case Key.Copy: Copy(); break;
             case Key.Backspace: Remove(before, caret); break;
             case Key.Delete: Remove(caret, after); break;
             case Key.Enter when isMultiLine: Insert("\n"); break;
@@ -136,6 +147,18 @@ public class UIInput : Component
         return text[..(length > 0 && char.IsHighSurrogate(text[length - 1]) ? length - 1 : length)];
     }
 
+    /// <summary>A password stays where it is.</summary>
+    private void Copy()
+    {
+        if (isMarked && !isPassword) Services.device.clipboard = ownValue;
+    }
+
+    private void Clear()
+    {
+        (isMarked, caret) = (false, 0);
+        value = "";
+    }
+
     private void Remove(int from, int to)
     {
         if (from == to) return;
@@ -147,6 +170,7 @@ public class UIInput : Component
     {
         if (!isMultiLine && text.Contains('\n')) text = text.Trim().Split('\n')[takesLastLine ? ^1 : 0];
         text = Allowed(text);
+        if (isMarked && text != "") Clear();
         int room = characterLimit > 0 ? characterLimit - ownValue.Length : text.Length;
         if (room <= 0) return;
         string typed = ownValue[..caret] + Cut(text, room);
@@ -199,10 +223,11 @@ public class UIInput : Component
             caretLine.mainTexture = Texture.white;
             caretLine.depth = label.depth + 1;
         }
-        var place = label.GetCaretArea(caret);
-        caretLine.SetSize(2, (int)place.height);
-        caretLine.transform.localPosition = place.center;
-        caretLine.color = activeColor;
-        caretLine.enabled = Time.unscaledNow % (2 * CaretBlink) < CaretBlink;
+        Rect place = label.GetCaretArea(caret), first = label.GetCaretArea(0);
+        float width = isMarked ? place.center.x - first.center.x : 0; // of several lines the last one shows it
+        caretLine.SetSize(Math.Max(2, (int)width), (int)place.height);
+        caretLine.transform.localPosition = place.center - new Vector2(width / 2, 0);
+        caretLine.color = activeColor.WithAlpha(isMarked ? 0.25f : 1);
+        caretLine.enabled = isMarked || Time.unscaledNow % (2 * CaretBlink) < CaretBlink;
     }
 }

@@ -1,6 +1,6 @@
 namespace Engine;
 
-public enum Key { Back, Enter, Backspace, Delete, Left, Right, Home, End, Tab }
+public enum Key { Back, Enter, Backspace, Delete, Left, Right, Home, End, Tab, SelectAll, Copy, Cut }
 
 /// <summary>What was typed since the frame before. The program reports it as it comes.</summary>
 public static class Keys

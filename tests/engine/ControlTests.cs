@@ -89,6 +89,27 @@ public class ControlTests : WorldTest
     }
 
     [Fact]
+    public void WhoEntersAFieldReplacesWhatStandsThere()
+    {
+        var field = Make<UIInput>();
+        (field.value, field.isSelected) = ("wrong", true);
+        Keys.Type("r");
+        World.Step();
+        Keys.Type("ight");
+        Keys.Press(Key.SelectAll);
+        Keys.Press(Key.Cut);
+        World.Step();
+        Assert.Equal(("", "right"), (field.value, Services.device.clipboard));
+        (field.isSelected, field.value) = (false, "kept");
+        field.isSelected = true;
+        Keys.Press(Key.End);
+        World.Step();
+        Keys.Type("!");
+        World.Step();
+        Assert.Equal("kept!", field.value);
+    }
+
+    [Fact]
     public void AFieldTakesWhatItsFilterAllowsAndItsLabelFollowsAtOnce()
     {
         var field = Make<UIInput>();
