@@ -1,6 +1,6 @@
 using System.Text.Json;
 
-public static class StringExtensions
+public static partial class StringExtensions
 {
     /// <summary>Logs a text that can't be read and answers null.</summary>
     public static T JsonToObject<T>(this string json) => Json.ReadOrDefault<T>(json);

@@ -16,6 +16,22 @@ public class TextTests
     }
 
     [Theory]
+    [InlineData("http://a/", "/b", "http://a/b")]
+    [InlineData("http://a", "/b", "http://a/b")]
+    [InlineData("http://a", "b", "http://a/b")]
+    [InlineData("http://a", "", "")]
+    public void AddressesAreJoined(string url, string path, string whole) => Assert.Equal(whole, url.UrlCombine(path));
+
+    [Fact]
+    public void AddressesTakeParameters()
+    {
+        Assert.Equal("a?id=7&name=x%26id%3D8", "a".AddQueryParameter([new("id", 7), new("none", null), new("name", "x&id=8")]));
+        Assert.Equal("a?b=1&c=2", "a?b=1".AddQueryString("c", 2));
+        Assert.Throws<ArgumentException>(() => "a".AddQueryString("", 1));
+        Assert.Throws<ArgumentNullException>(() => "a".AddQueryString("b", null));
+    }
+
+    [Theory]
     [InlineData("#FF8000", 1, 128 / 255f, 0, 1)]
     [InlineData("#0f08", 0, 1, 0, 136 / 255f)]
     [InlineData("red", 1, 0, 0, 1)]

@@ -277,4 +277,21 @@ public sealed class BundleLoadTests : WorldTest
         Directory.Delete(note);
         Assert.Contains("can't be cleaned up", Assert.Single(errors));
     }
+
+    [Fact]
+    public void PartsOfABundleAreJoinedInAnyOrder()
+    {
+        byte[] whole = BundleForm.Write([new BundledAsset("map.1", AssetKind.Bytes, "hills"u8.ToArray())]);
+        var parts = whole.Chunk(whole.Length / 3 + 1).Select(static part => new DataAsset(part)).ToArray();
+        var joiner = new SplitedAssetBundleManager();
+        LiveObject joined;
+        foreach (string other in new[] { "map.1.split.3.3.bytes", "map.1.split.x.3.bytes", "map.1.half.0.3.bytes", "split.0.1.bytes", "map.bytes" })
+            Assert.False(joiner.Concatenate(other, parts[0], out joined));
+        Assert.False(joiner.Concatenate("map.1.split.1.3.bytes", parts[1], out joined));
+        Assert.False(joiner.Concatenate("map.1.split.1.3.bytes", parts[0], out joined)); // the first one counts
+        Assert.False(joiner.Concatenate("map.1.split.0.3.bytes", parts[0], out joined));
+        Assert.True(joiner.Concatenate("map.1.Split.2.3.Bytes", parts[2], out joined));
+        Assert.Equal("hills", Assert.IsType<DataAsset>(joined).text);
+        Assert.Empty(errors);
+    }
 }

@@ -1,0 +1,33 @@
+public static partial class StringExtensions
+{
+    [Awaiting("bundles from several servers")]
+    public static string UrlCombine(this string url, string path) => url.Combine(path, "/");
+
+    [Awaiting("bundles from several servers")]
+    public static string PathCombine(this string url, string path) => url.Combine(path, "\\");
+
+    /// <summary>With one delimiter between the two; empty if one of them is.</summary>
+    public static string Combine(this string url, string path, string delimiter)
+    {
+        if (string.IsNullOrEmpty(url) || string.IsNullOrEmpty(path) || string.IsNullOrEmpty(delimiter)) return "";
+        return (url.EndsWith(delimiter, StringComparison.Ordinal), path.StartsWith(delimiter, StringComparison.Ordinal)) switch
+        {
+            (true, true) => url + path[delimiter.Length..],
+            (false, false) => url + delimiter + path,
+            _ => url + path,
+        };
+    }
+
+    /// <summary>Leaves out what has no value.</summary>
+    [Awaiting("bundles from several servers")]
+    public static string AddQueryParameter(this string url, IEnumerable<KeyValuePair<string, object>> parameters) =>
+        (parameters ?? []).Where(static pair => pair.Value != null).Aggregate(url, static (whole, pair) => whole.AddQueryString(pair.Key, pair.Value));
+
+    /// <summary>Key and value are escaped, so that neither can begin another parameter.</summary>
+    public static string AddQueryString(this string url, string key, object value)
+    {
+        if (string.IsNullOrEmpty(key)) throw new ArgumentException("key is null or empty");
+        ArgumentNullException.ThrowIfNull(value);
+        return $"{url}{(url.Contains('?') ? '&' : '?')}{Uri.EscapeDataString(key)}={Uri.EscapeDataString($"{value}")}";
+    }
+}
