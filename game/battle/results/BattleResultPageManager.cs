@@ -41,7 +41,8 @@ public partial class BattleResultPageManager : ManagerPageBase
         pages.AddPage(new PageBattleResultTowerRareBossReward(this, rootPageBattleResultTowerRareBossReward));
         pages.AddPage(new PageBattleResultTowerGetCharaExp(this, rootPageBattleResultTowerGetCharaExp));
         pages.AddPage(new PageStaminaRecovery(this, BattleResult_StaminaRecovery, BattleResult_GuestReward,
-            static () => sm.LoadScene(SceneList.SceneLocation, Location_Top_mission_Solo_Setting, false, false, null)));
+            static () => sm.LoadScene(SceneList.SceneLocation, Location_Top_mission_Solo_Setting, false, false, null), BattleResult_StaminaRecoveryJewelError));
+        pages.AddPage(new PlainPage(this, null, static () => um.CheckJewellPurchaseDialog(static () => Open(BattleResult_GuestReward)), BattleResult_StaminaRecoveryJewelError));
         OpenScene(BattleResult_MainRewardPrepare);
     }
 

@@ -25,15 +25,16 @@ public partial class UIManager
     });
 
     /// <summary>Where jewels are needed and there are none.</summary>
-    /// <param name="_">The question says all that there is to do.</param>
-    public void CheckJewellPurchaseDialog(Action _) => cm.OpenCommonDialog(CommonDialogType.JewelPurchase, close =>
+    /// <param name="declined">What follows if he buys none; without it he goes back as from any page.</param>
+    public void CheckJewellPurchaseDialog(Action declined) => cm.OpenCommonDialog(CommonDialogType.JewelPurchase, close =>
     {
         close();
         ToJewelPurchase();
-    }, static close =>
+    }, close =>
     {
         close();
-        sm.BackAction();
+        if (declined == null) sm.BackAction();
+        else declined();
     });
 
     // ---- one purchase -------------------------------------------------------------------------------------------
