@@ -44,13 +44,32 @@ internal sealed partial class Api
             var arena = ArenaOf(player, request.pvp_id);
             (arena.win_count, arena.lose_count) = (request.win_count, request.lose_count);
         });
-        Edit<ModGashaFreeCounterRequestBodyData>(static (request, player) =>
+        Edit<ModRtPvPRequestBodyData>((request, player) => SetStanding(player, request.language, own =>
         {
-            foreach (var draw in player.record.u_gasha_free.Values) draw.counter = (ushort)request.counter;
+            (own.win_count, own.lose_count, own.draw_count) = (Short(request.win_count), Short(request.lose_count), Short(request.draw_count));
+            (own.wins_count, own.loses_count, own.title_pt, own.ranking_pt) = (Short(request.wins_count), Short(request.loses_count), request.title_pt, request.ranking_pt);
+        }));
+        Edit<ModRtPvP2RequestBodyData>((request, player) => SetStanding(player, request.language, own =>
+        {
+            (own.win_count, own.lose_count, own.draw_count) = (request.win_count, request.lose_count, request.draw_count);
+            (own.wins_count, own.loses_count, own.title_pt, own.ranking_pt) = (request.wins_count, request.loses_count, request.title_pt, request.ranking_pt);
+            own.final_status = request.rtpvp2_final_status;
+        }));
+        Edit<ModGashaFreeCounterRequestBodyData>((request, player) =>
+        {
+            foreach (var series in tables.FreeDraws)
+            {
+                var way = Of(player.record.u_gasha_free, series.gasha_free_id);
+                (way.gasha_free_id, way.counter) = (series.gasha_free_id, Short(request.counter));
+            }
         });
-        Edit<ModGashaStepUpCountRequestBodyData>(static (request, player) =>
+        Edit<ModGashaStepUpCountRequestBodyData>((request, player) =>
         {
-            foreach (var draw in player.record.u_gasha_stepup.Values) draw.stepup_count = (ushort)request.stepup_count;
+            foreach (var series in tables.StepDraws)
+            {
+                var way = Of(player.record.u_gasha_stepup, series.gasha_stepup_id);
+                (way.gasha_stepup_id, way.stepup_count) = (series.gasha_stepup_id, Short(request.stepup_count));
+            }
         });
         Edit<ResetGashaRequestBodyData>(static (_, player) =>
         {
@@ -70,6 +89,12 @@ internal sealed partial class Api
             (visit.player.loginTotal, visit.player.loginContinuity) = (request.login_total_count, request.login_continuity_count);
             return new CommonData();
         });
+        Change<AddSupportPassiveRequestBodyData, CommonData>(static (request, visit) =>
+        {
+            foreach (uint points in request.add_friend_point_list ?? []) visit.player.helpPoints = (uint)Math.Min((ulong)visit.player.helpPoints + points, uint.MaxValue);
+            return new CommonData();
+        });
+        Tell<ModShopiOSVerify511RequestBodyData, CommonData>(static (_, _) => new CommonData()); // no store is asked here, so there is nothing to switch
         Change<AddFriendRequestRequestBodyData, ResAddFriendRequest>((_, visit) =>
         {
             var asking = MakePlayer("Dummy", $"{Guid.NewGuid()}", visit.player.country);
@@ -94,6 +119,20 @@ internal sealed partial class Api
         visit.player.Recover(tables);
         return RecordOf(visit.player);
     });
+
+    /// <summary>Both leagues share it. The title follows from the points.</summary>
+    private void SetStanding(Player player, string language, Action<RtPvP2Data> set)
+    {
+        EndOldCycle(player, language);
+        var own = player.league.standing;
+        set(own);
+        own.title_pt = Math.Clamp(own.title_pt, tables.LeagueTitles[0].titlePoint, MostTitlePoints);
+        own.title_id = TitleOf(own.title_pt).titleId;
+        player.record.rtpvp2_academy_flag = (byte)(own.title_id > LastAcademyTitle ? 0 : 1);
+        Standings(player);
+    }
+
+    private static ushort Short(uint number) => (ushort)Math.Min(number, ushort.MaxValue);
 
     private static PlayerPvPData ArenaOf(Player player, uint id)
     {

@@ -53,8 +53,8 @@ public partial class DebugAPIPageManager
         foreach (var banner in nm.startUpData.m_banner.Values.Where(static banner => banner.banner_division == 2 && !string.IsNullOrEmpty(banner.url)))
         {
             string state = "…";
-            string page = $"{nm.kvqURL}{banner.url}.html?p={Uri.EscapeDataString(HttpConnect.GetEncryptValue(nm.getWebviewHeaderParams))}&news_division=0";
-            HttpConnect.instance.GETHSC(page, code => Hear(code == 200 ? "✓" : "お知らせURL未設定"), _ => Hear("お知らせURL未設定"));
+            string page = banner.url.Contains(".html") ? banner.url : $"{banner.url}.html?news_division=0";
+            HttpConnect.instance.GETHSC(WebviewPageManager.AddressOf(page), code => Hear(code == 200 ? "✓" : "お知らせURL未設定"), _ => Hear("お知らせURL未設定"));
             yield return new(banner.url, value: () => state);
 
             void Hear(string result)

@@ -42,12 +42,15 @@ public partial class WebviewPageManager
         }
     }
 
+    private static string Parameters => Uri.EscapeDataString(HttpConnect.GetEncryptValue(nm.getWebviewHeaderParams));
+
+    /// <summary>A page of the site, with its own query, as this player sees it.</summary>
+    public static string AddressOf(string path) => $"{nm.kvqURL}{path}{(path.Contains('?') ? '&' : '?')}p={Parameters}";
+
     /// <summary>A frame asks for its page when it has come in, so that nothing lies over its way.</summary>
     private abstract class PageFrame(WebviewPageManager manager, Transform root, DataPageNewsWebview data, TransitMode own, int height, int y) : PageBase(manager, root)
     {
         private bool isAsked;
-
-        protected static string Parameters => Uri.EscapeDataString(HttpConnect.GetEncryptValue(nm.getWebviewHeaderParams));
 
         protected abstract string Address { get; }
 
@@ -100,8 +103,7 @@ public partial class WebviewPageManager
         public string path;
         public int division;
 
-        protected override string Address => division == 0
-            ? $"{nm.kvqURL}{path}{(path.Contains('?') ? '&' : '?')}p={Parameters}" : $"{nm.kvqURL}{path}.html?p={Parameters}&news_division={division}";
+        protected override string Address => division == 0 ? AddressOf(path) : $"{nm.kvqURL}{path}.html?p={Parameters}&news_division={division}";
     }
 
     /// <summary>The news open by themselves.</summary>

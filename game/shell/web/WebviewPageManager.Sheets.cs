@@ -17,7 +17,7 @@ public partial class WebviewPageManager
     {
         public string path;
 
-        protected override string Address => $"{nm.kvqURL}{path}&p={Parameters}";
+        protected override string Address => AddressOf(path);
 
         public override bool isOnTransitMode(TransitMode mode) => mode is >= Webview_GashaWebview and <= Webview_LeagueWebview_Redraw;
     }
