@@ -10,7 +10,14 @@ public partial class DebugAPIPageManager
     [GeneratedRegex(@"\(\/.*?\)|\[.*?\]|\n")]
     private static partial Regex Markup { get; }
 
-    private static IEnumerable<DebugRow> RecordRows() => [To(Debug_DescriptionCount), To(Debug_DescriptionNewsCount), To(Debug_DescriptionDateLast), To(Debug_NewChara), To(Debug_NewFriend)];
+    private static IEnumerable<DebugRow> RecordRows() =>
+    [
+        To(Debug_DescriptionCount), To(Debug_DescriptionNewsCount), To(Debug_DescriptionDateLast), To(Debug_NewChara),
+        new(PageBook.Of(Debug_NewFriend).title, static () => nm.FriendList(static answer =>
+        {
+            if (NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) Go(Debug_NewFriend);
+        })),
+    ];
 
     private static IEnumerable<(string key, string title)> Descriptions => ed.descriptionDisplayDataList.Select(static entry =>
         ($"{entry.id}", $"ID{entry.id}_{Markup.Replace(entry.textData is { Count: > 0 } texts ? ed.GetLanguageData(texts[0].textLangId) : "", "")}"));

@@ -1,12 +1,13 @@
 using System.Collections;
 using Net;
+using static GameConfig;
 using static TransitMode;
 
 /// <summary>Does what beginners are asked to do, with the calls that a player's game sends.</summary>
 public partial class DebugAPIPageManager
 {
     /// <summary>What a task counts, by the numbers in its table.</summary>
-    private enum Deed { Mission = 1, ThisMission = 2, Growth = 5, Draw = 7, ThisStage = 10, Panel = 11 }
+    private enum Deed { Mission = 1, ThisMission = 2, Growth = 5, Evolution = 6, Draw = 7, Arena = 8, Friend = 9, ThisStage = 10, Panel = 11 }
 
     private const uint FirstMission = 100101, Helper = 10013;
 
@@ -23,7 +24,7 @@ public partial class DebugAPIPageManager
         Play(AudioManager.SE_Type.SE_SELECT);
         var left = new List<string>();
         CommonData answer = null;
-        foreach (var task in tasks.Where(static task => !ed.IsClearAchievement((uint)task.id, true)))
+        foreach (var task in tasks.Where(static task => !ed.IsClearAchievement((uint)task.id, true)).OrderBy(static task => (Deed)task.state == Deed.Panel)) // the prize for all panels comes last
         {
             for (uint i = 0; i < task.value1 && !ed.IsClearAchievement((uint)task.id, false); i++)
             {
@@ -35,18 +36,21 @@ public partial class DebugAPIPageManager
                     Deed.ThisStage => Stage(task.value2, heard => answer = heard),
                     Deed.Draw => Draw(heard => answer = heard),
                     Deed.Growth => Grow(heard => answer = heard),
+                    Deed.Evolution => Evolve(heard => answer = heard),
+                    Deed.Arena => WinInArena(heard => answer = heard),
+                    Deed.Friend => Befriend(heard => answer = heard),
                     _ => null,
                 };
                 if (!IsDone(answer)) break;
                 yield return Wait(nm.AchievementList, null);
             }
-            if (ed.IsGetClearAchievementReward((uint)task.id))
+            if (ed.IsClearAchievement((uint)task.id, false))
             {
                 bool isPaid = false;
                 ed.GetClearAchievementReward((uint)task.id, () => isPaid = true, null);
                 while (!isPaid) yield return null;
             }
-            else if (!ed.IsClearAchievement((uint)task.id, true)) left.Add(string.Format(ed.GetLanguageData(task.languageTitleId), task.value1));
+            if (!ed.IsClearAchievement((uint)task.id, true)) left.Add(string.Format(ed.GetLanguageData(task.languageTitleId), task.value1));
         }
         Tell(left.Count == 0 ? "達成しました" : $"達成できませんでした：\n{string.Join('\n', left)}", () => sm.TransitTo(page, null));
     }
@@ -62,10 +66,21 @@ public partial class DebugAPIPageManager
         told(answer);
     }
 
+    /// <summary>The story is told in its order: what comes before a mission is played first.</summary>
     private static IEnumerator Mission(uint id, Action<CommonData> told)
     {
+        List<uint> story = [.. ed.GetStageDatas(StageCategory.Story).Where(static stage => stage.subCategory != (int)StageInfo.SubCategory.Tutorial).SelectMany(static stage => stage.missionList)];
         CommonData answer = null;
-        yield return Fill([
+        foreach (uint mission in story.Take(story.IndexOf(id)).Where(static mission => !ed.IsMissionClear(mission)).Append(id).ToList())
+        {
+            yield return Win(mission, heard => answer = heard);
+            if (!IsDone(answer)) break;
+        }
+        told(answer);
+    }
+
+    private static IEnumerator Win(uint id, Action<CommonData> told) =>
+        Fill([
             static answered => nm.ModStamina(ed.getMaxStamina, answered),
             answered =>
             {
@@ -73,9 +88,7 @@ public partial class DebugAPIPageManager
                 nm.StartSolo(id, [], 0, Helper, 1, 1, 0, 2, 0, answered);
             },
             static answered => nm.ResultSolo(ed.userInfo.hash, [], 0, Left(nm.startSoloData), [], answered),
-        ], heard => answer = heard);
-        told(answer);
-    }
+        ], told);
 
     /// <summary>Nobody was beaten, so nobody has dropped anything.</summary>
     private static ExcludeDropUnitData[] Left(NetworkManager.ResStartSolo start) =>
@@ -84,7 +97,7 @@ public partial class DebugAPIPageManager
     private static IEnumerator Draw(Action<CommonData> told)
     {
         var draw = nm.startUpData.m_gasha_rare.Values.FirstOrDefault(static draw => draw.gasha_rare_type is 1 or 2);
-        if (draw != null) yield return Fill([Set(GameConfig.PresentItemType.Jewel, draw.once_consume_num), answered => nm.RareGasha(draw.gasha_rare_id, 1, draw.once_consume_num, answered)], told);
+        if (draw != null) yield return Fill([Set(PresentItemType.Jewel, draw.once_consume_num), answered => nm.RareGasha(draw.gasha_rare_id, 1, draw.once_consume_num, answered)], told);
     }
 
     /// <summary>A unit is fed with another of its kind; both are new.</summary>
@@ -92,17 +105,44 @@ public partial class DebugAPIPageManager
     {
         var had = ed.userCharas.Keys.ToHashSet();
         yield return Fill([
-            Set(GameConfig.PresentItemType.Coin, MostCoins),
-            static answered => nm.AddChara(new() { ["1"] = new EventInfoData(new CharaData(Helper)) { seq = 1, num = 2, type = (uint)GameConfig.PresentItemType.Charactor } }, answered),
+            Set(PresentItemType.Coin, MostCoins),
+            static answered => nm.AddChara(new() { ["1"] = new EventInfoData(new CharaData(Helper)) { seq = 1, num = 2, type = (uint)PresentItemType.Charactor } }, answered),
             answered =>
             {
                 ulong[] pair = [.. ed.userCharas.Where(entry => !had.Contains(entry.Key)).Select(static entry => entry.Value.chara_no)];
                 ed.SetSelectCharaData(ed.GetPlayerCharaData(pair[0]));
                 ed.ClearAllSelectCharaData();
-                ed.AddSelectCharaData(Helper, (uint)ed.GetUnit(Helper, GameConfig.BattleMode.Normal).type3, pair[1], 0);
+                ed.AddSelectCharaData(Helper, (uint)ed.GetUnit(Helper, BattleMode.Normal).type3, pair[1], 0);
                 nm.CharaGrowth(pair[0], [pair[1]], new(), ed.getMixCost, [], answered);
                 ed.ClearAllSelectCharaData();
             },
         ], told);
     }
+    /// <summary>A new unit that has learned all there is takes its next form.</summary>
+    private static IEnumerator Evolve(Action<CommonData> told)
+    {
+        var had = ed.userCharas.Keys.ToHashSet();
+        var master = ed.GetUnit(Helper, BattleMode.Normal);
+        var given = new OrderedDictionary<string, EventInfoData>();
+        foreach (uint id in master.GetRecipe().Where(static id => id != 0).Prepend(Helper))
+            given[$"{given.Count + 1}"] = new EventInfoData(new CharaData(id) { chara_level = id == Helper ? master.GetMaxLevel(0) : 1 }) { seq = (uint)given.Count + 1, num = 1, type = (uint)PresentItemType.Charactor };
+        return Fill([
+            Set(PresentItemType.Coin, MostCoins),
+            answered => nm.AddChara(given, answered),
+            answered => nm.CharaAwake((uint)EvolveType.Evolve, ed.userCharas.First(entry => !had.Contains(entry.Key) && entry.Value.chara_id == Helper).Value.chara_no, new(), 0, answered),
+        ], told);
+    }
+
+    private static IEnumerator WinInArena(Action<CommonData> told) => Fill([
+        static answered => nm.ModPvPEnergy(PVP_STAMINA_MAX, answered), nm.PvPTop, nm.OpponentList,
+        static answered =>
+        {
+            ed.PvPOopponentData = ed.getOpponentDatas[0];
+            nm.PvPStart(ed.getOpenPvPId, ed.PvPOopponentData.player_id, [], answered);
+        },
+        static answered => nm.Result(ed.userInfo.hash, 1, 0, 0, 1, answered),
+    ], told);
+
+    private static IEnumerator Befriend(Action<CommonData> told) =>
+        Fill([nm.AddFriendRequest, nm.AcceptList, static answered => nm.Accept(ulong.Parse(nm.acceptListData.accept_list.Keys.Last()), answered)], told);
 }

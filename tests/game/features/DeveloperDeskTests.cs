@@ -53,6 +53,20 @@ public sealed class DeveloperDeskTests : VisitorTest
         Read("アイテムの所持数を更新しました");
         Assert.Equal(123456u, store.getPlayerCoin);
 
+        visitor.Go(SceneList.SceneDebugAPI, Debug_ModStepGashaWindow);
+        Enter("2");
+        Read("更新しました");
+        Assert.All(NetworkManager.instance.startUpData.m_gasha_stepup.Values, static series => Assert.Equal(2, store.GetGashaUserStepupData(series.gasha_stepup_id)));
+
+        visitor.Go(SceneList.SceneDebugAPI, Debug_RTPvP2API);
+        Choose("アカデミーリーグを修了する");
+        Read("更新しました");
+        Assert.True(store.GetPlayerLeagueData(store.getOpenLeagueCycleId).title_id > 2 && store.userInfo.playerData.rtpvp2_academy_flag == 0);
+
+        visitor.Go(SceneList.SceneDebugAPI, Debug_MissionSupport);
+        Choose("助っ人ポイント＋5");
+        Read("確認できます");
+
         visitor.Go(SceneList.SceneDebugAPI, Debug_SystemAPI);
         Choose("プレゼントボックス追加");
         uint presents = NetworkManager.instance.box_count;
@@ -60,6 +74,10 @@ public sealed class DeveloperDeskTests : VisitorTest
         Enter("5");
         Read("プレゼントボックスに追加しました");
         Assert.Equal((presents + 1, Debug_SystemAPI), (NetworkManager.instance.box_count, desk.transitMode));
+
+        visitor.Go(SceneList.SceneDebugAPI, Debug_CheckBannerURL);
+        Assert.NotEmpty(Rows);
+        StepUntil(static () => Rows.TrueForAll(static row => row.value.text == "✓"));
 
         visitor.Go(SceneList.SceneDebugAPI, Debug_FriendAPI);
         Choose("ダミーフレンドを3人追加");
@@ -103,6 +121,14 @@ public sealed class DeveloperDeskTests : VisitorTest
         Choose(Rows[1].title.text);
         Read("達成しました");
         Assert.True(store.IsClearAchievement((uint)task.id, true));
+
+        foreach (var (page, all) in new[] { (Debug_BeginnerAchievementUpdate, store.achievementsCategoryDataListOnlyTutorial), (Debug_BeginnerPanelMissionUpdate, store.achievementsCategoryDataListOnlyBeginnerPanel) })
+        {
+            visitor.Go(SceneList.SceneDebugAPI, page);
+            Choose("全て達成");
+            Read("達成しました");
+            Assert.All(all, static task => Assert.True(store.IsClearAchievement((uint)task.id, true)));
+        }
 
         visitor.Go(SceneList.SceneDebugAPI, Debug_ModMissionIndividual);
         var second = store.GetStageDatas(GameConfig.StageCategory.Story)[1];
