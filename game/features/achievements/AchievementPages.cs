@@ -48,7 +48,7 @@ internal static class AchievementPages
 
     private static void ShowTop(TransitParam link)
     {
-        if (TutorialManager.isInstance) TutorialManager.instance.tpm.OpenAchievementTopPage(null);
+        if (TutorialManager.isInstance) TutorialPageManager.OpenAchievementTopPage();
         else SceneManager.instance.LoadScene(link, false, false);
     }
 

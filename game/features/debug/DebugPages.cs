@@ -55,7 +55,7 @@ internal static class DebugPages
                 new(Debug_RTPvP2RankTitleWinInputWindow) { title = "ターンウォルド頂上決戦各数値入力", back = Debug_RTPvP2API },
                 new(Debug_RTPvP2MatchingGroupWindow) { title = "ターンウォルド頂上決戦マッチング更新", back = Debug_RTPvP2API },
                 new(Debug_RTPvP2LockStateWindow) { title = "ターンウォルド頂上決戦開放状態変更", back = Debug_RTPvP2API },
-                new(Debug_BeginnerAchievementUpdate) { title = "初心者忍トライアル進捗更新", back = Debug_SystemAPI },
+                new(Debug_BeginnerAchievementUpdate) { title = "初心者忍トライアル進捗更新", back = Debug_SystemAPI, isQuiet = true },
                 new(Debug_UserDetailView) { title = "ユーザー詳細表示確認", back = Debug_SystemAPI },
                 new(Debug_DialogWindowEmptySpace) { title = "各種ダイアログ表示確認", back = Debug_DialogWindow },
                 new(Debug_ModFreeGashaWindow) { title = "忍宝石0個ガシャ回数更新", back = Debug_GashaAPI },
@@ -70,7 +70,7 @@ internal static class DebugPages
                 new(Debug_NewChara) { title = "キャラクターリストNewマーク", back = Debug_UserInfoDataViewer },
                 new(Debug_NewFriend) { title = "フレンドリストNewマーク", back = Debug_UserInfoDataViewer },
                 new(Debug_DemoCategorySelect) { title = "カテゴリー選択", back = Debug_MissionAPI },
-                new(Debug_BeginnerPanelMissionUpdate) { title = "初心者パネルミッション進捗更新", back = Debug_SystemAPI },
+                new(Debug_BeginnerPanelMissionUpdate) { title = "初心者パネルミッション進捗更新", back = Debug_SystemAPI, isQuiet = true },
             ],
         },
     ];

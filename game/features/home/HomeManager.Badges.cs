@@ -27,9 +27,6 @@ public partial class HomeManager
         panelMissionNewTexture.sceneObject.SetActive(isOpen && !ed.isTutorialOpen && HasNews(static category => ExternalData.IsPanelMissionCategory((int)category)));
     }
 
-    /// <summary>The client counts better than the server what waits there.</summary>
-    public void OpenPanelMissionPage() => TutorialManager.instance.tpm.OpenPanelMissionTopPage(static () => nm.panel_badge_count = UIManager.CountRewards(isPanel: true));
-
     private void UpdateBadges()
     {
         UpdateHomePresentBoxButton();

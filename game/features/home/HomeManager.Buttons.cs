@@ -21,13 +21,13 @@ public partial class HomeManager
     public void OnClickAchievements()
     {
         Play(SE.SE_SELECT);
-        TutorialManager.instance.tpm.OpenAchievementTopPage(null);
+        TutorialPageManager.OpenAchievementTopPage();
     }
 
     public void OnClickPanelMission()
     {
         Play(SE.SE_SELECT);
-        OpenPanelMissionPage();
+        TutorialPageManager.OpenPanelMissionTopPage();
     }
 
     public void OnClickNewsButton()

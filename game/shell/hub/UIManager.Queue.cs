@@ -197,7 +197,7 @@ public partial class UIManager
         {
             if (!NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code) || arrival != arrivals) return;
             ed.SetSawBeginnerPanelMission();
-            if (TutorialManager.isInstance) tm.OpenRankAchievementDialog((int)AchievementsCategory.BeginnerPanel);
+            if (TutorialManager.isInstance) tm.OpenBeginnerPanelDialog();
             else DequeuePOPUP_Action();
         });
     }

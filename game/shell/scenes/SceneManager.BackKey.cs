@@ -51,11 +51,10 @@ public partial class SceneManager
         if (!TutorialManager.isInstance) return false;
         var tutorial = TutorialManager.instance;
         bool isExplaining = tutorial.IsOpenDescriptionPage(), isRanking = tutorial.IsOpenAchievementPage();
-        if (!isExplaining && !isRanking && !tutorial.IsOpenAchievementRewardConfirm()) return false;
+        if (!isExplaining && !isRanking) return false;
         if (tutorial.tpm == null) return true;
         if (isExplaining) tutorial.tpm.OnClickDescriptionEvent();
-        else if (isRanking) tutorial.tpm.OnClickRankAchievementClose();
-        else tutorial.tpm.OnClickAchievementRewardConfirm();
+        else tutorial.tpm.OnClickRankAchievementClose();
         return true;
     }
 

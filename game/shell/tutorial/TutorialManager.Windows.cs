@@ -10,7 +10,6 @@ public partial class TutorialManager
 
     public bool IsOpenDescriptionPage() => tpm != null && tpm.isOpenDescriptionDisplay;
     public bool IsOpenAchievementPage() => tpm != null && tpm.transitMode == TransitMode.Tutorial_BeginnerAchievement;
-    public bool IsOpenAchievementRewardConfirm() => false;
 
     /// <summary>True if the page has news to show.</summary>
     public bool PlayNewsDisplayEvent() => isFree && tpm.OpenNewsWindow(ed.transitParam);
@@ -37,10 +36,22 @@ public partial class TutorialManager
     private void WarnOf(List<uint> ids, ObjectType kind, string link) => Show("system_1199", ed.GetLimitedDialogMessage(ids, kind,
         ed.GetLanguageData("common_name_449"), "green", "Link=close", ed.GetLanguageData("common_name_257"), "orange", link), DisplayKind.CutomMessage);
 
-    /// <summary>What a category of tasks is about.</summary>
-    public void OpenRankAchievementDialog(int category) => OpenRankAllAchievementDialog(category);
+    /// <summary>Tells beginners of their panels and leads them there, until all of them are paid.</summary>
+    public void OpenBeginnerPanelDialog()
+    {
+        const int panel = (int)DadododAchievementsAsset.AchievementsCategory.BeginnerPanel;
+        if (ed.getAchievementProgress(panel).isAllcompleteAndGetRewards) UIManager.instance.DequeuePOPUP_Action();
+        else TellOfTasks(panel, nameof(TutorialPageManager.OpenPanelMissionTopPage));
+    }
 
-    public void OpenRankAllAchievementDialog(int category) => Show($"achievements_{category}", ed.GetAchievementDescriptionId(category), DisplayKind.CutomMessage);
+    /// <summary>Tells of the tasks of a rank and leads there.</summary>
+    public void OpenRankAllAchievementDialog(int category) => TellOfTasks(category, nameof(TutorialPageManager.OpenAchievementTopPage));
+
+    private void TellOfTasks(int category, string way)
+    {
+        string about = ed.GetLanguageData(ed.GetAchievementDescriptionId(category)), close = ed.GetLanguageData("common_name_449"), go = ed.GetLanguageData("tasks_go");
+        Show($"achievements_{category}", $"{about}[(YESORNOBUTTON)<{close},green,Link=close>,<{go},orange,Link=callback={way}>]", DisplayKind.CutomMessage);
+    }
 
     /// <summary>One task with what it pays.</summary>
     public void OpenAchievementDialog(DadododAchievementsData achievement, Net.AchievementKeyData key)

@@ -94,8 +94,11 @@ public partial class TutorialPageManager
 
     // ---- the pages of tasks -------------------------------------------------------------------------------------
 
-    public void OpenAchievementTopPage(Action opened) => OpenTasks(SceneList.SceneAchievements, Achievements_PageTopMenu, opened);
-    public void OpenPanelMissionTopPage(Action opened) => OpenTasks(SceneList.ScenePanelMission, PanelMission_Top, opened);
+    public static void OpenAchievementTopPage() => OpenTasks(SceneList.SceneAchievements, Achievements_PageTopMenu, null);
+
+    /// <summary>The client counts better than the server what waits there.</summary>
+    public static void OpenPanelMissionTopPage() =>
+        OpenTasks(SceneList.ScenePanelMission, PanelMission_Top, static () => nm.panel_badge_count = UIManager.CountRewards(isPanel: true));
 
     /// <summary>The server tells first how far the player is.</summary>
     private static void OpenTasks(SceneList scene, TransitMode page, Action opened) => nm.AchievementList(answer =>

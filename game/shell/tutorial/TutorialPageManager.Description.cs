@@ -13,6 +13,7 @@ public partial class TutorialPageManager
         public UILabel headerLabel, pageLabel;
         /// <summary>What the second and the third kind of window have around their paper, and what lies below a title without a plate.</summary>
         public SceneObject window2, window3, headerRule;
+        public SceneObject previousPage;
         /// <summary>The pieces lie in it one below the other.</summary>
         public UIScrollView rootParent;
         /// <summary>Where the buttons stand that a text brings along.</summary>
@@ -207,6 +208,7 @@ public partial class TutorialPageManager
             }
             Place(-y);
             data.closeBtn.sceneObject.SetActive(!isExistCloseButton);
+            data.previousPage.SetActive(!isExistCloseButton && descriptionIdx > 0);
         }
 
         private static void Clear(Transform pieces)
@@ -222,15 +224,20 @@ public partial class TutorialPageManager
             {
                 case ObjectType.Label:
                     return MakeLabel(piece.labelString, DescriptionStyleValue("FontSize"), DescriptionStyleValue("Alignment"), piece.linkScripts);
-                case ObjectType.Text:
-                    var text = MakeLabel(At(3), At(1), At(2), piece.linkScripts);
+                case ObjectType.Text or ObjectType.SPRule:
+                    var text = MakeLabel(piece.objectType == ObjectType.Text ? At(3) : ed.GetLinkSpecialRuleString(), At(1), At(2), piece.linkScripts);
                     if (At(0) != "") text.color = ToColor(At(0));
                     return text;
                 case ObjectType.HeaderLabel: return MakeLabel(At(0), "", "Center", "");
-                case ObjectType.SPRule: return MakeLabel(ed.GetLinkSpecialRuleString(), At(1), At(2), "");
                 case ObjectType.Texture when pictures.TryGetValue(piece.fileName, out var picture):
                     var shown = Empty<UITexture>(Math.Min(width, picture.width), picture.height * Math.Min(width, picture.width) / picture.width);
                     (shown.mainTexture, shown.color) = (picture, piece.objectColor);
+                    if (piece.linkScripts != "")
+                    {
+                        shown.sceneObject.Add<BoxCollider>().size = new(shown.width, shown.height);
+                        shown.sceneObject.Add<UIDragScroll>();
+                        shown.sceneObject.Add<DescriptionClickURL>().SetUrlText(piece.linkScripts, false);
+                    }
                     return shown;
                 case ObjectType.Texture when displayKind == DisplayKind.ExceedLimit: return MakeSource(piece.fileName);
                 case ObjectType.External when piece.fileName == PhantomItem: return MakePhantom(At(0));

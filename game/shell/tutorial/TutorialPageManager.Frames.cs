@@ -54,6 +54,7 @@ public partial class TutorialPageManager
             data.headerLabel.transform.localPosition = new(0, height / 2f - (windowType == WindowType.Normal ? 50 : 0));
             data.headerRule.transform.localPosition = new(0, height / 2f - 80);
             data.closeBtn.transform.localPosition = data.closeBtnParent.localPosition = new(0, 78 - height / 2f);
+            data.previousPage.transform.localPosition = new(-170, 78 - height / 2f);
             data.pageLabel.transform.localPosition = new(data.windowBg.width / 2f - 48, 78 - height / 2f);
             data.rootParent.ResetPosition();
         }

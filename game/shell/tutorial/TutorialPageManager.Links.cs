@@ -8,6 +8,8 @@ public partial class TutorialPageManager
     {
         [nameof(ExternalData.OnClickNextEvolveIconYes)] = static () => ed.OnClickNextEvolveIconYes(),
         [nameof(ExternalData.OpenAllGetRewardDialog)] = static () => ed.OpenAllGetRewardDialog(),
+        [nameof(OpenAchievementTopPage)] = OpenAchievementTopPage,
+        [nameof(OpenPanelMissionTopPage)] = OpenPanelMissionTopPage,
     };
 
     /// <param name="isAnswer">It answers a window of an arrival, whose next one follows.</param>
@@ -68,7 +70,7 @@ public partial class TutorialPageManager
     public void ResetCloseLink() => pageDescriptionDisplay.closeLink = "";
 }
 
-/// <summary>Words with links in them: a touch follows the one below the finger, or that of the whole text.</summary>
+/// <summary>Words with links in them, or a picture: a touch follows the link below the finger, or that of the whole piece.</summary>
 public sealed class DescriptionClickURL : Component
 {
     private string _urlText = "";
@@ -78,7 +80,8 @@ public sealed class DescriptionClickURL : Component
 
     public void OnClick()
     {
-        string link = Touches.current is { } touch && touch.camera != null ? Get<UILabel>().GetUrlAt(touch.camera.ToWorld(touch.position)) : null;
+        var words = Get<UILabel>(); // a picture has none
+        string link = words != null && Touches.current is { } touch && touch.camera != null ? words.GetUrlAt(touch.camera.ToWorld(touch.position)) : null;
         if (TutorialManager.isInstance) TutorialManager.instance.tpm.UrlWorks(link ?? _urlText, _isPOP_UPAction);
     }
 }

@@ -29,7 +29,7 @@ public partial class TutorialPageManager
     private static AchievementsCategory CategoryOf(AchievementKeyData key) =>
         (AchievementsCategory)(ed.achievementsDataList.Find(achievement => achievement.id == key.achievement_id)?.category ?? 0);
 
-    private bool isQuiet => transitMode == Tutorial_None && !ed.isDisableTelop && nowPage >= (uint)Home_Home && !tutorial.isTutorialPlay &&
+    private bool isQuiet => transitMode == Tutorial_None && !ed.isDisableTelop && nowPage >= (uint)Home_Home && !PageBook.Of((TransitMode)nowPage).isQuiet && !tutorial.isTutorialPlay &&
         !pagePanelMissionTelop.activateRoot.isActiveSelf && !pageAchievementTelop.activateRoot.isActiveSelf && !Array.Exists(QuietScenes, SceneManager.IsExsistNowScene) && !sm.isTransiting &&
         !(CommonManager.isInstance && cm.isAnyDialogOpen) && sm.GetNowSceneCache() is var scene && scene != null && scene.isReady && scene.IsAllPageIn();
 }

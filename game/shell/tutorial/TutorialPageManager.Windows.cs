@@ -88,6 +88,13 @@ public partial class TutorialPageManager
         RunCloseCallback();
     }
 
+    public void OnClickDescriptionPrevious()
+    {
+        if (!isOpenDescriptionDisplay) return;
+        am.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+        pageDescriptionDisplay.PreviousDescriptionPage();
+    }
+
     private bool isUnderDialog => CommonManager.isInstance && (cm.isOpenCommonDialogOpen || cm.isOpenNetworkErrorDialogOpen);
 
     /// <summary>A question or a lost connection comes first. What follows the window waits for the answer.</summary>
@@ -156,10 +163,6 @@ public partial class TutorialPageManager
         web.OpenNewsDetailWebview(news.news_id);
         return true;
     }
-
-    // ---- achievements -------------------------------------------------------------------------------------------
-
-    public void OnClickAchievementRewardConfirm() { }
 
     public void AllClose()
     {

@@ -40,6 +40,8 @@ public sealed record PageKind(TransitMode page)
 
     /// <summary>What has to be fetched before.</summary>
     public OnDemandManager.OnDemandType needs { get; init; }
+    /// <summary>Tasks that were just done are told when the player has left it.</summary>
+    public bool isQuiet { get; init; }
     /// <summary>The pictures from the server that it shows.</summary>
     public List<GameConfig.BannerType> banners { get; init; }
     /// <summary>Tells which page the player sees in its place.</summary>

@@ -37,6 +37,25 @@ public sealed class TaskTests : VisitorTest
     }
 
     [Fact]
+    public void WhoHearsOfNewTasksIsLedToThem()
+    {
+        var guide = TutorialManager.instance;
+        foreach (var (open, page) in new (Action, TransitMode)[]
+        {
+            (guide.OpenBeginnerPanelDialog, PanelMission_Top),
+            (() => guide.OpenRankAllAchievementDialog((int)AchievementsCategory.RankB), Achievements_PageTopMenu),
+        })
+        {
+            visitor.Go(SceneShop, Shop_MenuTop); // home may have windows of its own
+            open();
+            StepUntil(guide.IsOpenDescriptionPage);
+            Press("closeBtnParent/CommonButton(Clone):2");
+            StepUntil(() => ed.transitParamTo == (uint)page);
+        }
+        Assert.Empty(errors);
+    }
+
+    [Fact]
     public void ATaskIsLookedAtReceivedAndThenListedAsDone()
     {
         visitor.Go(SceneAchievements, Achievements_PageTopMenu);

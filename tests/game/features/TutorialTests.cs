@@ -109,6 +109,11 @@ public sealed class TutorialTests : WorldTest
         Assert.Null(Finger.Click("closeBtn", World.Step));
         World.Step(20);
         Assert.Equal(("2/2", "Two", 0), (window.pageLabel.text, window.headerLabel.text, next));
+        Assert.Null(Finger.Click("previousPage", World.Step));
+        World.Step(20);
+        Assert.Equal(("1/2", false), (window.pageLabel.text, window.previousPage.isActiveSelf));
+        Assert.Null(Finger.Click("closeBtn", World.Step));
+        World.Step(20);
         Assert.Null(Finger.Click("closeBtn", World.Step));
         World.Step(60);
         Assert.Equal((TransitMode.Tutorial_None, 1), (Pages.transitMode, next));
