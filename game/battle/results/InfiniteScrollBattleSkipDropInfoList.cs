@@ -24,7 +24,7 @@ public sealed class InfiniteScrollBattleSkipDropInfoList : InfiniteScrollRows<Ba
     /// <summary>The player may leaf through the sheets.</summary>
     public bool IsEnableScroll
     {
-        set => table.Get<BoxCollider>().enabled = value;
+        set => Panel.takesTouches = value;
     }
 
     protected override void ShowRecord(BattleSkipDropInfoListItem row, BattleSkipReward record) => row.Show(record, this);

@@ -179,7 +179,7 @@ public partial class CommonPageManager
         private void Initialize(TokkouInfoWithDate info)
         {
             TokkouDetail = info;
-            data.TCharaItem.SetItem(info.unit, info.param.GetValidTokkouType());
+            data.TCharaItem.SetItem(info.unit, info.param.GetValidTokkouType(), !isNews);
             data.list.Initialize(info);
             data.validDate.text = ed.GetTokkouEnd(info.endDate);
             data.validPlace.text = string.Format(ed.GetLanguageData("system_959"), ed.GetLanguageData(info.tokkouStageData.stageName));
@@ -228,7 +228,7 @@ public partial class CommonPageManager
             if (isInitialize)
             {
                 data.validPlace.text = ed.GetLanguageData(isNews ? "system_1041" : "system_971");
-                data.TCharaItem.SetItem(TokkouChara.unit, TokkouChara.validTokkou);
+                data.TCharaItem.SetItem(TokkouChara.unit, TokkouChara.validTokkou, !isNews);
                 data.list.Initialize(TokkouChara.stages);
             }
             HoldUntilIn(data.list);

@@ -46,7 +46,7 @@ public partial class GashaTCharaListItem : LanguageUtil
 
     public void SetItem(TokkouCharaWithStage chara)
     {
-        unit.SetItem(chara.unit, chara.validTokkou);
+        unit.SetItem(chara.unit, chara.validTokkou, false);
         stages.SetRollList([.. chara.stages.Order(new TokkouStageInChara.MissionSorter())]);
     }
 }

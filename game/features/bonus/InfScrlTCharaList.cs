@@ -24,7 +24,7 @@ public sealed class InfScrlTCharaListItem : InfiniteScrollItemBase
     public void SetItem(TChara chara)
     {
         this.chara = chara;
-        listItem.SetItem(chara.unit, chara.validTokkou);
+        listItem.SetItem(chara.unit, chara.validTokkou, true);
     }
 
     public void OnClickItem()

@@ -2,12 +2,16 @@
 public sealed class TCharaListItem : LanguageUtil
 {
     public UnitIconBase icon;
-    public UILabel firstName, secondName;
+    public UILabel firstName, secondName, notHavingLabel;
     public TokkouIconCreater tokkouIconCreater;
 
-    public void SetItem(Unit unit, bool[] isValid)
+    /// <param name="isMissingTold">A unit that the player doesn't have is grey, and says so.</param>
+    public void SetItem(Unit unit, bool[] isValid, bool isMissingTold)
     {
         icon.EditUnitData(unit.id);
+        bool isMissing = isMissingTold && unit.IsBattleUnit() && !ed.IsExsistCharaData(unit.id);
+        icon.SetDisableColor(isMissing);
+        notHavingLabel.sceneObject.SetActive(isMissing);
         firstName.text = ed.GetLanguageData(unit.langId);
         secondName.text = ed.GetLanguageData(unit.langId2);
         tokkouIconCreater.SetIcon(isValid);

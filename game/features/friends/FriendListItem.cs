@@ -33,6 +33,7 @@ public partial class FriendListItem : LanguageUtil
     public void SetDialogFriendState(FriendData friend)
     {
         ShowPlayer(friend, SortType.Level);
+        unitIcon.SetBoxCollider(false); // the question is answered first
         if (friend.last_access_date > DateTime.UnixEpoch) ShowTime(ed.GetLastTimeText(friend.last_access_date));
     }
 

@@ -31,6 +31,15 @@ public abstract class ListedPicture : Component
         if (imageId < 1) Finish();
     }
 
+    /// <summary>What is here already waits for nobody.</summary>
+    protected void Show(Texture picture, Action loaded)
+    {
+        if (texture == null) texture = Get<UITexture>();
+        if (texture == null) return;
+        (isLoading, loadedCallback) = (false, loaded);
+        Put(picture);
+    }
+
     protected override void OnFrame()
     {
         if (source == null) return;
@@ -85,6 +94,7 @@ public sealed class UnitIconLoader : ListedPicture
     public void LoadIconTexture(int imageId, Action callback = null)
     {
         if (imageId > 0 && imageId == shown && isThere) callback?.Invoke();
-        else Show(shown = imageId, succeeded => ABRManager.instance.LoadUnitIconTextureCoroutine(imageId, true, succeeded), callback);
+        else if (ABRManager.instance.FindUnitIconTexture(shown = imageId) is var picture && picture != null) Show(picture, callback);
+        else Show(imageId, succeeded => ABRManager.instance.LoadUnitIconTextureCoroutine(imageId, true, succeeded), callback);
     }
 }

@@ -29,9 +29,10 @@ public class NoticeItemController : Component
         Show();
     }
 
+    /// <summary>Also those that are off: who is switched on later has the icon's colour.</summary>
     public void ChangeGrayOutMode(bool isGray)
     {
-        foreach (var badge in items) badge.color = isGray ? Color.grey : Color.white;
+        foreach (var badge in (UISprite[])[tokkouIcon, cSkillIcon, glimmaxIcon, revertIcon, luckIcon, abilityIcon]) badge.color = isGray ? Color.grey : Color.white;
     }
 
     public void Disable()

@@ -8,7 +8,7 @@ public partial class UnitIconBase
     public UISprite iconBgSprite, iconFrameSprite, iconRareSprite, DecorationLegend, iconTypeSprite1, iconTypeSprite2, statusBgSprite;
     public UITexture iconTexture;
     public UILabel sortlabel, usingLabel, costOverLabel, unitSelectorLabel;
-    public UISprite favoriteIcon, favoriteFriendIcon, questionIcon, unitSelector, unitVeryIcon;
+    public UISprite favoriteIcon, favoriteFriendIcon, questionIcon, unitSelector, unitVeryIcon, maxAbilityEffect;
     public SceneObject nothingUnitObject, newIcon;
     public NoticeItemController noticeItemController;
 
@@ -24,9 +24,11 @@ public partial class UnitIconBase
     }
 
     private UIWidget[] parts => field ??=
-        [iconTexture, iconBgSprite, iconFrameSprite, iconTypeSprite1, iconTypeSprite2, iconRareSprite, DecorationLegend, statusBgSprite, sortlabel, favoriteIcon, unitVeryIcon];
+        [iconTexture, iconBgSprite, iconFrameSprite, iconTypeSprite1, iconTypeSprite2, iconRareSprite, DecorationLegend, statusBgSprite, sortlabel, favoriteIcon, unitVeryIcon,
+        maxAbilityEffect];
 
-    private void Draw(Unit unit)
+    /// <param name="hasGrowth">It tells how far the unit has grown.</param>
+    private void Draw(Unit unit, bool hasGrowth)
     {
         nothingUnitObject.SetActive(false);
         questionIcon.sceneObject.SetActive(false);
@@ -35,7 +37,8 @@ public partial class UnitIconBase
         SetRareText(unit);
         Show(iconTypeSprite1, mainAttrIconLargeNameList, unit.attr);
         Show(iconTypeSprite2, mainAttrIconLargeNameList, unit.attr2);
-        unitVeryIcon.sceneObject.SetActive(unit.IsBattleUnit() && unit.rare == ed.GetMaxEvoRareValue(unit.id) && unit.isAllMaxStatus(charaData));
+        unitVeryIcon.sceneObject.SetActive(hasGrowth && unit.rare == ed.GetMaxEvoRareValue(unit.id) && unit.isAllMaxStatus(charaData));
+        maxAbilityEffect.sceneObject.SetActive(hasGrowth && !unitVeryIcon.sceneObject.isActiveSelf && unit.isAbilityLevelMax(charaData.ability_count) && charaData.chara_level >= unit.GetMaxLevel());
         iconTexture.sceneObject.SetActive(true);
         iconLoader.LoadIconTexture(unit.GetIconImageId(charaData.grade));
     }

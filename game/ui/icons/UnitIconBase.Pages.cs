@@ -16,6 +16,8 @@ public partial class UnitIconBase
         public string selector;
         public bool isCollider, isUsing, isFavorite, isFavoriteFriend, isCostOver, isGrey;
         public bool isLuckUp, isAbilityUp, isEvoGlimmax, isEvoRevert;
+        /// <summary>Without the signs of how far it has grown.</summary>
+        public bool isPlain;
         /// <summary>An entry of the picture book that is still a riddle.</summary>
         public bool isUnseen;
     }
@@ -132,7 +134,8 @@ public partial class UnitIconBase
             // ---- other players
             case Friends or Letters:
                 Rest();
-                isLongPress = look.isCollider = page.units == Letters && id != 0; // elsewhere the whole row is touched
+                look.isCollider = id != 0 && !ed.isNowTutorialPlay; // a lesson wants the row
+                isLongPress = page.units == Letters && id != 0;
                 look.isFavoriteFriend = wish.friend?.favorite_flag == 1;
                 break;
             case Others or Rivals:
@@ -161,6 +164,7 @@ public partial class UnitIconBase
             default:
                 Rest();
                 look.isCollider = false;
+                look.isPlain = true;
                 look.label = "";
                 break;
         }

@@ -41,7 +41,7 @@ public partial class UnitIconBase : LongPressBase
             SetEjectAlbum();
             return unit;
         }
-        Draw(unit);
+        Draw(unit, !look.isPlain && unit.IsBattleUnit());
         Mark(look, unit);
         SetTokkouNoticeIcon(unit.IsMaterialUnit(), isCPU, friendData);
         noticeItemController.Init();

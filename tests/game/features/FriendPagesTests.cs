@@ -31,6 +31,15 @@ public sealed class FriendPagesTests : WorldTest
         page.dataPageFriendTop.friendList.ListSort(InfiniteScrollItemBase.SortType.Level, InfiniteScrollItemBase.SortOrder.down);
         World.Step(5);
         Assert.Equal(["9", "7", "5"], page.dataPageFriendTop.friendList.GetAllBelow<FriendListItem>().OrderByDescending(static row => row.transform.localPosition.y).Select(static row => row.nameValue.text));
+
+        var portrait = page.dataPageFriendTop.friendList.GetAllBelow<FriendListItem>().Single(static row => row.nameValue.text == "7").unitIcon;
+        Assert.True(portrait.Get<BoxCollider>().enabled);
+        portrait.OnClick(); // whoever wants to know more looks at his unit
+        World.Step(90);
+        Assert.Equal(("UnitDetail_Status", 7u), ($"{(TransitMode)store.transitParamTo}", store.getDatailCharaData.chara_level));
+        UIManager.instance.OnClickBackButton();
+        World.Step(90);
+        Assert.Equal("Friend_Top", $"{(TransitMode)store.transitParamTo}");
         Assert.Empty(errors);
     }
 }

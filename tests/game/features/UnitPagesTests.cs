@@ -1,3 +1,4 @@
+using Net;
 using static InfiniteScrollItemBase;
 
 namespace Tests.Games;
@@ -59,6 +60,28 @@ public sealed class UnitPagesTests : WorldTest
         icons[0].OnClick();
         Assert.Single(store.selectCharaList);
         Assert.All(icons, static icon => Assert.True(icon.iconTexture.enabled));
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void AnIconWithAnotherUnitHasItsColoursAndItsPortraitAtOnce()
+    {
+        var list = DepartureTests.Enter<UnitPageManager>(SceneList.SceneUnit, TransitMode.Unit_Top).dataPageTop.list;
+        var icons = list.GetAllBelow<UnitIconBase>().Where(static icon => icon.id != 0).ToList();
+        StepUntil(() => icons.TrueForAll(static icon => icon.iconTexture.enabled));
+        var (icon, other) = (icons[0], icons.Find(other => other.id != icons[0].id));
+        icon.SetTokkouIcon(true);
+        icon.SetDisableColor(true);
+        Assert.Equal(Color.grey, icon.noticeItemController.tokkouIcon.color);
+        icon.SetTokkouIcon(false);
+        var chara = new CharaData(other.charaData) { chara_level = store.GetUnit(other.id, GameConfig.BattleMode.Normal).GetMaxLevel(), ability_count = 9 };
+        icon.EditUnitData(chara);
+        icon.SetTokkouIcon(true);
+        Assert.Equal((Color.white, true, other.iconTexture.mainTexture), (icon.noticeItemController.tokkouIcon.color, icon.iconTexture.enabled, icon.iconTexture.mainTexture));
+        Assert.True(icon.maxAbilityEffect.sceneObject.isActiveSelf || icon.unitVeryIcon.sceneObject.isActiveSelf);
+        chara.ability_count = 0;
+        icon.EditUnitData(chara);
+        Assert.False(icon.maxAbilityEffect.sceneObject.isActiveSelf);
         Assert.Empty(errors);
     }
 
