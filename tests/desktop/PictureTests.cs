@@ -219,6 +219,20 @@ public sealed class PictureTests(WindowThread thread) : WorldTest, IClassFixture
         AssertColor(Color.black, At(picture, 48, 48));
     });
 
+    [Fact]
+    public void ACameraCanShowFewColours() => thread.Run(window =>
+    {
+        var few = AddCamera(new Color(0.7f, 0.2f, 1)).sceneObject.Add<PixelArtRenderer>();
+        World.Step();
+        AssertColor(Color.Rgb(11 * 16, 3 * 16, 255), At(window.Capture(), 0, 0));
+        few.BitSet(0);
+        World.Step();
+        AssertColor(Blue, At(window.Capture(), 100, 100));
+        LiveObject.Destroy(few);
+        World.Step();
+        AssertColor(new Color(0.7f, 0.2f, 1), At(window.Capture(), 0, 0));
+    });
+
     private sealed class ClippedSquare : Renderer
     {
         public ClipRegion clip;

@@ -129,7 +129,10 @@ public partial class HomeManager
                 bool isShadow = card.cardTexture.color == Color.black;
                 if (!isShadow) card.cardTexture.color = place.color;
                 card.cardTexture.depth = -2 * place.depth + (isShadow ? 20 : 21);
-                if (!isShadow && card.Get<UnitParticle>() is var sparks && sparks != null) sparks.enabled = place.color == Color.white;
+                var sparks = card.Get<PixelPerUnit>();
+                if (isShadow || sparks == null) continue;
+                if (place.color == Color.white) sparks.Play();
+                else sparks.Stop();
             }
         }
 

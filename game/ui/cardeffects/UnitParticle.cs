@@ -15,6 +15,7 @@ public sealed class UnitParticle : Component
     {
         DeleteParticle();
         this.card = card;
+        sceneObject.GetOrAdd<PixelPerUnit>().ttp = this;
         var wanted = (ResourceManager.instance.ttpDatas.GetValueOrDefault(cardImageId) ?? []).FindAll(effect => unitId == 0 || effect.UnitIds.Length == 0 || effect.UnitIds.Contains(unitId));
         if (wanted.Count > 0) ABRManager.instance.StartRoutine(Load(turn, cardImageId, wanted));
     }
@@ -72,6 +73,12 @@ public sealed class UnitParticle : Component
         for (int i = 0; i < batches.Count; i++)
             if (batches[i].texture == card.mainTexture) return batches[i].queue;
         return card.panel.startingRenderQueue;
+    }
+
+    protected override void OnDisabled()
+    {
+        foreach (var (sparks, _) in emitters)
+            if (sparks != null) sparks.Clear();
     }
 
     protected override void OnFrame()

@@ -56,4 +56,29 @@ public sealed class CardEffectTests : WorldTest
         Assert.Equal("card_00050", Assert.Single(effects.GetAllBelow<EffectController>()).name);
         Assert.Empty(errors);
     }
+
+    [Fact]
+    public void SparksWaitUntilTheirCardRests()
+    {
+        var canvas = new SceneObject("canvas");
+        canvas.transform.localScale = Vector3.one * 0.01f;
+        var card = new SceneObject("card");
+        card.transform.SetParent(canvas.transform);
+        var sparks = card.Add<UnitParticle>();
+        sparks.Initialize(0, 5, card.Add<UITexture>());
+        World.Step(2);
+        Assert.True(sparks.enabled);
+
+        foreach (var (scale, rises) in new[] { (0.5f, true), (0.19f, false), (1f, true) })
+        {
+            card.transform.localScale = Vector3.one * scale;
+            World.Step();
+            Assert.False(sparks.enabled);
+            World.Step();
+            Assert.Equal(rises, sparks.enabled);
+        }
+        card.Get<PixelPerUnit>().Stop();
+        World.Step();
+        Assert.False(sparks.enabled);
+    }
 }

@@ -1,0 +1,27 @@
+/// <summary>Lets sparks rise from a card only while it rests, and is large enough for them to be seen.</summary>
+public sealed class PixelPerUnit : Component
+{
+    [NotKept] public UnitParticle ttp;
+    public float enableScale = 0.2f;
+
+    private float beforeScale;
+    private bool enabledTtP = true;
+
+    public void Play() => enabledTtP = true;
+
+    public void Stop() => enabledTtP = false;
+
+    protected override void OnFrame()
+    {
+        if (ttp == null) return;
+        float scale = 1;
+        for (var at = transform; at.parent != null; at = at.parent) scale *= at.localScale.y; // the outermost is the canvas
+        ttp.enabled = enabledTtP && scale > 0 && scale == beforeScale && scale >= enableScale;
+        beforeScale = scale;
+    }
+
+    protected override void OnDisabled()
+    {
+        if (ttp != null) ttp.enabled = false;
+    }
+}
