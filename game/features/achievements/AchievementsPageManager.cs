@@ -121,14 +121,18 @@ public partial class AchievementsPageManager : ManagerPageBase
     {
         int category = ed.achieveCategory;
         var keys = ed.GetUnreceivedAchievements(known => (int)known == category);
-        keys.ForEach(ed.SetSawAchievement);
-        Receive(keys);
+        Receive(keys, () => keys.ForEach(ed.SetSawAchievement));
     }
 
-    private static void Receive(List<AchievementKeyData> keys)
+    private static void Receive(List<AchievementKeyData> keys, Action received = null)
     {
         PlaySelect();
-        ed.ReceiveAchievements(keys, static rewards => cm.OpenPaymentDialog(ExternalData.PaymentItemType.AchievementReward, "", rewards, null));
+        ed.ReceiveAchievements(keys, rewards =>
+        {
+            received?.Invoke();
+            if (keys.Count > 1) TutorialManager.instance.OpenReceivedRewards(rewards, null);
+            else cm.OpenPaymentDialog(ExternalData.PaymentItemType.AchievementReward, "", rewards, null);
+        });
     }
 
     private static void PlaySelect() => am.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);

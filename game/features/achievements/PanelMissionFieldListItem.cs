@@ -96,19 +96,8 @@ public partial class PanelMissionFieldListItem : LanguageUtil
         panels.RemoveAll(taken.Contains);
         allGetButton.isEnabled = panels.Exists(static panel => panel.isClearStamp);
         sm.SetTransitMaskCollider(false);
-        if (taken.Count > 1) TellAll(taken);
+        if (taken.Count > 1) TutorialManager.instance.OpenReceivedRewards(rewards, CheckAllClear); // the prize for the whole board comes after it
         else CommonManager.instance.OpenPaymentDialog(PaymentItemType.PanelMissionClear, "", rewards, CheckAllClear);
-    }
-
-    /// <summary>Adds up what several panels gave. The prize for the whole board comes after it.</summary>
-    private void TellAll(List<PanelMissionListItem> taken)
-    {
-        var sum = new ReceiveRewardData();
-        foreach (var panel in taken) sum.AddReward(panel.panelMissionData.rewardData);
-        ed.SetAllGetRewardDialogCallback = CheckAllClear;
-        TutorialManager.instance.OpenCustomDialog("ui_present_0006", "[(STYLE)Alignment=Center,FontSize=28,WindowType=3,CloseButtonColor=1]" +
-            $"{sum.GetMessage().TrimEnd()}[(SPACE)18]{ed.GetLanguageData("system_564")}[(YESBUTTON)<{ed.GetLanguageData("common_name_257")},orange,Link=callback={nameof(ed.OpenAllGetRewardDialog)}>]");
-        TutorialManager.instance.tpm.closeButtonCallBack = ed.OpenAllGetRewardDialog; // with the back key
     }
 
     /// <summary>With the last panel the prize is won.</summary>

@@ -82,7 +82,7 @@ public sealed class GashaListItem : LanguageUtil
 
     private void AddPaid(bool isMulti, bool isLimited) => Add().InitializeRareGasha(offer, offer.rare, isMulti, isLimited);
 
-    /// <summary>With two kinds of tickets the dearer draw stands first. With one kind jewels may do instead.</summary>
+    /// <summary>With two kinds of tickets the dearer draw stands first. With one kind jewels may do instead, if the draw takes them.</summary>
     private void AddTicketButtons()
     {
         var sheets = offer.ticket.GetSheets();
@@ -93,7 +93,7 @@ public sealed class GashaListItem : LanguageUtil
             return;
         }
         foreach (var sheet in sheets) Add().InitializeTicketGasha(offer, sheet, true);
-        if (offer.ticket.IsUseJewelTicketGasha() && ed.GetRareGashaData(offer.ticket.gasha_rare_id) is { gasha_rare_id: not 0 } draw)
+        if (offer.ticket.IsUseJewelTicketGasha() && ed.GetRareGashaData(offer.ticket.gasha_rare_id) is { gasha_rare_type: (ushort)GashaType.Rare } draw)
             Add().InitializeRareGasha(offer, draw, false, false, offer.id);
     }
 

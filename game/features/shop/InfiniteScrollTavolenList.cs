@@ -1,3 +1,4 @@
+using Net;
 using static GameConfig;
 using Product = InfiniteScrollTavolenListItem.Product;
 
@@ -53,7 +54,7 @@ public sealed class TavolenListItem : InfiniteScrollItemBase
         bool isUnit = product.getItemData.ItemType == PresentItemType.Charactor;
         unitIconBase.sceneObject.SetActive(isUnit);
         presentItemIconBase.sceneObject.SetActive(!isUnit);
-        if (isUnit) unitIconBase.EditUnitData(product.getItemData.chara_id.FirstOrDefault());
+        if (isUnit) unitIconBase.EditUnitData(new CharaData(BoxData.GetConvertItemPackageDataToBoxData(product.getItemData)[0]), isCollider: true, isLongPress: true);
         else presentItemIconBase.EditItemData(product.getItemData.ItemType, product.getItemData.SeqId, product.getItemData.num, 0);
     }
 

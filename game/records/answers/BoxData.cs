@@ -83,8 +83,8 @@ public class BoxData : CharaUnitData, IPresentItemData
     private static BoxData UnitOf(ItemPackageData package, int index) => new(package.ItemType, package.num)
     {
         chara_id = package.chara_id[index],
-        chara_level = package.chara_level.ElementAtOrDefault(index),
-        skill_level = package.skill_level.ElementAtOrDefault(index),
+        chara_level = Math.Max(package.chara_level.ElementAtOrDefault(index), 1),
+        skill_level = Math.Max(package.skill_level.ElementAtOrDefault(index), 1),
         ability_count = package.ability_count.ElementAtOrDefault(index),
         luck = package.luck.ElementAtOrDefault(index),
         plus_s = package.plus_s.ElementAtOrDefault(index),

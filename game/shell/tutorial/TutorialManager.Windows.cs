@@ -22,6 +22,17 @@ public partial class TutorialManager
     /// <summary>When the window before has left.</summary>
     public void OpenCustomDialog(string title, string text) => Show(title, text, DisplayKind.CutomMessage);
 
+    /// <summary>Adds up what was received together, however much it is.</summary>
+    public void OpenReceivedRewards(List<Net.BoxData> rewards, Action closed)
+    {
+        var sum = new ExternalData.ReceiveRewardData();
+        sum.AddRewards(rewards);
+        ed.SetAllGetRewardDialogCallback = closed;
+        OpenCustomDialog("ui_present_0006", "[(STYLE)Alignment=Center,FontSize=28,WindowType=3,CloseButtonColor=1]" +
+            $"{sum.GetMessage().TrimEnd()}[(SPACE)18]{ed.GetLanguageData("system_564")}[(YESBUTTON)<{ed.GetLanguageData("common_name_257")},orange,Link=callback={nameof(ed.OpenAllGetRewardDialog)}>]");
+        tpm.closeButtonCallBack = ed.OpenAllGetRewardDialog; // with the back key
+    }
+
     /// <summary>Where a material can be found.</summary>
     public void OpenExceedLimitWindow(string title, string text) => Show(title, text, DisplayKind.ExceedLimit);
 

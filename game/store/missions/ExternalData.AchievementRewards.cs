@@ -78,8 +78,8 @@ public partial class ExternalData
             .SelectMany(static master => BoxData.GetConvertRewardDataToBoxData(master.rewardData)).ToList();
         if (keys.Count > 0) Receive(keys, () =>
         {
-            achievementsReceived?.Invoke();
             received(rewards);
+            achievementsReceived?.Invoke();
         });
     }
 

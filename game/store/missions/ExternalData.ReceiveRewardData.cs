@@ -12,8 +12,12 @@ public partial class ExternalData
 
         public void AddReward(DadododAchievementsReward reward)
         {
-            if (reward == null) return;
-            foreach (var item in BoxData.GetConvertRewardDataToBoxData(reward)) items[(item.ItemType, item.SeqId)] = items.GetValueOrDefault((item.ItemType, item.SeqId)) + (int)item.num;
+            if (reward != null) AddRewards(BoxData.GetConvertRewardDataToBoxData(reward));
+        }
+
+        public void AddRewards(List<BoxData> rewards)
+        {
+            foreach (var item in rewards) items[(item.ItemType, item.SeqId)] = items.GetValueOrDefault((item.ItemType, item.SeqId)) + (int)item.num;
         }
 
         public string GetMessage() => GetPanelMissionRewardMessage(Times);

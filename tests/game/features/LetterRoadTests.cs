@@ -43,6 +43,15 @@ public sealed class LetterRoadTests : RoadTest
     }
 
     [Fact]
+    public void TicketsAreOfferedWithoutJewelsWhereTheDrawTakesNone()
+    {
+        visitor.Go(SceneList.SceneGacha, Gasha_Top);
+        World.Step(40);
+        var row = SceneManager.instance.GetPageManager<GashaPageManager>().GetAllBelow<GashaListItem>().First(static row => row.offer?.kind == GashaType.Ticket);
+        Assert.Equal(1, row.JewelButton.childCount);
+    }
+
+    [Fact]
     public void WhoCantPayIsTold()
     {
         visitor.Go(SceneList.SceneGacha, Gasha_Top);

@@ -76,6 +76,33 @@ public sealed class ShopTests : VisitorTest
     }
 
     [Fact]
+    public void WhoeverIsOfferedCanBeLookedAtFirst()
+    {
+        visitor.Go(SceneTavolen, Shop_LeagueCoinTop);
+        World.Step(40);
+        var icon = SceneManager.instance.GetPageManager<TavolenPageManager>().scrollList.GetAllBelow<UnitIconBase>().First(static icon => icon.sceneObject.isActive && icon.id != 0);
+        icon.OnLongPress();
+        StepUntil(static () => (TransitMode)store.transitParamTo == UnitDetail_Status);
+        Assert.Equal((icon.id, 1u), (store.getDatailCharaData.chara_id, store.getDatailCharaData.chara_level));
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void WhoHasNoJewelForStaminaIsLedToTheShop()
+    {
+        visitor.Go(SceneMission, Mission_Story_Stage_Normal);
+        (store.userInfo.playerData.u_status.stone_free, store.userInfo.playerData.u_status.stone_purchase) = (0, 0);
+        SceneManager.instance.TransitTo(Mission_StaminaRecovery, null);
+        WaitFor(Common_DialogWindow);
+        Touch("rootPageDialogWindow/CommonButton(Clone):2");
+        StepUntil(static () => (TransitMode)store.transitParamTo == Mission_StaminaRecoveryJewelError);
+        WaitFor(Common_CustumDialogWindow);
+        Touch("rootPageCustumDialogWindow/CommonButton(Clone):2");
+        StepUntil(static () => SceneManager.instance.GetSceneCache(SceneShop) != null);
+        Assert.Empty(errors);
+    }
+
+    [Fact]
     public void ALimitedCoinLeadsToItsStage()
     {
         visitor.Go(SceneTavolen, Shop_LimitedCoinFirst);

@@ -56,6 +56,21 @@ public sealed class TaskTests : VisitorTest
     }
 
     [Fact]
+    public void WhatSeveralTasksGiveIsAddedUpInOneWindow()
+    {
+        bool isClosed = false;
+        visitor.Go(SceneAchievements, Achievements_PageTopMenu);
+        BoxData[] gifts = [.. new[] { 2, 3, 4, 5, 6, 7 }.Select(static kind => new BoxData((GameConfig.PresentItemType)kind, 3))];
+        TutorialManager.instance.OpenReceivedRewards([.. gifts, .. gifts], () => isClosed = true);
+        World.Step(60);
+        var lines = TutorialManager.instance.tpm.GetAllBelow<UILabel>().Where(static label => label.sceneObject.isActive).SelectMany(static label => label.text.Split('\n'));
+        Assert.Equal(gifts.Length, lines.Count(static line => line.Contains("x6")));
+        SceneManager.instance.BackAction();
+        StepUntil(() => isClosed);
+        Assert.Empty(errors);
+    }
+
+    [Fact]
     public void ATaskIsLookedAtReceivedAndThenListedAsDone()
     {
         visitor.Go(SceneAchievements, Achievements_PageTopMenu);
