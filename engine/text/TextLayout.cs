@@ -66,40 +66,63 @@ internal sealed class TextLayout
     }
 
     private static bool Fits(in TextFrame frame, float height) =>
-        BreakLines(frame, out bool isTorn) && !isTorn && Lines.Count * frame.fontSize + (Lines.Count - 1) * frame.spacingY <= Math.Max(height, 1) + 0.5f;
+        BreakLines(frame, out bool isTorn, out _) && !isTorn && Lines.Count * frame.fontSize + (Lines.Count - 1) * frame.spacingY <= Math.Max(height, 1) + 0.5f;
+
+    /// <summary>The narrowest width at which a short text needs no further line, so that none of them is left with a single word.</summary>
+    public static float FindEvenWidth(TextFrame frame)
+    {
+        float high = frame.width, low = 0;
+        if (!BreakLines(frame, out bool isTorn, out int split) || isTorn || Lines.Count is 1 or > 3) return high;
+        for (int lines = Lines.Count; high - low > 1;)
+        {
+            frame.width = (low + high) / 2;
+            if (BreakLines(frame, out isTorn, out int splitNow) && !isTorn && splitNow <= split && Lines.Count <= lines) high = frame.width;
+            else low = frame.width;
+        }
+        return high;
+    }
 
     /// <summary>Where in the text that was read last the lines begin.</summary>
     public static IEnumerable<int> FindLineStarts(TextFrame frame)
     {
-        BreakLines(frame, out _);
+        BreakLines(frame, out _, out _);
         return Lines.Where(static line => line.start < Reader.characters.Count).Select(static line => Reader.characters[line.start].place);
     }
 
-    /// <summary>Finds the lines; false if the frame has too few.</summary>
-    private static bool BreakLines(in TextFrame frame, out bool isTorn)
+    /// <summary>
+    /// Finds the lines; false if the frame has too few. Torn is a text that had to break where no line may end; split are lines that
+    /// end within a Japanese word, since more than a third of them would have stayed empty.
+    /// </summary>
+    private static bool BreakLines(in TextFrame frame, out bool isTorn, out int split)
     {
         Lines.Clear();
-        isTorn = false;
+        (isTorn, split) = (false, 0);
         var characters = Reader.characters;
-        int start = 0, breakAt = -1;
-        float width = 0, shown = 0, shownAtBreak = 0; // spaces at the end of a line don't count
+        int start = 0, breakAt = -1, wordAt = -1;
+        float width = 0, shown = 0, shownAtBreak = 0, shownAtWord = 0; // spaces at the end of a line don't count
         for (int i = 0; i < characters.Count; i++)
         {
             int code = characters[i].code;
             if (code == '\n')
             {
                 Lines.Add((start, i, shown));
-                (start, breakAt, width, shown) = (i + 1, -1, 0, 0);
+                (start, breakAt, wordAt, width, shown) = (i + 1, -1, -1, 0, 0);
                 continue;
             }
-            if (i > start && LineBreaks.IsAllowed(characters[i - 1].code, code)) (breakAt, shownAtBreak) = (i, shown);
+            if (i > start && LineBreaks.IsAllowed(characters[i - 1].code, code))
+            {
+                (breakAt, shownAtBreak) = (i, shown);
+                if (LineBreaks.IsBetweenWords(characters[i - 1].code, code)) (wordAt, shownAtWord) = (i, shown);
+            }
             float advance = advances[i] * frame.fontSize;
             if (width + advance > frame.width + 0.01f && i > start && !LineBreaks.IsSpace(code))
             {
                 if (breakAt < 0) (breakAt, shownAtBreak, isTorn) = (i, shown, true);
+                else if (wordAt >= 0 && shownAtWord * 3 >= frame.width * 2) (breakAt, shownAtBreak) = (wordAt, shownAtWord);
+                else if (wordAt != breakAt) split++;
                 Lines.Add((start, breakAt, shownAtBreak));
                 i = start = breakAt;
-                (breakAt, width, shown) = (-1, 0, 0);
+                (breakAt, wordAt, width, shown) = (-1, -1, 0, 0);
                 advance = advances[i] * frame.fontSize;
             }
             width += advance;
@@ -115,7 +138,7 @@ internal sealed class TextLayout
     /// <summary>Puts the characters of the text that was read last into their places.</summary>
     public void Arrange(in TextFrame frame)
     {
-        BreakLines(frame, out _);
+        BreakLines(frame, out _, out _);
         fontSize = frame.fontSize;
         lineCount = Lines.Count;
         if (lineWidths.Length < lineCount) lineWidths = new float[lineCount];

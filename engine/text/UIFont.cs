@@ -18,8 +18,15 @@ public sealed class UIFont : LiveObject
         All.Add(this);
     }
 
-    /// <summary>The system's own font, which every label has until it gets another one.</summary>
-    public static UIFont standard { get; } = new("standard", SystemFonts.candidates);
+    /// <summary>The system's own font for the player's language, which every label has until it gets another one.</summary>
+    public static UIFont standard
+    {
+        get
+        {
+            if (field is null || field.name != Bundle.language) field = Find(Bundle.language) ?? new(Bundle.language, SystemFonts.FindFor(Bundle.language));
+            return field;
+        }
+    }
 
     /// <summary>The loaded font of that name, or null.</summary>
     public static UIFont Find(string name) => All.Find(font => font.name == name);

@@ -21,11 +21,13 @@ public partial class UILabel
         }
     }
 
+    /// <summary>How much of a line's free room lies to its left.</summary>
+    private float lineShare => ownAlignment == TextAlignment.Automatic ? pivot.X() : ((int)ownAlignment - 1) * 0.5f;
+
     private float LeftOf(int line)
     {
         var area = localArea;
-        float share = ownAlignment == TextAlignment.Automatic ? pivot.X() : ((int)ownAlignment - 1) * 0.5f;
-        return area.x + (area.width - (line < layout.lineCount ? layout.lineWidths[line] : 0)) * share;
+        return area.x + (area.width - (line < layout.lineCount ? layout.lineWidths[line] : 0)) * lineShare;
     }
 
     private Rect AreaOf(in Letter letter) =>

@@ -70,7 +70,7 @@ public partial class UILabel : UIWidget
     public FontStyle fontStyle { get => ownStyle; set => Change(ref ownStyle, value); }
 
     /// <summary>Where lines stand; automatic follows the pivot.</summary>
-    public TextAlignment alignment { get => ownAlignment; set => Change(ref ownAlignment, value); }
+    public TextAlignment alignment { get => ownAlignment; set => Remeasure(ref ownAlignment, value); }
 
     /// <summary>Colours each line from top to bottom, on top of the label's own colour.</summary>
     public bool usesGradient { get => ownUsesGradient; set => Change(ref ownUsesGradient, value); }
@@ -124,6 +124,12 @@ public partial class UILabel : UIWidget
         font = trueTypeFont, fontSize = ownFontSize, spacingX = ownSpacingX, spacingY = ownSpacingY, maxLines = ownMaxLineCount, width = width,
     };
 
+    /// <summary>Centred lines look best when they are about equally long.</summary>
+    private void EvenOut(ref TextFrame frame)
+    {
+        if (lineShare == 0.5f && float.IsFinite(frame.width)) frame.width = TextLayout.FindEvenWidth(frame);
+    }
+
     private void Remeasure<T>(ref T field, T value)
     {
         if (EqualityComparer<T>.Default.Equals(field, value)) return;
@@ -150,6 +156,7 @@ public partial class UILabel : UIWidget
             int room = Math.Max(1, (height + ownSpacingY) / Math.Max(1, ownFontSize + ownSpacingY));
             frame.maxLines = ownMaxLineCount == 0 ? room : Math.Min(room, ownMaxLineCount);
         }
+        EvenOut(ref frame);
         layout.Arrange(frame);
         int lines = Math.Max(1, layout.lineCount) * (ownFontSize + ownSpacingY);
         if (ownOverflow == LabelOverflow.ResizeFreely) rawSize = ((int)MathF.Ceiling(layout.width), lines);
@@ -172,6 +179,7 @@ public partial class UILabel : UIWidget
     {
         var frame = FrameOfWidth(width) with { maxLines = 0 };
         TextLayout.Read(line, ownReadsMarkup, frame.font);
+        EvenOut(ref frame);
         var starts = TextLayout.FindLineStarts(frame).Skip(1).ToArray();
         foreach (int start in starts.Reverse()) line = line.Insert(start, "\n");
         return line;

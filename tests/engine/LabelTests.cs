@@ -73,6 +73,7 @@ public class LabelTests : WorldTest
     [InlineData("夜明け前だ。峠へ", 100, "夜明け前|だ。峠へ")] // no line begins with a full stop
     [InlineData("夜明け前「峠」", 100, "夜明け前|「峠」")] // or ends with an opening bracket
     [InlineData("纸片侦察兵越过山口", 60, "纸片侦|察兵越|过山口")]
+    [InlineData("峠を越えてください", 160, "峠を越えて|ください")]
     [InlineData("Incomprehensibilities", 100, "Incompreh|ensibilities")]
     public void LinesBreakAsTheirLanguageDoes(string text, int width, string lines)
     {
