@@ -9,6 +9,7 @@ public partial class DebugAPIPageManager
     [
         new("アカウント削除", () => Ask(AccountWarning, DeleteAccount)), new("プレゼントボックス追加", () => ChooseItem(true)), To(Debug_TutorialInput), To(Debug_ModLoginInput),
         To(Debug_DialogWindow), To(Debug_UserDetailView), To(Debug_UserInfoDataViewer), To(Debug_BeginnerAchievementUpdate), To(Debug_BeginnerPanelMissionUpdate),
+        new("ログ", ShowLog),
         Forget("機能説明閲覧データ", ed.userInfo.ResetPlayDescriptionNo),
         Forget("初心者忍トライアル初回閲覧データ", ed.ResetBeginnerAchievement),
         Forget("忍ランク値チェックデータ", ed.ResetStartAchievementRank, restarts: true),
@@ -27,6 +28,25 @@ public partial class DebugAPIPageManager
         Forget("有効期限ダイアログ(限定タヴォレンコイン)閲覧データ", ed.userInfo.DebugResetAlertGemLimitedDate),
         Forget("幻影情報ダイアログ初回閲覧データ", ed.userInfo.DebugResetPhantomInfoDialogData),
     ];
+
+    /// <summary>The newest line comes first. What is saved can be read in a later run.</summary>
+    private void ShowLog()
+    {
+        Play(AudioManager.SE_Type.SE_SELECT);
+        menuList.Show([
+            new("保存", static () =>
+            {
+                DebugLog.Save();
+                Tell("ログを保存しました");
+            }),
+            new("保存したログを表示", () =>
+            {
+                DebugLog.Load();
+                ShowLog();
+            }),
+            .. DebugLog.texts.AsEnumerable().Reverse().Select(static text => new DebugRow(text.Split('\n')[0], () => Tell(text))),
+        ]);
+    }
 
     /// <param name="restarts">What was read at the start is read again.</param>
     private static DebugRow Forget(string what, Action reset, bool restarts = false) => new($"{what}リセット", () => Ask($"{what}を\nリセットします\nよろしいですか？", () =>

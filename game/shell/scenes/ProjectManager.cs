@@ -42,7 +42,9 @@ public partial class ProjectManager : SingleObject<ProjectManager>
     /// <summary>Only where the program was started for developers.</summary>
     public void CreateDebugButton()
     {
-        if (DebugAPIButton.isWanted) Make<DebugAPIButton>(nameof(DebugAPIButton));
+        if (!DebugAPIButton.isWanted) return;
+        DebugLog.Init();
+        Make<DebugAPIButton>(nameof(DebugAPIButton));
     }
 
     public void CreateWebviewManager() => Make<WebViewManager>(nameof(WebViewManager));

@@ -1,0 +1,68 @@
+using System.Globalization;
+
+/// <summary>The log as developers read it within the game: the last lines, and those that an earlier run has kept.</summary>
+public static class DebugLog
+{
+    public enum LogType { Normal, Warning, Error }
+
+    public const int max = 1000, MAX_LENGTH = 10922;
+
+    private const string Key = "DebugLog";
+
+    /// <summary>Lines come from all threads.</summary>
+    private static readonly Lock Gate = new();
+    private static List<string> kept = [];
+    private static bool init;
+
+    /// <summary>The oldest comes first.</summary>
+    public static List<string> texts
+    {
+        get
+        {
+            lock (Gate) return [.. kept];
+        }
+    }
+
+    /// <summary>From now on it hears all that is logged.</summary>
+    public static void Init()
+    {
+        if (init) return;
+        init = true;
+        Engine.Log.heard += static (level, text) => LogInternal(text, (LogType)level);
+    }
+
+    public static void Log(object message) => LogSpliter(TextOf(message), Engine.Log.Info);
+    public static void LogWarning(object message) => LogSpliter(TextOf(message), Engine.Log.Warning);
+    public static void LogError(object message) => LogSpliter(TextOf(message), Engine.Log.Error);
+    public static void LogException(Exception exception) => Engine.Log.Error($"{exception}");
+
+    /// <summary>Devices cut longer lines.</summary>
+    public static void LogSpliter(string text, Action<string> write)
+    {
+        for (; text.Length > MAX_LENGTH; text = text[MAX_LENGTH..]) write($"DebugLog:{text[..MAX_LENGTH]}");
+        write($"DebugLog:{text}");
+    }
+
+    public static void LogInternal(object message, LogType type)
+    {
+        string text = (type == LogType.Normal ? "" : $"{type}: ") + TextOf(message);
+        lock (Gate)
+        {
+            if (kept.Count >= max) kept.RemoveAt(0);
+            kept.Add(text);
+        }
+    }
+
+    public static void Save() => Preferences.Set(Key, Json.Write(texts));
+
+    /// <summary>What was saved takes the place of what is there.</summary>
+    public static void Load()
+    {
+        List<string> saved = null;
+        try { saved = Json.Read<List<string>>(Preferences.GetText(Key, "[]")); }
+        catch (System.Text.Json.JsonException) { } // somebody else's
+        lock (Gate) kept = [.. (saved ?? []).TakeLast(max)];
+    }
+
+    private static string TextOf(object message) => Convert.ToString(message, CultureInfo.InvariantCulture) ?? "";
+}
