@@ -13,9 +13,9 @@ public sealed class PixelPerUnit : Component
 
     protected override void OnFrame()
     {
-        if (ttp == null) return;
+        if (ttp == null || ttp.card == null) return;
         float scale = 1;
-        for (var at = transform; at.parent != null; at = at.parent) scale *= at.localScale.y; // the outermost is the canvas
+        for (var at = ttp.card.transform; at.parent != null; at = at.parent) scale *= at.localScale.y; // the outermost is the canvas
         ttp.enabled = enabledTtP && scale > 0 && scale == beforeScale && scale >= enableScale;
         beforeScale = scale;
     }

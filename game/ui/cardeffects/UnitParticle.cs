@@ -7,8 +7,9 @@ public sealed class UnitParticle : Component
     private readonly List<(Vector2 Place, Color Colour)> cells = [];
     private readonly List<(Particles Sparks, TtPParameter Look)> emitters = [];
     private readonly List<float> owed = [];
-    private UITexture card;
     private int turn;
+
+    public UITexture card { get; private set; }
 
     /// <param name="unitId">Some sparks are only for certain units; 0 takes them all.</param>
     public void Initialize(uint unitId, int cardImageId, UITexture card)
