@@ -73,7 +73,7 @@ public abstract class WalkingTest : WorldTest
         WebviewPageManager.instance.OnClickWebviewClose();
         WaitFor(() => TutorialManager.instance.IsOpenDescriptionPage(), "the beginner's tasks");
         World.Step(30);
-        Touch("closeBtn");
+        Touch("closeBtnParent/CommonButton(Clone)"); // the other one leads to them
         WaitFor(() => UIManager.instance.isEndHomePopupAction, "the end of the windows");
         Rest(60);
     }
