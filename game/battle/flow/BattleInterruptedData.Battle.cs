@@ -14,7 +14,7 @@ public partial class BattleInterruptedData
     public BattleItemManager.MileStone item = new();
     public CharacterUnit.InterruptedUnit[] enemies = [];
     public int turn, currentTurn, missionTurn, turnRand;
-    public bool gimmickDead;
+    public bool gimmickDead, isActiveEnemy = true;
     public int maxDamage, maxCombo;
     public int deadBossId;
     /// <summary>One at most.</summary>

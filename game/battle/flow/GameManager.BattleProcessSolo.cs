@@ -194,6 +194,7 @@ public partial class GameManager
 
         private void ChangeTurn()
         {
+            if (isInterruptedSetUp) isActiveEnemy = gm.interruptedData.isActiveEnemy; // those who stand there haven't just come
             SaveTurn();
             PreBuddyLastUpdate();
             TurnSetUp();

@@ -22,8 +22,6 @@ public partial class GameManager
         protected int index = -1;
         private int combo;
         protected int _turn, _missionTurn;
-        /// <summary>An enemy has acted or come since the ground last counted a round.</summary>
-        private bool isActiveEnemy = true;
         protected ResultCode _resultCode;
         /// <summary>The move that waits for being made.</summary>
         protected ConnectInfo? receiveInfo;
@@ -57,6 +55,7 @@ public partial class GameManager
         public virtual ResultCode resultCode => _resultCode;
         public virtual int deadBossId => 0;
         public virtual int changeMapId => (int)cachedChangeMapId;
+        public bool isActiveEnemy { get; protected set; } = true;
         public virtual int alertHP => -1;
         public virtual string BossBGM => "bgm_6_battle_boss";
         public virtual AutoType autoType { get; set; }

@@ -36,6 +36,8 @@ public partial class GameManager
         ResultCode resultCode { get; }
         int deadBossId { get; }
         int changeMapId { get; }
+        /// <summary>An enemy has acted or come since the ground last counted a round.</summary>
+        bool isActiveEnemy { get; }
         int alertHP { get; }
         string BossBGM { get; }
         AutoType autoType { get; set; }

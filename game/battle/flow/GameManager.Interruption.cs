@@ -18,7 +18,7 @@ public partial class GameManager
             waveCount = waveMng.waveCount,
             dropsFloor = [.. dropsFloor], drops = [.. drops], raritys = dropRares,
             selectIndex = process.selectIndex, selectDeck = process.selectDeck, isSelectedDeck = process.isSelectedDeck,
-            gimmickDead = gimmickDead, turnRand = turnRand, maxDamage = maxDamage,
+            gimmickDead = gimmickDead, isActiveEnemy = process.isActiveEnemy, turnRand = turnRand, maxDamage = maxDamage,
             currentTurn = process.turn, missionTurn = process.missionTurn, maxCombo = process.maxCombo,
             towerUsedTeams = [.. ed.userInfo.towerUsedTeams ?? []], towerDefeat = ed.userInfo.towerDefeat,
             deadBossId = process.deadBossId, lastMapId = process.changeMapId,

@@ -15,7 +15,6 @@ public partial class GameManager
     {
         rMT = new(seed);
         pushRMT = CreateMT();
-        turnRand = NoRoll;
     }
 
     /// <summary>The maximum is excluded.</summary>

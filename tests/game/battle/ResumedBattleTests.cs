@@ -23,7 +23,7 @@ public sealed class ResumedBattleTests : WorldTest
         var units = battle.GetAllMyUnitPlate().Concat(battle.GetEmUnits()).Select(static unit =>
             $"{unit.chara_id} {unit.hp}/{unit.maxHp} {unit.current_chakra} {unit._AtkTurn} {(unit.isFieldMount ? $"{unit.mapPosition.x:0.#},{unit.mapPosition.y:0.#}" : "behind")} " +
             string.Join(" ", unit.buff.Where(static buff => buff.isActive).Select(static buff => $"{buff.buffType}:{buff.getInt}:{buff.getTurn}")));
-        return $"turn {battle.getTurn} map {battle.mapIndex} HP {battle.currentHP.value}/{battle.currentMaxHP.value}, {battle.gimmicks.Count} on the ground, {battle.itemMng.Count()} potions\n{string.Join("\n", units)}";
+        return $"turn {battle.getTurn} map {battle.mapIndex} HP {battle.currentHP.value}/{battle.currentMaxHP.value}, {battle.gimmicks.Count} on the ground, chance {Net.BattleInterruptedData.Load().turnRand}, {battle.itemMng.Count()} potions\n{string.Join("\n", units)}";
     }
 
     private static Phase PlayTurn()
