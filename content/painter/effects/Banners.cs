@@ -28,8 +28,8 @@ public static class Banners
     public static IEnumerable<Piece> WordsIn(PictureWords words) => Words.Select(word =>
         BrushWord.Make("word_" + word.Name, words["word_" + word.Name], word.Height, word.Colour, word.Seed, word.Rim));
 
-    /// <summary>The last seconds before something begins or ends.</summary>
-    public static IEnumerable<Piece> Countdown() => Enumerable.Range(1, 5).Select(number =>
+    /// <summary>What is left before something ends.</summary>
+    public static IEnumerable<Piece> Countdown() => Enumerable.Range(0, 10).Select(number =>
         BrushWord.Make($"count_{number}", number.ToString(), 170, Tint.GoldLight, number, Deep));
 
     public static IEnumerable<Piece> Sweeps() =>

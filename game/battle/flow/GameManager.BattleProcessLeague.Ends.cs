@@ -157,14 +157,18 @@ public partial class GameManager
             return false;
         }
 
+        /// <summary>Who has left first; whoever follows him hasn't lost.</summary>
+        private ResultCode disconnectResult;
+
         private bool canEnd => phase is Phase.Start or Phase.Touch or Phase.RefreshWait;
 
         /// <summary>A match ends with its room, but what goes on in it is shown first. In one that is decided nobody waits for who has left.</summary>
         private void CheckRoom()
         {
-            int players = rooms.PlayerCountInRoom;
-            if (players > 1) return;
-            if (canEnd && !gm.isSendGiveUp && !ed.isLeagueResultData) EndByDisconnection(players == 1);
+            if (disconnectResult == 0 && rooms.PlayerCountInRoom is < 2 and var players)
+                disconnectResult = players == 1 ? ResultCode.EnemyDisconnect : ResultCode.Disconnect;
+            if (disconnectResult == 0) return;
+            if (canEnd && !gm.isSendGiveUp && !ed.isLeagueResultData) EndByDisconnection(disconnectResult == ResultCode.EnemyDisconnect);
             else if (phase != Phase.RefreshWait) GoOn();
         }
 

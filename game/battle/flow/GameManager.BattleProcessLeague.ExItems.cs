@@ -92,7 +92,7 @@ public partial class GameManager
         {
             selectExItem = null;
             if (exTypeList.Count == 0) return;
-            var drawn = selectExItem = exTypeList[Draw(exTypeList.ConvertAll(static item => item.prob))];
+            var drawn = selectExItem = exTypeList[^(1 + Draw([.. exTypeList.Select(static item => item.prob).Reverse()]))]; // the last one comes first
             if (drawn.oneSelect) exTypeList.Remove(drawn);
             var about = itemData.GetExContains((int)drawn.type);
             (drawn.user, drawn.target, drawn.pointType) = (taker, [.. TargetsOf(about)], (EffectPoint)about.effectPoint);
@@ -157,6 +157,13 @@ public partial class GameManager
             if (effect == null) return null;
             var point = item.pointType != EffectPoint.User ? Vector2.zero : item.type == RandomExType.RandomField ? exFieldPoint : item.user.viewPosition;
             effect.transform.localPosition = new(GameUtility.mirrorWorld ? -point.x : point.x, -point.y);
+            effect.SetTarget([.. item.target.Select(static unit => unit.callObject).Where(static target => target != null)]);
+            effect.SendConstroller(found =>
+            {
+                gm.SSControllerMapTransfer(found);
+                var camera = found == null ? null : found.sceneObject.FindBelow("C_camera");
+                if (camera != null) gm.SafeTargetFollowRoot(camera.transform, camera.transform);
+            });
             return effect;
         }
 

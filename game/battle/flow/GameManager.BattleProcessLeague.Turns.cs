@@ -7,8 +7,8 @@ public partial class GameManager
     /// <summary>The turns of a league battle. After each, both players wait for each other.</summary>
     public sealed partial class BattleProcessLeague
     {
-        /// <summary>The effect has a part for each of these numbers.</summary>
-        private const int CountedTurns = 5;
+        /// <summary>The effect has a part for each number from here down to 0, which is the last turn.</summary>
+        private const int CountedTurns = 9;
 
         /// <summary>Somebody has arrived on the track and has the turn.</summary>
         private bool isNextUnit;
@@ -70,9 +70,9 @@ public partial class GameManager
             clockTimer.UpdateCount(Unknown);
             ResetMessage();
             isNextUnit = false;
+            foreach (var buddy in _deck.Reverse().Where(static buddy => buddy.isFront)) buddy.front.UpdatePassiveStatus();
             PreBuddyLastUpdate();
             TurnSetUp();
-            foreach (var unit in gm.GetFrontUnits()) unit.UpdatePassiveStatus();
             bsViewer.Open();
         }
 
@@ -123,7 +123,7 @@ public partial class GameManager
         private void CountDown(int turns)
         {
             countTimer.UpdateCount(turns);
-            if (turns < 1 || turns > Math.Min(limit.countDown, CountedTurns)) return;
+            if (turns < 0 || turns > Math.Min(limit.countDown, CountedTurns)) return;
             gm.floorEffect = gm.CreateEffect(BattleEffects.CountDown);
             if (gm.floorEffect == null) return;
             int part = CountedTurns - turns;

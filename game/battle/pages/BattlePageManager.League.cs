@@ -7,7 +7,8 @@ public partial class BattlePageManager
     public SceneObject detailCharaHp, detailCharaAtk, detailCharaSpd, charaCost;
     public UISprite charaDetailTopBGImg, charaDetailCernterBGImg;
     public SceneObject mission, subMission, menuAttributeMap, menuOtherPlayerInfo;
-    public UILabel menuOtherPlayerName, menuOtherPlayerTitle;
+    public UILabel menuOtherPlayerName;
+    public LeagueLeaguePlate leaguePlate;
 
     private void ChageToLeagueUI()
     {
@@ -28,6 +29,5 @@ public partial class BattlePageManager
         SetOpponentTitle(ed.otherLeagueTeam.titleId);
     }
 
-    public void SetOpponentTitle(uint titleId) =>
-        menuOtherPlayerTitle.text = ed.GetLeagueTitleData(titleId) is { } title ? ed.GetLanguageData(title.titleLangId) : "";
+    public void SetOpponentTitle(uint titleId) => leaguePlate.SetLeaguePlate(titleId);
 }

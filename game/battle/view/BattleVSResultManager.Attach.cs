@@ -30,7 +30,7 @@ public partial class BattleVSResultManager
     private class DrawAttach : IAttach
     {
         private const float Aside = 30;
-        private static readonly Color Blue = new(0.56f, 0.8f, 1), Red = new(1, 0.6f, 0.5f);
+        private static readonly Color Blue = new(0, 0, 1), Red = new(1, 0, 0);
 
         private readonly Pack remain, name, life;
 

@@ -129,19 +129,21 @@ public partial class HpBar : Component
             hpGaugeTexture.SetSize((int)(progress * fullWidth), hpGaugeTexture.height);
             hpGaugeTexture.enabled = progress > 0;
         }
-        if (hpText != null) UpdateText();
+        if (gAlert != null || hpText != null) Warn();
     }
 
-    private void UpdateText()
+    /// <summary>Also where nobody sees the number.</summary>
+    private void Warn()
     {
         bool isAlert = gAlert != null && hp < maxHp && (int)progressText < alertLife;
         if (progressText.isEnd && !isAlert) return;
         progressText.time = 1;
         int shown = (int)progressText;
-        hpText.text = $"{shown}";
         float red = shown < 1 ? 1 : isAlert ? gAlert : 0;
-        hpText.color = Color.Lerp(Color.white, Red, red);
         hpGaugeTexture.color = Color.Lerp(baseColor, Red, red);
+        if (hpText == null) return;
+        hpText.text = $"{shown}";
+        hpText.color = Color.Lerp(Color.white, Red, red);
     }
 
     // ---- the blinking of all ------------------------------------------------------------------------------------
