@@ -51,7 +51,12 @@ public partial class ActionManager
             }
             var template = gm.container == null ? null : gm.container.cutinLabelTemplate;
             if (text == "" || template == null) return;
-            if (_manager.cutInLabel == null) _manager.cutInLabel = template.Copy(gm.container.panelHudRoot);
+            if (_manager.cutInLabel == null)
+            {
+                _manager.cutInLabel = template.Copy(gm.container.panelHudRoot);
+                var surroundings = UnitUiMoveEffectControl.instance;
+                if (surroundings != null) surroundings.SetCutinLabel(_manager.cutInLabel.transform);
+            }
             _manager.cutInLabel.Show(text);
         }
     }

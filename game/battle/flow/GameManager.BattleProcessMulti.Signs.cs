@@ -36,7 +36,7 @@ public partial class GameManager
 
         private void ShowPin(int index, Vector2 touched, bool isSent)
         {
-            var point = gm.screenMng.FollowConvertToPoint(touched.FlipY()).FlipY();
+            var point = gm.SafeFollowConvertToPoint(touched, flipY: true);
             var unit = GetTouchTarget(point, null, gm.GetAliveAllUnits());
             var item = unit == null ? gm.itemMng.FirstOrDefault(potion => potion.isUseItem() && potion.IsHit(point)) : null;
             point = unit != null ? unit.mapPosition : item?.mapPosition ?? point;

@@ -69,6 +69,8 @@ public partial class GameManager
             }
         }
 
+        public override void NextLoadMap() => pvpEmHP.value = pvpEmMaxHP.value = 0;
+
         public override void LoadEnd()
         {
             DeployFloorUnits(_deck);

@@ -34,7 +34,7 @@ public partial class GameManager
                 multiThinkTime = ThinkLimit;
                 clockTimer.SetLimit(ThinkLimit);
             }
-            else clockTimer.UpdateCount(Unknown);
+            if (!isOwn || !isNetwork) clockTimer.UpdateCount(Unknown);
         }
 
         /// <summary>A move that has come; one that isn't from whoever has the turn is forgotten.</summary>

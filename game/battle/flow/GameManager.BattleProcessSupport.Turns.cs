@@ -106,7 +106,7 @@ public partial class GameManager
             if (boost.IsBarrier(out int barrier, out int turns))
             {
                 foreach (var unit in gm.GetAllMyUnitPlate())
-                    gm.CreateStatusLabel(unit.buff.AddBoostBarrier(barrier, turns) ? GameUtility.BarrierLabel : GameUtility.IneffLabel, unit.WaistTopPosition);
+                    gm.CreateStatusLabel(unit.buff.AddBoostBarrier(barrier, turns) ? GameUtility.BarrierLabel : GameUtility.IneffLabel, unit);
             }
             if (boost.IsFullChakra())
             {

@@ -38,7 +38,7 @@ public partial class GameManager
 
     public void DamageHeal(int heal)
     {
-        EmitHealLabel(heal, (Vector2)container.lifeGauge.GetGlobalBarCenterPoint() * (ScreenHeight / 2));
+        CreateHealLabel(-1, heal, 0, (Vector2)container.lifeGauge.GetGlobalBarCenterPoint() * (ScreenHeight / 2), true, renderQueue_unitPanel);
         process.HealHPBarEffect();
         currentHP.value = Math.Min(currentMaxHP.value, currentHP.value + heal);
         foreach (var unit in GetMyUnits())
@@ -124,6 +124,9 @@ public partial class GameManager
     public bool IsGameOver => GetPhase() == Phase.GameOver;
 
     public void ClearBattleExit() => bpMng.ClearBattleExit();
+
+    [Awaiting("a button that leaves a battle that is won")]
+    public void OnClickExitBattle() => ClearBattleExit();
 
     public void GiveUpBattleExit() => bpMng.GiveUpBattleExit();
 

@@ -83,6 +83,7 @@ public partial class GameManager
         connecter.SetReceiveCallBack(info => process.ReceiveInfo(info), () => process.Next(), () => call_continue = true, () => call_gameover = true,
             (index, point) => process.ReceiveMarker(index, point), (index, stampId) => process.ReceiveStamp(index, stampId));
         connecter.SetGiveUpReceiveCallBack(() => call_giveup = true, () => process.GiveUpBattleExit());
+        connecter.ThinkCall(() => process.thinkTime, time => process.thinkTime = time);
         connecter.Setup();
         Adopt(connecter.transform);
     }
@@ -115,6 +116,8 @@ public partial class GameManager
 
     private void TearDown()
     {
+        // Its button would call back into the battle.
+        if (isDialog && CommonManager.isInstance && CommonManager.instance.IsOpenNotificationConfirmDialog()) CommonManager.instance.CloseDialog();
         GameUtility.mirrorWorld = AssetLoad.isUnseen = false;
         mapManager.DeleteMap();
         ABRManager.DeleteAllCaches(); // the bundles of maps and those who wait there

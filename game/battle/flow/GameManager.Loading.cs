@@ -75,6 +75,7 @@ public partial class GameManager
         if (turnRand == NoRoll) IsTurnRandCheck(0);
         (currentHP, currentMaxHP) = (new(), new());
         container.lifeGauge.SetLife(currentHP, currentMaxHP);
+        container.lifeGauge.SetMinLife(BattleTutorialManager.instance.isTutorial ? 1 : 0); // nobody is beaten in a lesson
         UpdateAuto();
         process.Initialize();
         PlayBGM();
@@ -164,6 +165,7 @@ public partial class GameManager
             UnitSpriteCreate.instance.AddLoadList(unit.order);
         }
         UnitSpriteCreate.instance.Refresh();
+        EffectSpriteCreate.instance.Refresh();
         yield return null;
 
         SetProgress(ProgressNextLoadMap.MapManager);

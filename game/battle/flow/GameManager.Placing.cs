@@ -76,7 +76,7 @@ public partial class GameManager
                 foreach (var unit in GetMyUnits()) unit.NearTargetDir();
             }
         }
-        return waveMng.waveSkip ? null : CreateEffect(BattleEffects.Mount, enemy.ControllerTrans);
+        return waveMng.waveSkip || enemy.isBossParts ? null : CreateEffect(BattleEffects.Mount, enemy.ControllerTrans);
     }
 
     // ---- looks --------------------------------------------------------------------------------------------------

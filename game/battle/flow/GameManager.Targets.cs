@@ -70,16 +70,18 @@ public partial class GameManager
 
     public bool ForcedChangeBuddy(BuddyUnit buddy) => changeMng.SetChangeBuddy(buddy, true);
 
-    /// <summary>The techniques that somebody in front has.</summary>
-    public AutoType GetMaxJutu()
+    /// <summary>The techniques that somebody has who began in front.</summary>
+    private AutoType maxjutu;
+
+    public AutoType GetMaxJutu() => maxjutu;
+
+    private void CalcMaxJutu()
     {
-        var known = AutoType.None;
         foreach (var unit in GetAllMyUnits())
         {
-            if (unit.skill.id != 0) known |= AutoType.Skill;
-            if (unit.secret.id != 0) known |= AutoType.Secret;
-            if (unit.limited.id != 0) known |= AutoType.Limited;
+            if (unit.skill.id != 0) maxjutu |= AutoType.Skill;
+            if (unit.secret.id != 0) maxjutu |= AutoType.Secret;
+            if (unit.limited.id != 0) maxjutu |= AutoType.Limited;
         }
-        return known;
     }
 }

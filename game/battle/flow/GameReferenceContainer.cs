@@ -56,7 +56,6 @@ public partial class GameReferenceContainer : Component
     public Transform opponentFrames;
     /// <summary>What moves with the window's edges.</summary>
     public List<Transform> upUiRootList, downUiRootList;
-    public UnitUiMoveEffectControl panelMoves;
     public BattleVSGauge vsGauge;
 
     // ---- the map ------------------------------------------------------------------------------------------------

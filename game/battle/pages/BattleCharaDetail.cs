@@ -7,6 +7,8 @@ public partial class BattleCharaDetail : Component
 
     public UnitIconBase unitIcon;
     public UILabel charaName, charaName2, charaLevel, charaHp, charaAtk, charaSpe, charaCost, charaLuck, charaRange;
+    /// <summary>Beside values that are raised.</summary>
+    public UISprite hpTokkouIcon, atkTokkouIcon, spdTokkouIcon;
     public List<UISprite> abilityList = [];
     public List<PopupMsgButton> abilityButtons = [];
     public BattleEffectStatusManager effectStatusManager;
@@ -48,9 +50,9 @@ public partial class BattleCharaDetail : Component
         const int Plain = 1000;
         var gains = unit.campaign;
         charaLevel.text = $"{data.chara_level}";
-        Show(charaHp, unit.baseHp, gains?.hpRate > Plain);
-        Show(charaAtk, unit.viewAtk, gains?.attackRate > Plain || unit.isAtkRuleUp);
-        Show(charaSpe, unit.viewSpd, unit.isSpdRuleUp);
+        Show(charaHp, hpTokkouIcon, unit.baseHp, gains?.hpRate > Plain);
+        Show(charaAtk, atkTokkouIcon, unit.viewAtk, gains?.attackRate > Plain || unit.isAtkRuleUp);
+        Show(charaSpe, spdTokkouIcon, unit.viewSpd, unit.isSpdRuleUp);
         ed.SetUnitCost(charaCost, master, data.ability_count);
         charaLuck.text = $"{data.luck}";
         charaLuck.color = data.luck >= GameConfig.rareLuckValues[master.rare] ? LevelMax : Color.white;
@@ -58,14 +60,15 @@ public partial class BattleCharaDetail : Component
     }
 
     /// <param name="isRaised">A campaign or the battle's rules have made it higher.</param>
-    private static void Show(UILabel label, int value, bool isRaised)
+    private static void Show(UILabel label, UISprite mark, int value, bool isRaised)
     {
         label.text = $"{value}";
-        Mark(label, isRaised);
+        SetStatusUp(mark, label, isRaised);
     }
 
-    public static void Mark(UILabel label, bool isRaised)
+    public static void SetStatusUp(UISprite mark, UILabel label, bool isRaised)
     {
+        mark.sceneObject.SetActive(isRaised);
         label.usesGradient = isRaised;
         (label.gradientTop, label.gradientBottom) = (RaisedTop, RaisedBottom);
     }

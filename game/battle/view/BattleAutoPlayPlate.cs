@@ -33,7 +33,12 @@ public partial class BattleAutoPlayPlate : Component
     /// <param name="known">What somebody of the team can do. The rest is gray.</param>
     public void SetUp(AutoType known)
     {
-        foreach (var (type, ground, _, _) in Buttons) ground.spriteName = known.HasFlag(type) ? "console_btn_bg" : "console_btn_bg_gray";
+        foreach (var (type, ground, _, _) in Buttons)
+        {
+            bool isKnown = known.HasFlag(type);
+            ground.spriteName = isKnown ? "console_btn_bg" : "console_btn_bg_gray";
+            ground.Get<UIPressScale>().enabled = isKnown;
+        }
     }
 
     /// <param name="type">What may be used.</param>

@@ -46,11 +46,11 @@ public partial class BattleClearManager : RoutineManagerBase
             case ClearPhase.Clear when !clearEffect.isPlay:
                 clearEffect.PlayEffect(Intro, Loop, true, false);
                 phase = ClearPhase.Touch;
-                if (clearEffect.isPlay) ShowMessage(MessageType.NextTap);
+                if (clearEffect.isPlay) GameManager.instance.container.nextTap.ViewMessage(MessageType.NextTap);
                 else GameExit(); // there is nothing to see
                 break;
             case ClearPhase.Touch when InputManager.getInstance != null && InputManager.getInstance.isTouch_Touch:
-                GameExit();
+                GameManager.instance.TouchClearConnect();
                 break;
             case ClearPhase.End when !clearEffect.isPlay:
                 End();
@@ -63,7 +63,6 @@ public partial class BattleClearManager : RoutineManagerBase
     {
         if (phase != ClearPhase.Touch) return;
         phase = ClearPhase.End;
-        ShowMessage(MessageType.None);
         clearEffect.PlayEffect(Loop, "");
     }
 
@@ -72,11 +71,5 @@ public partial class BattleClearManager : RoutineManagerBase
         Destroy();
         phase = ClearPhase.Exit;
         exitCall?.Invoke();
-    }
-
-    private static void ShowMessage(MessageType message)
-    {
-        var container = GameManager.instance.container;
-        if (container != null) container.nextTap.ViewMessage(message);
     }
 }

@@ -52,7 +52,7 @@ public static class BattleEffects
     public static readonly BattleEffect SupportField = new("sys_0081_ao", isActive: false);
     public static readonly BattleEffect ChainLink = new("sys_0083_renkei_ao");
     public static readonly BattleEffect ConnectCutIn = new("kyoumei_cutin", Root.HudUnder, Depth.Plates, cue: "SE_12_cutin_sys");
-    public static readonly BattleEffect HealBar = new("sys_0011_recovery_gauge", Root.HudUnder, Depth.HudUnder);
+    public static readonly BattleEffect HealBar = new("sys_0011_recovery_gauge", Root.Hud, Depth.Hud);
     public static readonly BattleEffect HealChara = new("sys_0010_recovery_chara");
     public static readonly BattleEffect Mount = new("sys_0018_mob_append", Root.Given, at: new(0, 0, -10));
     public static readonly BattleEffect Teleport = new("sys_0019_mob_teleport");

@@ -127,6 +127,7 @@ public partial class BattleLabelManager
     public class StatusLabel : RiseLabel
     {
         public string text = "";
+        public int? renderQueue;
 
         public override LabelType GetLabelType() => LabelType.StatusLabel;
 
@@ -136,6 +137,7 @@ public partial class BattleLabelManager
             label.color = Color.white;
             label.effectColor = Color.black;
             label.text = text;
+            if (renderQueue is { } queue) label.startRenderQueue = queue;
             Scale(0.6f);
         }
     }

@@ -51,10 +51,16 @@ public partial class BattleLabelManager : RoutineManagerBase
     /// <summary>Lets go on what waits for the end of an attack, also what hasn't begun yet.</summary>
     public void DisablePause()
     {
-        foreach (var label in labels.Concat(nextContains.Select(next => next.label)))
+        for (var kind = LabelType.UniqueDamageLabel; kind <= LabelType.UniqueSubCriticalDamageLabel; kind++) DisablePause(kind);
+        DisablePause(LabelType.ComboLabel);
+        DisablePause(LabelType.HitsLabel);
+    }
+
+    public void DisablePause(LabelType kind)
+    {
+        foreach (var label in labels.Concat(nextContains.Select(static next => next.label)))
         {
-            if (label.GetLabelType() is >= LabelType.UniqueDamageLabel and <= LabelType.UniqueSubCriticalDamageLabel or LabelType.ComboLabel or LabelType.HitsLabel)
-                label.enablePause = false;
+            if (label.GetLabelType() == kind) label.enablePause = false;
         }
     }
 

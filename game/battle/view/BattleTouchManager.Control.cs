@@ -63,7 +63,7 @@ public partial class BattleTouchManager
         return mirrorWorld ? new(-touched.x, touched.y) : touched;
     }
 
-    private Vector2 ToField(Vector2 point) => gm.screenMng.FollowConvertToPoint(point.FlipY()).FlipY();
+    private Vector2 ToField(Vector2 point) => gm.SafeFollowConvertToPoint(point, flipY: true);
 
     private void Select(Vector2 point)
     {

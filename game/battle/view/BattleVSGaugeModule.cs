@@ -8,10 +8,12 @@ public partial class BattleVSGaugeModule : Component
     private UITexture attributeEffect;
     private bool isPvP;
 
+    /// <summary>How much a boss can still bear is only guessed.</summary>
     /// <param name="name">The opponent's.</param>
     public void SetPvPMode(bool isPvP, string name = "")
     {
         this.isPvP = isPvP;
+        lifeAnimator.nowLabel.sceneObject.SetActive(isPvP);
         if (!isPvP) return;
         SetName(name);
         SetAttribute(0);

@@ -17,10 +17,15 @@ public partial class BattleViewerSetting : Component
     /// <summary>The sides are wanted.</summary>
     public bool sideEnable { get; set; }
 
+    private static float shape => (float)Screen.width / Screen.height;
+    private static float designed => virtualScreenWidth / virtualScreenHeight;
+
+    /// <summary>Of the window, in units of the canvas.</summary>
+    public static float wholeWidth => Math.Max(shape, designed) * virtualScreenHeight;
+
     protected override void OnStart()
     {
-        float shape = (float)Screen.width / Screen.height, designed = virtualScreenWidth / virtualScreenHeight;
-        float width = Math.Max(shape, designed) * virtualScreenHeight;
+        float width = wholeWidth;
         SetWidth(halfWidthUI, width / 2);
         SetWidth(widthUI, width);
         SetWidth(sideUI, (width - virtualScreenWidth) / 2);

@@ -55,9 +55,11 @@ public partial class GameManager
 
     public void SetupAutoPlayPlate()
     {
-        // Nobody asks for a technique that nobody has.
-        autoPlayPlate.SetUp(GetMaxJutu());
-        SetAutoAttack((AutoType)Net.BattleInterruptedData.gAutoType & GetMaxJutu());
+        bool isFirstTeam = maxjutu == AutoType.None;
+        CalcMaxJutu();
+        autoPlayPlate.SetUp(maxjutu);
+        // Nobody asks for a technique that nobody has; but a later team may have what the first one lacks.
+        if (isFirstTeam) SetAutoAttack((AutoType)Net.BattleInterruptedData.gAutoType & maxjutu);
     }
 
     public void UpdateAuto()

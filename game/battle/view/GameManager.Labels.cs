@@ -114,6 +114,15 @@ public partial class GameManager
     public void CreateStatusLabel(string text, Vector2 point) =>
         labelMng.AddLabel(new StatusLabel { text = text, labelP = point, toUp = WordRise }, Second);
 
+    /// <summary>Also on the plate of a unit that isn't on the field.</summary>
+    public void CreateStatusLabel(string text, IModuleAccessor module)
+    {
+        bool isOnField = module.isFieldMount;
+        labelMng.AddLabel(
+            new StatusLabel { text = text, labelP = PointOf(module), toUp = WordRise, renderQueue = isOnField ? null : renderQueue_unitPanel + OverPlates },
+            Second, labelHud: !isOnField);
+    }
+
     public void CreateBuddyLabel(string text, Vector2 point) =>
         labelMng.AddLabel(new StatusLabel { text = text, labelP = point, toUp = WordRise }, Second, outlineSize: 2);
 }

@@ -37,6 +37,13 @@ public partial class GameManager
         UpdateHelp();
     }
 
+    /// <summary>A touch ends the sight of the victory.</summary>
+    public void TouchClearConnect()
+    {
+        container.nextTap.ViewMessage(MessageType.None);
+        clearMng.GameExit();
+    }
+
     // ---- the line of help ---------------------------------------------------------------------------------------
 
     private void UpdateHelp()

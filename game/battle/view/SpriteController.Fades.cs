@@ -1,7 +1,6 @@
 public abstract partial class SpriteController
 {
-    private static UnitUiMoveEffectControl Panels =>
-        GameManager.instance == null || GameManager.instance.container == null ? null : GameManager.instance.container.panelMoves;
+    private static UnitUiMoveEffectControl Panels => UnitUiMoveEffectControl.instance;
 
     public virtual void UiFadeOut()
     {

@@ -29,10 +29,11 @@ public class ConnectSkillProducer : Component
     public static List<NoticeCharaSetData> CheckNoticeCharaDatas(List<CharaData> team)
     {
         var notices = new List<NoticeCharaSetData>();
+        var category = (GameConfig.StageCategory)ed.userInfo.selectMissionData.category; // units have others in the league
         foreach (var member in team)
         {
             CharaData[] others = [.. team.Where(other => other != member)];
-            foreach (uint skill in ed.GetUnit(member.chara_id, GameConfig.BattleMode.Normal).connectSkills)
+            foreach (uint skill in ed.GetUnit(member.chara_id, category).connectSkills)
             {
                 if (skill != 0 && ed.ConnectSkillMatch(skill, others).Length > 0)
                     notices.Add(new(member, new ConnectBuff(null, ed.GetConnectSkillData(skill)).getLabel));
