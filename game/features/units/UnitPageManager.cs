@@ -12,7 +12,7 @@ public partial class UnitPageManager : ManagerPageBase
     {
         public InfiniteScrollUnitList list;
         public UILabel haveNum, haveNameNum, sortLabel;
-        public SceneObject categoryButton, sortOrderUp, sortOrderDown, messageBox, nobodyPasses, filterMark;
+        public SceneObject categoryButton, sortButtonObj, sortOrderUp, sortOrderDown, messageBox, nobodyPasses, filterMark;
         public CommonButtonSetting charaButton, materialButton;
     }
 
@@ -115,6 +115,7 @@ public partial class UnitPageManager : ManagerPageBase
             data.nobodyPasses.SetActive(shownCount == 0 && charas.Count > 0);
             ShowCount(charas.Count);
             var choice = ed.sortFilterState.data;
+            data.sortButtonObj.SetActive(page != Title_UnitAlbum_Top);
             data.sortLabel.text = ed.GetLanguageData(sortTypeStrings.GetValueOrDefault((InfiniteScrollItemBase.SortType)choice.sortType)?.buttonString ?? "");
             data.sortOrderUp.SetActive(choice.sortOrder == (int)InfiniteScrollItemBase.SortOrder.up);
             data.sortOrderDown.SetActive(choice.sortOrder == (int)InfiniteScrollItemBase.SortOrder.down);
@@ -143,8 +144,9 @@ public partial class UnitPageManager : ManagerPageBase
         {
             bool isUnits = ed.unitListCategory == UnitListCategory.Chara;
             long count = isUnits ? ed.getPlayerCharaCount : isAlbum ? ed.albumUnits.Keys.Count(ed.IsGetAlbumChara) : kinds;
-            long most = isUnits ? ed.getCharaListMax : ed.albumUnits.Count;
-            data.haveNum.text = $"{(count < most || !isUnits ? "[ffffff]" : "[ff0000]")}{count}[-]{(isUnits || isAlbum ? $"/{most}" : "")}";
+            long most = isUnits ? ed.getCharaListMax : isAlbum ? ed.albumUnits.Count : ed.albumUnits.Values.Count(static unit => !unit.CanBattle);
+            bool isFull = most > 0 && count >= most && !isAlbum;
+            data.haveNum.text = $"{(isFull ? "[ff0000]" : "[ffffff]")}{count}[-]{(most > 0 ? $"/{most}" : "")}"; // the album may know no materials
             data.haveNameNum.text = ed.GetLanguageData(isUnits || isAlbum ? "common_name_2" : "system_771");
         }
     }

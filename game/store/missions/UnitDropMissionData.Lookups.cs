@@ -9,7 +9,7 @@ public partial class UnitDropMissionData
         var unit = unitDropList.Find(unit => unit.unitId == unitId);
         if (unit == null) unitDropList.Add(unit = new() { unitId = unitId });
         if (unit.missionIdList.Exists(mission => mission.missionId == missionId)) return;
-        unit.missionIdList.Add(new() { missionId = missionId, enabled = enabled });
+        unit.Add(missionId, enabled);
     }
 
     public void Add(UnitDropMissionData other)

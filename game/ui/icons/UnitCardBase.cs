@@ -6,11 +6,13 @@ public class UnitCardBase : Component
 
     public UITexture cardTexture;
 
+    private List<UITexture> effects = [];
+
     /// <summary>A card with all that moves on it.</summary>
     public void Initialize(Texture picture, Unit unit)
     {
         Initialize(picture);
-        EffectResourceManager.instance.SetCardEffect((uint)unit.cardImageId, cardTexture);
+        effects = EffectResourceManager.instance.SetCardEffect((uint)unit.cardImageId, cardTexture);
         sceneObject.GetOrAdd<UnitParticle>().Initialize(unit.id, unit.cardImageId, cardTexture);
     }
 
@@ -19,6 +21,13 @@ public class UnitCardBase : Component
         cardTexture.mainTexture = picture;
         // Pictures that are narrower than a card keep their shape.
         cardTexture.SetSize(picture.height == 0 ? Size : Size * picture.width / picture.height, Size);
+    }
+
+    /// <summary>What moves on the card, apart from its sparks.</summary>
+    public void EnabledEffect(bool isEnabled)
+    {
+        foreach (var effect in effects)
+            if (effect != null) effect.enabled = isEnabled;
     }
 
     /// <summary>Puts an empty object into the card's place and the card into it, so that the place can move while the card is trimmed.</summary>
@@ -42,5 +51,6 @@ public class UnitCardBase : Component
     public void ClearTextrue()
     {
         if (cardTexture != null) cardTexture.mainTexture = null;
+        EnabledEffect(false);
     }
 }

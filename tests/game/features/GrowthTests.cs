@@ -46,6 +46,19 @@ public sealed class GrowthTests : VisitorTest
     }
 
     [Fact]
+    public void AHastyTouchOnTheFooterLosesNoNews()
+    {
+        store.SetSelectCharaData(Win(Hibana).chara_no);
+        visitor.Go(SceneList.SceneUnitDetail, TransitMode.UnitDetail_Status_GetFirst);
+        Assert.False(IsFooterFree());
+        Touch("nextCollider");
+        StepUntil(() => page != TransitMode.UnitDetail_Status_GetFirst && IsFooterFree(), "the way on");
+        Assert.Empty(errors);
+
+        static bool IsFooterFree() => CommonManager.instance.pageManager.dataPageCommon.footer.footerObjects.Exists(static button => button.footerCollider.enabled);
+    }
+
+    [Fact]
     public void AUnitThatWasWonLearnsAndFightsWithItsNewStrength()
     {
         var before = Win(Hibana, (LanternImp, 6), (EelRonin, 1), (FogRegent, 1)).Clone();
@@ -67,7 +80,8 @@ public sealed class GrowthTests : VisitorTest
         if (nm.growthData.growth_correction_type == 1) Assert.Equal((foretold.chara_level, foretold.chara_exp), (now.chara_level, now.chara_exp));
         else Assert.True(now.chara_level >= foretold.chara_level);
         var level = SceneManager.instance.GetPageManager<UnitDetailPageManager>().unitDetail.statusInfo.level;
-        Touch("growthNext"); // no need to wait for all of it
+        Touch("growthNext"); // no need to wait for its trait
+        Touch("growthNext"); // nor for all of its levels
         StepUntil(() => level.text == $"{now.chara_level}", "its new level on its page");
         Touch("growthNext");
         StepUntil(() => page == TransitMode.Mix_Top, "the next lesson");

@@ -30,6 +30,7 @@ public partial class UnitDetail : LanguageUtil
     {
         this.charaData = charaData;
         unitData = ed.GetUnit(charaData.chara_id, ed.paramMode);
+        if (isTabReset) infoPanel.target = 0;
         plusSpLabel.text = unitData.CanBattle || unitData.detailTextLangId is "" or "_" ? "" : ExplainMaterial();
         StartRoutine(LoadUnitCardResources(loaded));
         OnChangeUnitDetailParam(isTabReset);

@@ -8,6 +8,8 @@ using static GameConfig;
 public partial class UnitDetailPageManager
 {
     private const float UnderJingle = 0.15f;
+    /// <summary>So many levels are celebrated one by one; of more only the last.</summary>
+    private const int FewLevels = 3;
 
     public Transform rootPageMixUXView;
     public MixUXcontroller celebration, levelCelebration;
@@ -113,14 +115,16 @@ public partial class UnitDetailPageManager
         for (uint i = result.oldCharaData.ability_count; i < now.ability_count; i++) yield return Learn((int)i);
         if (result.GetMaxLuckAchievement()) yield return Celebrate(celebration.PlayLuckUpUX);
 
-        // Many levels take hardly longer than a few.
-        for (int frames = Math.Clamp(150 / (int)Math.Max(1, last - level), 5, 50); level < last; level++, from = 0)
+        skip = false; // whoever has hurried the traits on may want to see the levels
+        int gained = (int)last - (int)level;
+        bool isEachCelebrated = gained <= FewLevels;
+        for (int frames = isEachCelebrated ? 50 : Math.Max(150 / gained, 5); level < last; level++, from = 0)
         {
             if (skip) level = last - 1;
             yield return Fill(from, unit.GetExp(level), unit.GetExp(level), frames);
             status.SetParamFromLevel(now, level + 1);
             StartRoutine(Hop());
-            if (level + 1 == last) yield return Celebrate(levelCelebration.PlayLevelUpUX);
+            if (isEachCelebrated || level + 1 == last) yield return Celebrate(levelCelebration.PlayLevelUpUX);
         }
         if (last < unit.GetMaxLevel(now)) yield return Fill(from, (int)now.chara_exp, unit.GetExp(last), 40);
         growth = null;

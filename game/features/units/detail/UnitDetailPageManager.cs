@@ -41,14 +41,17 @@ public partial class UnitDetailPageManager : ManagerPageBase
         {
             base.Start();
             activateRoot.SetActive(true); // pictures load on it
-            var last = sm.GetLastScene();
-            manager.arrow.SetActive(CanBrowse((TransitMode)last.to) && (TransitMode)ed.transitParamTo != UnitDetail_StatusPageJump);
-            ed.paramMode = last.scene == nameof(SceneList.SceneLeague) ? GameConfig.BattleMode.League : GameConfig.BattleMode.Normal;
+            ed.isDisableTelop = false;
+            var (page, last) = ((TransitMode)ed.transitParamTo, sm.GetLastScene());
+            if (IsNews(page)) KeepHere(true);
+            manager.arrow.SetActive(CanBrowse((TransitMode)last.to) && page != UnitDetail_StatusPageJump);
+            if (last.scene == nameof(SceneList.SceneLeague)) ed.paramMode = GameConfig.BattleMode.League;
+            else if (page != UnitDetail_StatusPageJump) ed.paramMode = GameConfig.BattleMode.Normal;
             manager.isChangeView = false;
             manager.ShowUnit(isTabReset: true, null);
             manager.SetChangeViewObject();
             manager.BeginGrowth();
-            if ((TransitMode)ed.transitParamTo is UnitDetail_Status_GetFirst or UnitDetail_Status_Gasha && ed.IsSelectCharaExpress()) manager.celebration.PlayExpressUX();
+            if (page is UnitDetail_Status_GetFirst or UnitDetail_Status_Gasha && ed.IsSelectCharaExpress()) manager.celebration.PlayExpressUX();
         }
 
         public override void Update()
@@ -61,9 +64,18 @@ public partial class UnitDetailPageManager : ManagerPageBase
         public override void End()
         {
             base.End();
+            KeepHere(false);
             manager.EndGrowth();
             if (ed.skillViewerUnitData is not { id: not 0 }) ed.ClearLongPressCharaDataDetail();
             manager.unitDetail.DeleteUnitDetailCard();
+        }
+
+        /// <summary>Somebody has just come, or grown: more may follow, and a hasty touch on the bars would lose it.</summary>
+        private static bool IsNews(TransitMode page) => page is >= UnitDetail_Status_GetFirst and <= UnitDetail_Status_RevertEvolve;
+
+        private static void KeepHere(bool isKept)
+        {
+            if (CommonManager.isInstance) cm.pageManager.dataPageCommon.FooterColliderEnableWithoutUICamera(isKept);
         }
     }
 

@@ -8,6 +8,7 @@ public class UnitDetailScrollListAdviser : RollListAdviser
     public UnitDetailMenuScrollListItem rowTemplate;
     public UIGrid pageSymbol;
     public UISprite symbolTemplate;
+    public SceneObject arrowParent;
 
     private readonly List<UISprite> symbolSpriteList = [];
 
@@ -31,11 +32,21 @@ public class UnitDetailScrollListAdviser : RollListAdviser
         if (target >= max) target = 0;
         initFlag = max > 0;
         CreatePageSymbol(max > 1 ? max : 0);
+        arrowParent.SetActive(max > 1);
         scrollViewScript.enabled = max > 1;
         scrollViewScript.Halt();
         scrollViewScript.InvalidateBounds();
         scrollViewScript.MoveBy(new Vector3(-itemSize * target - scrollView.localPosition.x, 0));
         SetIndexSymbolSprite();
+    }
+
+    public void OnClickLeftArrowButton() => SetNextItem(-1);
+    public void OnClickRightArrowButton() => SetNextItem(1);
+
+    private void SetNextItem(int direction)
+    {
+        AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+        ImageMove(direction);
     }
 
     private void CreatePageSymbol(int count)
@@ -62,10 +73,11 @@ public class UnitDetailScrollListAdviser : RollListAdviser
 /// <summary>What a skill is called, costs and does. One of a later form is grey, and tells which.</summary>
 public class UnitDetailMenuScrollListItem : LanguageUtil
 {
-    private static readonly Color frameGrayColor = new(0.82f, 0.8f, 0.76f), skillInfoGrayColor = new(0.35f, 0.33f, 0.3f);
+    private static readonly Color frameGrayColor = new(0.82f, 0.8f, 0.76f), headerGrayColor = new(0.68f, 0.66f, 0.62f), skillInfoGrayColor = new(0.35f, 0.33f, 0.3f);
 
     public UISprite frameSprite, decorationSprite;
     public UILabel skillNameLabel, useChakuraLabel, chakuraPtLabel, skillInfoLabel;
+    public UnitDetailUIDragScroll labelBoxCollider;
     public TextureString skillNotesTexture;
 
     private Unit setUnit;
@@ -77,6 +89,7 @@ public class UnitDetailMenuScrollListItem : LanguageUtil
         uint skill = skillType switch { UseAttackType.Skill => unit.skillId, UseAttackType.Secret => unit.sSkillId, _ => unit.sSkillId_2 };
         skillNameLabel.text = ed.GetLanguageData(ed.GetSkill(skill)?.langNameID ?? "");
         skillInfoLabel.text = ed.GetSkillInfoText(skill);
+        labelBoxCollider.Fit(skillInfoLabel);
         useChakuraLabel.text = ed.GetLanguageData("battle_energy");
         chakuraPtLabel.text = $"{unit.chakuraMax * (skillType == UseAttackType.Skill ? 1 : 2)}";
         decorationSprite.color = BattleCharaDetail.Colours[(int)skillType - 1];
@@ -84,7 +97,8 @@ public class UnitDetailMenuScrollListItem : LanguageUtil
         skillNotesTexture.sceneObject.SetActive(isLater);
         if (!isLater) return;
         skillNotesTexture.SetTexture(GameConfig.AwakenTextureNameDictionary[awakenType]);
-        (frameSprite.color, skillInfoLabel.color) = (frameGrayColor, skillInfoGrayColor);
+        (frameSprite.color, decorationSprite.color) = (frameGrayColor, headerGrayColor);
+        skillNameLabel.color = useChakuraLabel.color = chakuraPtLabel.color = skillInfoLabel.color = skillInfoGrayColor;
     }
 
     /// <summary>A later form shows what it will be able to do.</summary>

@@ -7,13 +7,11 @@ public class UnitDetailStatus : LanguageUtil
     private static readonly Color levelMax_Color = new(1, 239 / 255f, 55 / 255f);
 
     public UnitChakuraGauge unitChakura;
-    public UILabel level, levelSlash, maxLevel, cost, range, luck;
+    public UILabel level, levelSlash, maxLevel, cost, range, luck, connectSkillNumLabel;
     public SceneObject CostRoot;
     public UnitExp expGauge;
     public UnitDetailParam normalParam, leagueParam;
-    public UIGrid CharaTypeIcon_grid;
-    public UISprite charaTypeIcon;
-    public CharaTypePopUp charaTypePopUp;
+    public CharaTypeIcons companies;
 
     private Unit baseUnit;
 
@@ -29,11 +27,13 @@ public class UnitDetailStatus : LanguageUtil
         normalParam.sceneObject.SetActive(!isLeague);
         leagueParam.sceneObject.SetActive(isLeague);
         SetParamFromLevel(chara, chara.chara_level);
-        bool isOwn = (TransitMode)ed.transitParamTo != TransitMode.UnitDetail_StatusPageJump;
+        connectSkillNumLabel.text = $"{unit.connectSkillCount}";
+        var page = (TransitMode)ed.transitParamTo;
+        bool isOwn = page != TransitMode.UnitDetail_StatusPageJump;
         luck.text = isOwn ? $"{Math.Max(chara.luck, 1)}" : "-";
         luck.color = !isOwn ? Color.grey : chara.luck >= rareLuckValues[unit.rare] ? levelMax_Color : Color.white;
-        CreateCharaTypeIcon(unit);
-        charaTypePopUp.sceneObject.SetActive(false);
+        UnitDetailInfo.Blink(luck, page == TransitMode.UnitDetail_Status_Mix && ed.mixResultData.newCharaData.luck != ed.mixResultData.oldCharaData.luck);
+        companies.Show(unit);
     }
 
     /// <summary>As it is, or on its way there.</summary>
@@ -50,21 +50,6 @@ public class UnitDetailStatus : LanguageUtil
         ed.SetUnitCost(cost, baseUnit, chara);
         normalParam.SetParamData(baseUnit, shown, chara);
         leagueParam.SetParamData(baseUnit, shown, chara);
-    }
-
-    private void CreateCharaTypeIcon(Unit unit)
-    {
-        while (CharaTypeIcon_grid.transform.childCount > 0) DestroyImmediate(CharaTypeIcon_grid.transform.GetChild(0).sceneObject);
-        foreach (uint type in unit.charaTypes)
-            if (type != 0 && ed.GetUnitTypeDataList(type) is { } company) charaTypeIcon.Copy(CharaTypeIcon_grid.transform).spriteName = company.typeSpriteName;
-        CharaTypeIcon_grid.Reposition();
-    }
-
-    /// <summary>Says what the signs stand for; the next touch takes it away.</summary>
-    public void OnClickCreateCharatypePopUp()
-    {
-        bool isOpen = charaTypePopUp.sceneObject.isActiveSelf;
-        charaTypePopUp.sceneObject.SetActive(!isOpen && charaTypePopUp.UnitDataSet(baseUnit));
     }
 }
 
@@ -100,36 +85,4 @@ public class UnitDetailParam : Component
         if (label.Get<RollingNumber>() is var rolling && rolling != null) rolling.RollTo(value);
         else label.text = $"{value:#,0}";
     }
-}
-
-/// <summary>The companies that a unit belongs to, by their names.</summary>
-public class CharaTypePopUp : LanguageUtil
-{
-    private const int Height = 73, LabelSpace = 44;
-
-    public UISprite Bg;
-    public CharaTypeRow CharaTypePopUp_Label;
-    public UIGrid rows;
-
-    /// <summary>False for a unit that belongs to none.</summary>
-    public bool UnitDataSet(Unit unit)
-    {
-        while (rows.transform.childCount > 0) DestroyImmediate(rows.transform.GetChild(0).sceneObject);
-        foreach (uint type in unit.charaTypes)
-        {
-            if (type == 0 || ed.GetUnitTypeDataList(type) is not { } company) continue;
-            var row = CharaTypePopUp_Label.Copy(rows.transform);
-            (row.TypeIcon.spriteName, row.Label.text) = (company.typeSpriteName, ed.GetLanguageData(company.typeNameLangID));
-        }
-        int count = rows.transform.childCount;
-        Bg.height = Height + LabelSpace * Math.Max(0, count - 1);
-        rows.Reposition();
-        return count > 0;
-    }
-}
-
-public class CharaTypeRow : Component
-{
-    public UISprite TypeIcon;
-    public UILabel Label;
 }

@@ -33,12 +33,13 @@ public partial class EvolvePageManager : ManagerPageBase
     {
         public override bool isOnTransitMode(TransitMode mode) => mode is >= Evolve_Top and <= RevertEvolve_RareConfirm;
 
-        /// <summary>A question that lies over the sheets leaves them as they are.</summary>
+        /// <summary>A question that lies over the sheets leaves them as they are, whatever is answered.</summary>
         public override void Start()
         {
             base.Start();
             if ((TransitMode)ed.transitParamTo is not (Evolve_Top or ExceedLimit_Top or GlimmaxEvolve_Top or RevertEvolve_Top)) return;
             ed.isDisableTelop = false;
+            if (manager.transitMode is Evolve_RareConfirm or ExceedLimit_RareConfirm or GlimmaxEvolve_RareConfirm or RevertEvolve_RareConfirm) return;
             var chara = ed.selectCharaData;
             manager.rollListAdviser.Initialize(chara.chara_id == 0 ? [] : ed.GetUnit(chara.chara_id, BattleMode.Normal).GetEvoSetList(ed.getSelectEvolveType), ed.getSelectEvolveType);
         }

@@ -15,7 +15,8 @@ public sealed class UnitDetailInfo : LanguageUtil
     public UnitChakuraGauge unitChakuraGauge;
     public UnitDetailLevelObject detailObject;
     public UnitDetailParam missionUnitDetailParam, leagueUnitDetailParam;
-    public UILabel LuckLabel, costLabel;
+    public UILabel LuckLabel, costLabel, RangeLabel;
+    public CharaTypeIcons companies;
     public SceneObject costObject;
     public List<UISprite> abilityList = [];
     public List<PopupMsgButton> abilityButtons = [];
@@ -56,9 +57,12 @@ public sealed class UnitDetailInfo : LanguageUtil
         foreach (var values in (UnitDetailParam[])[missionUnitDetailParam, leagueUnitDetailParam])
         {
             values.SetParamData(unit, afterChara.chara_level, afterChara);
-            values.SettingLabelParam(beforeChara, afterChara, unit);
+            if (type == UnitDetailType.Mix) values.SettingLabelParam(beforeChara, afterChara, unit);
         }
         ed.SetUnitCost(costLabel, unit, afterChara);
+        Blink(costLabel, unit.GetCostWithAbility(afterChara.ability_count) != unit.GetCostWithAbility(beforeChara.ability_count));
+        RangeLabel.text = unit.GetRangeTypeName();
+        companies.Show(unit);
         uint luck = Math.Max(afterChara.luck, 1);
         LuckLabel.text = $"{luck}";
         Mark(LuckLabel, luck > Math.Max(beforeChara.luck, 1), luck >= rareLuckValues.GetValueOrDefault(unit.rare, uint.MaxValue));
@@ -66,12 +70,22 @@ public sealed class UnitDetailInfo : LanguageUtil
         for (int i = (int)beforeChara.ability_count; i < Math.Min(afterChara.ability_count, unit.abilityCount); i++) ed.FlashAbility(abilityList[i]);
     }
 
-    /// <summary>What rises glows, unless it has reached its end.</summary>
+    /// <summary>What rises blinks, and glows unless it has reached its end.</summary>
     public static void Mark(UILabel label, bool isRising, bool isMost)
     {
         label.usesGradient = isRising && !isMost;
         (label.gradientTop, label.gradientBottom) = (RisingTop, RisingBottom);
         label.color = isMost ? LevelMaxColor : Color.white;
+        Blink(label, isRising);
+    }
+
+    /// <summary>For what is about to change, or just has.</summary>
+    public static void Blink(UILabel label, bool isChanging)
+    {
+        if (!isChanging && label.Get<TweenAlpha>() == null) return;
+        var tween = TweenAlpha.Begin<TweenAlpha>(label.sceneObject, 0.35f);
+        (tween.from, tween.to, tween.style, tween.enabled) = (0.5f, 1, TweenStyle.PingPong, isChanging);
+        if (!isChanging) tween.value = 1;
     }
 
     // ---- taps ---------------------------------------------------------------------------------------------------

@@ -1,0 +1,57 @@
+/// <summary>The signs of the companies that a unit belongs to. A touch says what they are called; the next one takes that away.</summary>
+public class CharaTypeIcons : LanguageUtil
+{
+    public UIGrid icons;
+    public UISprite iconTemplate;
+    public CharaTypePopUp charaTypePopUp;
+
+    private Unit unit;
+
+    public void Show(Unit unit)
+    {
+        this.unit = unit;
+        charaTypePopUp.sceneObject.SetActive(false);
+        while (icons.transform.childCount > 0) DestroyImmediate(icons.transform.GetChild(0).sceneObject);
+        foreach (uint type in unit.charaTypes)
+            if (type != 0 && ed.GetUnitTypeDataList(type) is { } company) iconTemplate.Copy(icons.transform).spriteName = company.typeSpriteName;
+        icons.Reposition();
+    }
+
+    public void OnClickCreateCharatypePopUp()
+    {
+        bool isOpen = charaTypePopUp.sceneObject.isActiveSelf;
+        charaTypePopUp.sceneObject.SetActive(!isOpen && charaTypePopUp.UnitDataSet(unit));
+    }
+}
+
+/// <summary>The companies that a unit belongs to, by their names.</summary>
+public class CharaTypePopUp : LanguageUtil
+{
+    private const int Height = 73, LabelSpace = 44;
+
+    public UISprite Bg;
+    public CharaTypeRow CharaTypePopUp_Label;
+    public UIGrid rows;
+
+    /// <summary>False for a unit that belongs to none.</summary>
+    public bool UnitDataSet(Unit unit)
+    {
+        while (rows.transform.childCount > 0) DestroyImmediate(rows.transform.GetChild(0).sceneObject);
+        foreach (uint type in unit.charaTypes)
+        {
+            if (type == 0 || ed.GetUnitTypeDataList(type) is not { } company) continue;
+            var row = CharaTypePopUp_Label.Copy(rows.transform);
+            (row.TypeIcon.spriteName, row.Label.text) = (company.typeSpriteName, ed.GetLanguageData(company.typeNameLangID));
+        }
+        int count = rows.transform.childCount;
+        Bg.height = Height + LabelSpace * Math.Max(0, count - 1);
+        rows.Reposition();
+        return count > 0;
+    }
+}
+
+public class CharaTypeRow : Component
+{
+    public UISprite TypeIcon;
+    public UILabel Label;
+}

@@ -1,0 +1,42 @@
+using Net;
+
+/// <summary>Values of units as texts, with what raises or lowers them in colour.</summary>
+[Awaiting("a place that shows what traits alone make of a unit")]
+public static partial class UnitBase
+{
+    private const string Lower = "[ff0000]", Higher = "[72f6f6]", Hits = "[00ff00]", Plain = "[ffffff]";
+
+    public static AssistParam GetAssistParam(CharaData chara)
+    {
+        var sum = new AssistParam();
+        foreach (var assist in AbilitySkillAssist.CreateAssists(chara)) sum.ApplyAbilitySkill(assist);
+        return sum;
+    }
+
+    public static string Hp(int value) => $"{value}";
+    public static string AttackPower(int value) => $"{value}";
+    public static string AttackSpeed(int value) => $"{value}";
+    public static string AttackRange(int value) => $"{value}";
+    public static string RecoverSpeed(int value) => $"{value}";
+    public static string DeckCost(int value) => $"{value}";
+
+    public static string Hp(int value, int sub) => AlterParameter(Hp(value), sub);
+    public static string AttackPower(int value, int sub) => AlterParameter(AttackPower(value), sub);
+    public static string AttackSpeed(int value, int sub) => AlterParameter(AttackSpeed(value), sub);
+    public static string AttackRange(int value, int sub) => AlterParameter(AttackRange(value), sub);
+    public static string RecoverSpeed(int value, int sub) => AlterParameter(RecoverSpeed(value), sub);
+
+    /// <param name="sub">By how much the value has changed.</param>
+    public static string AlterParameter(string text, int sub) => $"{(sub < 1 ? Lower : Higher)}{text}{Plain}";
+
+    public static string AttackNum(int hits) => $"{Hits}x{hits}{Plain}";
+
+    /// <summary>On two lines, which the label breaks.</summary>
+    public static string AttackPowerSum(int attack, int hits) => $@"{attack}\n{AttackNum(hits)}";
+
+    public static string AttackPowerSumOneLine(int attack, int hits) => $"{attack}{AttackNum(hits)}";
+
+    public static string UnitType(int type) => ExternalData.instance.playerParamInfo.GetTypeName(type);
+
+    public static void SetNullRankParameter(UILabel label) => (label.text, label.color) = ("", Color.white);
+}
