@@ -15,7 +15,7 @@ public partial class BattleResultPageManager
         public UIGrid buttonsGrid;
         public SceneObject nothing, limitedTimes;
         public LimitedTavolenList limitedGems;
-        public UIButton rematchButton, nextMissionButton;
+        public UIButton okButton, rematchButton, nextMissionButton;
         public UILabel remainCount;
     }
 
@@ -62,6 +62,7 @@ public partial class BattleResultPageManager
             view.SetDropPivot(DropViewController.DropPivot.Top);
             view.SetListLock(true);
             view.SetSyncDropComplete(true);
+            view.SetRaresCallback(collection.GetLuckDropRares);
             view.Initialize();
             while (!view.IsWaitDropComplete) yield return null;
             yield return collection.SetBox(view.GetLastIconPosition());
@@ -107,6 +108,7 @@ public partial class BattleResultPageManager
         /// <summary>Only who has played alone can go on from here.</summary>
         private void OfferWays(bool isSolo)
         {
+            data.okButton.sceneObject.SetActive(true);
             data.rematchButton.sceneObject.SetActive(isSolo);
             data.nextMissionButton.sceneObject.SetActive(isSolo);
             data.rematchButton.isEnabled = ed.GetLimitedMission(ed.missionId)?.CanChallenge() != false;

@@ -18,7 +18,7 @@ public partial class BattleResultPageManager
 
     public DataPageBattleResultFirstMeeting dataPageBattleResultFirstMeeting = new();
 
-    private static IEnumerable<FriendData> companions => ed.getFirstMeetingPlayerList.Where(static player => player is { player_id: not 0 });
+    private static IEnumerable<FriendData> companions => ed.getFirstMeetingPlayerList.Where(static player => player is { player_id: not 0 } or { isManagementSupport: true });
 
     /// <summary>Nobody is there to be asked. In a room one sees with whom one has fought, friends or not.</summary>
     private static bool IsSkipFriendFirstMeeting => ed.isTutorialOpen || !companions.Any() ||
@@ -27,6 +27,8 @@ public partial class BattleResultPageManager
     public void OnClickPageBattleResultGuestReward()
     {
         Play(SE_Type.SE_SELECT);
+        dataPageBattleResultGuestReward.okButton.sceneObject.SetActive(false);
+        dataPageBattleResultGuestReward.dropCompleteController.StartFade(DropCompleteController.FadeType.Out);
         nm.FriendList(answer =>
         {
             if (!NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) return;
@@ -40,6 +42,9 @@ public partial class BattleResultPageManager
         Play(SE_Type.SE_SELECT);
         CloseFirstMeeting();
     }
+
+    [Awaiting("a way past the helpers that makes no sound")]
+    public void SkipFirstMeeting() => CloseFirstMeeting();
 
     /// <summary>Once the player is asked what he thinks of the game, where there is a place to say it.</summary>
     private void CloseFirstMeeting()

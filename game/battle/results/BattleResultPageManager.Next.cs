@@ -23,6 +23,9 @@ public partial class BattleResultPageManager
         um.OnClickSoloModeRematch();
     }
 
+    [Awaiting("a button that leads straight home")]
+    public void OnClickExitReward() => sm.LoadScene(SceneList.SceneHome, Home_Home, false, false, null);
+
     /// <summary>Back to the list that the mission was chosen from. Whoever has no room for more units goes home.</summary>
     public void SetMoveNextScecen()
     {

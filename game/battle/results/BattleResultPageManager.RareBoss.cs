@@ -138,14 +138,17 @@ public partial class BattleResultPageManager
         /// <summary>Brings the first map that has given something into view.</summary>
         private IEnumerator ScrollToFirst()
         {
-            int first = Math.Min(rareBossRewardItems.FindIndex(static item => item.isActive), rareBossRewardItems.Count - ItemInPageCount);
-            for (float time = 0, moved = 0; first > 0 && time < ScrollSeconds && !manager.isSkipSums; time += Time.unscaledDelta)
+            int first = rareBossRewardItems.FindIndex(static item => item.isActive);
+            if (first < ItemInPageCount) yield break;
+            float way = Math.Min(first, rareBossRewardItems.Count - ItemInPageCount) * data.rewardGrid.cellWidth, moved = 0;
+            for (float time = 0; moved < way; time += Time.unscaledDelta)
             {
-                float now = first * data.rewardGrid.cellWidth * GameUtility.EaseOutQuad(Math.Min(1, time / ScrollSeconds));
+                float now = manager.isSkipSums ? way : way * GameUtility.EaseOutQuad(Math.Min(1, time / ScrollSeconds));
                 data.scrollView.MoveBy(new Vector3(moved - now, 0));
                 moved = now;
                 yield return null;
             }
+            manager.isSkipSums = false; // a tap ends one thing
         }
     }
 

@@ -9,8 +9,8 @@ public partial class BattleResultPageManager
     {
         /// <summary>Won, or turned back in the tower.</summary>
         public TextureString word;
-        /// <summary>The mission's name stands on every sheet.</summary>
-        public List<UILabel> missions;
+        /// <summary>What was played stands on every sheet.</summary>
+        public List<MissionSubject> missionSubjects;
         /// <summary>The leader stands before the two others.</summary>
         public List<UITexture> winners;
     }
@@ -35,7 +35,7 @@ public partial class BattleResultPageManager
         public override void Start()
         {
             base.Start();
-            foreach (var label in data.missions) label.text = ed.userInfo.selectMissionData.name;
+            foreach (var subject in data.missionSubjects) subject.SetMissionData(ed.userInfo.selectMissionData, null);
             data.word.SetTexture(isTower && ed.towerResultType == ExternalData.TowerResultType.Giveup ? "result_climbed_txt" : "pvp_result_victory_txt");
             if (data.winners[0].mainTexture == null) manager.StartRoutine(ShowWinners());
         }

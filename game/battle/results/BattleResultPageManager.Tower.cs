@@ -78,6 +78,7 @@ public partial class BattleResultPageManager
             {
                 var places = Enumerable.Range(team * TeamSize, TeamSize).Select(place => result.beforeCharas?.ElementAtOrDefault(place));
                 data.teamItems[team].Initialize(places, result.afterCharas);
+                data.teamItems[team].ShowName(team + 1);
             }
         }
 

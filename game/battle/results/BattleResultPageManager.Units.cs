@@ -7,7 +7,7 @@ public partial class BattleResultPageManager
     public class DataPageBattleResultGetCharaExp
     {
         public TeamCharaExpUpEffect unitGrid;
-        public UILabel expValueLabel, campaignLabel, teamName;
+        public UILabel expValueLabel, campaignLabel;
         public SceneObject nextButton;
     }
 
@@ -30,10 +30,10 @@ public partial class BattleResultPageManager
             isFilled = true;
             var result = ed.missionResultData;
             data.expValueLabel.text = $"{manager.totalCharaExp}";
-            data.teamName.text = $"{ed.GetLanguageData("comnon_name_477")} {ed.getCurrentMissionTeamNo}";
             data.campaignLabel.ShowBonus(result.charaExpBonusRatio);
             data.nextButton.SetActive(false);
             data.unitGrid.Initialize(result.beforeCharas ?? [], result.afterCharas);
+            data.unitGrid.ShowName(ed.getCurrentMissionTeamNo);
         }
 
         public override void Update()

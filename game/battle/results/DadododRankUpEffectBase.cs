@@ -14,8 +14,7 @@ public abstract class DadododRankUpEffectBase : LanguageUtil
 
         public void Show(uint then, uint now)
         {
-            (before.text, after.text) = (then == now ? "" : $"{then}", $"{now}");
-            added.text = now > then ? $"+{now - then}" : "";
+            (before.text, after.text, added.text) = ($"{then}", $"{now}", $"+{now - then}");
         }
     }
 

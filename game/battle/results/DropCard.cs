@@ -8,12 +8,15 @@ public sealed class DropCard : LanguageUtil
     public SceneObject newMark;
     public UnitIconBase unitIcon;
 
+    private const float SealSeconds = 0.3f, FaceSeconds = 0.12f;
+
     public DropResultData drop { get; private set; }
 
     public void Show(DropResultData drop)
     {
         this.drop = drop;
         dropIcon.spriteName = GameConfig.dropIconList.GetValueOrDefault(drop.unit.rare, dropIcon.spriteName);
+        unitIcon.useAbilityUp = drop.isExpress;
         unitIcon.EditUnitData(drop.charaData);
         newMark.SetActive(drop.isNew);
         face.sceneObject.SetActive(false);
@@ -28,22 +31,20 @@ public sealed class DropCard : LanguageUtil
         dropIcon.transform.localScale = Vector3.one * (2 - GameUtility.EaseOutBack(part));
     }
 
-    public void TurnOver(float part)
+    /// <param name="time">Since the seal has begun to go.</param>
+    public void HideSeal(float time) => dropIcon.alpha = 1 - Math.Clamp(time / SealSeconds, 0, 1);
+
+    /// <param name="time">Since the face is there; it turns towards the player.</param>
+    public void ShowFace(float time)
     {
-        float width = Math.Abs(1 - 2 * part);
-        if (part < 0.5f) dropIcon.transform.localScale = new Vector3(width, 1, 1);
-        else
-        {
-            ShowFace();
-            face.transform.localScale = new Vector3(width, 1, 1);
-        }
+        face.sceneObject.SetActive(time >= 0);
+        face.transform.localScale = new Vector3(Math.Clamp(time / FaceSeconds, 0, 1), 1, 1);
     }
 
     public void ShowFace()
     {
         HideSeal();
-        face.sceneObject.SetActive(true);
-        face.transform.localScale = Vector3.one;
+        ShowFace(FaceSeconds);
     }
 
     public void HideSeal() => dropIcon.sceneObject.SetActive(false);

@@ -10,14 +10,18 @@ using static GameConfig;
 /// </summary>
 public sealed class DropCompleteController : LanguageUtil
 {
-    private const float SlotWidth = 138, BOX_SET_TIME = 0.5f, BOX_WAIT_TIME = 0.5f, BOX_OPEN_TIME = 1, FlySeconds = 1, FlightSeconds = 1.5f, MostBend = 0.2f;
+    private const float SlotWidth = 138, BOX_SET_TIME = 0.5f, BOX_WAIT_TIME = 0.5f, BOX_OPEN_TIME = 1, FlySeconds = 1, FlightSeconds = 1.5f, FadeSeconds = 1, MostBend = 0.2f;
 
-    public Transform anchor;
+    public enum FadeType { In, Out }
+
+    /// <summary>The row of the collection.</summary>
+    public UIWidget anchor;
     public DropSlot slotPrefab;
     public SceneObject unitIconPrefab, presentIconPrefab;
     public DropSparks sparks;
-    /// <summary>The lucky box among the cards.</summary>
-    public UISprite boxIcon;
+    /// <summary>The lucky box among the cards, and what is drawn of it until it has given its reward.</summary>
+    public UIWidget boxIcon;
+    public UISprite luckBox;
 
     private readonly List<DropSlot> icons = [];
     private MissionDropCompleteInfo wanted;
@@ -26,6 +30,9 @@ public sealed class DropCompleteController : LanguageUtil
 
     /// <summary>The battle has opened the lucky box.</summary>
     public bool ExistCurrentDropLuckRewards() => wanted?.luckDropRewards.Count > 0 && ed.ExistCurrentDropLuckRewards();
+
+    /// <summary>How rare somebody is whom the box brings for the first time.</summary>
+    public IEnumerable<int> GetLuckDropRares() => ExistCurrentDropLuckRewards() && GetCurrentDropLuckRewards() is { isFirst: true } reward ? [reward.unit.rare] : [];
 
     /// <summary>There is nothing to collect while one learns, against others, and in the tower.</summary>
     private static bool IsDropCompleteSkipped => ed.isTutorialOpen || ed.battleMode is BattleMode.PvP or BattleMode.Tower;
@@ -48,11 +55,25 @@ public sealed class DropCompleteController : LanguageUtil
         if (wanted?.luckDropRewards.Count > 0) Add().ShowBox(ed.GetTotalLuckDropRate(wanted.luckDropRate, ed.userInfo.getCurrentTeamLuckDropRate), old.drop_luck_flag);
         for (int i = 0; i < icons.Count; i++) icons[i].transform.localPosition = new Vector3((i - (icons.Count - 1) / 2f) * SlotWidth, 0);
         sceneObject.SetActive(icons.Count > 0 && !IsNormalDropSkipped);
+        StartFade(FadeType.In);
+    }
+
+    /// <summary>The collection comes or goes; the box on the table goes with it.</summary>
+    public void StartFade(FadeType type) => ABRManager.instance.StartRoutine(Fade(type));
+
+    private IEnumerator Fade(FadeType type)
+    {
+        for (float left = FadeSeconds; left >= 0 && this != null; left = left > 0 ? Math.Max(0, left - Time.unscaledDelta) : -1)
+        {
+            anchor.alpha = type == FadeType.In ? 1 - GameUtility.EaseInQuart(left) : GameUtility.EaseOutQuart(left);
+            if (type == FadeType.Out) boxIcon.alpha = anchor.alpha;
+            yield return null;
+        }
     }
 
     private DropSlot Add()
     {
-        icons.Add(slotPrefab.Copy(anchor));
+        icons.Add(slotPrefab.Copy(anchor.transform));
         return icons[^1];
     }
 
@@ -115,13 +136,13 @@ public sealed class DropCompleteController : LanguageUtil
         var reward = GetCurrentDropLuckRewards();
         if (reward.isFirst) introduction.Fetch(new DropResultData { unit = reward.unit, charaData = new CharaData(reward.boxData), isNew = reward.isNew });
         yield return Wait(BOX_WAIT_TIME);
-        boxIcon.spriteName = dropCompleteSpriteName[DropCompleteSpriteType.LuckBoxOpen];
+        luckBox.spriteName = dropCompleteSpriteName[DropCompleteSpriteType.LuckBoxOpen];
         icons[^1].SetIcon(true);
         sparks.Play(ParticleType.Open, boxIcon.transform.position);
         if (ed.GetDroppedCompleteData(ed.missionId).dropped.drop_luck_flag) sparks.Play(ParticleType.Open, icons[^1].transform.position);
         PlayOpen();
         yield return Wait(BOX_OPEN_TIME);
-        boxIcon.enabled = false;
+        luckBox.enabled = false;
         ShowReward(reward);
         sparks.Play(ParticleType.Open, boxIcon.transform.position);
         PlayOpen();
@@ -133,8 +154,14 @@ public sealed class DropCompleteController : LanguageUtil
     {
         bool isUnit = reward.boxData.ItemType == PresentItemType.Charactor;
         var icon = (isUnit ? unitIconPrefab : presentIconPrefab).Copy(boxIcon.transform);
-        if (isUnit) icon.Get<UnitIconBase>().EditUnitData(new CharaData(reward.boxData));
-        else icon.Get<PresentIconBase>().EditItemData(reward.boxData);
+        if (!isUnit)
+        {
+            icon.Get<PresentIconBase>().EditItemDataExceptNum(reward.boxData);
+            return;
+        }
+        var unit = icon.Get<UnitIconBase>();
+        unit.EditUnitData(new CharaData(reward.boxData));
+        unit.SetNew(reward.isNew);
     }
 
     private static IEnumerator Wait(float seconds)

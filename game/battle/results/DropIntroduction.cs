@@ -27,6 +27,25 @@ public sealed class DropIntroduction : LanguageUtil
         _ => ("12_03_end06", true),
     };
 
+    /// <summary>Loads how those of some rarities are introduced, so that nobody has to wait for it between the cards.</summary>
+    public IEnumerator LoadEffects(IEnumerable<int> rarities)
+    {
+        foreach (int rare in rarities) yield return LoadEffect(rare);
+    }
+
+    private IEnumerator LoadEffect(int rare)
+    {
+        var (name, hasWords) = EffectOf(rare);
+        if (templates.ContainsKey(name)) yield break;
+        var abr = ABRManager.instance;
+        yield return hasWords ? abr.LoadLanguageUXSpriteCoroutine(name, cDropFolder, Keep) : abr.LoadCommonUXSpriteCoroutine(name, cDropFolder, Keep);
+
+        void Keep(SSController found)
+        {
+            if (found != null) templates[name] = found;
+        }
+    }
+
     /// <summary>Begins to load what will be shown.</summary>
     public void Fetch(DropResultData drop)
     {
@@ -36,17 +55,9 @@ public sealed class DropIntroduction : LanguageUtil
 
     private IEnumerator Load(DropResultData wanted)
     {
-        var abr = ABRManager.instance;
-        var (name, hasWords) = EffectOf(wanted.unit.rare);
-        if (!templates.ContainsKey(name))
-            yield return hasWords ? abr.LoadLanguageUXSpriteCoroutine(name, cDropFolder, Keep) : abr.LoadCommonUXSpriteCoroutine(name, cDropFolder, Keep);
-        yield return abr.LoadUnitCardTextureCoroutine(wanted.unit.cardImageId, loaded => card = loaded);
+        yield return LoadEffect(wanted.unit.rare);
+        yield return ABRManager.instance.LoadUnitCardTextureCoroutine(wanted.unit.cardImageId, loaded => card = loaded);
         isFetched = wanted == drop;
-
-        void Keep(SSController found)
-        {
-            if (found != null) templates[name] = found;
-        }
     }
 
     /// <summary>Ends when the player has come back from the details.</summary>

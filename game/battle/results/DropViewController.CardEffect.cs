@@ -7,7 +7,7 @@ public sealed partial class DropViewController
     private const int cEffectQueueOffset = 500;
 
     private SSController template, cardEffect;
-    private float fadeOutTime;
+    private float fadeOutTime, iconTime;
 
     private bool isCardEffect => cardEffect != null && !cardEffect.cachedSSYWPlayer.stop;
 
@@ -30,6 +30,7 @@ public sealed partial class DropViewController
             cardEffect.SetLayer(sceneObject.layer);
             cardEffect.SetRenderQueue(UIPanel.FindOrAdd(transform, sceneObject.layer).startingRenderQueue + cEffectQueueOffset);
             fadeOutTime = Math.Max(0, cardEffect.cachedSSYWPlayer.animeData.GetLabelTime("fadeout"));
+            iconTime = Math.Max(0, cardEffect.cachedSSYWPlayer.animeData.GetLabelTime("icon"));
         }
         cardEffect.sceneObject.SetActive(true);
         cardEffect.transform.localPosition = place;

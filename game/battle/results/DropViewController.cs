@@ -10,7 +10,7 @@ public sealed partial class DropViewController : LanguageUtil
     public enum DropPivot { Top, Center, Bottom }
 
     private const int cNextIndent = 5, Rows = 3;
-    private const float cIconInterval = 150, cDropViewWait = 0.5f, cDropViewNext = 0.1f, cDropViewTime = 0.5f, TurnSeconds = 0.24f;
+    private const float cIconInterval = 150, cDropViewWait = 0.5f, cDropViewNext = 0.1f, cDropViewTime = 0.5f, LeastSeconds = 0.4f;
 
     public DropCard cardPrefab;
     public DropIntroduction introduction;
@@ -23,6 +23,7 @@ public sealed partial class DropViewController : LanguageUtil
     private DropPivot pivot = DropPivot.Center;
     private bool listLock, firstExit, isSyncDropComplete;
     private Action initializedCallback, exitCallback;
+    private Func<IEnumerable<int>> raresCallback = static () => [];
     private Sequence sequence;
 
     private static bool isTouched => InputManager.getInstance != null && InputManager.getInstance.isTouch_End;
@@ -42,6 +43,9 @@ public sealed partial class DropViewController : LanguageUtil
 
     /// <summary>The cards have their places.</summary>
     public void SetInitializedCallback(Action callback) => initializedCallback = callback;
+
+    /// <summary>Who else will be introduced here, by rarity.</summary>
+    public void SetRaresCallback(Func<IEnumerable<int>> callback) => raresCallback = callback;
 
     /// <summary>A last touch leaves.</summary>
     public void SetExitCallback(Action callback) => exitCallback = callback;
@@ -72,6 +76,7 @@ public sealed partial class DropViewController : LanguageUtil
         Show(tapLabelObject, false);
         IsEnd = false;
         yield return LoadCardEffect();
+        yield return introduction.LoadEffects(ed.dropResultDataList.Where(static drop => drop.isFirst).Select(static drop => drop.unit.rare).Concat(raresCallback()));
         Lay();
         initializedCallback?.Invoke();
         yield return Fall();
@@ -136,9 +141,10 @@ public sealed partial class DropViewController : LanguageUtil
         if (isFirst) introduction.Fetch(card.drop);
         AudioManager.instance.SEPlay("SE_88_char_open", ed.getSEVolume, false);
         PlayCardEffect(card.transform.localPosition, isFirst ? "new" : "");
-        for (float time = -fadeOutTime; (time < TurnSeconds || isCardEffect) && (isFirst || !isTouched); time += Time.unscaledDelta)
+        for (float time = 0; (time < LeastSeconds || isCardEffect) && (isFirst || !isTouched); time += Time.unscaledDelta)
         {
-            if (!isFirst) card.TurnOver(Math.Clamp(time / TurnSeconds, 0, 1));
+            card.HideSeal(time - fadeOutTime);
+            if (!isFirst) card.ShowFace(time - iconTime);
             yield return null;
         }
         HideCardEffect();

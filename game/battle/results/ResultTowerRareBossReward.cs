@@ -4,12 +4,13 @@ using static GameConfig;
 /// <summary>A line of a sum: what was paid for, and how much.</summary>
 public sealed class ResultTowerRareBossReward : Component
 {
-    public UILabel title, value;
+    public UILabel title, value, disabledLabel;
 
     /// <summary>A run that was given up pays nothing for its end.</summary>
     public void SetEnabled(bool isEnabled)
     {
-        title.alpha = value.alpha = isEnabled ? 1 : 0.4f;
+        foreach (var widget in sceneObject.GetAllBelow<UIWidget>(true)) widget.color = isEnabled ? Color.white : Color.grey;
+        disabledLabel.sceneObject.SetActive(!isEnabled);
     }
 }
 

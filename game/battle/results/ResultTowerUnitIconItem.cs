@@ -4,8 +4,8 @@ using Net;
 /// <summary>A unit and what it has learnt: the bar fills level by level.</summary>
 public sealed class ResultTowerUnitIconItem : LanguageUtil
 {
-    /// <summary>Frames for all levels together, and for a single one at least.</summary>
-    private const int Frames = 60, LeastFrames = 10;
+    /// <summary>For each level.</summary>
+    private const int Frames = 60;
 
     public SceneObject unitIconPrefab, levelUpFixObject, expObject;
     public Transform unitIconAnchor;
@@ -45,7 +45,7 @@ public sealed class ResultTowerUnitIconItem : LanguageUtil
     public bool StartExpUpEffect()
     {
         if (isEmpty || (beforeCharaData.chara_level, beforeCharaData.chara_exp) == (afterCharaData.chara_level, afterCharaData.chara_exp)) return false;
-        isRunningEffect = true;
+        (isRunningEffect, isSkipped) = (true, false);
         StartRoutine(Learn());
         return true;
     }
@@ -54,22 +54,21 @@ public sealed class ResultTowerUnitIconItem : LanguageUtil
 
     private IEnumerator Learn()
     {
-        int levels = (int)(afterCharaData.chara_level - beforeCharaData.chara_level), frames = Math.Max(LeastFrames, Frames / (levels + 1));
         while (beforeCharaData.chara_level < afterCharaData.chara_level)
         {
-            yield return Fill(charaUnit.GetExp(beforeCharaData.chara_level), frames);
+            yield return Fill(charaUnit.GetExp(beforeCharaData.chara_level));
             LevelUp();
         }
-        yield return Fill(afterCharaData.chara_exp, frames);
+        yield return Fill(afterCharaData.chara_exp);
         isRunningEffect = false;
     }
 
-    private IEnumerator Fill(float to, int frames)
+    private IEnumerator Fill(float to)
     {
         float from = beforeCharaData.chara_exp;
-        for (int frame = 1; frame < frames && !isSkipped; frame++)
+        for (int frame = 1; frame < Frames && !isSkipped; frame++)
         {
-            ShowExp(from + (to - from) * frame / frames);
+            ShowExp(from + (to - from) * frame / Frames);
             yield return null;
         }
         ShowExp(to);

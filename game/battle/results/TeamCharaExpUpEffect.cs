@@ -4,6 +4,7 @@ using Net;
 public sealed class TeamCharaExpUpEffect : LanguageUtil
 {
     public ResultTowerUnitIconItem unitItemPrefab;
+    [Optional] public UILabel teamNameLabel;
     public float cellWidth = 140, cellHeight = 248, unitScale = 1;
     /// <summary>All stand in one row.</summary>
     public bool isRow;
@@ -30,6 +31,8 @@ public sealed class TeamCharaExpUpEffect : LanguageUtil
             unitItems[i].transform.localPosition = new Vector3((column - (columns - 1) / 2f) * cellWidth, -row * cellHeight);
         }
     }
+
+    public void ShowName(int team) => teamNameLabel.text = $"{ed.GetLanguageData("comnon_name_477")} {team}";
 
     /// <summary>False if nobody has learnt anything.</summary>
     public bool StartEffects() => unitItems.Count(static item => item.StartExpUpEffect()) > 0;

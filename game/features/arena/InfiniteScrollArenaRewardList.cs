@@ -1,4 +1,6 @@
+using Net;
 using static ArenaRewardItem;
+using static GameConfig;
 
 /// <summary>The rewards of an arena. That of the floors begins where the player stands.</summary>
 public sealed class InfiniteScrollArenaRewardList : InfiniteScrollRows<Reward, ArenaRewardItem>
@@ -19,7 +21,7 @@ public sealed class InfiniteScrollArenaRewardList : InfiniteScrollRows<Reward, A
     }
 
     private static string PlacesOf(ExternalData.RankingTableData ranks) =>
-        string.Format(ed.GetLanguageData("common_name_423"), ranks.start == ranks.end ? $"{ranks.start}" : $"{ranks.start:N0}–{ranks.end:N0}");
+        string.Format(ed.GetLanguageData("common_name_423"), ranks.end < 1 || ranks.start == ranks.end ? $"{ranks.start}" : $"{ranks.start} 〜 {ranks.end}");
 
     protected override void ShowRecord(ArenaRewardItem row, Reward reward) => row.SetItem(reward);
 }
@@ -29,16 +31,27 @@ public sealed class ArenaRewardItem : InfiniteScrollItemBase
     /// <param name="needs">The points that it takes; empty for none.</param>
     public sealed record Reward(string title, string needs, RewardCommon reward, bool isReached, bool isFeatured);
 
-    public UILabel titleLabel, needsLabel, itemLabel;
-    public RewardIcon rewardIcon;
+    public UILabel titleLabel, needsLabel;
+    public UIGrid grid;
+    public List<RewardIcon> rewardIcons;
+    public List<UILabel> itemLabels;
     public SceneObject reachedMark, featureMark;
 
     public void SetItem(Reward reward)
     {
-        var items = Net.BoxData.GetConvertRewardDataToBoxData(reward.reward);
+        // The dearest first; limited gems stand behind the others.
+        var items = BoxData.GetConvertRewardDataToBoxData(reward.reward)
+            .OrderByDescending(static item => item.ItemType == PresentItemType.Gem_Limited ? ItemKind.Of(PresentItemType.Gem).worth - 0.5f : ItemKind.Of(item.ItemType).worth).ToList();
         (titleLabel.text, needsLabel.text) = (reward.title, reward.needs);
-        itemLabel.text = string.Join("\n", items.Select(static item => $"{ed.GetFullName(item)} {ed.GetLanguageData("common_name_463")}{item.num:N0}"));
-        rewardIcon.Show(items.FirstOrDefault());
+        for (int place = 0; place < rewardIcons.Count; place++)
+        {
+            var item = items.ElementAtOrDefault(place);
+            rewardIcons[place].sceneObject.SetActive(item != null);
+            if (item == null) continue;
+            rewardIcons[place].Show(item);
+            itemLabels[place].text = $"{ed.GetFullName(item)} {ed.GetLanguageData("common_name_463")}{item.num}";
+        }
+        grid.Reposition();
         reachedMark.SetActive(reward.isReached);
         featureMark.SetActive(reward.isFeatured);
     }

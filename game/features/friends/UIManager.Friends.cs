@@ -4,9 +4,15 @@ public partial class UIManager
 {
     /// <summary>Asks a player to be a friend, and says how that went.</summary>
     /// <param name="told">The player has read it.</param>
-    public static void RequestFriend(Net.FriendData partner, Action<StatusCode> told) => nm.Request(partner.player_id, answer =>
+    public static void RequestFriend(Net.FriendData partner, Action<StatusCode> told)
     {
-        var status = (StatusCode)answer.status_code;
+        // The game's own helpers have more friends than they can count.
+        if (partner.isManagementSupport) TellRequest(partner, StatusCode.FullPartnerFriendList, told);
+        else nm.Request(partner.player_id, answer => TellRequest(partner, (StatusCode)answer.status_code, told));
+    }
+
+    private static void TellRequest(Net.FriendData partner, StatusCode status, Action<StatusCode> told)
+    {
         ConfirmDialogType? notice = status switch
         {
             StatusCode.OK => ConfirmDialogType.FriendRequestApply,
@@ -25,5 +31,5 @@ public partial class UIManager
             close();
             told(status);
         }, partner.player_name);
-    });
+    }
 }

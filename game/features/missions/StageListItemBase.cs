@@ -12,21 +12,13 @@ public abstract class StageListItemBase : LanguageUtil
 
     [Optional] public CampaignItemController campaignController;
 
-    /// <summary>Other kinds keep the colours that they have.</summary>
-    public static void Paint(StageCategory category, UISprite frame, UISprite left, UISprite right)
-    {
-        if (StageKind.Of(category) is not { hasLists: true } kind) return;
-        left.spriteName = right.spriteName = kind.roll;
-        frame.color = kind.frame;
-    }
-
     protected void SetStateCommon(InfiniteScrollStageListItem.Stage stage, bool isPageMissionSelect)
     {
         var data = stage.stageData;
         var category = (StageCategory)data.category;
         newMark.SetActive(stage.isNew);
         clearMark.SetActive(stage.clear);
-        Paint(category, bgFrame, leftRoll, rightRoll);
+        MissionSubject.Paint(category, bgFrame, leftRoll, rightRoll);
         stageId.text = StageKind.Of(category).isSide ? ed.GetLanguageData("common_name_799") : $"STAGE {data.publicID:D2}";
         stageName.text = ed.GetLanguageData(data.langStageNameId);
         if (isPageMissionSelect) return;

@@ -12,7 +12,8 @@ public class LoginBonusItem : LanguageUtil
     public UISprite stamp;
     /// <summary>Shines over today once its stamp has dried.</summary>
     public SceneObject light;
-    public UILabel dayLabel, numLabel;
+    public UILabel dayLabel;
+    [Optional] public UILabel numLabel;
 
     public bool isToday { get; private set; }
 

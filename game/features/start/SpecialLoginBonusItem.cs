@@ -8,10 +8,11 @@ public class SpecialLoginBonusItem : LoginBonusItem
 
     /// <summary>Where the icons go, and those of a day that is praised.</summary>
     public Transform bonusParent, bonusPickUpParent;
-    public UnitIconBase unitIconPrefab;
-    public PresentIconBase itemIconPrefab;
+    public BonusItemChara BonusItemCharaPrefab;
+    public BonusItemMaterial BonusItemMaterialPrefab;
+    public BonusItemItem BonusItemItemPrefab;
 
-    private const float Width = 140, Height = 96, IconSize = 114;
+    private const float Width = 140, Height = 126, ItemWidth = 70, ItemHeight = 88;
 
     /// <summary>A day that brings nothing stays as it was made.</summary>
     public void InitializeSpecialLoginBonus(bool isToday, bool isGet, string dayString, string itemPackage, SpecialLoginBonusManager.LoginBonusState state)
@@ -20,30 +21,34 @@ public class SpecialLoginBonusItem : LoginBonusItem
         if (presents.Count == 0) return;
         SetScale(state);
         ShowDay(isToday, isGet, dayString);
-        numLabel.text = presents is [{ ItemType: not GameConfig.PresentItemType.Charactor } only] ? $"x{only.num}" : "";
         var parent = presents[0].pflag != 0 ? bonusPickUpParent : bonusParent;
         int across = (int)Math.Ceiling(Math.Sqrt(presents.Count)), rows = (presents.Count + across - 1) / across;
-        float part = Math.Min(Width / across, Height / rows);
+        float scale = Math.Min(Width / across / ItemWidth, Height / rows / ItemHeight);
         foreach (var (place, present) in presents.Index())
         {
-            var icon = MakeIcon(present, parent, presents.Count > 1);
-            icon.localScale = Vector3.one * (part / IconSize);
-            icon.localPosition = new Vector3((place % across - (across - 1) / 2f) * part, ((rows - 1) / 2f - place / across) * part);
+            var icon = Make(present, parent).transform;
+            icon.localScale = Vector3.one * scale;
+            icon.localPosition = new Vector3((place % across - (across - 1) / 2f) * ItemWidth * scale, ((rows - 1) / 2f - place / across) * ItemHeight * scale);
         }
     }
 
-    private Transform MakeIcon(BoxData present, Transform parent, bool hasNumber)
+    private BonusItemBase Make(BoxData present, Transform parent)
     {
+        if (present.pflag != 0)
+        {
+            var praised = BonusItemCharaPrefab.Copy(parent);
+            praised.SetCharaData(present);
+            return praised;
+        }
         if (present.ItemType == GameConfig.PresentItemType.Charactor)
         {
-            var unit = unitIconPrefab.Copy(parent);
-            unit.EditUnitData(new CharaData(present));
-            return unit.transform;
+            var material = BonusItemMaterialPrefab.Copy(parent);
+            material.SetMaterialData(present, ed.GetUnit(present.chara_id, GameConfig.BattleMode.Normal).rare);
+            return material;
         }
-        var item = itemIconPrefab.Copy(parent);
-        if (hasNumber) item.EditItemData(present);
-        else item.EditItemDataExceptNum(present);
-        return item.transform;
+        var item = BonusItemItemPrefab.Copy(parent);
+        item.SetItemData(present);
+        return item;
     }
 
     public void SetScale(SpecialLoginBonusManager.LoginBonusState state) =>

@@ -156,6 +156,7 @@ public partial class UnitIconBase
             case Pictures or Materials or Gifts:
                 Rest();
                 look.label = "";
+                look.isAbilityUp = useAbilityUp;
                 break;
             case Goods:
                 look.isCollider = true;

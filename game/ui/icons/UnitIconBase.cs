@@ -22,6 +22,8 @@ public partial class UnitIconBase : LongPressBase
     [NotKept] public bool isSelectable = true, isChangePosition = true, isLongPress = true;
     /// <summary>It takes a unit out of its team.</summary>
     public bool isDelete { get; private set; }
+    /// <summary>Somebody who was drawn, and can raise one of the player's units.</summary>
+    [NotKept] public bool useAbilityUp;
     /// <summary>Another player's unit.</summary>
     [NotKept] public bool isFriend;
 

@@ -49,6 +49,40 @@ public sealed class ResultPageTests : WorldTest
     }
 
     [Fact]
+    public void ATapBeforeTheShowSkipsNothingOfIt()
+    {
+        var before = store.getCurrentTeamCharaDatas.Find(static chara => chara.chara_no != 0).Clone();
+        var after = before.Clone();
+        after.chara_level += 2;
+        store.missionResultData = new() { beforeCharas = [before], afterCharas = [after] };
+        var manager = Games.DepartureTests.Enter<BattleResultPageManager>(SceneList.SceneBattleResult, BattleResult_FirstMeeting);
+        var data = manager.dataPageBattleResultGetCharaExp;
+        SceneManager.instance.TransitTo(BattleResult_GetCharaExp, null);
+        World.Step();
+        manager.OnSkipGetCharaExp();
+        StepUntil(() => !data.unitGrid.IsEffectEnd);
+        World.Step(100); // a second for each level
+        Assert.False(data.unitGrid.IsEffectEnd);
+        manager.OnSkipGetCharaExp();
+        World.Step(5);
+        Assert.True(data.nextButton.isActive);
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void AHelperOfTheGameIsIntroducedButHasNoRoomForFriends()
+    {
+        store.SetMissionPlayMode(ExternalData.MissionPlayMode.Solo);
+        store.userInfo.friendData = new FriendData(new AssistantCharacter { playerName = "Sayo", chara_id = 10013, chara_level = 5 });
+        var manager = Games.DepartureTests.Enter<BattleResultPageManager>(SceneList.SceneBattleResult, BattleResult_FirstMeeting);
+        var row = manager.dataPageBattleResultFirstMeeting.FriendListGrid.GetAllBelow<FriendListItem>().Single();
+        StatusCode? answer = null;
+        UIManager.RequestFriend(row.friendData, status => answer = status); // no server is there to be asked
+        Assert.Equal(StatusCode.FullPartnerFriendList, answer);
+        Assert.Empty(errors);
+    }
+
+    [Fact]
     public void ALabelCountsWithinASecondAndNeverPastItsEnd()
     {
         var (now, total, starts, ends, frames) = (0, 99999990, 0, 0, 1);

@@ -19,7 +19,15 @@ public class MissionSubject : LanguageUtil
         stage.text = StageKind.Of(category).isSide ? $"CHAPTER {number}" : $"STAGE {chosen.stage_public_id:D2}-{number:D2}";
         this.mission.text = category == StageCategory.SRoad ? ed.GetLanguageData(StageKind.Of(category).name)
             : StageKind.Of(category).isEvent && mission != null ? ed.GetLanguageData(mission.langMissionTitleId) : chosen.name;
-        StageListItemBase.Paint(category, bgFrame, leftRoll, rightRoll);
+        Paint(category, bgFrame, leftRoll, rightRoll);
+    }
+
+    /// <summary>Other kinds keep the colours that they have.</summary>
+    public static void Paint(StageCategory category, UISprite frame, UISprite left, UISprite right)
+    {
+        if (StageKind.Of(category) is not { hasLists: true } kind) return;
+        left.spriteName = right.spriteName = kind.roll;
+        frame.color = kind.frame;
     }
 
     public void OnClickSubMissionDetail() => callback?.Invoke();

@@ -1,0 +1,49 @@
+using Net;
+
+/// <summary>Something that a day of a special sheet brings, with its number below it.</summary>
+public abstract class BonusItemBase : LanguageUtil
+{
+    public UILabel numLabel;
+
+    protected void SetNumData(BoxData line) => numLabel.text = $"x{line.num}";
+}
+
+/// <summary>Somebody, or something, that the sheet praises.</summary>
+public sealed class BonusItemChara : BonusItemBase
+{
+    public UnitIconBase unitIcon;
+    public PresentIconBase itemIcon;
+
+    public void SetCharaData(BoxData line)
+    {
+        bool isUnit = line.ItemType == GameConfig.PresentItemType.Charactor;
+        unitIcon.sceneObject.SetActive(isUnit);
+        itemIcon.sceneObject.SetActive(!isUnit);
+        if (isUnit) unitIcon.EditUnitData(new CharaData(line));
+        else itemIcon.EditItemDataExceptNum(line);
+        SetNumData(line);
+    }
+}
+
+public sealed class BonusItemItem : BonusItemBase
+{
+    public UISprite icon;
+
+    public void SetItemData(BoxData line)
+    {
+        icon.spriteName = "sb_" + GameConfig.GetPresentItemIconName(line.ItemType, line.SeqId);
+        SetNumData(line);
+    }
+}
+
+/// <summary>A unit among the other things: only who it is, and how rare.</summary>
+public sealed class BonusItemMaterial : BonusItemBase
+{
+    public UISprite icon, rareIcon;
+
+    public void SetMaterialData(BoxData line, int rarity)
+    {
+        (icon.spriteName, rareIcon.spriteName) = ($"sb_img_icon_{line.SeqId}", $"sb_r{rarity:D2}_txt");
+        SetNumData(line);
+    }
+}
