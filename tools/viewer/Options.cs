@@ -11,6 +11,7 @@ internal sealed class Options
         With the name of a WAV file it writes what is heard, from the first click on.
 
         effect:FOLDER/NAME shows an effect of content/art/effects instead, such as effect:ux/ux_00003_rankup.
+        pages puts all pages that home leads to and all questions onto sheets, and PICTURE.png is the folder for them; pages:League, pages:Dialogs only those.
         story:1011 tells a story of content/stories; a click leads on: --click 375,600.
 
           --language en     what it says: en, ja or ko
@@ -27,6 +28,7 @@ internal sealed class Options
 
     public string Name { get; private set; }
     public string Picture { get; private set; }
+    public bool IsForSheets => Name?.Split(':')[0] == "pages";
     public bool IsSound => Picture != null && Picture.EndsWith(".wav");
     public string Language { get; private set; } = "en";
     public (int Width, int Height) Size { get; private set; } = (750, 1334);
@@ -57,7 +59,8 @@ internal sealed class Options
             else if (options.Picture == null) options.Picture = args[i];
             else return null;
         }
-        return options.Name == null || (options.StripLength > 0 && options.Picture == null) ? null : options;
+        if (options.IsForSheets) options.IsAlive = true;
+        return options.Name == null || ((options.StripLength > 0 || options.IsForSheets) && options.Picture == null) ? null : options;
     }
 
     private bool Set(string option, string value)

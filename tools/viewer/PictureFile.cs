@@ -6,7 +6,9 @@ namespace Viewer;
 internal static class PictureFile
 {
     /// <summary>A strip is made this wide, so that it can be looked at as a whole.</summary>
-    private const int WidthOfStrip = 2400, Gap = 6;
+    private const int WidthOfStrip = 2400, Gap = 6, HeightOfName = 20;
+
+    private const string NameFont = "/usr/share/fonts/truetype/wqy/wqy-microhei.ttc";
 
     public static void Write(string file, Picture picture)
     {
@@ -29,6 +31,25 @@ internal static class PictureFile
         }
         using var strip = surface.Snapshot();
         Write(file, strip);
+    }
+
+    /// <summary>Puts pictures side by side at half their size, each below its name.</summary>
+    public static void WriteSheet(string file, IReadOnlyList<(string name, Picture picture)> pictures, int columns)
+    {
+        int rows = (pictures.Count + columns - 1) / columns, width = pictures[0].picture.width / 2, height = pictures[0].picture.height / 2;
+        using var surface = SKSurface.Create(new SKImageInfo(columns * (width + Gap) - Gap, rows * (height + HeightOfName)));
+        surface.Canvas.Clear(SKColors.White);
+        using var font = new SKFont(SKTypeface.FromFile(NameFont), HeightOfName * 0.7f);
+        using var ink = new SKPaint { Color = SKColors.Black, IsAntialias = true };
+        for (int i = 0; i < pictures.Count; i++)
+        {
+            using var image = ImageOf(pictures[i].picture);
+            int left = i % columns * (width + Gap), top = i / columns * (height + HeightOfName) + HeightOfName;
+            surface.Canvas.DrawText(pictures[i].name, left, top - 5, SKTextAlign.Left, font, ink);
+            surface.Canvas.DrawImage(image, SKRect.Create(left, top, width, height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        }
+        using var sheet = surface.Snapshot();
+        Write(file, sheet);
     }
 
     private static SKImage ImageOf(Picture picture) =>

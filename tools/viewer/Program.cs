@@ -11,7 +11,7 @@ if (options == null)
 }
 var sources = SourceTree.OfThisProgram();
 Folders.content = sources.PathOf(".build/content");
-Folders.data = sources.PathOf(".build/look");
+Folders.data = sources.PathOf(options.IsForSheets ? $".build/look/{options.Language}" : ".build/look"); // languages may be looked at side by side
 Services.device = new DesktopDevice();
 using var server = options.IsAlive ? LocalServer.Start(Path.Combine(Folders.data, "server"), hasEditors: true) : null;
 (NetworkManager.ownServer, NetworkManager.isServerWithin) = (server?.address, server != null);
@@ -23,6 +23,7 @@ if (options.Picture == null)
     Watch();
     return 0;
 }
+if (options.IsForSheets) return stage.MakeSheets(window) ? 0 : 1;
 if (!stage.Show() || !stage.Play()) return 1;
 if (options.IsSound) recording.Write(options.Picture);
 else if (options.StripLength == 0) PictureFile.Write(options.Picture, window.Capture());

@@ -43,12 +43,24 @@ internal sealed class Stage(SourceTree sources, Options options, Action<int> ste
         return true;
     }
 
+    public bool MakeSheets(Desktop.Window window)
+    {
+        if (!Pack()) return false;
+        Bundle.language = options.Language;
+        ExternalData.instance.language = (int)Enum.Parse<LanguageStringParams.LANGUAGE>(options.Language);
+        var visitor = new Visitor(NetworkManager.ownServer);
+        visitor.Arrive("Hanabira");
+        visitor.Settle();
+        new Sheets(visitor, window, Pass, options.Picture, options.Language).Make(options.Name.Split(':').ElementAtOrDefault(1));
+        return true;
+    }
+
     private bool Pack()
     {
         var packer = new Packer(sources, Folders.content, Packer.FindSteps());
-        string job = LayoutStep.JobOf(options.Name);
+        string job = options.IsForSheets ? null : LayoutStep.JobOf(options.Name);
         bool isDone = packer.Run(job);
-        var own = packer.MistakesOf(job);
+        var own = job == null ? [] : packer.MistakesOf(job);
         if (!isDone)
             foreach (string mistake in own.Count > 0 ? own : packer.Mistakes) Console.Error.WriteLine(mistake);
         else if (packer.Mistakes is { Count: > 0 } others) Console.Error.WriteLine($"also, elsewhere: {others[0]}{(others.Count > 1 ? $" (tools/build lists all {others.Count})" : "")}");

@@ -1,4 +1,6 @@
 using Net;
+using static SceneList;
+using static TransitMode;
 
 namespace Viewer;
 
@@ -9,10 +11,17 @@ internal sealed class Visitor(string server)
     private const int RestFrames = 30;
     private const int FirstStage = 1001;
     private const uint FirstMission = 100101;
-    private const int FoundCards = 7;
+    private const int FoundCards = 7, Strangers = 6;
     private const int LeagueStage = 9001, LeagueTeamSize = 6;
     private const ulong LeagueOpponent = 206;
     private const uint LeagueSeason = 4, LeagueLevel = 40;
+
+    /// <summary>Where one comes through a battle, a purchase or a lost connection, other tests go.</summary>
+    public static readonly (SceneList scene, TransitMode first)[] Places =
+        [(SceneHome, Home_Home), (SceneMission, Mission_Story_Stage_Normal), (SceneFriend, Friend_Top_Support), (SceneLocation, Location_Top),
+            (SceneMix, Mix_Top), (SceneEvolve, Evolve_Top),
+            (SceneUnitMenu, UnitMenu_Top), (SceneUnit, Unit_Top), (SceneUnitDetail, UnitDetail_Status), (ScenePresentBox, PresentBox_Top), (SceneMailBox, MailBox_MailEdit), (SceneGacha, Gasha_Top),
+            (SceneOtherMenu, OtherMenu_Top), (SceneAchievements, Achievements_PageTopMenu), (ScenePanelMission, PanelMission_Top), (SceneDebugAPI, Debug_APITop)];
 
     private static NetworkManager nm => NetworkManager.instance;
     private static ExternalData ed => ExternalData.instance;
@@ -53,6 +62,19 @@ internal sealed class Visitor(string server)
             yield return MasterLoader.Load([.. MasterKind.First, .. MasterKind.Main]);
             isRead = true;
         }
+    }
+
+    /// <summary>Has played for some weeks: has friends, all scouts, their spirits, and something of everything that is collected.</summary>
+    public void Settle()
+    {
+        for (int i = 0; i < Strangers; i++) Ask(nm.AddFriendRequest);
+        Ask(nm.AcceptList);
+        foreach (string id in nm.acceptListData.accept_list.Keys.Take(Strangers / 2).ToList()) Ask(heard => nm.Accept(ulong.Parse(id), heard));
+        Ask(heard => nm.ModPlayerRank(28, heard));
+        Ask(heard => nm.AddChara(new(ed.teamUnits.Values.Select(static (unit, i) => KeyValuePair.Create($"{i}", new EventInfoData(0, 2, (uint)GameConfig.PresentItemType.Charactor, unit.id, 0)))), heard));
+        foreach (var kind in new[] { GameConfig.PresentItemType.Jewel, GameConfig.PresentItemType.Gem, GameConfig.PresentItemType.Gem_Rare, GameConfig.PresentItemType.Gem_Special, GameConfig.PresentItemType.Coin })
+            Ask(heard => nm.ModItem((uint)kind, 48_000, heard));
+        Ask(nm.Player);
     }
 
     /// <summary>Wins the chosen mission without a fight, so that there is a result to look at.</summary>

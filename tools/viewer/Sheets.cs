@@ -1,0 +1,75 @@
+using Desktop;
+using static SceneList;
+using static TransitMode;
+
+namespace Viewer;
+
+/// <summary>Pictures of all pages that home leads to, and of all questions and notices, eight to a sheet: so that one can look at the whole game in some minutes.</summary>
+internal sealed class Sheets(Visitor visitor, Window window, Action<float> pass, string folder, string language)
+{
+    private const int PicturesOfSheet = 8, Columns = 4;
+
+    private static readonly (SceneList scene, TransitMode first)[] Places =
+        [.. Visitor.Places.Where(static place => place.scene != SceneDebugAPI),
+            (SceneFriendMenu, Friend_Menu_Top), (SceneShop, Shop_MenuTop), (SceneTavolen, Shop_TavolenTop), (SceneArena, Arena_Top), (SceneTower, Tower_Top), (SceneLeague, League_Top)];
+
+    private readonly List<(string name, Picture picture)> waiting = [];
+    private int count;
+
+    /// <summary>All places, or the one whose name is given.</summary>
+    public void Make(string wanted)
+    {
+        Directory.CreateDirectory(folder);
+        foreach (var (scene, first) in Places)
+            if (wanted == null || $"{scene}" == $"Scene{wanted}") Visit(scene, first);
+        if (wanted is null or "Dialogs") OpenWindows();
+        Write("rest");
+    }
+
+    private void Visit(SceneList scene, TransitMode first)
+    {
+        if (scene == SceneLeague) Visitor.HoldMatches();
+        visitor.Go(scene, first);
+        foreach (var page in Visitor.PagesOf(SceneManager.instance.GetNowSceneCache()).ToList())
+        {
+            try
+            {
+                visitor.Go(scene, page);
+                pass(1);
+                Keep($"{page}");
+            }
+            catch (TimeoutException late) { Console.Error.WriteLine(late.Message); }
+            CommonManager.instance.CloseDialog();
+        }
+        Write($"{scene}"["Scene".Length..]);
+    }
+
+    private void OpenWindows()
+    {
+        visitor.Go(SceneHome, Home_Home);
+        var manager = CommonManager.instance;
+        foreach (var kind in Enum.GetValues<CommonManager.CommonDialogType>()) Look($"{kind}", () => manager.OpenCommonDialog(kind, null, null, 12, 3, 45));
+        Write("Questions");
+        foreach (var kind in Enum.GetValues<CommonManager.ConfirmDialogType>()) Look($"{kind}", () => manager.OpenConfirmDialog(kind, null, 12));
+        foreach (var kind in Enum.GetValues<CommonManager.ConfirmFrameWindowType>()) Look($"{kind}", () => manager.OpenConfirmFrameWindow(kind, null));
+        Write("Notices");
+
+        void Look(string name, Action open)
+        {
+            open();
+            pass(0.7f);
+            Keep(name);
+            manager.CloseDialog();
+            pass(0.5f);
+        }
+    }
+
+    private void Keep(string name) => waiting.Add((name, window.Capture()));
+
+    private void Write(string name)
+    {
+        foreach (var sheet in waiting.Chunk(PicturesOfSheet))
+            PictureFile.WriteSheet(Path.Combine(folder, $"{language}-{++count:00}-{name}.png"), sheet, Columns);
+        waiting.Clear();
+    }
+}
