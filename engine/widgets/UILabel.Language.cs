@@ -122,6 +122,13 @@ public partial class UILabel
 
     public void OnSetLanguageString(string answer) => text = answer;
 
+    /// <summary>The player has chosen another language.</summary>
+    public void ChangeLanguageString(string answer)
+    {
+        mIsLanguageSetting = false;
+        text = answer;
+    }
+
     /// <summary>Delivers an answer to whoever has asked.</summary>
     public static void SendLanguageStringMessage(LanguageStringArguments request, string answer)
     {

@@ -5,7 +5,7 @@ namespace Content;
 /// <code>
 /// home_missions en="Missions" ja="任務" ko="임무"
 /// </code>
-/// The names of the cast and of what they can do join them. English is built in as well, for what is shown before anything is loaded.
+/// The names of the cast and of what they can do join them. All of them are built in as well, for what is shown before anything is loaded.
 /// </summary>
 public sealed class TextStep : IPackStep
 {
@@ -43,7 +43,7 @@ public sealed class TextStep : IPackStep
             foreach (var (key, line) in texts)
                 table.dataLsd.lss.Add(new LanguageString { id = key, lines = 1, languageString = line.Text(language.ToString()).Replace("\n", "\\n") });
             output.AddBytes(BundleOf(language.ToString()), AssetName, ObfuscatedText.Encode(Json.Write(table), (uint)language + 1));
-            if (language == LanguageStringParams.LANGUAGE.en) output.Add(Assets.BundleName, LanguageStringAsset.GetDefaultLanguagePath(language), AssetKind.Template, BuiltIn(table));
+            output.Add(Assets.BundleName, LanguageStringAsset.GetDefaultLanguagePath(language), AssetKind.Template, BuiltIn(table));
         }
         foreach (var (key, line) in texts) output.Tell($"Text {key}", line.Text("en"));
     }

@@ -66,9 +66,10 @@ public partial class TitleManager
     private System.Collections.IEnumerator CheckCache()
     {
         if (CommonManager.isInstance) cm.ConnectOpen();
+        if (NetworkManager.isReadyABDownload) yield return ABRManager.instance.LoadAssetBundleLists(); // until then only what came with the program is listed
         var wanted = ABRManager.TrimAssetBundle(nm.asset_bundle_list, ed.languageName, ed.isFinishedTutorial, ABRParams.onDemandParams);
-        bool isAllHere = false;
-        yield return ABRCache.IsAllCachedCoroutine(wanted, (isAll, _) => isAllHere = isAll);
+        bool isAllHere = NetworkManager.isServerWithin; // its data lie on this device
+        if (!isAllHere) yield return ABRCache.IsAllCachedCoroutine(wanted, (isAll, _) => isAllHere = isAll);
         if (CommonManager.isInstance) cm.ConnectClose();
         sm.TransitTo(isAllHere ? Title_DownloadedAllCache : Title_DownloadAllCacheConfirm, null);
     }

@@ -52,6 +52,7 @@ public partial class BootManager
     public void SetSelectLanguage(Language language)
     {
         ed.userInfo.language = (int)language;
+        SetDefaultLanguageData();
         sm.TransitTo(rm.GetRegionAssetList().regionList.Count < RegionsToChoose ? Boot_SelectConfirm : Boot_SelectServer, null);
     }
 

@@ -45,18 +45,17 @@ public partial class BootManager : ManagerPageBase
     public void SetDeviceLanguageData()
     {
         if (SystemConfig.isJapanRom || ed.userInfo.IsSelectCountry()) return;
-        ed.userInfo.language = (int)(Services.device.language == "ko" ? LanguageStringParams.LANGUAGE.ko : LanguageStringParams.LANGUAGE.en);
+        ed.userInfo.language = (int)(rm.GetLanguageConfigData(Services.device.language) is { isUse: true } own ? Enum.Parse<LanguageStringParams.LANGUAGE>(own.code) : LanguageStringParams.LANGUAGE.en);
     }
 
-    /// <summary>Labels that don't ask for their texts get those that the program brings.</summary>
+    /// <summary>The boot speaks the player's language with the texts that the program brings: others haven't come yet.</summary>
     public void SetDefaultLanguageData()
     {
         if (SystemConfig.isJapanRom) return;
-        rm.LoadDefaultLanguageData();
+        rm.LoadDefaultLanguageData((LanguageStringParams.LANGUAGE)ed.userInfo.language);
+        Bundle.language = ed.languageName;
         foreach (var label in GetAllBelow<UILabel>(alsoInactive: true))
-        {
-            if (!label.IsLanguage && !string.IsNullOrEmpty(label.languageID) && ed.GetLanguageData(label.languageID) is { Length: > 0 } text) label.text = text;
-        }
+            if (!string.IsNullOrEmpty(label.languageID) && ed.GetLanguageData(label.languageID) is { Length: > 0 } text) label.ChangeLanguageString(text);
     }
 
     /// <summary>Ends what lay over the scenes, and leads on.</summary>

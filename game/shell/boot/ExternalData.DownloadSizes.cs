@@ -1,9 +1,7 @@
-/// <summary>How much is to be downloaded, told before there is a table of texts.</summary>
+/// <summary>How much is to be downloaded, told by the boot.</summary>
 public partial class ExternalData
 {
-    public string GetPreCommonDownloadSizeConfirm1stLanguage(params object[] values) =>
-        string.Format("{0} MB will be downloaded.\nA wireless network is a good idea.", values);
+    public string GetPreCommonDownloadSizeConfirm1stLanguage(params object[] values) => string.Format(GetLanguageData("system_1045"), values);
 
-    public string GetPreCommonDownloadSizeConfirm2ndLanguage(params object[] values) =>
-        string.Format("{0} MB more will be downloaded.\nGo on?", values);
+    public string GetPreCommonDownloadSizeConfirm2ndLanguage(params object[] values) => string.Format(GetLanguageData("system_1046"), values);
 }

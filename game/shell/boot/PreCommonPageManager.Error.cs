@@ -4,7 +4,7 @@ using static TransitMode;
 
 public partial class PreCommonPageManager
 {
-    /// <summary>Says why the game can't go on yet. Its texts are built in: the table of texts may be what is missing.</summary>
+    /// <summary>Says why the game can't go on yet. Its texts come with the program: the table of texts may be what is missing.</summary>
     public sealed class PageNetworkError(PreCommonPageManager mpb, Transform root) : Window(mpb, root, PreCommon_NetworkError)
     {
         public void Open(Action retry) => pcpm.NextPage(PreCommon_NetworkError, retry);
@@ -14,9 +14,9 @@ public partial class PreCommonPageManager
             base.Start();
             var dialog = pcpm.dataPageNetworkError;
             if (dialog.window == null) dialog.CreateWindow(activateRoot.transform, pcpm.OnClickErrorWindow, null);
-            var (header, body) = SystemConfig.isJapanRom ? GetJapaneseTexts() : GetTexts();
+            var (header, body) = GetTexts();
             errorCode = ErrorCode.None;
-            dialog.SetState(header, body, "OK", null, false);
+            dialog.SetState(header, body, "", null, false);
             dialog.UpdateUI();
         }
 
@@ -29,24 +29,16 @@ public partial class PreCommonPageManager
 
         private static (string header, string body) GetTexts()
         {
-            if (errorCode == ErrorCode.NoSpace)
-                return ("Not enough free space.", $"There isn't enough free space on your device. This app requires a maximum of {neededSpace} MB free. Please delete any unnecessary data to free up more space.");
+            if (errorCode == ErrorCode.NoSpace) return (ed.GetLanguageData("ui_title_0073"), string.Format(ed.GetLanguageData("ui_title_0074"), neededSpace));
             if (told != null) return (told.header, told.body);
-            return ("Failed to Connect", status == ChangeAppleJudgeEnv ? "Please change to the Apple judge environment." : "Cannot connect to server.\nPlease check your network.");
-        }
-
-        private static (string header, string body) GetJapaneseTexts()
-        {
-            if (errorCode == ErrorCode.NoSpace)
-                return ("容量不足", $"端末の空き容量が不足しています\nこのアプリは最大{neededSpace}MBの空き容量が必要です\n不要なデータを削除して、\n空き容量を確保してください");
-            if (told != null) return (told.header, told.body);
-            return status switch
+            var (header, body) = status switch
             {
-                ChangeAppleJudgeEnv => ("通信エラー", "Apple審査環境に切り替えて下さい。"),
-                ServiceUnavailable => ("メンテナンス", "サービスメンテナンス中につき\n一時的に使用不可能です。"),
-                RequiredNewestVersion => ("バージョンアップ", "新しいバージョンの\nアプリに更新して下さい。"),
-                _ => ("通信エラー", "サーバーと通信ができませんでした\n電波の良いところで再度お試しください"),
+                ChangeAppleJudgeEnv => ("", "boot_other_server"),
+                ServiceUnavailable => ("common_name_366", "system_493"),
+                RequiredNewestVersion => ("common_name_370", "system_510"),
+                _ => ("", "boot_lost"),
             };
+            return (header == "" ? "" : ed.GetLanguageData(header), ed.GetLanguageData(body));
         }
     }
 }

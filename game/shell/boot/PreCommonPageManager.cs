@@ -11,14 +11,8 @@ public partial class PreCommonPageManager : ManagerPageBase
         public BoxCollider systemMask;
     }
 
-    /// <summary>Its buttons need no table of texts.</summary>
     [Serializable]
-    public class DataPageDialogWindow : CommonDialogSetting
-    {
-        protected override string GetLanguageDataCommonButtonYes() => SystemConfig.isJapanRom ? "はい" : "Yes.";
-        protected override string GetLanguageDataCommonButtonNo() => SystemConfig.isJapanRom ? "いいえ" : "No";
-        protected override string GetLanguageDataCommonButtonOK() => "OK";
-    }
+    public class DataPageDialogWindow : CommonDialogSetting;
 
     [Serializable]
     public class DataPageNetworkError : DataPageDialogWindow

@@ -46,8 +46,12 @@ public partial class ResourceManager
     /// <summary>Until a table has come, the texts are those that the program brings.</summary>
     public void LoadDefaultLanguageData()
     {
-        if (getLanguageString.Count > 0) return;
-        var table = Assets.LoadIfThere<SceneObject>(LanguageStringAsset.GetDefaultLanguagePath(SystemConfig.GetDefaultLanguage()));
+        if (getLanguageString.Count == 0) LoadDefaultLanguageData(SystemConfig.GetDefaultLanguage());
+    }
+
+    public void LoadDefaultLanguageData(LANGUAGE language)
+    {
+        var table = Assets.LoadIfThere<SceneObject>(LanguageStringAsset.GetDefaultLanguagePath(language));
         if (table != null) getLanguageString = IndexTexts(table.Get<LanguageStringAsset>().lsd);
     }
 
