@@ -21,6 +21,7 @@ internal sealed partial class Api
         if (isNew)
         {
             PayOldAchievements(player);
+            player.record.u_product_sale.Clear(); // what is sold once a day can be had again
             Count(visit, Deed.Day);
             if (letter != null && Pay(letter.item_package, "login_letter", letter.login_count)) player.loginLetters++;
             uint inRow = DayInRow(player);

@@ -1,4 +1,5 @@
 using Net;
+using Server;
 using static GameConfig;
 
 namespace Tests.Servers;
@@ -61,16 +62,21 @@ public sealed class ShopRoadTests : ServedTest
     {
         SignUp("Hana");
         Services.store.Begin(DeploymentKeys.current.KEY32);
-        MustAnswer(heard => nm.AndroidCheck("jewels_100", 0, heard));
+        MustAnswer(heard => nm.AndroidCheck("jewels_5", 0, heard));
         StorePurchase bought = null;
-        Services.store.Buy("jewels_100", nm.androidCheckData.token, (_, purchase) => bought = purchase, null);
+        Services.store.Buy("jewels_5", nm.androidCheckData.token, (_, purchase) => bought = purchase, null);
         for (int i = 0; i < 2; i++) MustAnswer(heard => nm.AndroidVerify(bought.data, bought.signature, heard));
-        Assert.Equal((100u, 1u), (Status.stone_purchase, nm.box_count));
-        Assert.Equal(439, Ask(heard => nm.AndroidVerify(bought.data.Replace("jewels_100", "jewels_30"), bought.signature, heard)));
+        Assert.Equal(5u, Status.stone_purchase);
+        Assert.Equal(472, Ask(heard => nm.AndroidCheck("jewels_5", 0, heard))); // until tomorrow
+        Assert.Equal(439, Ask(heard => nm.AndroidVerify(bought.data.Replace("jewels_5", "jewels_30"), bought.signature, heard)));
         Services.store.Buy("jewels_30", "somebody else's", (_, purchase) => bought = purchase, null);
         Assert.Equal(438, Ask(heard => nm.AndroidVerify(bought.data, bought.signature, heard)));
         Assert.Equal(472, Ask(heard => nm.AndroidCheck("jewels_1000", 0, heard)));
         foreach (var purchase in Services.store.owned) Services.store.Consume(purchase.productId);
+
+        Clock.Ahead = TimeSpan.FromDays(1);
+        MustAnswer(nm.Date);
+        MustAnswer(heard => nm.AndroidCheck("jewels_5", 0, heard));
     }
 
     [Fact]

@@ -3,9 +3,14 @@ using Net;
 /// <summary>Jewels that are for sale: those products that the store knows and the server offers.</summary>
 public sealed class InfiniteScrollJewellPurchaseList : InfiniteScrollRows<StoreProduct, JewellPurchaseListItem>
 {
-    public void Initialize(List<StoreProduct> products) =>
+    public SceneObject soldOut;
+
+    public void Initialize(List<StoreProduct> products)
+    {
         SetRecords([.. NetworkManager.instance.GetProductDataList().Where(static offer => NetworkManager.instance.IsOpenProductItem(offer.product_id, false))
             .Select(offer => products.Find(product => product.id == offer.platform_product_id)).Where(static product => product != null)], true);
+        soldOut.SetActive(records.Count == 0);
+    }
 
     protected override void ShowRecord(JewellPurchaseListItem row, StoreProduct product) => row.SetData(product);
 }
