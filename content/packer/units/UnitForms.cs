@@ -29,12 +29,15 @@ internal sealed class UnitForms(UnitGrowth growth, SkillBook skills, IReadOnlyCo
         return forms;
     }
 
-    public IEnumerable<(CastMember, Unit)> Materials() => growth.Group("materials").Values.Select(line =>
+    /// <summary>In the album, from 1 on. Spirits come after all others.</summary>
+    private uint PlaceOf(CastMember member) => (uint)cast.Characters.TakeWhile(other => other != member).Count() + 1;
+
+    public IEnumerable<(CastMember, Unit)> Materials() => growth.Group("materials").Values.Select((line, place) =>
     {
         var member = Enemy(line.Word, line);
         return (member, new Unit
         {
-            id = member.Id - Beaten, sameId = member.Id - Beaten, charaNameId = member.Id,
+            id = member.Id - Beaten, sameId = member.Id - Beaten, albumId = (uint)(cast.Characters.Count + place) + 1, charaNameId = member.Id,
             imageId = (int)member.Id, cardImageId = (int)member.Id, iconImageId = (int)member.Id, langId = MaterialTitle, langId2 = member.NameKey,
             attr = (int)member.Attribute, type = 1, type3 = (int)line.Choice<CharaType>("kind"), rare = (int)line.Number("rarity"),
             detailTextLangId = $"material_{line.Word}", price = (uint)line.Number("price"), mixExp = (uint)line.Number("exp"), paramDatas = [new() { startLevel = 1, endLevel = 1 }],
@@ -47,7 +50,6 @@ internal sealed class UnitForms(UnitGrowth growth, SkillBook skills, IReadOnlyCo
         var unit = growth.Make(member, "enemies", member.Rarity);
         if (minds.Contains((int)member.Id)) unit.aiid = member.Id;
         unit.dropId = member.Id - Beaten;
-        unit.albumId = 0;
         return (member, unit);
     });
 
@@ -58,6 +60,7 @@ internal sealed class UnitForms(UnitGrowth growth, SkillBook skills, IReadOnlyCo
         {
             var unit = growth.Make(member, "rarities", rare);
             unit.id += Step * (uint)forms.Count;
+            unit.albumId = PlaceOf(member);
             Teach(unit, member);
             for (int broken = 0; broken < unit.exLimitMax; broken++) SetLimitBreak(unit.paramDatas[broken], broken + 1);
             if (forms.Count > 0) Link(forms[^1], unit, member);

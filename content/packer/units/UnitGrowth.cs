@@ -25,7 +25,7 @@ internal sealed class UnitGrowth
         int picture = (int)member.Id;
         var unit = new Unit
         {
-            id = member.Id, sameId = member.Id, albumId = member.Id, charaNameId = member.Id,
+            id = member.Id, sameId = member.Id, charaNameId = member.Id,
             imageId = picture, cardImageId = picture, iconImageId = picture, cutInImageId = picture, gashaBgImageId = picture,
             langId = member.Title.Count > 0 ? member.TitleKey : "", langId2 = member.NameKey,
             attr = (int)member.Attribute, type = 1, rare = rare,

@@ -120,7 +120,7 @@ public abstract class DadododRankUpEffectBase : LanguageUtil
         var cm = CommonManager.instance;
         bool isSeen = false;
         rankUpPreOpenAction?.Invoke();
-        cm.OpenConfirmDialog(ed.getOpenPvPId == 0 ? ConfirmDialogType.BattleResultRankUpStamina
+        cm.OpenConfirmDialog(ed.getOpenPvPId == 0 || !ed.hasFoughtInArena ? ConfirmDialogType.BattleResultRankUpStamina
             : ed.getPvPStamina == PVP_STAMINA_MAX ? ConfirmDialogType.BattleResultRankUpStaminaPvPMax : ConfirmDialogType.BattleResultRankUpStaminaPvP, close =>
         {
             rankUpCloseCallback?.Invoke();

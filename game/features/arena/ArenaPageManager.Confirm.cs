@@ -78,7 +78,7 @@ public partial class ArenaPageManager
             if (phantom == null) return;
             string name = string.Format(ed.GetLanguageData("common_name_880"), GameConfig.PhantomRankNameAddColorDictionary[1]);
             data.countDownInfoLabel.text = phantom.encount_count == 0 ? $"{name} {ed.GetLanguageData("common_name_864")}"
-                : $"{name} {ed.GetLanguageData("common_name_863")} {ed.GetLanguageData("common_name_865")} {ed.GetLanguageData("common_name_463")}{phantom.encount_count}";
+                : $"{name} {ed.GetLanguageData("common_name_863")} {string.Format(ed.GetLanguageData("common_name_865"), phantom.encount_count)}";
         }
     }
 

@@ -39,13 +39,14 @@ public sealed class GashaCharaDetail : GashaSlide
     protected override void OnStart()
     {
         if (unit == null) return;
-        StartRoutine(ABRManager.instance.LoadUnitCardTextureCoroutine(unit.cardImageId, picture =>
+        // His own routines would end when a question hides the page.
+        ABRManager.instance.StartRoutine(ABRManager.instance.LoadUnitCardTextureCoroutine(unit.cardImageId, picture =>
         {
             if (unitCardBase == null) return;
             unitCardBase.Initialize(picture);
             unitCardBase.ReflectTrimming(ExternalData.rm.GetCardTrimming((int)unit.id, TrimmingCardType.Gasha));
         }));
-        StartRoutine(ABRManager.instance.LoadUnitGashaBgTextureCoroutine(unit.gashaBgImageId_2 != 0 ? (int)unit.gashaBgImageId_2 : unit.gashaBgImageId, picture =>
+        ABRManager.instance.StartRoutine(ABRManager.instance.LoadUnitGashaBgTextureCoroutine(unit.gashaBgImageId_2 != 0 ? (int)unit.gashaBgImageId_2 : unit.gashaBgImageId, picture =>
         {
             if (backdrop != null) backdrop.mainTexture = picture;
         }));

@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using static GameConfig;
 
 /// <summary>Where a material can be found: words, with the banners of stages and the units themselves between them.</summary>
@@ -17,10 +18,14 @@ public partial class TutorialPageManager
                 bool isObject = place > 0 && words.Length > 0;
                 if (isObject) pieces.Add(new(ObjectType.Texture) { fileName = words[0] });
                 foreach (string said in words.Skip(isObject ? 1 : 0).Select(static said => said.Trim('\r', '\n')).Where(static said => said != ""))
-                    pieces.Add(new(ObjectType.Label) { labelString = $"[000000]{said}[-]" });
+                    pieces.Add(new(ObjectType.Label) { labelString = $"[000000]{Heading().Replace(said, "[b]$1[/b]")}[-]" });
             }
             return pieces;
         }
+
+        /// <summary>The square that marks it is for texts without styles.</summary>
+        [GeneratedRegex("^■(.*)$", RegexOptions.Multiline)]
+        private static partial Regex Heading();
 
         /// <summary>A number is a stage; a unit's comes after its kind.</summary>
         private UIWidget MakeSource(string name)

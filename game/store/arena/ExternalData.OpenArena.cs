@@ -86,6 +86,9 @@ public partial class ExternalData
         if (isAutoSave) userInfo.Save();
     }
 
+    /// <summary>Who never fought there doesn't know what arena points are.</summary>
+    public bool hasFoughtInArena => userInfo.playerData?.u_pvp is { Count: > 0 };
+
     private PlayerPvPData PlayerPvP => userInfo.playerData?.u_pvp?.GetValueOrDefault($"{getOpenPvPId}");
 
     // ---- its end ------------------------------------------------------------------------------------------------

@@ -20,7 +20,7 @@ public class GimmickSymbolManager : LanguageUtil
         }
         gimmickGrid.Reposition();
         noneText.SetActive(gimmickGrid.transform.childCount == 0);
-        HideWindow();
+        if (popup != null) popup.sceneObject.SetActive(false);
     }
 
     public void Delete()
@@ -32,13 +32,12 @@ public class GimmickSymbolManager : LanguageUtil
     public void ShowWindow(Vector3 position, string title, string text)
     {
         if (popup == null) popup = popupPrefab.Copy(transform);
-        popup.sceneObject.SetActive(true);
         popup.Initialize(title, text, position);
     }
 
     public void HideWindow()
     {
-        if (popup != null) popup.sceneObject.SetActive(false);
+        if (popup != null) popup.Fade();
     }
 }
 

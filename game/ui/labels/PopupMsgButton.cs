@@ -10,8 +10,8 @@ public class PopupMsgButton : Component
     {
         if (isDown && popup == null) popup = popupPrefab.Copy(transform);
         if (popup == null) return;
-        popup.sceneObject.SetActive(isDown);
         if (isDown) popup.Initialize(titleText, contentText, Vector3.zero);
+        else popup.Fade();
     }
 
     protected override void OnDisabled()
@@ -20,17 +20,28 @@ public class PopupMsgButton : Component
     }
 }
 
-/// <summary>A small window that explains what it stands above. It is as large as its words, and stays on the screen.</summary>
+/// <summary>A small window that explains what it stands above. It is as large as its words, stays on the screen, and can still be read after a tap.</summary>
 public class Popup : LanguageUtil
 {
     private const int Above = 60, Rim = 24, Gap = 5;
 
+    private const double FadeSeconds = 1.5;
+
+    private static Popup last;
+
     public UISprite Bg;
     public UILabel Title, Des;
+
+    private double end;
 
     /// <param name="place">What it explains, seen from the window's parent.</param>
     public void Initialize(string title, string text, Vector3 place)
     {
+        if (last != null && last != this) last.sceneObject.SetActive(false);
+        last = this;
+        end = double.MaxValue;
+        Get<UIPanel>().alpha = 1;
+        sceneObject.SetActive(true);
         (Title.text, Des.text) = (title, text);
         int titleHeight = title == "" ? 0 : Title.height + Gap;
         Bg.SetSize((int)Math.Max(Title.printedSize.x, Des.printedSize.x) + 2 * Rim, titleHeight + Des.height + 2 * Rim);
@@ -41,6 +52,16 @@ public class Popup : LanguageUtil
         var most = new Vector3((VirtualWidth - Bg.width) / 2f, (VirtualHeight - Bg.height) / 2f) * unit;
         var stands = transform.position;
         transform.position = new Vector3(Math.Clamp(stands.x, -most.x, most.x), Math.Clamp(stands.y, -most.y, most.y), stands.z);
+    }
+
+    /// <summary>The finger has left.</summary>
+    public void Fade() => end = Time.unscaledNow + FadeSeconds;
+
+    protected override void OnFrame()
+    {
+        double left = end - Time.unscaledNow;
+        if (left <= 0) sceneObject.SetActive(false);
+        else if (left < FadeSeconds) Get<UIPanel>().alpha = (float)(left / FadeSeconds * 3);
     }
 
     private const float VirtualWidth = 750, VirtualHeight = 1334;

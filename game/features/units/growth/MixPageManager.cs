@@ -72,7 +72,7 @@ public partial class MixPageManager : ManagerPageBase
             data.mixMaterialBoard.Initialize();
             bool isChosen = ed.selectCharaList.Count > 0, isAffordable = ed.getPlayerCoin >= ed.getMixCost;
             data.CbsMixStartButton.isEnabled = isChosen && isAffordable;
-            data.ButtonLabel.text = ed.GetLanguageData(!isChosen ? "system_558" : isAffordable ? "common_name_11" : "comnon_name_494");
+            data.ButtonLabel.text = ed.GetLanguageData(isChosen && !isAffordable ? "comnon_name_494" : "common_name_11");
         }
     }
 
