@@ -7,13 +7,19 @@ public class HomeGuideIcon : Component
 
     /// <summary>The board, which is turned to the side to which it points.</summary>
     public Transform bgAnchor;
+    /// <summary>What stands on it, beside its tip.</summary>
+    public Transform writing;
 
     private HomeGuideIconManager hgim;
     private IconType iconType;
 
     public void Setup(IconType iconType, HomeGuideIconManager manager) => (this.iconType, hgim) = (iconType, manager);
 
-    public void Point(bool isLeft) => bgAnchor.localScale = new Vector3(isLeft ? -1 : 1, 1, 1);
+    public void Point(bool isLeft)
+    {
+        bgAnchor.localScale = new Vector3(isLeft ? -1 : 1, 1, 1);
+        writing.localPosition = new Vector3(isLeft ? 8 : -8, 0);
+    }
 
     public void OnClickHomeGuidIcon()
     {

@@ -9,7 +9,7 @@ public class HomeGuideIconManager : Component
 
     private HomeRollListAdviser reel;
     private HomeGuideIcon tower;
-    private Anchor? lastAnchor;
+    private (Anchor, bool)? last;
 
     public void Initialize(HomeRollListAdviser reel)
     {
@@ -23,13 +23,14 @@ public class HomeGuideIconManager : Component
     {
         if (reel == null || tower == null) return;
         var anchor = ExternalData.instance.isExistOpenTower ? GetAnchor(reel.target, IndexOf(IconType.Tower), reel.max) : Anchor.Pool;
-        if (anchor == lastAnchor) return;
-        lastAnchor = anchor;
+        bool pointsLeft = anchor == Anchor.Left || anchor == Anchor.Right && LiesBehind(IndexOf(IconType.Tower));
+        if (last == (anchor, pointsLeft)) return;
+        last = (anchor, pointsLeft);
         tower.sceneObject.SetActive(anchor != Anchor.Pool);
         if (anchor == Anchor.Pool) return;
         var grid = anchor == Anchor.Left ? leftGrid : rightGrid;
         tower.transform.parent = grid.transform;
-        tower.Point(anchor == Anchor.Left);
+        tower.Point(pointsLeft);
         grid.Reposition();
     }
 
@@ -39,6 +40,13 @@ public class HomeGuideIconManager : Component
         if (index < 0 || index >= count || index == target) return Anchor.Pool;
         int forwards = (index - target + count) % count;
         return forwards == count - 1 ? Anchor.Left : Anchor.Right;
+    }
+
+    /// <summary>The way back to the button is the shorter one, and it can be seen there.</summary>
+    private bool LiesBehind(int index)
+    {
+        int forwards = (index - reel.target + reel.max) % reel.max;
+        return reel.max - forwards < forwards && reel.homeListItems[index].transform.position.x <= 0;
     }
 
     public void OnClickHomeGuidIcon(IconType iconType) => reel.SetCenterChild(IndexOf(iconType));

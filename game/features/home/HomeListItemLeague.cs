@@ -8,6 +8,8 @@ public class HomeListItemLeague : HomeListItem
     public UILabel lockStateLabel;
     public UIPanel lockStatePanel;
     public SceneObject lockStateRoot;
+    /// <summary>Lives while the league is open.</summary>
+    public SceneObject ux;
     public CampaignItemController campaignController;
 
     private readonly RemainingTime left = new();
@@ -34,7 +36,12 @@ public class HomeListItemLeague : HomeListItem
             ScrollLack();
             hasText = ShowSeason();
         }
-        else left.Show(limitTimeLabel, null, "", "system_1074");
+        else
+        {
+            left.Show(limitTimeLabel, null, "", "system_1074");
+            lockStateRoot.SetActive(false);
+        }
+        if (ux.isActiveSelf != isOpen) ux.SetActive(isOpen);
         if (limitTimeRoot.isActiveSelf != hasText) limitTimeRoot.SetActive(hasText);
         ShowCampaigns();
     }

@@ -1,6 +1,8 @@
 public class HomeListItemTower : HomeListItem
 {
     public UILabel limitTimeLabel;
+    /// <summary>Lives while the tower is open.</summary>
+    public SceneObject uxRoot;
 
     private readonly RemainingTime left = new();
 
@@ -10,7 +12,11 @@ public class HomeListItemTower : HomeListItem
 
     protected override bool isOpen => ed.isExistOpenTower;
 
-    protected override void ShowState() => left.Show(limitTimeLabel, ed.openTowerStageOpenData?.ed_date, "", "common_name_610");
+    protected override void ShowState()
+    {
+        left.Show(limitTimeLabel, ed.openTowerStageOpenData?.ed_date, "", "common_name_610");
+        if (uxRoot.isActiveSelf != isOpen) uxRoot.SetActive(isOpen);
+    }
 
     public void OnClickTower() => Enter(um.OnClickTower);
 }

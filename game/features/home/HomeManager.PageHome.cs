@@ -11,6 +11,8 @@ public partial class HomeManager
 
         private readonly DataPageHome data = manager.dataPageHome;
         private int selectId = -1;
+        /// <summary>Changes when the page ends: cards that are still on their way then belong to nobody.</summary>
+        private int run;
 
         public override bool isOnTransitMode(TransitMode mode) => mode is Home_Home or Home_Image or Home_MissionStoryCommonTop or Home_AchievementCommonTop;
 
@@ -40,11 +42,13 @@ public partial class HomeManager
             var step = TutorialManager.isInstance ? sm.getNowPlayTutorialData : null;
             bool isLed = step is { category: (ushort)TutorialDataAsset.Categorys.StartEvent };
             foreach (var mode in data.rollListAdviser.homeListItems) mode.isOn = !isLed || mode.index == step.reelButtonId;
+            data.rollListAdviser.wanted = isLed ? step.reelButtonId : -1;
         }
 
         public override void End()
         {
             base.End();
+            run++;
             data.Clear();
             data.turnTable.ClosePage();
         }
@@ -69,7 +73,7 @@ public partial class HomeManager
 
         private IEnumerator LoadCards(bool isLeader, Action loaded)
         {
-            var table = data.turnTable;
+            var (table, begun) = (data.turnTable, run);
             table.SetCardLoading(true);
             if (isLeader)
             {
@@ -78,10 +82,17 @@ public partial class HomeManager
                 data.turnCharas.Clear();
             }
             var team = (ed.getCurrentTeamCharaDatas ?? []).Where(static chara => chara is { chara_id: not 0 }).ToList();
-            if (isLeader || table.GetChildCount < 2)
+            if (isLeader)
             {
-                foreach (var chara in isLeader ? team.Take(1) : team.Skip(1)) yield return LoadCard(chara);
+                foreach (var chara in team.Take(1)) yield return LoadCard(chara);
             }
+            else if (table.GetChildCount < 2 && team.Count > 1)
+            {
+                if (CommonManager.isInstance) cm.ConnectOpen(); // somebody waits for the table to turn
+                foreach (var chara in team.Skip(1)) yield return LoadCard(chara);
+                if (CommonManager.isInstance) cm.ConnectClose();
+            }
+            if (begun != run) yield break;
             if (isLeader)
             {
                 table.SetHoldCallback(OpenDetail);
@@ -97,9 +108,10 @@ public partial class HomeManager
         private IEnumerator LoadCard(CharaData chara)
         {
             Texture picture = null;
+            int begun = run;
             var unit = ed.GetUnit(chara.chara_id, GameConfig.BattleMode.Normal);
             yield return ABRManager.instance.LoadUnitCardTextureCoroutine(unit.cardImageId, loaded => picture = loaded);
-            if (!isOn) yield break; // the player has left meanwhile
+            if (begun != run) yield break;
             var place = new SceneObject("card") { layer = data.turnTable.sceneObject.layer };
             place.transform.parent = data.turnTable.transform;
             var shadow = Stand(picture, place.transform, "Shadow");

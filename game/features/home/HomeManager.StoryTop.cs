@@ -68,7 +68,7 @@ public sealed class HomeStoryChoice : Component
     public UILabel flavorText;
     public UIWidget picture;
     public StageBannerLoader stageBannerLoader;
-    public SceneObject normal, hard, newIcon, hardNewIcon, hardLock;
+    public SceneObject normal, hard, newIcon, hardNewIcon, normalLock, hardLock;
     /// <summary>On the picture of a stage that is announced.</summary>
     public SceneObject newChapter;
 
@@ -84,6 +84,7 @@ public sealed class HomeStoryChoice : Component
         category = normal;
         pickups = [.. ed.GetOpenDateStages(normal).OrderByDescending(static open => open.sort_no).Select(open => ed.GetStageData(normal, (int)open.mission_stage_id))
             .Where(static stage => stage is { pickUp: true })];
+        normalLock.SetActive(ed.getCategoryProgressList(normal).Count == 0);
         hardLock.SetActive(isHardLocked);
         newIcon.SetActive(HasNew(normal));
         hardNewIcon.SetActive(!isHardLocked && HasNew(hard));

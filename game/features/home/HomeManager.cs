@@ -36,7 +36,7 @@ public partial class HomeManager : ManagerPageBase
         }
     }
 
-    public Transform rootPageHome;
+    public Transform rootPageHome, rootPageHomeImage, rootPageHomeAchievementCommonTop;
     public SceneObject beginnerIconPrefab;
     public DataPageHome dataPageHome = new();
 
@@ -55,8 +55,10 @@ public partial class HomeManager : ManagerPageBase
     {
         while (!SceneManager.isInitializeCommon) yield return null;
         pages.AddPage(pageHome = new PageHome(this, rootPageHome));
+        pages.AddPage(new PlainPage(this, rootPageHomeImage, null, Home_Image));
         pages.AddPage(new PageHomeOpenBeginner(this));
         pages.AddPage(new PageHomeMissionStoryCommonTop(this, rootPageHomeMissionStoryCommonTop));
+        pages.AddPage(new PlainPage(this, rootPageHomeAchievementCommonTop, null, Home_AchievementCommonTop));
         OpenScene(Home_Home);
     }
 

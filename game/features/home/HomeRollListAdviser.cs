@@ -3,6 +3,9 @@ public class HomeRollListAdviser : RollListAdviser
 {
     [NotKept] public List<HomeListItem> homeListItems = [];
 
+    /// <summary>The mode to which the guide leads; -1 without one.</summary>
+    [NotKept] public int wanted = -1;
+
     private bool isSet, isScrollDrag;
 
     public bool isInitialize { get; private set; }
@@ -42,6 +45,7 @@ public class HomeRollListAdviser : RollListAdviser
             centerOnChild.onFinished.Add(() => isScrollDrag = false);
         }
         target = IndexOf((int)MathF.Round(scrollView.localPosition.x / itemSize), max);
+        if (ed.isNowTutorialPlay) TutorialManager.instance.ChangeCursorHome(target == wanted);
     }
 
     /// <summary>A finger pulls the reel, or it hasn't come to rest yet.</summary>

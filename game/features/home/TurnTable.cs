@@ -75,6 +75,15 @@ public class TurnTable : Component
         widgets.Clear();
     }
 
+    /// <summary>How many cards there are places for.</summary>
+    public void ChangeLength(int cards) => length = cards;
+
+    [Awaiting("tables of different sizes")]
+    public void SetTableData(TableData table) => data = table ?? data;
+
+    [Awaiting("tables of different sizes")]
+    public TableData GetTableData() => data;
+
     public void SetHoldCallback(Action<int> callback) => holdCall = callback;
     public void SetSelectCallback(Action<int> callback) => selectCall = callback;
     public void SetLoadCallback(Action<Action> callback) => loadCall = callback;
@@ -84,6 +93,7 @@ public class TurnTable : Component
 
     public bool IsCardLoading => isCardLoading;
     public bool IsLoadLeader => isLoadLeader;
+    public static bool IsSceneTransiting => SceneManager.instance.isTransiting;
 
     public void FinishLoadLeader() => isLoadLeader = true;
     public void ClosePage() => isLoadLeader = false;
@@ -110,14 +120,14 @@ public class TurnTable : Component
         void Begin()
         {
             if (this == null || widgets.Count < 2) return;
-            length = widgets.Count;
+            ChangeLength(widgets.Count);
             (tableMove, timer, moveFrom, moveTo) = (true, 0, startT, startT + direction * nextT);
         }
     }
 
     protected override void OnFrame()
     {
-        length = widgets.Count;
+        ChangeLength(widgets.Count);
         if (holdTime > 0 && (holdTime -= Time.unscaledDelta) <= 0) holdCall?.Invoke(index);
         if (tableMove) Step();
         Place();
@@ -165,7 +175,7 @@ public class TurnTable : Component
             (holdTime, dragDelta) = (cHoldTime, Vector2.zero);
             return;
         }
-        if (!SceneManager.instance.isTransiting) Release();
+        if (!IsSceneTransiting) Release();
         (isDrag, holdTime) = (false, 0);
     }
 

@@ -26,9 +26,9 @@ public partial class TitleManager
         foreach (var banner in open)
         {
             var item = dataPageTitleBanner.bannerListItemPrefab.Copy(dataPageTitleBanner.bannerListContents).Get<BannerTitleBase>();
-            item.transform.localPosition = new(reel.itemSize * reel.banners.Count, 0);
-            item.Initialize(reel, banner, reel.banners.Count);
-            reel.banners.Add(item);
+            item.transform.localPosition = new(reel.itemSize * reel.bannerHomes.Count, 0);
+            item.Initialize(reel, banner);
+            reel.bannerHomes.Add(item);
         }
     }
 

@@ -1,0 +1,16 @@
+/// <summary>Whoever holds home's picture looks at the team's leader.</summary>
+public sealed class HomeImageLongPress : LongPressBase
+{
+    public void OnPress(bool isDown)
+    {
+        if (isDown) OnPressEvent();
+        else ResetPressInfo();
+    }
+
+    public override void OnLongPress()
+    {
+        if (ExternalData.instance.getCurrentTeamCharaDatas?.Find(static chara => chara is { chara_id: not 0 }) is not { } leader) return;
+        ExternalData.instance.SetSelectCharaData(leader);
+        SceneManager.instance.LoadScene(SceneList.SceneUnitDetail, TransitMode.UnitDetail_Status, false, false, null);
+    }
+}

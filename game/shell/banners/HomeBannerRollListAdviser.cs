@@ -1,0 +1,63 @@
+using Net;
+
+/// <summary>A strip of the server's banners. The next one comes by itself.</summary>
+public class HomeBannerRollListAdviser : RollListAdviser
+{
+    private const int Patience = 300;
+
+    [NotKept] public List<BannerHomeBase> bannerHomes = [];
+
+    private int moveTime;
+
+    protected override void OnStart()
+    {
+        Initialize(0);
+        scrollViewScript.enabled = max > 1;
+    }
+
+    protected override void OnFrame()
+    {
+        if (max < 2) return;
+        target = IndexAt(2);
+        if (++moveTime >= Patience) ImageMove(1);
+    }
+
+    public override void ImageMove(int direction)
+    {
+        moveTime = 0;
+        base.ImageMove(direction);
+    }
+}
+
+/// <summary>One of them. Those beside the middle are smaller and grey.</summary>
+public class BannerHomeBase : Component
+{
+    private const float Smallest = 0.7f, Bright = 0.85f;
+
+    public UITexture uiTexture;
+
+    private HomeBannerRollListAdviser rollListAdviser;
+    private float lastPlace = float.NaN;
+
+    protected BannerData data { get; private set; }
+
+    public void Initialize(HomeBannerRollListAdviser reel, BannerData banner)
+    {
+        (rollListAdviser, data) = (reel, banner);
+        uiTexture.mainTexture = ExternalData.instance.banners[banner.banner_id];
+        sceneObject.GetOrAdd<UIDragScroll>();
+    }
+
+    protected override void OnAfterFrame()
+    {
+        if (rollListAdviser == null) return;
+        float place = transform.localPosition.x + rollListAdviser.scrollView.localPosition.x;
+        if (place == lastPlace) return;
+        lastPlace = place;
+        float nearness = 1 - 0.4f * Math.Min(1, Math.Abs(place) / rollListAdviser.itemSize);
+        transform.localScale = new(Math.Max(nearness, Smallest), Math.Max(nearness, Smallest), 1);
+        uiTexture.color = nearness >= Bright ? Color.white : Color.grey;
+    }
+
+    public virtual void OnClickHomeBanner() => UIManager.instance.OnClickHomeBanner(data);
+}
