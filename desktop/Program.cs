@@ -27,6 +27,7 @@ using var server = address == null ? LocalServer.Start(Path.Combine(Folders.data
 
 var device = new DesktopDevice();
 Services.device = device;
+Services.notices = new DesktopNotices();
 var loading = Task.Run(() => Assets.Load<SceneObject>("scenes/" + scene)); // the system takes its time to open a window
 using var window = new Window("Paper Scouts", size);
 using var sound = new SoundOutput();

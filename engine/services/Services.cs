@@ -50,8 +50,11 @@ public interface IPermissions
     bool IsGranted(string permission);
 
     /// <summary>Asks the player; the answer comes once.</summary>
-    void Ask(string permission, Action<bool> answer);
+    void Ask(string permission, Action<PermissionAnswer> answer);
 }
+
+/// <summary>Whoever is sent to the device's settings decides there, and comes back.</summary>
+public enum PermissionAnswer { Granted, Denied, SentToSettings }
 
 /// <summary>Tells where players came from and what they did.</summary>
 public interface IAttribution
@@ -99,7 +102,7 @@ internal sealed class NoPushMessages : IPushMessages
 internal sealed class AllPermitted : IPermissions
 {
     public bool IsGranted(string permission) => true;
-    public void Ask(string permission, Action<bool> answer) => answer(true);
+    public void Ask(string permission, Action<PermissionAnswer> answer) => answer(PermissionAnswer.Granted);
 }
 
 internal sealed class NoAttribution : IAttribution

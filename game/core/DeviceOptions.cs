@@ -1,3 +1,5 @@
+using System.Globalization;
+
 /// <summary>What the game asks of the device.</summary>
 public static partial class DeviceOptions
 {
@@ -18,8 +20,15 @@ public static partial class DeviceOptions
     /// <summary>Nobody advertises here.</summary>
     public static string getAdvertisingID() => "";
 
-    /// <summary>Only a phone's store knows the player's currency.</summary>
-    public static string getLocalCurrencyCode() => "";
+    /// <summary>What is paid with where the player lives, such as "JPY".</summary>
+    public static string getLocalCurrencyCode() => RegionInfo.CurrentRegion.ISOCurrencySymbol;
+
+    [Awaiting("offers that differ by country")]
+    public static string GetCountryCode() => RegionInfo.CurrentRegion.TwoLetterISORegionName;
+
+    /// <summary>Null for languages that the first run doesn't know.</summary>
+    [Awaiting("a first run that doesn't ask for the language")]
+    public static string GetSystemLanguage() => CultureInfo.CurrentUICulture.TwoLetterISOLanguageName switch { "en" => "EN", "ja" => "JP", _ => null };
 
     public enum DeviceType { iPad_Pro_12_9_3rd = 1 }
 

@@ -8,6 +8,9 @@ public class PermissionChecker : SingleObject<PermissionChecker>
     /// <summary>The first one is being asked.</summary>
     private readonly Queue<Permit> QueuePermit = new();
 
+    /// <summary>Waits until the player comes back from the device's settings.</summary>
+    private Action resumeAction;
+
     public static void CheckStorage(Action success, Action failed) => instance.CheckPermission(READ_EXTERNAL_STORAGE, success, failed);
 
     public void CheckPermission(string permit, Action success, Action failed)
@@ -19,15 +22,24 @@ public class PermissionChecker : SingleObject<PermissionChecker>
     private void Check()
     {
         string permit = QueuePermit.Peek().permit;
-        if (Services.permissions.IsGranted(permit)) onResult(true);
+        if (Services.permissions.IsGranted(permit)) onResult(PermissionAnswer.Granted);
         else Services.permissions.Ask(permit, onResult);
     }
 
-    private void onResult(bool isGranted)
+    private void onResult(PermissionAnswer answer)
     {
         var answered = QueuePermit.Peek();
         StartRoutine(Next()); // before the answer, which may ask for more
-        (isGranted ? answered.success : answered.failed)?.Invoke();
+        if (answer == PermissionAnswer.SentToSettings) resumeAction = answered.failed;
+        else (answer == PermissionAnswer.Granted ? answered.success : answered.failed)?.Invoke();
+    }
+
+    protected override void OnPaused(bool isPaused)
+    {
+        if (isPaused) return;
+        var resumed = resumeAction;
+        resumeAction = null;
+        resumed?.Invoke();
     }
 
     private System.Collections.IEnumerator Next()

@@ -48,7 +48,16 @@ public partial class GameManager
 
         // ---- how it stands --------------------------------------------------------------------------------------
 
-        public virtual Phase phase { get; set; }
+        public virtual Phase phase
+        {
+            get;
+            set
+            {
+                if (field == value) return;
+                field = value;
+                CrashReportBehaviour.SetExtraDataBattlePhaseId((int)value);
+            }
+        }
         public virtual int turn => _turn;
         public virtual int missionTurn => _missionTurn;
         public virtual int maxCombo { get => combo; set => combo = Math.Max(combo, value); }

@@ -1,7 +1,11 @@
 /// <summary>Tells the service that counts where players come from. It begins only when the player has agreed to what he must.</summary>
 public partial class AttributionManager : SingleObject<AttributionManager>
 {
+    private const decimal Micros = 1_000_000;
+
     public bool IsNowTracking { get; private set; }
+
+    protected override void OnCreated() => Services.attribution.Begin(ExternalData.instance.playerParamInfo.GetTrackEventToken("app_token"));
 
     public void TrackingManualStart()
     {
@@ -21,7 +25,7 @@ public partial class AttributionManager : SingleObject<AttributionManager>
     /// <summary>Somebody has paid.</summary>
     public static void PurchaseEvent(string eventToken, string productId, long priceMicros, string currency)
     {
-        if (eventToken != "") Services.attribution.Track(eventToken, new Dictionary<string, string> { ["transaction"] = productId, ["price_micros"] = $"{priceMicros}", ["currency"] = currency });
+        if (eventToken != "") Services.attribution.Track(eventToken, revenue: priceMicros / Micros, currency: currency, transaction: productId);
     }
 
     public enum GDPRTrackingType { AdTargeting, Analytics, All }

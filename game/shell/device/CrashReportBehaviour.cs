@@ -5,6 +5,9 @@ public sealed class CrashReportBehaviour : SingleObject<CrashReportBehaviour>
 
     private uint page;
 
+    /// <summary>How far the last battle has come.</summary>
+    public static void SetExtraDataBattlePhaseId(int phase) => Services.crashReports.SetData("最終バトルID", $"{phase}");
+
     protected override void OnCreated()
     {
         Services.crashReports.Begin(DeploymentKeys.current.crashReportKey ?? "");

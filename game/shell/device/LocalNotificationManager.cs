@@ -2,12 +2,12 @@
 public sealed class LocalNotificationManager : SingleObject<LocalNotificationManager>
 {
     /// <summary>The device knows reminders by these numbers.</summary>
-    public enum NotificationCategory { PvPEnagyMax = 1 }
+    public enum NotificationCategory { PvPEnagyMax = 1, ShopBeginnerLimitedTime }
 
     /// <summary>Moments are reckoned anew in each frame, and never quite the same.</summary>
     private static readonly TimeSpan Same = TimeSpan.FromSeconds(5);
 
-    private readonly List<BaseLocalNotificationUpdater> updaterList = [new PvPEnergyUpdater()];
+    private readonly List<BaseLocalNotificationUpdater> updaterList = [new PvPEnergyUpdater(), new ShopBeginnerLimitedTimeUpdater()];
     private readonly Dictionary<NotificationCategory, (DateTime due, string title, string message)> reserved = [];
 
     protected override void OnCreated() => UnregisterAllNotification();
@@ -17,6 +17,13 @@ public sealed class LocalNotificationManager : SingleObject<LocalNotificationMan
         foreach (var updater in updaterList)
             if (updater.Due is { } due) Register(updater, due);
             else Unregister(updater.Category);
+    }
+
+    /// <summary>The player wants to be reminded of this, or no longer.</summary>
+    public void SetEnable(NotificationCategory category, bool isEnable)
+    {
+        if (!isEnable) Unregister(category);
+        updaterList.Find(updater => updater.Category == category).IsEnable = isEnable;
     }
 
     /// <summary>Whoever has come back needs none.</summary>
@@ -53,6 +60,14 @@ public abstract class BaseLocalNotificationUpdater(LocalNotificationManager.Noti
     public string TitleLangId => titleLangId;
     public string MessageLangId => messageLangId;
 
+    public virtual bool IsEnable { get; set; } = true;
+
     /// <summary>Null if there is nothing to be reminded of, or the player doesn't want it.</summary>
     public abstract DateTime? Due { get; }
+}
+
+/// <summary>Offers for beginners end without a word; what an earlier version of the game may have left is taken back.</summary>
+public sealed class ShopBeginnerLimitedTimeUpdater() : BaseLocalNotificationUpdater(LocalNotificationManager.NotificationCategory.ShopBeginnerLimitedTime, "", "")
+{
+    public override DateTime? Due => null;
 }

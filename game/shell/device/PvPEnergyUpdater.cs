@@ -3,11 +3,13 @@ public sealed class PvPEnergyUpdater() : BaseLocalNotificationUpdater(LocalNotif
 {
     private static ExternalData ed => ExternalData.instance;
 
+    public override bool IsEnable { get => ed.userInfo.isLocalPush; set => ed.userInfo.isLocalPush = value; }
+
     public override DateTime? Due
     {
         get
         {
-            if (!ed.userInfo.isLocalPush || ed.userInfo.playerData?.u_status is not { } status || ed.getOpenPvPData is not { } season) return null;
+            if (!IsEnable || ed.userInfo.playerData?.u_status is not { } status || ed.getOpenPvPData is not { } season) return null;
             double next = ed.userInfo.UpdatePvPEnergy();
             if (ed.getPvPStamina >= GameConfig.PVP_STAMINA_MAX) return null;
             double others = (double)status.pvp_energy_recovery_time * (GameConfig.PVP_STAMINA_MAX - 1 - ed.getPvPStamina);

@@ -54,9 +54,10 @@ public sealed class NoticeTests : WorldTest
         season.ed_date = now.AddDays(1);
         World.Step(2);
         Assert.Single(waiting);
-        store.userInfo.isLocalPush = false;
-        World.Step(2);
+        LocalNotificationManager.instance.SetEnable(LocalNotificationManager.NotificationCategory.PvPEnagyMax, false);
         Assert.Empty(waiting);
+        World.Step(2);
+        Assert.Equal((0, false), (waiting.Count, store.userInfo.isLocalPush));
         Assert.Empty(errors);
     }
 }

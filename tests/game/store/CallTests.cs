@@ -136,7 +136,8 @@ public sealed class CallTests : WorldTest
 
         public bool IsGranted(string permission) => false;
 
-        public void Ask(string permission, Action<bool> answer) => answer(++questions > 2);
+        public void Ask(string permission, Action<PermissionAnswer> answer) =>
+            answer(++questions switch { 1 => PermissionAnswer.Denied, 2 => PermissionAnswer.SentToSettings, _ => PermissionAnswer.Granted });
     }
 
     [Fact]
@@ -149,6 +150,8 @@ public sealed class CallTests : WorldTest
         {
             int answers = 0;
             Manager.StartUp(_ => answers++, error => throw error);
+            StepUntil(() => player.questions == 2);
+            World.Pause(false); // he comes back from the device's settings
             StepUntil(() => answers == 1);
             Assert.Equal((3, 1), (player.questions, server.Asked.Length));
         }
