@@ -22,7 +22,7 @@ internal static class AchievementPages
                 new(Achievements_PageRewardConfirm) { findTitle = static () => getAchievementCategoryLanguage, back = Achievements_PageListAchieved, findTip = TipOfCategory },
                 new(Achievements_PageLockRewardConfirm) { findTitle = static () => getAchievementCategoryLanguage, back = Achievements_PageTopMenu, findTip = TipOfCategory },
                 new(Achievements_BeginnerAchievement) { enter = static _ => { } }, // a window of its scene, as the next one
-                new(Achievements_AchievementConfirm) { enter = static _ => { } },
+                new(Achievements_AchievementConfirm) { enter = static _ => NetworkManager.instance.AchievementList(static _ => { }) }, // what is known is brought up to date
                 new(Achievements_PageApplyAllRewardConfirm) { findTitle = static () => getAchievementApplyAllRewardLanguage, back = Achievements_PageTopMenu },
             ],
         },

@@ -22,7 +22,7 @@ public partial class UIManager
     /// <summary>The team is saved first: the server chooses nobody for the player.</summary>
     public void OnClickArenaConfirm_StartBattleButton(PvPOopponentData opponent)
     {
-        Play(AudioManager.SE_Type.SE_SELECT);
+        Play(AudioManager.SE_Type.SE_MODE_CHANGE_AUDIO);
         if (ed.getCurrentPvPTeamCharaDatas.FirstOrDefault() == null)
         {
             cm.OpenConfirmDialog(ConfirmDialogType.LocationMultiNoLeader, static close => close());
@@ -42,6 +42,7 @@ public partial class UIManager
     {
         ed.PvPOopponentData = opponent;
         ed.SetMissionPlayMode(ExternalData.MissionPlayMode.PvP);
+        ed.userInfo.SaveCurrentTeamLuck(Location_Top_mission_Host_standby);
         nm.PvPStart(ed.getOpenPvPId, opponent.player_id, [], static answer =>
         {
             if (!NetworkManager.IsPvPResponseOk((StatusCode)answer.status_code)) return;

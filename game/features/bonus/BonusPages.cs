@@ -26,12 +26,7 @@ internal static class BonusPages
     {
         if (ed.GetTokkouStageInChara((int)link.data).FirstOrDefault() is { } bonus)
         {
-            SceneManager.instance.SetTransitMaskCollider(true);
-            SystemOnDemand.instance.DownloadBanner(() =>
-            {
-                SceneManager.instance.SetTransitMaskCollider(false);
-                cm.OpenNewsTokkouCharaStage(bonus);
-            }, [BannerType.EventMission]);
+            UIManager.instance.LoadTokkouStageBanner(() => cm.OpenNewsTokkouCharaStage(bonus));
             return;
         }
         bool isForLeague = !ed.isCompleteBeginnerAchievement && ed.IsExistTokkouInLeague(link.data);

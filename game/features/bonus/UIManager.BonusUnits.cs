@@ -7,4 +7,15 @@ public partial class UIManager
         if (ed.tokkouStageInChara.Count > 0) cm.OpenTokkouCharaListWithStage(true);
         else cm.OpenConfirmDialog(CommonManager.ConfirmDialogType.NotExistTokkouChara, static close => close());
     }
+
+    /// <summary>Windows that show events open when the pictures of these have come.</summary>
+    public void LoadTokkouStageBanner(Action open)
+    {
+        sm.SetTransitMaskCollider(true);
+        SystemOnDemand.instance.DownloadBanner(() =>
+        {
+            sm.SetTransitMaskCollider(false);
+            open();
+        }, [GameConfig.BannerType.EventMission]);
+    }
 }

@@ -12,13 +12,25 @@ public partial class MailBoxPageManager
         public MailInvitation invitation;
     }
 
+    private const int MostBytes = 256;
+
     public DataPageMailEdit dataPageMailEdit = new();
+
+    [Awaiting("invitations in the player's own words")]
+    public void OnChangeMailEdit()
+    {
+        var label = dataPageMailEdit.mailLabel;
+        if (NetworkManager.LenByte(label.text) <= MostBytes) return;
+        label.text = ed.mailText = label.text[..^1];
+    }
 
     public void OnClickNextButton()
     {
         Play(AudioManager.SE_Type.SE_SELECT);
         ed.mailText = dataPageMailEdit.mailLabel.text;
-        OpenList(FriendListType.FriendInviteMailList, Friend_Top_FriendInviteMailList);
+        if (ed.GetMissionPlayMode() is MissionPlayMode.Solo or MissionPlayMode.MultiHost or MissionPlayMode.MultiGuest)
+            OpenList(FriendListType.FriendInviteMailList, Friend_Top_FriendInviteMailList);
+        else OpenList(FriendListType.MailBox, Friend_Top_MailBox);
     }
 
     /// <summary>The letter is kept until the player is sure.</summary>

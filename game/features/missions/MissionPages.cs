@@ -75,9 +75,5 @@ internal static class MissionPages
     ];
 
     /// <summary>The missions of the stage that the link names.</summary>
-    private static void ShowStage(TransitParam link)
-    {
-        if (link.data != 0) UIManager.instance.OpenStages(StageKind.ListedOn((TransitMode)link.to).category, (int)link.data);
-        else SceneManager.instance.LoadScene(link, false, false);
-    }
+    private static void ShowStage(TransitParam link) => UIManager.instance.OpenStage(StageKind.ListedOn((TransitMode)link.to).category, (int)link.data);
 }

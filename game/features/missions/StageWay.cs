@@ -21,14 +21,19 @@ public static class StageWay
     /// <summary>The text that says what is closed.</summary>
     public static string NameOfClosed(StageCategory category) => StageKind.Of(category) is { hasLists: false } place ? place.name : "system_1024";
 
-    public static void Enter(StageCategory category, int id)
+    /// <param name="refused">What follows when a team costs too much for missions, and the player has heard it.</param>
+    public static void Enter(StageCategory category, int id, Action refused = null)
     {
         switch (category)
         {
             case StageCategory.SRoad: um.OnClickTower(); break;
             case StageCategory.Arena: um.OnClickArena(); break;
             case StageCategory.League or StageCategory.RTPvPChamp: um.OnClickLeague(); break;
-            default: um.OpenStages(category, id); break;
+            default:
+                var kind = StageKind.Of(category);
+                var target = new TransitParam(nameof(SceneList.SceneMission), id == 0 ? kind.stages : kind.missions, (uint)id, 0, 0);
+                if (!UIManager.IsCostOver(target, refused)) um.LoadSceneFromTransitParam(target);
+                break;
         }
     }
 

@@ -26,19 +26,25 @@ public partial class UIManager
         continuation?.Invoke();
     }
 
-    /// <summary>From elsewhere to a stage's missions, or without an id to all stages of its kind.</summary>
-    public void OpenStages(StageCategory category, int stageId)
+    /// <summary>From elsewhere to a stage's missions; without an id to those that were shown last. If there are none, all stages of this kind are offered.</summary>
+    public void OpenStage(StageCategory category, int stageId)
     {
-        if (ed.GetStageData(category, stageId) is { } stage) SetSelectStageData(0, stage, () => Go(SceneMission, StageKind.Of(category).missions));
+        ed.userInfo.stageTypeIndex = (int)category;
+        if (ed.GetStageData(category, stageId == 0 ? ed.stageId : stageId) is { } stage) SetSelectStageData(0, stage, () => Go(SceneMission, StageKind.Of(category).missions));
         else Go(SceneMission, StageKind.Of(category).stages);
     }
 
     /// <summary>Nobody goes to the missions with a team that costs too much: he hears which one it is.</summary>
-    public static bool IsCostOver(TransitParam target)
+    /// <param name="closed">What follows when he has heard it.</param>
+    public static bool IsCostOver(TransitParam target, Action closed = null)
     {
         int team = target.scene == nameof(SceneMission) ? ed.GetTeamCostOverDeckIndex() : 0;
         if (team < 1) return false;
-        if (CommonManager.isInstance) cm.OpenConfirmDialog(CommonManager.ConfirmDialogType.TeamCostOver, static close => close(), team);
+        if (CommonManager.isInstance) cm.OpenConfirmDialog(CommonManager.ConfirmDialogType.TeamCostOver, close =>
+        {
+            close();
+            closed?.Invoke();
+        }, team);
         return true;
     }
 

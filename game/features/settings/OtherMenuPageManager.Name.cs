@@ -14,7 +14,7 @@ public partial class OtherMenuPageManager
     /// <summary>Whoever has thought twice goes on with what he had written.</summary>
     private void BeginName()
     {
-        if (transitMode != OtherMenu_RenameConfirm) nameInput.value = ed.getPlayerName;
+        if (transitMode is not (OtherMenu_Rename or OtherMenu_RenameConfirm)) nameInput.value = ed.getPlayerName;
     }
 
     private void ShowName() => nameLabel.text = nameInput.value;

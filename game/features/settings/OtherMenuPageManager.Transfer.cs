@@ -48,8 +48,16 @@ public partial class OtherMenuPageManager
     private static void Copy(string text)
     {
         Play(SE.SE_SELECT);
-        ClipboardHelper.SetClipBoard(text);
-        Tell(ConfirmDialogType.IdCopySuccess, null);
+        try
+        {
+            ClipboardHelper.SetClipBoard(text);
+            Tell(ConfirmDialogType.IdCopySuccess, null);
+        }
+        catch (Exception failure)
+        {
+            Log.Error("The transfer can't be copied", failure);
+            Tell(ConfirmDialogType.IdCopyError, null);
+        }
     }
 
     /// <summary>The device's mail program takes over.</summary>

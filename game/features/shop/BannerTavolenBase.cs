@@ -28,13 +28,14 @@ public sealed class BannerTavolenBase : Component
 
     private void GoTo(StageCategory category, int stage)
     {
-        switch (StageWay.FindObstacle(category, stage))
+        bool isPastSeason = category is StageCategory.League or StageCategory.RTPvPChamp && stage != ed.openLeagueStageId;
+        switch (isPastSeason ? StageWay.Obstacle.Closed : StageWay.FindObstacle(category, stage))
         {
             case StageWay.Obstacle.NotReached: Tell(ConfirmDialogType.NotReleaseThisMission, ""); break;
             case StageWay.Obstacle.Closed when coin.news_id != 0: OpenNews(); break;
             case StageWay.Obstacle.Closed: Tell(ConfirmDialogType.NotOpenMission, StageWay.NameOfClosed(category)); break;
             case StageWay.Obstacle.PlayedOut: Tell(ConfirmDialogType.ExceedLimit, false); break;
-            default: StageWay.Enter(category, stage); break;
+            default: StageWay.Enter(category, stage, static () => SceneManager.instance.LoadScene(SceneList.SceneUnitMenu, TransitMode.UnitMenu_Top, false, false, null)); break;
         }
     }
 

@@ -32,13 +32,15 @@ public partial class UIManager
                 break;
             case UnitUse.Owned or UnitUse.Gifts:
                 ed.SetLongPressCharaDataDetail(icon.charaData);
-                LookAt(icon);
+                ed.userInfo.DeleteNewChara(icon.charaData);
+                ed.userInfo.DeleteNewCharaMaterial(icon.id);
+                LookAt();
                 break;
             case UnitUse.Album:
                 ed.ClearLongPressCharaDataDetail();
                 ed.SetSelectCharaData(icon.id);
                 ed.userInfo.DeleteNewAlbum(icon.id);
-                LookAt(icon);
+                LookAt();
                 break;
             case UnitUse.Friends or UnitUse.Rivals or UnitUse.Rewards or UnitUse.Goods:
                 Play(SE_Type.SE_SELECT);
@@ -49,11 +51,9 @@ public partial class UIManager
         }
     }
 
-    private static void LookAt(UnitIconBase icon)
+    private static void LookAt()
     {
         Play(SE_Type.SE_SELECT);
-        ed.userInfo.DeleteNewChara(icon.charaData);
-        ed.userInfo.DeleteNewCharaMaterial(icon.id);
         Go(SceneUnitDetail, page == Title_UnitAlbum_Top ? Title_UnitAlbum_Detail_Status : UnitDetail_Status);
     }
 

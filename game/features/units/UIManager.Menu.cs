@@ -25,16 +25,11 @@ public partial class UIManager
 
     public void OnClickSelectUnitMenu(int menuId)
     {
-        if (menuId == (int)UnitMenuType.TokkouChara)
-        {
-            Play(SE_Type.SE_SELECT);
-            ReopenTokkouCharaListWithStage();
-        }
-        if (WayOf(menuId) is not { } way) return;
         ed.ClearAllSelectCharaData();
         ed.ClearSelectCharaData();
         Play(SE_Type.SE_SELECT);
-        Go(way.scene, way.page);
+        if (menuId == (int)UnitMenuType.TokkouChara) LoadTokkouStageBanner(ReopenTokkouCharaListWithStage);
+        else if (WayOf(menuId) is { } way) Go(way.scene, way.page);
     }
 
     /// <summary>Rare ones are asked about first.</summary>

@@ -63,15 +63,26 @@ public partial class DeployBanner(string directoryName, DeployBanner.Type deploy
             File.WriteAllBytes(path, encoder.Encode(bytes));
         }
 
-        public bool IsCache() => image != null && !errorBanner || File.Exists(path) && GetCRC(ReadBin()) == crc;
+        public bool IsCache() => image != null && !errorBanner || ReadIfThere() is { } bytes && GetCRC(bytes) == crc;
 
         public byte[] ReadBin() => encoder.Decode(File.ReadAllBytes(path));
+
+        /// <summary>A file that can't be read counts as none.</summary>
+        private byte[] ReadIfThere()
+        {
+            try { return File.Exists(path) ? ReadBin() : null; }
+            catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+            {
+                Log.Warning($"the picture {fileName} can't be read: {exception.Message}");
+                return null;
+            }
+        }
 
         /// <summary>Reads the file when the picture is shown for the first time.</summary>
         public Texture GetImage()
         {
             if (image != null && !errorBanner) return image;
-            var picture = File.Exists(path) ? Picture.Decode(ReadBin()) : null;
+            var picture = ReadIfThere() is { } bytes ? Picture.Decode(bytes) : null;
             errorBanner = picture == null;
             return image = errorBanner ? Texture.white : new Texture(picture) { name = fileName };
         }

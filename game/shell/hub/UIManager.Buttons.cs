@@ -33,7 +33,6 @@ public partial class UIManager
             if (place is FooterType.Unit or FooterType.Gacha) tm.PlayNextPage();
             if (place == FooterType.Home) return;
         }
-        if (ed.transitParamTo == (uint)button.page) return;
         // Some units are worth more in the league: their pages ask its tables.
         if (place == FooterType.Unit && ed.getOpenLeagueCycleId != 0)
             ResourceManager.instance.StartRoutine(ResourceManager.instance.LoadLeagueResources(ed.getOpenLeagueCycleId, ed.getCurrentLeagueSeasonId, Enter,

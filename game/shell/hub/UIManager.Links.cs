@@ -6,7 +6,12 @@ public partial class UIManager
     /// <summary>Follows a link into the game.</summary>
     public void LoadSceneFromString(string link)
     {
-        if (TransitParam.GetSceneJumpParam(link) is { } target && !IsCostOver(target)) LoadSceneFromTransitParam(target);
+        if (TransitParam.GetSceneJumpParam(link) is { } target) OnClickWebPage(target);
+    }
+
+    public void OnClickWebPage(TransitParam target)
+    {
+        if (!IsCostOver(target)) LoadSceneFromTransitParam(target);
     }
 
     public void LoadSceneFromTransitParam(TransitParam target)

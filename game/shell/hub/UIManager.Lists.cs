@@ -146,7 +146,7 @@ public partial class UIManager
             case GashaType.Friend: Go(SceneGacha, Gasha_FriendGashaConfirm); break;
             case GashaType.Tutorial: Go(SceneGacha, Gasha_RareGashaConfirm); break;
             case GashaType.Stepup when chosen.gasha_stepup_id != 0:
-                sm.LoadScene(new TransitParam(SceneGacha, Gasha_Top) { stepups = nm.GetStepUpGashaRareGashaList(chosen.gasha_stepup_id) }, false, false);
+                LoadSceneFromTransitParam(new(SceneGacha, Gasha_Top) { stepups = nm.GetStepUpGashaRareGashaList(chosen.gasha_stepup_id) });
                 break;
             case GashaType.Stepup or GashaType.DailyFree: Go(SceneGacha, Gasha_Top); break;
             case GashaType.DailySingle or GashaType.DailyEventOneMulti: Return(ed.isPlayRareDayliyGasha(ed.GetRareGashaData(chosen.gasha_id))); break;

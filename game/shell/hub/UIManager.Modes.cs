@@ -27,7 +27,7 @@ public partial class UIManager
             Mask(false);
         });
 
-        static void Enter() => nm.RtPvP2Top(ed.getOpenLeagueCycleId, false, static answer =>
+        static void Enter() => nm.RtPvP2Top(ed.getOpenLeagueCycleId, true, static answer =>
         {
             Mask(false);
             var status = (StatusCode)answer.status_code;

@@ -51,7 +51,6 @@ public partial class UIManager
         POPUP_AchievementRank(AchievementsCategory.RankB);
         POPUP_AchievementRank(AchievementsCategory.RankA);
         POPUP_ChangeFrameInfo();
-        POPUP_LeagueResetTitle();
         POPUP_DescriptionDisplay_NotOherPopup();
         EnqueuePOPUP_Action(POPUP_End);
         DequeuePOPUP_Action();
@@ -153,6 +152,7 @@ public partial class UIManager
     }
 
     /// <summary>The league has begun anew, and with it the titles.</summary>
+    [Awaiting("seasons that take titles back")]
     public void POPUP_LeagueResetTitle()
     {
         uint season = ed.getCurrentLeagueSeasonId;

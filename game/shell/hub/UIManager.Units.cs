@@ -17,8 +17,15 @@ public partial class UIManager
     {
         if (ed.getCharaListMax > ed.getPlayerCharaCount) return false;
         if (CommonManager.isInstance)
+        {
+            ed.SetGashaOtherDialogFlag(true);
             cm.OpenCharaListFullDialog(() => Go(SceneUnit, TransitMode.Unit_SellAddMulti), () => Go(SceneShop, TransitMode.Shop_UnitListExtend),
-                () => Go(SceneUnit, TransitMode.Unit_MixSelect), cm.CloseDialog);
+                () => Go(SceneUnit, TransitMode.Unit_MixSelect), static () =>
+                {
+                    ed.SetGashaOtherDialogFlag(false);
+                    cm.CloseDialog();
+                });
+        }
         ed.ClearAllSelectCharaData();
         continuation?.Invoke();
         return true;

@@ -30,7 +30,6 @@ public partial class TutorialPageManager
         if (link.Contains("http")) UIManager.OpenBrowser(link);
         else if (link.Contains("webview/") && !link.Contains("detail") && web != null)
         {
-            AllClose();
             if (link.Contains("webview/event")) web.OpenNewsEventWebview();
             else if (link.Contains("webview/news")) web.OpenNewsInfoWebview();
             else web.OpenCustumWebview(link);

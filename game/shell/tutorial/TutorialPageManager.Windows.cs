@@ -121,8 +121,7 @@ public partial class TutorialPageManager
             case PageDescriptionBase.DisplayKind.LotteryTicket when ed.getLotteryId != 0:
                 nm.LotteryWinConfirm(ed.getLotteryId, answer =>
                 {
-                    if (answer.status_code != (int)StatusCode.OK) return;
-                    ed.ResetPlayerLotteryWinData();
+                    if (answer.status_code == (int)StatusCode.OK) ed.ResetPlayerLotteryWinData();
                     CheckDrawDescriptionPage();
                 });
                 break;

@@ -134,10 +134,17 @@ public partial class WebviewPageManager
     private void OpenList(string path, int division)
     {
         if (!isReady) return;
-        ResetWebviewType();
-        wm.ClearBackWebPages();
+        BeginAnew();
         (pageWebview.path, pageWebview.division) = (path, division);
         dataPageWebview.SetButtonSprite(division);
         TransitPage(Webview_Webview);
+    }
+
+    /// <summary>There is no way back to what was open before, and no explanation stays behind the page.</summary>
+    private void BeginAnew()
+    {
+        ResetWebviewType();
+        wm.ClearBackWebPages();
+        if (TutorialManager.isInstance && TutorialManager.instance.tpm is var explanations && explanations != null) explanations.AllClose();
     }
 }

@@ -25,14 +25,14 @@ public partial class WebviewPageManager
     public void OpenNewsDetailWebview(uint newsId)
     {
         if (!isReady) return;
-        wm.ClearBackWebPages();
+        BeginAnew();
         OpenNewsAppealWebview(newsId);
     }
 
     /// <summary>The same over another page, to which the player goes back.</summary>
     public void OpenNewsAppealWebview(uint newsId)
     {
-        OpenSheet(Webview_NewsWebview, "", $"news/detail.html?news_id={newsId}");
+        Show(Webview_NewsWebview, "", $"news/detail.html?news_id={newsId}");
         ed.userInfo.SetPlayNewsNo((int)newsId);
     }
 
@@ -40,12 +40,20 @@ public partial class WebviewPageManager
     public void OpenRareGashaDetailWebview(uint id) => OpenSheet(Webview_GashaWebview, Draws, $"gasharare/detail.html?gasha_rare_id={id}");
     public void OpenTicketGashaDetailWebview(uint id) => OpenSheet(Webview_GashaWebview, Draws, $"gashagticket/detail.html?gasha_g_ticket_id={id}");
     public void OpenUseJewelHistoryWebview() => OpenSheet(Webview_GashaWebview, Jewels, "productlog.html?news_division=1");
+    [Awaiting("pages about tasks")]
+    public void OpenAchievementWebview(string page) => OpenSheet(Webview_AchievementWebview, "", page);
+
     public void OpenLeagueFinalScheduleWebview(uint id) => OpenSheet(Webview_LeagueWebview, "", $"rtpvp2/schedule.html?rtpvp2_id={id}");
 
     private void OpenSheet(TransitMode mode, string title, string page)
     {
-        if (!isReady) return;
         ResetWebviewType();
+        Show(mode, title, page);
+    }
+
+    private void Show(TransitMode mode, string title, string page)
+    {
+        if (!isReady) return;
         pageNewsWebview.path = $"webview/{page}";
         var data = dataPageNewsWebview;
         data.titlePlate.SetActive(title != "");

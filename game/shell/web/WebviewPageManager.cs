@@ -86,7 +86,7 @@ public partial class WebviewPageManager : ManagerPageBase
     private void GoIntoGame(TransitParam target)
     {
         Hide();
-        um.LoadSceneFromTransitParam(target);
+        um.OnClickWebPage(target);
     }
 
     // ---- coming back --------------------------------------------------------------------------------------------
@@ -101,6 +101,7 @@ public partial class WebviewPageManager : ManagerPageBase
         {
             Webview_Webview => WebviewType.Info,
             Webview_GashaWebview => WebviewType.GashaDetail,
+            Webview_AchievementWebview => WebviewType.Achievement,
             Webview_LeagueWebview => WebviewType.League,
             Webview_NewsWebview => WebviewType.News,
             _ => webviewType,
@@ -118,6 +119,7 @@ public partial class WebviewPageManager : ManagerPageBase
         {
             WebviewType.Info => Webview_Webview_Redraw,
             WebviewType.GashaDetail => Webview_GashaWebview_Redraw,
+            WebviewType.Achievement => Webview_AchievementWebview_Redraw,
             WebviewType.News => Webview_NewsWebview_Redraw,
             _ => null,
         };

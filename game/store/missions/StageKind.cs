@@ -82,7 +82,7 @@ public sealed class StageKind(StageCategory category)
             stageProgress = static ed => ed.progressSideStoryHardStages, missionProgress = static ed => ed.progressSideStoryHardMissions,
             sign = "gaiden", roll = "stage_list_decoration06", frame = Red, spine = RedSpine, ground = Violet,
         },
-        new(StageCategory.RTPvPChamp) { name = "common_name_633", openNow = static ed => ed.getOpenLeagueSeasonId, mode = BattleMode.League, sign = "league", ground = Color.Rgb(192, 0, 0) },
+        new(StageCategory.RTPvPChamp) { name = "common_name_633", openNow = static ed => ed.getOpenLeagueSeasonId, mode = BattleMode.League, sign = "tarnwold2", ground = Color.Rgb(192, 0, 0) },
     ];
 
     private static readonly StageKind Nothing = new((StageCategory)(-1)) { name = "" };

@@ -18,7 +18,7 @@ public partial class ExternalData
             if (icon.Get<TweenColor>() is var flash && flash != null) flash.enabled = false;
             icon.color = learned > place ? COLOR_ABILITY_LEARN : COLOR_ABILITY_NOT_LEARN;
             icon.spriteName = GetAbilityIconName(ability.iconType);
-            (button.titleText, button.contentText) = (GetLanguageData(ability.nameLangId), GetLanguageData(ability.explanationLangId));
+            (button.titleText, button.contentText) = (GetLanguageData(ability.nameLangId), GetAbilitySkillInfoText(ability));
         }
         if (buttons[0].GetAbove<HomeAbilityIconManager>() is var row && row != null) row.SetCollider();
     }

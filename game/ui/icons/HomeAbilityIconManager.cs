@@ -1,4 +1,4 @@
-/// <summary>A row of abilities that a finger can pass along: the one below it explains itself, until the finger leaves the row.</summary>
+/// <summary>A row or a column of abilities that a finger can pass along: the one below it explains itself, until the finger leaves the row.</summary>
 public sealed class HomeAbilityIconManager : Component
 {
     /// <summary>A thumb's room.</summary>
@@ -16,8 +16,8 @@ public sealed class HomeAbilityIconManager : Component
         var area = sceneObject.GetOrAdd<BoxCollider>();
         area.enabled = count > 0;
         if (count == 0) return;
-        float first = icons[0].transform.localPosition.x, last = icons[count - 1].transform.localPosition.x;
-        (area.center, area.size) = (new((first + last) / 2, 0), new(last - first + MINIMUM_SIZE, MINIMUM_SIZE));
+        Vector3 first = icons[0].transform.localPosition, last = icons[count - 1].transform.localPosition;
+        (area.center, area.size) = ((first + last) * 0.5f, new(Math.Abs(last.x - first.x) + MINIMUM_SIZE, Math.Abs(last.y - first.y) + MINIMUM_SIZE));
     }
 
     public void OnPress(bool isPressed) => Select(isPressed ? Math.Clamp(FindIcon(out _), 0, count - 1) : -1);
@@ -30,10 +30,11 @@ public sealed class HomeAbilityIconManager : Component
 
     private int FindIcon(out bool isBeside)
     {
-        var finger = Touches.current is { } touch && touch.camera != null ? transform.ToLocal(touch.camera.ToWorld(touch.position)) : default;
-        isBeside = Math.Abs(finger.y) > MINIMUM_SIZE / 2;
-        float first = icons[0].transform.localPosition.x, step = count > 1 ? icons[1].transform.localPosition.x - first : MINIMUM_SIZE;
-        return (int)MathF.Round((finger.x - first) / step);
+        Vector2 finger = Touches.current is { } touch && touch.camera != null ? transform.ToLocal(touch.camera.ToWorld(touch.position)) : default;
+        Vector2 first = icons[0].transform.localPosition, step = count > 1 ? (Vector2)icons[1].transform.localPosition - first : new(MINIMUM_SIZE, 0), way = finger - first;
+        float square = Vector2.Dot(step, step);
+        isBeside = Math.Abs(way.x * step.y - way.y * step.x) > MathF.Sqrt(square) * MINIMUM_SIZE / 2;
+        return (int)MathF.Round(Vector2.Dot(way, step) / square);
     }
 
     private void Select(int icon)

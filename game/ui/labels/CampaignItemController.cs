@@ -6,6 +6,10 @@ public sealed class CampaignItemController : Component
     private const float Seconds = 3, FadeSeconds = 0.3f, LastMinutes = 60;
 
     public UILabel label;
+    /// <summary>Beside the time that beginners have.</summary>
+    public SceneObject rookieMark;
+    /// <summary>Greets each text.</summary>
+    public TweenScale tweenScale;
 
     private readonly List<(UIInfoBase look, float value)> items = [];
     private DateTime end;
@@ -23,7 +27,14 @@ public sealed class CampaignItemController : Component
         sceneObject.SetActive(items.Count > 0);
         if (items.Count == 0) return;
         since = Time.unscaledNow;
-        Write(0);
+        Turn(0);
+    }
+
+    private void Turn(int item)
+    {
+        Write(item);
+        tweenScale.ResetToBeginning();
+        tweenScale.PlayForward();
     }
 
     private void Write(int item)
@@ -34,7 +45,9 @@ public sealed class CampaignItemController : Component
             ? ExternalData.instance.GetRemainTimeText(end)
             : string.Format(ExternalData.instance.GetLanguageData(look.text), FormattableString.Invariant($"{value}"));
         var fading = look.gradation2 != null && (end - TimeUtility.GetNow()).TotalMinutes < LastMinutes ? look.gradation2 : look.gradation;
-        (label.color, label.fontStyle, label.usesGradient) = (look.fontColor, look.fontStyle, fading != null);
+        (label.color, label.fontSize, label.fontStyle, label.usesGradient) = (look.fontColor, look.fontSize, look.fontStyle, fading != null);
+        if (ExternalData.rm.GetLanguageFontType(look.fontType) is var font && font != null) label.trueTypeFont = font;
+        rookieMark.SetActive(look.text == "");
         if (fading != null) (label.gradientTop, label.gradientBottom) = (fading.top, fading.bottom);
     }
 
@@ -46,11 +59,12 @@ public sealed class CampaignItemController : Component
         {
             items.RemoveAt(shown);
             sceneObject.SetActive(items.Count > 0);
-            if (items.Count > 0) Write(0);
+            if (items.Count > 0) Turn(0);
             return;
         }
         int now = (int)(time / Seconds) % items.Count;
-        if (now != shown || isCountdown && (int)time != second) Write(now);
+        if (now != shown) Turn(now);
+        else if (isCountdown && (int)time != second) Write(now);
         second = (int)time;
         double place = time % Seconds;
         label.alpha = items.Count < 2 ? 1 : (float)Math.Clamp(Math.Min(place, Seconds - place) / FadeSeconds, 0, 1);

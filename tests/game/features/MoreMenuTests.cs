@@ -38,6 +38,8 @@ public sealed class MoreMenuTests : WorldTest
 
         menu.nameInput.value = " \u3000";
         Touch("change");
+        SceneManager.instance.TransitTo(OtherMenu_Rename, null); // as the notice's button does
+        World.Step(10);
         Assert.Equal(("OtherMenu_Rename", "Scout"), (Place, menu.nameInput.value));
 
         menu.nameInput.value = " Ha na b";

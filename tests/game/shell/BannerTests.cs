@@ -27,7 +27,10 @@ public sealed class BannerTests : WorldTest
         for (int caller = 0; caller < 2; caller++) BannerDownloader.instance.LoadAllHomeBanners(() => done++, () => failed++);
         World.Step();
         Assert.Equal((3, 1), (done, failed)); // nothing was asked for, and both callers hear
-        Assert.True(new DeployBanner<uint>("normal", DeployBanner.Type.Entangle).IsCache(7, banner.crc), "another run finds the file");
+        var next = new DeployBanner<uint>("normal", DeployBanner.Type.Entangle);
+        Assert.True(next.IsCache(7, banner.crc), "another run finds the file");
+        using (new FileStream(Directory.GetFiles(next.getDir).Single(), FileMode.Open, FileAccess.Read, FileShare.None))
+            Assert.Equal((false, Texture.white), (next.IsCache(7), next[7])); // nobody else may read it just now
         Assert.False(ExternalData.instance.banners.IsCache(7, "1"), "the server has another one now");
     }
 
