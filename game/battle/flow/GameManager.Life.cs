@@ -118,6 +118,8 @@ public partial class GameManager
     {
         // Its button would call back into the battle.
         if (isDialog && CommonManager.isInstance && CommonManager.instance.IsOpenNotificationConfirmDialog()) CommonManager.instance.CloseDialog();
+        // What was to follow a banner or a last blow doesn't come any more.
+        foreach (var effect in sceneObject.GetAllBelow<SpriteEffectController>(alsoInactive: true)) effect.SetDestroyEndCallback(null);
         GameUtility.mirrorWorld = AssetLoad.isUnseen = false;
         mapManager.DeleteMap();
         ABRManager.DeleteAllCaches(); // the bundles of maps and those who wait there

@@ -39,6 +39,18 @@ public partial class FriendListItem
         });
     }
 
+    /// <summary>Whom he will fight with, before a battle of friends.</summary>
+    public void OnClickTeamDetail()
+    {
+        if (!SceneManager.IsExsistNowScene(SceneList.SceneLeague)) return;
+        AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+        NetworkManager.instance.Detail(friendData.player_id, answer =>
+        {
+            if (NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code))
+                SceneManager.instance.GetPageManager<LeaguePageManager>().OpenFriendListTeamDetailWindow(this, (TransitMode)ed.transitParamTo);
+        });
+    }
+
     /// <summary>He has an answer, or will get one.</summary>
     public void CloseRequest() => requestButton.isEnabled = false;
 

@@ -6,7 +6,7 @@ using static TransitMode;
 /// <summary>A player in a list: his unit, his name, and what the list is about.</summary>
 public partial class FriendListItem : LanguageUtil
 {
-    private const float NameBesidePlate = -40;
+    private const float NameBesidePlate = -40, PlateBesideRank = 6, PlateAlone = -113;
     private const int LongestPreview = 14;
 
     public UnitIconBase unitIcon;
@@ -15,7 +15,7 @@ public partial class FriendListItem : LanguageUtil
     public UILabel nameValue, rankValue, timeUnitValue, friendPointValue, mailStringValue, requestLabel;
     public SceneObject RankParent, leaguePlateParent, cSkillNoticeTextObj, newMark, vsMark, protectMark;
     /// <summary>The groups of which a list shows one.</summary>
-    public SceneObject timeObj, friendPointObj, mailBoxObj, sendRequestObj, receiveRequestObj, invaitMailObj, resultFriendRequestObj;
+    public SceneObject timeObj, friendPointObj, mailBoxObj, sendRequestObj, receiveRequestObj, invaitMailObj, resultFriendRequestObj, teamDetailObj;
     public UIButton inviteButton, requestButton;
 
     /// <summary>The player that it shows.</summary>
@@ -51,7 +51,8 @@ public partial class FriendListItem : LanguageUtil
     public void SetMailState(MailData mail)
     {
         ShowPlayer(new FriendData(ed.GetMailData(mail.partner_player_id)), SortType.Level);
-        foreach (var part in (SceneObject[])[RankParent, leaguePlateParent]) part.SetActive(false);
+        RankParent.SetActive(false);
+        PlacePlate(PlateAlone);
         mailBoxObj.SetActive(true);
         string text = ed.ConvertMailMessage(mail.message);
         if (text.Length > LongestPreview) text = text[..LongestPreview] + "...";
@@ -65,12 +66,13 @@ public partial class FriendListItem : LanguageUtil
         friendData = friend;
         unitIcon.EditUnitData(friend.GetCharaData(), sortType, friendData: friend);
         leaguePlate.SetLeaguePlate(friend.rtpvp2_title_id);
-        foreach (var part in (SceneObject[])[cSkillNoticeTextObj, newMark, vsMark, timeObj, friendPointObj, mailBoxObj, sendRequestObj, receiveRequestObj, invaitMailObj, resultFriendRequestObj])
+        foreach (var part in (SceneObject[])[cSkillNoticeTextObj, newMark, vsMark, timeObj, friendPointObj, mailBoxObj, sendRequestObj, receiveRequestObj, invaitMailObj, resultFriendRequestObj, teamDetailObj])
             part.SetActive(false);
         RankParent.SetActive(true);
         rankValue.text = $"{friend.player_rank}";
         nameValue.text = ed.GetCPUPlayerName(friend);
         ShowPlate(true);
+        PlacePlate(PlateBesideRank);
         if (friend.isManagementSupport) rankingFrame.SetManagementSupport();
         else rankingFrame.SetFrame(friend.rtpvp2_frame_id);
     }
@@ -80,6 +82,8 @@ public partial class FriendListItem : LanguageUtil
         leaguePlateParent.SetActive(isShown);
         nameValue.transform.localPosition = nameValue.transform.localPosition with { x = isShown ? NameBesidePlate : 0 };
     }
+
+    private void PlacePlate(float x) => leaguePlateParent.transform.localPosition = leaguePlateParent.transform.localPosition with { x = x };
 
     private void ShowKind(FriendData friend)
     {
@@ -120,6 +124,7 @@ public partial class FriendListItem : LanguageUtil
                 vsMark.SetActive(true);
                 ShowRequest(friend, !ed.IsCPUDataStatus(friend.player_id, true) && !UIManager.instance.isFinishLeagueResultFriendRequest);
                 break;
+            case FriendListType.LeagueFriendBattleMatcing: teamDetailObj.SetActive(friend.player_id != ed.myLeagueTeam.playerID); break;
             case FriendListType.ChangeFrame:
                 RankParent.SetActive(false);
                 ShowPlate(false);

@@ -42,6 +42,7 @@ public partial class FriendPageManager
         private void Show()
         {
             var chara = ed.getHelperCharaData;
+            if (chara == null) return; // he has left since: another can be chosen
             var unit = ed.GetUnit(chara.chara_id, GameConfig.BattleMode.Normal);
             data.unitName.text = ed.GetLanguageData(unit.langId2);
             data.unitDetailObject.Initialize(chara, UnitDetailInfo.UnitDetailType.Normal);

@@ -42,6 +42,7 @@ public partial class FriendPageManager
 
     public void OnClickFriendRequest(FriendData player)
     {
+        CommonTips.TipsStringType = CommonTips.TipsChange.Friend_Application;
         PlaySelect();
         AskToBeFriends(player, status =>
         {
@@ -97,10 +98,10 @@ public partial class FriendPageManager
             StatusCode.OK => ConfirmDialogType.FriendRequestCancel,
             StatusCode.AlreadyFriend => ConfirmDialogType.Friend_Irreversible,
             _ => null,
-        }, answer, FriendListType.Request)));
+        }, answer, FriendListType.Request, player)));
 
     private static void TurnDown(FriendData player) => Ask(player, "system_455", Say("system_499"),
-        () => nm.Deny([player.player_id], answer => Tell(answer.status_code == (int)StatusCode.OK ? ConfirmDialogType.FriendAcceptCancel : null, answer, FriendListType.Accept)));
+        () => nm.Deny([player.player_id], answer => Tell(answer.status_code == (int)StatusCode.OK ? ConfirmDialogType.FriendAcceptCancel : null, answer, FriendListType.Accept, player)));
 
     private static void Accept(FriendData player) => Ask(player, "system_449", Say("system_450"), () => nm.Accept(player.player_id, answer =>
     {
@@ -118,7 +119,7 @@ public partial class FriendPageManager
             StatusCode.FullPartnerFriendList => ConfirmDialogType.FullPartnerFriendList,
             StatusCode.NoDataPlayerId => ConfirmDialogType.Friend_Irreversible,
             _ => null,
-        }, answer, FriendListType.Accept);
+        }, answer, FriendListType.Accept, player);
     }));
 
     private static void Ask(FriendData player, string title, string question, Action agreed, Action declined = null) =>
@@ -127,10 +128,10 @@ public partial class FriendPageManager
     private static string Say(string key) => ed.GetLanguageData(key);
 
     /// <param name="notice">Null for an answer that only a new beginning can mend.</param>
-    private static void Tell(ConfirmDialogType? notice, CommonData answer, FriendListType next)
+    private static void Tell(ConfirmDialogType? notice, CommonData answer, FriendListType next, FriendData player)
     {
         if (notice == null) NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code);
-        else cm.OpenConfirmDialog(notice.Value, Then(() => Show(next)));
+        else cm.OpenConfirmDialog(notice.Value, Then(() => Show(next)), player.player_name);
     }
 
     private static Action<Action> Then(Action next) => close =>

@@ -58,7 +58,7 @@ public partial class ExternalData
             if (!IsOpenStage((uint)stage.id) && !stage.isUnitDropAdress) continue;
             var category = (StageCategory)GetStageCategoryId(stage.id);
             bool hasBanner = stage.id != last && StageKind.Of(category).isEvent;
-            if (hasBanner && !eventMissionBanners.IsCache(string.Format(playerParamInfo.useDownLoadBannerFormat, stage.id))) continue;
+            if (hasBanner && IsBannerAwaited(stage.id)) continue;
             last = stage.id;
             if (!lines.TryGetValue(category, out var own)) lines[category] = own = new();
             if (hasBanner) own.Append($"$(OBJECT){stage.id}$\n");
@@ -67,6 +67,13 @@ public partial class ExternalData
         }
         foreach (var (category, own) in lines) text.Append($"■{GetCategoryText(category)}\n").Append(own);
         return text.ToString();
+    }
+
+    /// <summary>The server has a picture of its own for the stage, and it isn't here yet. Others have theirs in the bundles.</summary>
+    private bool IsBannerAwaited(int stageId)
+    {
+        string name = string.Format(playerParamInfo.useDownLoadBannerFormat, stageId);
+        return !eventMissionBanners.IsCache(name) && GetDivisionBannsers(BannerType.EventMission).Exists(banner => banner.popup == name);
     }
 
     public static string GetCategoryText(StageCategory category) => instance.GetLanguageData(StageKind.Of(category).name);

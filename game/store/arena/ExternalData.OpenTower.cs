@@ -7,19 +7,13 @@ public partial class ExternalData
     {
         get
         {
-            if (isNowTutorialPlay || stageOpenings == null) return null;
-            foreach (var open in stageOpenings.Values)
-                if (IsOpenDateStageConditions(open) && IsTowerStage(open.mission_stage_id)) return open;
+            if (isNowTutorialPlay || stageOpenings == null || stageInfo.stages.Count <= (int)GameConfig.StageCategory.SRoad) return null;
+            // Of several towers the first in the order of the stages counts.
+            foreach (var stage in stageInfo.stages[(int)GameConfig.StageCategory.SRoad].stageList)
+                foreach (var open in stageOpenings.Values)
+                    if (open.mission_stage_id == stage.id && IsOpenDateStageConditions(open)) return open;
             return null;
         }
-    }
-
-    private bool IsTowerStage(uint stageId)
-    {
-        if (stageInfo.stages.Count <= (int)GameConfig.StageCategory.SRoad) return false;
-        foreach (var stage in stageInfo.stages[(int)GameConfig.StageCategory.SRoad].stageList)
-            if (stage.id == stageId) return true;
-        return false;
     }
 
     public bool isExistOpenTower => openTowerStageOpenData != null;

@@ -20,9 +20,9 @@ public partial class ExternalData
     public bool isCpuPlayer(ulong playerId, bool isTutorial) =>
         ComputerPlayers.Exists(player => player.id == playerId && player.isPractuceGame == isTutorial);
 
-    public bool isS10CPUPlayer(ulong playerId) => GetCPUCategpryDataList(CPUCategory.S10).Exists(player => player.id == (uint)playerId);
+    public bool isS10CPUPlayer(ulong playerId) => GetCPUCategpryDataList(CPUCategory.S10).Exists(player => player.id == playerId);
 
-    public bool isCPULimitedPlayer(ulong playerId) => GetCPUCategpryDataList(CPUCategory.CPULimited).Exists(player => player.id == (uint)playerId);
+    public bool isCPULimitedPlayer(ulong playerId) => GetCPUCategpryDataList(CPUCategory.CPULimited).Exists(player => player.id == playerId);
 
     public string GetCPUPlayerName(FriendData friend) =>
         IsCPUDataStatus(friend.player_id, false) ? GetLeagueCPUData(friend.player_id).GetUserName(language) : friend.player_name;
@@ -49,8 +49,7 @@ public partial class ExternalData
 
     public void AddCPUBattleCount()
     {
-        userInfo.cpuBattleSeasonId = selectedSeasonId;
-        userInfo.cpuBattleCount++;
+        (userInfo.cpuBattleCount, userInfo.cpuBattleSeasonId) = (GetCPUBattleCount() + 1, selectedSeasonId);
         userInfo.Save();
     }
 

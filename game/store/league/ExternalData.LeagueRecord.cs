@@ -51,7 +51,7 @@ public partial class ExternalData
             Math.Min(getPlayerLeaguePoint, MostPoints), selectedLeagueTitlePoint, selectedLeagueRank, selectedLeagueTitleId);
     }
 
-    /// <summary>The battle in numbers, for the server. They are told once.</summary>
+    /// <summary>The battle in numbers, for the server.</summary>
     /// <param name="isUseCache">The program was closed since: what it has kept counts.</param>
     public string GetLeagueResultInfo(bool isUseCache)
     {
@@ -64,7 +64,6 @@ public partial class ExternalData
         var (to, from) = (damageTo, damageFrom);
         var texts = new List<string> { "2", $"{(report.isHost ? to : from)}", $"{(report.isHost ? from : to)}", $"{report.deadUnit_Player}", $"{report.deadUnit_Opponent}" };
         report.MostPlayer(texts);
-        BattleInterruptedData.ResetReport();
         return string.Join(',', texts);
     }
 

@@ -45,14 +45,12 @@ public partial class ExternalData
             new TokkouInfoWithDate(GetMaster((uint)row.charaId), row, set.endDate, stage, (StageCategory)set.sad.category))).ToList();
     }
 
-    /// <summary>The campaigns that are wanted. Their units are put in order, the latest first, which stays so.</summary>
-    public List<TokkouStageWithDate> GetTokkouChara(Predicate<SpecialAttackData> isWanted, List<TokkouStageWithDate> sets)
-    {
-        var wanted = sets.FindAll(set => isWanted(set.sad));
-        foreach (var set in wanted)
-            set.sad.specialAttackInputParamList = [.. set.sad.specialAttackInputParamList.OrderByDescending(row => row.charaId)];
-        return wanted;
-    }
+    /// <summary>Copies of the campaigns that are wanted, with their latest units first.</summary>
+    public List<TokkouStageWithDate> GetTokkouChara(Predicate<SpecialAttackData> isWanted, List<TokkouStageWithDate> sets) =>
+        sets.FindAll(set => isWanted(set.sad)).ConvertAll(static set => new TokkouStageWithDate(new(set.sad, -1, -1)
+        {
+            specialAttackInputParamList = [.. set.sad.specialAttackInputParamList.OrderByDescending(static row => row.charaId)],
+        }, set.endDate));
 
     /// <summary>What a campaign aims at; null when there is no such thing.</summary>
     private TokkouStageData TargetOf(SpecialAttackData campaign)

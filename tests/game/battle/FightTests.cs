@@ -90,6 +90,19 @@ public sealed class FightTests : WorldTest
         Assert.Equal("", string.Join("\n", errors));
     }
 
+    [Fact]
+    public void WhatWaitsForABannerDoesntComeOnceTheBattleIsLeft()
+    {
+        bool isFollowed = false;
+        BareBattle.LoadTables();
+        BareBattle.Enter(100101, 7, 60, 10013);
+        StepUntil(() => battle.floorEffect != null);
+        battle.floorEffect.SetDestroyEndCallback(() => isFollowed = true);
+        SceneManager.instance.ClearSceneObject();
+        StepUntil(() => battle == null);
+        Assert.False(isFollowed);
+    }
+
     /// <summary>Everybody uses the best technique that he can.</summary>
     private static (Phase end, int turn, int hp, int maxDamage, int nextDraw) Fight(uint mission, float speed)
     {

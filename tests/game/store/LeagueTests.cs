@@ -108,7 +108,7 @@ public class LeagueTests : WorldTest
             [Step(0, Role.CPU_TrendPTSection, 1, 2, range: (-12, 0)), Step(1, Role.CPU_LittleWeakEnemy, 3), Step(2, Role.CPU_WeakestEnemy, 3), Step(3, Role.CpuBattle)];
         Assert.Equal(2u, store.getCPUMatchingData(30, -1, 0).id);
         Assert.Null(store.getCPUMatchingData(99, -1, 0));
-        Assert.Equal((true, false), (store.isCPULimitedPlayer((1ul << 32) + 2), store.isCpuPlayer((1ul << 32) + 2, false)));
+        Assert.Equal((true, false), (store.isCPULimitedPlayer(2), store.isCPULimitedPlayer((1ul << 32) + 2)));
 
         static RTPvPChampCPUData Player(uint id, uint unit) => new() { id = id, cpuCategory = 1, chara_id = [unit, 0, 0, 0, 0, 0] };
     }

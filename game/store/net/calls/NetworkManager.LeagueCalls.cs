@@ -93,6 +93,7 @@ public partial class NetworkManager
             ed.leagueResultData?.SetTokkouData(answer.sa_correction_title_pt, answer.sa_correction_ranking_pt,
                 answer.sa_correction_jewel_special);
             ed.userInfo.UpdateLeagueInfo(answer.u_rtpvp2);
+            BattleInterruptedData.ResetReport(); // until now a new start would have told it again
             overlay?.AllowFriendRequest();
             ed.userInfo.Save();
             ed.DeleteLeagueResultData();
