@@ -38,7 +38,7 @@ public partial class CommonPageManager
         private Action cancelHandler;
         private bool isOpen, isBuilt, isMatched;
 
-        private static bool isOnTheWay => sm.isTransiting || ed.transitParamScene == nameof(SceneList.SceneBattle) || (TransitMode)ed.transitParamTo is League_Matching or League_MatchingFriendBattle or LeagueResult_FriendBattle;
+        private static bool isOnTheWay => sm.isTransiting || ed.transitParamScene is nameof(SceneList.SceneBattle) or nameof(SceneList.SceneOnDemand) || (TransitMode)ed.transitParamTo is League_Matching or League_MatchingFriendBattle or LeagueResult_FriendBattle;
 
         public bool isMyTeamFinished => own != null && own.IsFinished;
 

@@ -4,7 +4,7 @@ using static SceneLabelContentsAsset;
 public partial class SceneLabelContents : Component
 {
     /// <summary>The title moves up to where the way back would be.</summary>
-    private const float TitleX = 217, LonelyTitleX = 97;
+    private const float TitleX = 217, LonelyTitleX = 127;
 
     private static readonly Color Violet = new(0.4667f, 0.2667f, 0.6f), Paper = new(0.988f, 0.957f, 0.882f), Ink = new(0.165f, 0.125f, 0.11f);
 
