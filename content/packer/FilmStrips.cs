@@ -33,6 +33,7 @@ internal static class FilmStrips
             var member = cast.Find(member => member.Key == master);
             if (name.Contains(word)) DrawArt(Path.Combine(folder, name + ".png"), member, isSkill ? member.Id : MotionBook.SecretOf(member.Id), cast.Find(target => target.Key == "drum_badger"), marks);
         }
+        foreach (string name in MovieStep.Names.Where(name => $"movies-{name}".Contains(word))) DrawMovie(Path.Combine(folder, $"movies-{name}.png"), name);
         foreach (string bundle in (string[])["uxsprite/system", "language/en/uxsprite/system_en", "sprite/gimmick/0001_gimmick", "uxsprite/gasha", "language/en/uxsprite/gasha_en"])
         {
             int number = 0;
@@ -42,6 +43,21 @@ internal static class FilmStrips
                 if (name.Contains(word)) Draw(Path.Combine(folder, name + ".png"), BelowEffect, effects.Select(effect => (effect, (SSYWData)null)).ToList(), ShowPortraits);
             }
         }
+    }
+
+    private static void DrawMovie(string file, string name)
+    {
+        const int Columns = 8, CellWidth = 250, CellHeight = CellWidth * MovieStep.Height / MovieStep.Width;
+        var movie = new MovieFile(Load<DataAsset>($"crimovie/{name}.bytes", name).bytes);
+        using var surface = SKSurface.Create(new SKImageInfo(CellWidth * Columns, CellHeight * ((movie.count + Columns - 1) / Columns)));
+        var texture = movie.MakeTexture();
+        for (int i = 0; i < movie.count; i++)
+        {
+            movie.Show(texture, Math.Max(0, i - 1), i);
+            using var image = SKImage.FromPixelCopy(new SKImageInfo(texture.width, texture.height, SKColorType.Rgba8888, SKAlphaType.Unpremul), texture.picture.pixels);
+            surface.Canvas.DrawImage(image, SKRect.Create(i % Columns * CellWidth, i / Columns * CellHeight, CellWidth - 4, CellHeight - 4), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        }
+        Save(surface, file);
     }
 
     /// <summary>A technique as a phone shows it: the world behind, somebody whom it strikes, its master, what comes before him, and all with the camera's eye.</summary>

@@ -89,6 +89,13 @@ public static class Qoi
         return new Picture(width, height, bytes);
     }
 
+    /// <summary>The same into a picture of its size.</summary>
+    public static void DecodeInto(ReadOnlySpan<byte> data, Picture picture)
+    {
+        if (CheckSize(data) != (picture.width, picture.height)) throw new InvalidDataException("not as large as the picture before");
+        Decode(data, picture.pixels);
+    }
+
     /// <summary>The same outside of the managed heap.</summary>
     internal static LentPixels Unpack(ReadOnlySpan<byte> data)
     {

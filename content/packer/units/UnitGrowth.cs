@@ -26,7 +26,7 @@ internal sealed class UnitGrowth
         var unit = new Unit
         {
             id = member.Id, sameId = member.Id, charaNameId = member.Id,
-            imageId = picture, cardImageId = picture, iconImageId = picture, cutInImageId = picture, gashaBgImageId = picture,
+            imageId = picture, cardImageId = picture, iconImageId = picture, cutInImageId = picture, gashaBgImageId = picture, criId = MovieStep.NameOf(member.Key),
             langId = member.Title.Count > 0 ? member.TitleKey : "", langId2 = member.NameKey,
             attr = (int)member.Attribute, type = 1, rare = rare,
             cost = (int)rarity.Number("cost", 0), price = (uint)rarity.Number("price", 0), mixExp = (uint)rarity.Number("exp", 0),

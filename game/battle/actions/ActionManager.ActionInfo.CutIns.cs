@@ -9,25 +9,50 @@ public partial class ActionManager
         {
             switch (unit.attackType)
             {
-                case UseAttackType.Limited: StartSevenCutIn(); break;
-                case UseAttackType.Secret when unit.IsCutInIcon():
-                    var effect = ShowCutIn(BattleEffects.SecretNormalCutIn);
-                    unit.SetCutInEffect(effect);
-                    unit.SetRareCutInEffect(effect);
-                    break;
-                case UseAttackType.Secret or UseAttackType.Skill when unit.IsRareCutInIcon():
-                    unit.SetRareCutInEffect(ShowCutIn(BattleEffects.RareCutIn));
-                    break;
+                case UseAttackType.Limited: subCutinLimited(unit.limitedCriIcon); break;
+                case UseAttackType.Secret: subCutin(unit.criIcon); break;
+                case UseAttackType.Skill when unit.IsRareCutInIcon(): unit.SetRareCutInEffect(ShowCutIn(BattleEffects.RareCutIn)); break;
                 case UseAttackType.Skill when unit.IsCutInIcon(): unit.SetCutInEffect(ShowCutIn(BattleEffects.CutIn)); break;
                 case UseAttackType.Skill when !unit.isBossParts: ShowCutIn(BattleEffects.NoIconCutIn); break;
             }
         }
 
-        protected void StartSevenCutIn()
+        protected void StartSevenCutIn() => subCutinLimited("");
+
+        /// <summary>One of the films that the unit's last resort names, at a moment that its motion chooses.</summary>
+        protected void MovieCutInIndex(int index)
         {
-            if (!unit.IsLimitedCutInIcon()) return;
+            string[] names = MovieCutIn.SplitNames(unit.limitedCriIcon);
+            if (index < names.Length) MovieCutin(names[index]);
+        }
+
+        private void subCutin(string movie)
+        {
+            if (MovieCutin(movie)) return;
+            if (unit.IsCutInIcon())
+            {
+                var effect = ShowCutIn(BattleEffects.SecretNormalCutIn);
+                unit.SetCutInEffect(effect);
+                unit.SetRareCutInEffect(effect);
+            }
+            else if (unit.IsRareCutInIcon()) unit.SetRareCutInEffect(ShowCutIn(BattleEffects.RareCutIn));
+        }
+
+        private void subCutinLimited(string movie)
+        {
+            if (MovieCutin(movie) || !unit.IsLimitedCutInIcon()) return;
             if (_manager.limitedCutInEffect == null) _manager.limitedCutInEffect = gm.CreateEffect(BattleEffects.LimitedCutIn);
             unit.SeLimitedtCutInEffect(PlayOnce(_manager.limitedCutInEffect));
+        }
+
+        /// <summary>False when there is no such film.</summary>
+        private bool MovieCutin(string movie)
+        {
+            if (MovieCutIn.Find(movie) is not { } file) return false;
+            if (_manager.secretCutInEffect is { isOver: false }) return true;
+            var frame = gm.CreateEffect(BattleEffects.SecretCutIn);
+            if (frame != null) _manager.secretCutInEffect = new(frame, file);
+            return true;
         }
 
         private SpriteEffectController ShowCutIn(BattleEffect kind)

@@ -4,15 +4,17 @@ public partial class ActionManager
     /// <summary>One at a time: who asks for another one meanwhile sees this one again.</summary>
     private SpriteEffectController cutInEffect;
     private SpriteEffectController limitedCutInEffect, chainEffect, followEffect;
+    private MovieCutIn secretCutInEffect;
     private CutInLabel cutInLabel;
 
     /// <summary>A cut-in holds the battle up.</summary>
-    public bool IsEffect() => cutInEffect != null || limitedCutInEffect != null;
+    public bool IsEffect() => cutInEffect != null || limitedCutInEffect != null || secretCutInEffect is { isOver: false };
 
     /// <summary>Moves the cut-in on; false without one.</summary>
     public bool IsEffectUpdate()
     {
         if (!IsEffect()) return false;
+        secretCutInEffect?.SecretCutInUpdate();
         Pause(cutInEffect, false);
         Pause(limitedCutInEffect, false);
         if (chainEffect != null)
@@ -28,6 +30,7 @@ public partial class ActionManager
     {
         Pause(cutInEffect, pause);
         Pause(limitedCutInEffect, pause);
+        secretCutInEffect?.Pause(pause);
         Pause(chainEffect, pause);
         if (cutInLabel != null) cutInLabel.isPause = pause;
     }
@@ -40,6 +43,7 @@ public partial class ActionManager
     private void ForgetEffects()
     {
         cutInEffect = limitedCutInEffect = chainEffect = followEffect = null;
+        secretCutInEffect = null;
         cutInLabel = null;
     }
 }

@@ -115,6 +115,7 @@ public partial class GameManager
         SetProgress(ProgressStartLoad.Unit);
         yield return process.StartUp();
         yield return LoadLooks();
+        yield return OnDemandManager.LoadCriMovie();
         process.LoadEnd();
     }
 

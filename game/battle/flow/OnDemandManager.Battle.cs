@@ -16,6 +16,7 @@ public static partial class OnDemandManager
         SpriteAssetType.CutIn => $"cutin/{name[..5]}_cutin",
         SpriteAssetType.BgSprite => $"sprite/bg/sprite/{name}",
         SpriteAssetType.Gimmick => $"sprite/gimmick/{name[..4]}_gimmick",
+        SpriteAssetType.CriMovie => $"crimovie/{name}.bytes",
         _ => $"{type}/{name}",
     };
 
@@ -23,9 +24,13 @@ public static partial class OnDemandManager
     private static IEnumerable<string> GetBattlePaths()
     {
         if (GameManager.instance != null && GameManager.instance.isAlreadyOndemand) return [];
+        return GetBattleUnits().SelectMany(GetUnitAssetPaths).Concat(GetMissionAssetPaths()).Append(ResourceManager.instance.GetLanguageUXSpriteAssetPath("System").ToLowerInvariant());
+    }
+
+    private static IEnumerable<uint> GetBattleUnits()
+    {
         var party = BattleInterruptedData.Load();
-        return party.startUnits.Concat(party.startEnemies).Where(static chara => chara != null).Select(static chara => chara.chara_id).Distinct()
-            .SelectMany(GetUnitAssetPaths).Concat(GetMissionAssetPaths()).Append(ResourceManager.instance.GetLanguageUXSpriteAssetPath("System").ToLowerInvariant());
+        return party.startUnits.Concat(party.startEnemies).Where(static chara => chara != null).Select(static chara => chara.chara_id).Distinct();
     }
 
     /// <summary>Brings what the chosen mission needs while the player still prepares for it, so that he needn't wait at the door. What doesn't come then is fetched there.</summary>
@@ -53,7 +58,7 @@ public static partial class OnDemandManager
             GetSpriteAssetPath(SpriteAssetType.Texture, $"{order.sprite_id:D5}_unit"), GetSpriteAssetPath(SpriteAssetType.CutIn, $"{order.cutin_id:D5}"),
             .. motions.Where(static id => id >= 0).Select(static id => GetSpriteAssetPath(SpriteAssetType.Animation, $"{id:D10}")),
             .. order.ex_efs.Select(static id => GetSpriteAssetPath(SpriteAssetType.Effect, $"{id:D5}")),
-            .. order.gimmickIds.Select(static id => GetSpriteAssetPath(SpriteAssetType.Gimmick, $"{id:D7}")),
+            .. order.gimmickIds.Select(static id => GetSpriteAssetPath(SpriteAssetType.Gimmick, $"{id:D7}")), .. GetCriUnitAssetPaths(unit),
         ];
     }
 

@@ -14,8 +14,12 @@ public partial class SkillViewerPageManager : ManagerPageBase
     private SpriteUnitController performer, target;
     /// <summary>Nothing else moves while it shows.</summary>
     private SpriteEffectController cutIn;
+    private MovieCutIn film;
     private float hold, shake, shakeFar;
+    private bool isHeld => hold > 0 || cutIn != null || film is { isOver: false };
     private bool hasLeft;
+
+    private const int CutInQueue = 50;
 
     /// <summary>How far the two stand apart. A skill's motion begins as far from whom it strikes, and is drawn at his place.</summary>
     private static readonly Vector3 Apart = new(-105, 0, -1);
@@ -89,7 +93,8 @@ public partial class SkillViewerPageManager : ManagerPageBase
         if (performer.GetCurrentAnimDetail() is not { } detail || detail.cutinCount + detail.cutinSevenCount == 0) CutIn();
         performer.SetCutInCallBack(CutIn);
         performer.SetCutInSevenCallBack(CutIn);
-        while (performer.isPlay || hold > 0 || cutIn != null) yield return null;
+        performer.criMovieCallBack = index => ShowFilm(MovieCutIn.SplitNames(unit.criId_2).ElementAtOrDefault(index));
+        while (performer.isPlay || isHeld) yield return null;
         performer.transform.localPosition = Apart;
         performer.PlayStand();
         yield return new WaitSeconds(0.7f);
@@ -116,6 +121,7 @@ public partial class SkillViewerPageManager : ManagerPageBase
         motion.owner = performer;
         UnitSpriteCreate.instance.AddLoadEx(motion);
         yield return srm.Load_Effect();
+        yield return OnDemandManager.LoadCriMovie(unit);
     }
 
     /// <param name="side">The performer looks to the right, and whoever stands before him back at him.</param>
@@ -145,6 +151,7 @@ public partial class SkillViewerPageManager : ManagerPageBase
 
     private void CutIn()
     {
+        if (ed.skillViewerMode != SkillViewer_PageSkillView && ShowFilm(ed.skillViewerUnitData.criId)) return;
         var (name, slot, picture) = ed.skillViewerMode switch
         {
             SkillViewer_PageLSkillView when performer.limitedCutInIcon != null => ("cutin_7", 2, performer.limitedCutInIcon),
@@ -157,15 +164,23 @@ public partial class SkillViewerPageManager : ManagerPageBase
         effect.TextureChange(slot, picture);
         if (name == "cutin_4" && performer.rareCutInIcon != null) effect.TextureChange(1, performer.rareCutInIcon);
         cutIn = effect;
-        ShowOnce(effect, front.transform, 50);
+        ShowOnce(effect, front.transform, CutInQueue);
+    }
+
+    /// <summary>False when there is no such film.</summary>
+    private bool ShowFilm(string name)
+    {
+        if (MovieCutIn.Find(name) is not { } file) return false;
+        var frame = EffectSpriteCreate.instance.CreateEffect(BattleEffects.SecretCutIn.name);
+        if (frame == null) return false;
+        Place(frame, front.transform, CutInQueue);
+        film = new(frame, file);
+        return true;
     }
 
     private void ShowOnce(SpriteEffectController effect, Transform place, int queue)
     {
-        effect.transform.SetParent(place);
-        (effect.transform.localPosition, effect.transform.localScale) = (new Vector3(0, 0, -1), Vector3.one);
-        effect.SetLayer(sceneObject.layer);
-        effect.SetRenderQueue(front.startingRenderQueue + queue);
+        Place(effect, place, queue);
         effect.SetActive(true);
         effect.PlayEffect();
         StartRoutine(Vanish());
@@ -175,6 +190,14 @@ public partial class SkillViewerPageManager : ManagerPageBase
             while (effect != null && effect.isPlay) yield return null;
             if (effect != null) Destroy(effect.sceneObject);
         }
+    }
+
+    private void Place(SpriteEffectController effect, Transform place, int queue)
+    {
+        effect.transform.SetParent(place);
+        (effect.transform.localPosition, effect.transform.localScale) = (new Vector3(0, 0, -1), Vector3.one);
+        effect.SetLayer(sceneObject.layer);
+        effect.SetRenderQueue(front.startingRenderQueue + queue);
     }
 
     // ---- a frame ------------------------------------------------------------------------------------------------
@@ -195,7 +218,8 @@ public partial class SkillViewerPageManager : ManagerPageBase
         base.OnFrame();
         if (performer == null) return;
         hold -= Time.delta;
-        performer.Pause(hold > 0 || cutIn != null);
+        performer.Pause(isHeld);
+        film?.SecretCutInUpdate();
         shake -= Time.delta;
         stage.localPosition = shake > 0 ? new Vector3(Dice.Range(-shakeFar, shakeFar), Dice.Range(-shakeFar, shakeFar)) : Vector3.zero;
         foreach (var figure in (SpriteUnitController[])[performer, target]) figure.BattleUpdate();

@@ -1,0 +1,72 @@
+/// <summary>A film that announces a technique. Its frame comes first, stays as long as the film plays, and goes.</summary>
+public sealed class MovieCutIn
+{
+    public enum SecretPhase { Start, Loop, End, Exit }
+
+    private const string FilmPart = "cri";
+    private const float FilmDepth = 110;
+
+    private static Texture clearTex;
+
+    private readonly SpriteEffectController frame;
+    private readonly CriMovieViewer movie;
+    private SecretPhase secretPhase;
+
+    /// <summary>The file of a film that is here; else null.</summary>
+    public static string Find(string name) => !string.IsNullOrEmpty(name) && CriMovieManager.ExistUsm(CriMovieManager.GetUsmFileName(name)) ? CriMovieManager.GetUsmPath() + CriMovieManager.GetUsmFileName(name) : null;
+
+    /// <summary>The names in a text that has "&amp;" between them.</summary>
+    public static string[] SplitNames(string names) => names.Split('&', StringSplitOptions.RemoveEmptyEntries);
+
+    /// <param name="frame">It shows between its labels while the film plays.</param>
+    public MovieCutIn(SpriteEffectController frame, string file)
+    {
+        this.frame = frame;
+        frame.SetActive(true);
+        frame.PlayEffect("", nameof(SecretPhase.Start));
+        if (clearTex == null) clearTex = new(new Picture(1, 1, [0, 0, 0, 0])) { name = nameof(clearTex) };
+        frame.TextureChange(0, clearTex);
+        frame.transform.localScale = GameUtility.FitScaleScreenWidth();
+        var place = frame.sceneObject.FindBelow(FilmPart);
+        if (place == null) return;
+        movie = new SceneObject("movie") { layer = frame.sceneObject.layer }.Add<CriMovieViewer>();
+        movie.startingRenderQueue = frame.GetRenderQueue();
+        movie.SetParent(place.transform, FilmDepth);
+        movie.SetMoviePath(file);
+        movie.PlayMovie();
+        movie.movieScale = new(1, 2);
+        movie.PlayPause(true);
+    }
+
+    public bool isOver => secretPhase == SecretPhase.Exit || frame == null;
+
+    public void Pause(bool pause)
+    {
+        if (isOver) return;
+        frame.Pause(pause);
+        if (movie != null && secretPhase == SecretPhase.Loop) movie.PlayPause(pause);
+    }
+
+    /// <summary>A step of a frame.</summary>
+    public void SecretCutInUpdate()
+    {
+        if (isOver) return;
+        Pause(false);
+        switch (secretPhase)
+        {
+            case SecretPhase.Start when !frame.isPlay:
+                frame.PlayEffect(nameof(SecretPhase.Start), nameof(SecretPhase.End), loop: true, isRandomStart: false);
+                secretPhase = SecretPhase.Loop;
+                break;
+            case SecretPhase.Loop when movie == null || movie.IsPlayEnd() || movie.isFailed:
+                frame.PlayEffect(nameof(SecretPhase.End), "");
+                secretPhase = SecretPhase.End;
+                break;
+            case SecretPhase.End when !frame.isPlay:
+                if (movie != null) LiveObject.Destroy(movie.sceneObject); // the frame is kept for the next one
+                LiveObject.Destroy(frame.sceneObject);
+                secretPhase = SecretPhase.Exit;
+                break;
+        }
+    }
+}
