@@ -39,6 +39,7 @@ public partial class GameManager
         container.vsLifeGauge.sceneObject.SetActive(false);
         if (ed.isInterrupted) process.InterruptedSetUp();
         SetGoals(ed);
+        collaboPrefix = mapManager.GetPrefixCollaboLabel();
         InputManager.Create();
         InputManager.getInstance.SetVR(container.vrRoot);
         unitCurrentUniqueId = 0;

@@ -57,6 +57,9 @@ public partial class GameManager : Component
     public int maxDamage { get; private set; }
     /// <summary>The next free number.</summary>
     public int unitCurrentUniqueId;
+    /// <summary>What stands before the names of a stage that visits from elsewhere.</summary>
+    [Awaiting("stages that other worlds visit")]
+    public string collaboPrefix { get; private set; } = "";
     /// <summary>How many fight on each side of the arena.</summary>
     public int unitPvPLength = 3;
     /// <summary>The player's units were beaten by the ground.</summary>

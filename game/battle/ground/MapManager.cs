@@ -36,7 +36,6 @@ public partial class MapManager
     }
 
     /// <summary>Whose world the stage belongs to; empty for the game's own.</summary>
-    [Awaiting("stages that other worlds visit")]
     public string GetPrefixCollaboLabel() => ed.GetStageData(ed.userInfo.stageId)?.collabo ?? "";
 
     /// <summary>The map brings gems.</summary>
