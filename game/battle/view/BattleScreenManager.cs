@@ -28,9 +28,12 @@ public partial class BattleScreenManager : RoutineManagerBase
     /// <summary>The point of the field in the middle of the view.</summary>
     public Vector2 followPoint { get; private set; }
 
-    public void Initialize()
+    public void Initialize() => Initialize(GameManager.instance.container.zoomRoot);
+
+    /// <param name="root">All that it shows.</param>
+    public void Initialize(Transform root)
     {
-        root = GameManager.instance.container.zoomRoot;
+        this.root = root;
         Measure();
         (zoomScale, zoomScaleInv, zoomLastScale, zoomBase, zoomTarget) = (1, 1, 1, 1, 1);
         zoomTime = zoomTargetTime = followTime = shakeTime = 0;
@@ -112,6 +115,11 @@ public partial class BattleScreenManager : RoutineManagerBase
         shakeTimeInverse = 1 / Math.Max(ShortestShake, seconds);
     }
 
+    // What motions ask for.
+    public void Shake(float far, float speed, float seconds) => SetScreenShake(new(far, far), new(speed + Dice.Range(0f, 1f), speed + Dice.Range(0f, 1f)), seconds);
+    public void ShakeVertical(float far, float speed, float seconds) => SetScreenShake(new(0, far), new(0, speed), seconds);
+    public void ShakeHorizon(float far, float speed, float seconds) => SetScreenShake(new(far, 0), new(speed, 0), seconds);
+
     /// <summary>From a place in the view to the one on the field below it.</summary>
     public Vector2 FollowConvertToPoint(Vector2 point) => point * zoomScale + followPoint;
 
@@ -141,7 +149,7 @@ public partial class BattleScreenManager : RoutineManagerBase
         var point = followPoint;
         if (shakeTime > 0)
         {
-            point -= Shake();
+            point -= Swing();
             update = true;
         }
         if (update) Apply(point);
@@ -187,7 +195,7 @@ public partial class BattleScreenManager : RoutineManagerBase
         return true;
     }
 
-    private Vector2 Shake()
+    private Vector2 Swing()
     {
         shakeTime = Math.Max(0, shakeTime - Time.delta * shakeTimeInverse);
         float turn = 2 * MathF.PI * shakeTime;

@@ -7,9 +7,7 @@ public partial class GameManager
         voice = PlayVoice,
         se = static cue => AudioManager.instance.SEPlay(cue, 1, false),
         stop = GameStop,
-        shake = (far, speed, seconds) => screenMng.SetScreenShake(new(far, far), new(speed + Dice.Range(0f, 1f), speed + Dice.Range(0f, 1f)), seconds),
-        shakeVertical = (far, speed, seconds) => screenMng.SetScreenShake(new(0, far), new(0, speed), seconds),
-        shakeHorizon = (far, speed, seconds) => screenMng.SetScreenShake(new(far, 0), new(speed, 0), seconds),
+        shake = screenMng.Shake, shakeVertical = screenMng.ShakeVertical, shakeHorizon = screenMng.ShakeHorizon,
     });
 
     /// <summary>At double speed they would only disturb.</summary>

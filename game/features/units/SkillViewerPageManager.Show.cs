@@ -1,0 +1,261 @@
+using System.Collections;
+using BattleScript;
+using static SpriteUserSettingManager;
+using static TransitMode;
+
+public partial class SkillViewerPageManager
+{
+    private const float Beat = 0.7f;
+    private const int CutInQueue = 50;
+
+    /// <summary>All that the camera sees.</summary>
+    public Transform world;
+    /// <summary>Where the two stand.</summary>
+    public Transform stage;
+    public UITexture ground;
+    public UIPanel front;
+    public CutInLabel labelTemplate;
+    public BattleRangeBlock rangeTemplate;
+
+    private readonly BattleScreenManager screen = new();
+    private readonly GameUtility.CLerp blow = new(0.6f) { easing = GameUtility.EaseOutQuint, start = 0 };
+
+    private SpriteUnitController performer, target;
+    /// <summary>Nothing else moves while it shows.</summary>
+    private SpriteEffectController cutIn;
+    private MovieCutIn film;
+    private bool hadCutIn, isHurt, isBlown;
+    private Vector2 blowVector;
+    private float hold;
+    private bool isHeld => hold > 0 || cutIn != null || film is { isOver: false };
+
+    /// <summary>How far the two stand apart. A skill's motion begins as far from whom it strikes, and is drawn at his place.</summary>
+    private static readonly Vector3 Apart = new(-105, 0, -1);
+
+    private static SpriteResourceManager srm => SpriteResourceManager.instance;
+
+    /// <summary>A skill that the unit doesn't have is its first one.</summary>
+    private static (uint id, string voice, BattleRangeBlock.TextureType range) ChooseSkill(Unit unit) => ed.skillViewerMode switch
+    {
+        SkillViewer_PageSSkillView when unit.sSkillId != 0 => (unit.sSkillId, unit.sSkillVoice, BattleRangeBlock.TextureType.Enemy),
+        SkillViewer_PageLSkillView when unit.sSkillId_2 != 0 => (unit.sSkillId_2, unit.sSkillVoice_2, BattleRangeBlock.TextureType.Limited),
+        _ => (unit.skillId, unit.skillVoice, BattleRangeBlock.TextureType.Normal),
+    };
+
+    private IEnumerator Perform(Unit unit)
+    {
+        if (unit is not { id: not 0 } || ed.GetSkill(ChooseSkill(unit).id) is not { id: not 0 } skill)
+        {
+            Leave();
+            yield break;
+        }
+        var (_, voice, look) = ChooseSkill(unit);
+        var area = ed.GetCircleData(skill.circleId);
+        yield return Load(unit, skill, IsReverse(area) ? 1 : -1);
+        if (hasLeft) yield break;
+        if (performer.GetExAnimation()?.simpleAnimation == null)
+        {
+            Leave(); // there is nothing to see
+            yield break;
+        }
+        isHurt = new Param(skill.script).Any(static effect => effect.hitType is ComHitType.Damage or ComHitType.SpecialDamage or ComHitType.Killer or ComHitType.BadAttack);
+        isBlown = area.blowProbability > 0;
+        blowVector = area.PointToBlowVector(performer.transform.localPosition, Vector2.zero).FlipY();
+        yield return ShowRange(area, look);
+
+        var name = labelTemplate.Copy(front.transform);
+        name.Show(ed.GetLanguageData(skill.langNameID));
+        performer.SetVoice(voice ?? "");
+        var rest = performer.transform.localPosition;
+        performer.transform.localPosition = rest with { x = 0 };
+        performer.PlayEx_Action();
+        ReadyCutIns(unit, look == BattleRangeBlock.TextureType.Normal ? CutIn : () => ExCutIn(unit.criId));
+        if (performer.isExMakeMotion) screen.SetFollowTo(new(75, 0));
+        else screen.SetTargetFollowRoot(performer.safeCameraTransform, performer.safeCameraTransform);
+        while (performer.isPlay || isHeld || !blow.isEnd) yield return null;
+        screen.ZoomReset();
+        performer.transform.localPosition = rest;
+        performer.PlayStand();
+        yield return new WaitSeconds(Beat);
+        Leave();
+    }
+
+    /// <summary>The performer looks to the right.</summary>
+    private static bool IsReverse(CircleData area) =>
+        area.type == 0 && area.circleOffsetX == 0 && area.param < 360 ? area.circleAngle is >= 0 and <= 180 : area.circleOffsetX >= 0;
+
+    private IEnumerator Load(Unit unit, Skill skill, int side)
+    {
+        ListenToMotions();
+        screen.Initialize(world);
+        yield return ABRManager.instance.LoadMapObjTextureCoroutine(ed.playerParamInfo.skillViewBgId, found =>
+        {
+            if (found != Texture.white) ground.mainTexture = found;
+        });
+        var orders = new[] { GameUtility.OrderCreate(unit, [skill]), GameUtility.OrderCreate(ed.GetUnit(ed.playerParamInfo.skillViewEnemyId, GameConfig.BattleMode.Normal), []) };
+        srm.ListClear();
+        foreach (var order in orders) UnitSpriteCreate.instance.AddLoadList(order);
+        yield return srm.LoadAll();
+        yield return EffectSpriteCreate.instance.SystemLoad();
+        if (hasLeft) yield break;
+        (target, performer) = (Place(orders[1], Vector3.zero, side < 0), Place(orders[0], Apart with { x = Apart.x * side }, side > 0));
+        target.SetActive(!skill.TargetNone);
+        target.hitCallBack = (_, type, endLabel, isLast) => TakeHit(type, endLabel, isLast);
+        target.hitMotionCallBack = TakeHit;
+        target.hitPlayCallBack = target.PlayHit;
+        performer.SetExIndex(0, false);
+        performer.SetTarget([target]);
+        if (performer.GetExAnimation() is not { } motion) yield break;
+        motion.owner = performer;
+        UnitSpriteCreate.instance.AddLoadEx(motion);
+        yield return srm.Load_Effect();
+        yield return OnDemandManager.LoadCriMovie(unit);
+    }
+
+    private SpriteUnitController Place(UnitSpriteCreate.OrderInfo order, Vector3 place, bool isReverse)
+    {
+        var made = UnitSpriteCreate.instance.CreateUnit(order);
+        made.transform.SetParent(stage);
+        (made.transform.localPosition, made.transform.localScale) = (place, Vector3.one);
+        made.SetLayer(sceneObject.layer);
+        made.SetRenderQueue(front.startingRenderQueue + 10);
+        made.SetReverse(isReverse);
+        made.SetActive(true);
+        made.PlayStand();
+        return made;
+    }
+
+    /// <summary>Whom it will reach is seen before it begins.</summary>
+    private IEnumerator ShowRange(CircleData area, BattleRangeBlock.TextureType look)
+    {
+        var marker = new LineMarker { blockTexType = look };
+        marker.AddRangeCircle_Simple((Vector2)performer.transform.localPosition, area, 1);
+        marker.StartFadeOut();
+        var block = rangeTemplate.Copy(stage);
+        block.renderQueue = front.startingRenderQueue + 5;
+        while (marker.isFadeOutAnimation && area.IsFindCircle())
+        {
+            foreach (var line in marker.Advance()) marker.Draw(line, block);
+            yield return null;
+        }
+        Destroy(block.sceneObject);
+    }
+
+    // ---- who is struck ------------------------------------------------------------------------------------------
+
+    /// <summary>Who is healed or strengthened doesn't wince.</summary>
+    private bool TakeHit(HitType type, string endLabel, bool isLast)
+    {
+        if (!isHurt) return false;
+        target.PlayHit(endLabel, !isLast);
+        if (isLast && performer.GetCurrentAnimDetail() is not { blowCount: > 0 }) Blow();
+        var spark = EffectSpriteCreate.instance.CreateEffect(BattleEffects.Hits[(int)type].name);
+        if (spark != null) ShowOnce(spark, target.waistTransform, 20);
+        return true;
+    }
+
+    private void Blow()
+    {
+        if (isBlown) blow.next = 1;
+    }
+
+    // ---- cut-ins ------------------------------------------------------------------------------------------------
+
+    /// <summary>The motion says when it wants one; else it comes at the beginning.</summary>
+    private void ReadyCutIns(Unit unit, Action own)
+    {
+        var detail = performer.GetCurrentAnimDetail();
+        target.SetBlowCallBack(Blow);
+        performer.criMovieCallBack = index => ShowFilm(MovieCutIn.SplitNames(unit.criId_2).ElementAtOrDefault(index));
+        performer.SetCutInSevenCallBack(() => ShowCutIn("cutin_7", (2, performer.limitedCutInIcon)));
+        if (detail is { cutinSevenCount: > 0 }) return;
+        if (detail is { cutinCount: > 0 }) performer.SetCutInCallBack(own);
+        else own();
+    }
+
+    private void CutIn()
+    {
+        if (performer.rareCutInIcon != null) ShowCutIn("cutin_3", (1, performer.rareCutInIcon));
+        if (!hadCutIn) ShowCutIn("Cutin_1", (0, performer.cutInIcon));
+    }
+
+    private void ExCutIn(string movie)
+    {
+        if (!hadCutIn && ShowFilm(movie)) hadCutIn = true;
+        else ShowCutIn("cutin_4", (0, performer.cutInIcon), (1, performer.rareCutInIcon), (2, performer.chainIcon));
+    }
+
+    /// <summary>Only one in each show, and none without its first picture.</summary>
+    private void ShowCutIn(string name, params ReadOnlySpan<(int slot, Texture picture)> pictures)
+    {
+        if (hadCutIn || pictures[0].picture == null || EffectSpriteCreate.instance.CreateEffect(name) is var effect && effect == null) return;
+        foreach (var (slot, picture) in pictures)
+            if (picture != null) effect.TextureChange(slot, picture);
+        (hadCutIn, cutIn) = (true, effect);
+        ShowOnce(effect, front.transform, CutInQueue);
+    }
+
+    /// <summary>False when there is no such film.</summary>
+    private bool ShowFilm(string name)
+    {
+        if (MovieCutIn.Find(name) is not { } file) return false;
+        var frame = EffectSpriteCreate.instance.CreateEffect(BattleEffects.SecretCutIn.name);
+        if (frame == null) return false;
+        Place(frame, front.transform, CutInQueue);
+        film = new(frame, file);
+        return true;
+    }
+
+    private void ShowOnce(SpriteEffectController effect, Transform place, int queue)
+    {
+        Place(effect, place, queue);
+        effect.SetActive(true);
+        effect.PlayEffect();
+        StartRoutine(Vanish());
+
+        IEnumerator Vanish()
+        {
+            while (effect != null && effect.isPlay) yield return null;
+            if (effect != null) Destroy(effect.sceneObject);
+        }
+    }
+
+    private void Place(SpriteEffectController effect, Transform place, int queue)
+    {
+        effect.transform.SetParent(place);
+        (effect.transform.localPosition, effect.transform.localScale) = (new Vector3(0, 0, -1), Vector3.one);
+        effect.SetLayer(sceneObject.layer);
+        effect.SetRenderQueue(front.startingRenderQueue + queue);
+    }
+
+    // ---- a frame ------------------------------------------------------------------------------------------------
+
+    private void ListenToMotions() => SetUserDataCallback(new()
+    {
+        hit = static cue => am.SEPlay(cue, ed.getSEVolume, Dice.Range(0.8f, 1.2f), false),
+        voice = static cue => am.VoicePlay(cue, ed.getVoiceVolume, false),
+        se = static cue => am.SEPlay(cue, ed.getSEVolume, false),
+        stop = seconds => hold = Math.Max(hold, seconds),
+        shake = screen.Shake, shakeVertical = screen.ShakeVertical, shakeHorizon = screen.ShakeHorizon,
+    });
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (performer == null) return;
+        hold -= Time.delta;
+        performer.Pause(isHeld);
+        film?.SecretCutInUpdate();
+        if (!isHeld) blow.time = 1;
+        target.transform.localPosition = blowVector * (float)blow;
+        foreach (var figure in (SpriteUnitController[])[performer, target]) figure.BattleUpdate();
+    }
+
+    protected override void OnAfterFrame()
+    {
+        if (performer == null) return;
+        foreach (var figure in (SpriteUnitController[])[performer, target]) figure.BattleLateUpdate();
+        SpriteController.LastUpdateController();
+        screen.Update();
+    }
+}
