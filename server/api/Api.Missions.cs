@@ -20,7 +20,7 @@ internal sealed partial class Api
         Change<StaminaRequestBodyData, ResStamina>(Refresh);
         Change<StartSoloRequestBodyData, ResStartSolo>(Begin);
         Change<ContinueRequestBodyData, ResContinue>(GoOn);
-        Change<ResultSoloRequestBodyData, ResResultSolo>((request, visit) => visit.player.battle is { companions.Count: > 0 } ? Refuse<ResResultSolo>(StatusCode.Conflict) : Settle(request, [], visit));
+        Change<ResultSoloRequestBodyData, ResResultSolo>((request, visit) => visit.player.battle is { companions.Count: > 0 } ? Refuse<ResResultSolo>(StatusCode.Conflict) : Settle(request, [], visit, new Gains(visit.player, tables)));
         Change<SkipRequestBodyData, ResSkip>(Skip);
         Change<GiveUpRequestBodyData, ResGiveUp>((request, visit) =>
         {

@@ -11,7 +11,8 @@ internal sealed partial class Api
 
     /// <summary>Pays once: the battle is closed with it.</summary>
     /// <param name="left">Who was there at the start, and at the end no more.</param>
-    private ResResultSolo Settle(ResultSoloRequestBodyData request, ulong[] left, Visit visit)
+    /// <param name="gains">Whatever else the battle pays can follow there.</param>
+    private ResResultSolo Settle(ResultSoloRequestBodyData request, ulong[] left, Visit visit, Gains gains)
     {
         var player = visit.player;
         if (!IsOpen(player, request.hash)) return Refuse<ResResultSolo>(StatusCode.Conflict);
@@ -20,7 +21,6 @@ internal sealed partial class Api
         player.battle = null;
         bool isAlone = battle.companions.Count == 0;
         Forget(battle, left);
-        var gains = new Gains(player, tables);
 
         player.AddExperience(Raise(battle.mission, MissionCampaignType.ExpCampaign, mission.exp), tables);
         // The coins lay about on the field: the player has them, as far as there were so many.
@@ -37,7 +37,7 @@ internal sealed partial class Api
         record.u_mission[key] = new Net.MissionData { mission_id = battle.mission, clear_flag = 1 };
         if (isAlone && record.u_mission_solo_clear.TryAdd(key, new MissionSoloClearData(battle.mission))) answer.u_mission_solo_clear[key] = record.u_mission_solo_clear[key];
         if (isFirst) answer.stage_event_info = PayJewelGroups(player, key, gains);
-        PayGems(battle.mission, mission, gains, answer);
+        answer.jewel_limited_clear_reward_event_info = PayGems(battle.mission, mission.jewelLimitedClearReward, gains);
         if (FindLimit(battle.mission) is { } limit)
         {
             string period = $"{limit.mission_limited_id}";
@@ -112,11 +112,10 @@ internal sealed partial class Api
             .Select(static group => new BoxData { type = (uint)PresentItemType.Jewel, num = (uint)group.reward }));
 
     /// <summary>Limited gems of the mission's stage.</summary>
-    private void PayGems(uint id, MissionInfo mission, Gains gains, ResResultSolo answer)
+    private OrderedDictionary<string, EventInfoData> PayGems(uint mission, int count, Gains gains)
     {
-        var stage = tables.Stages.stages.SelectMany(static list => list.stageList).First(stage => stage.missionList.Contains(id));
-        if (mission.jewelLimitedClearReward > 0 && GemOf(stage.id) is > 0 and var gem)
-            answer.jewel_limited_clear_reward_event_info = gains.Add([new BoxData { type = (uint)PresentItemType.Gem_Limited, id = gem, num = (uint)mission.jewelLimitedClearReward }]);
+        var stage = tables.Stages.stages.SelectMany(static list => list.stageList).First(stage => stage.missionList.Contains(mission));
+        return count > 0 && GemOf(stage.id) is > 0 and var gem ? gains.Add([new BoxData { type = (uint)PresentItemType.Gem_Limited, id = gem, num = (uint)count }]) : new();
     }
 
     /// <summary>The cards that were planned and picked up, and what it brings to have them all.</summary>

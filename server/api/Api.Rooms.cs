@@ -57,23 +57,29 @@ internal sealed partial class Api
 
     private static uint LuckOfLeader(Player player) => player.record.u_chara.GetValueOrDefault($"{TeamOf(player).FirstOrDefault()}")?.luck ?? 0;
 
-    /// <summary>The mission counts for the host as if he had been alone. Those who left take their luck with them.</summary>
+    /// <summary>The mission counts for the host as if he had been alone, and pays for his invitation. Those who left take their luck with them.</summary>
     private ResResultMultiHost SettleForHost(ResultMultiHostRequestBodyData request, Visit visit)
     {
         if (visit.player.battle is not { companions.Count: > 0, isGuest: false } battle) return Refuse<ResResultMultiHost>(StatusCode.Conflict);
+        var (mission, gains) = (tables.Missions[battle.mission], new Gains(visit.player, tables));
         var alone = Settle(new ResultSoloRequestBodyData
         {
             hash = request.hash, mission_sub_id_list = request.mission_sub_id_list, get_coin = request.get_coin, exclude_drop_units = request.exclude_drop_units,
-        }, request.leave_player_ids, visit);
+        }, request.leave_player_ids, visit, gains);
         return alone.item_save_info == null ? Refuse<ResResultMultiHost>((StatusCode)alone.status_code) : new()
         {
             u_mission_limited = alone.u_mission_limited, u_mission_sub = alone.u_mission_sub, mission_sub_event_info = alone.mission_sub_event_info,
             stage_event_info = alone.stage_event_info, drop_event_info = alone.drop_event_info, item_save_info = alone.item_save_info, box_hash = alone.box_hash,
             box_count = alone.box_count, u_mission_drop_complete = alone.u_mission_drop_complete, drop_luck_event_info = alone.drop_luck_event_info,
             drop_complete_event_info = alone.drop_complete_event_info, jewel_limited_clear_reward_event_info = alone.jewel_limited_clear_reward_event_info,
-            mission_meeting_event_info = Met(battle),
+            jewel_limited_host_reward_event_info = PayGems(battle.mission, mission.jewelLimitedHostReward, gains),
+            jewel_limited_allclear_reward_event_info = PayForAll(request.leave_player_ids, battle, gains), mission_meeting_event_info = Met(battle),
         };
     }
+
+    /// <summary>Some missions pay everybody more if nobody has left.</summary>
+    private OrderedDictionary<string, EventInfoData> PayForAll(ulong[] left, OpenBattle battle, Gains gains) =>
+        PayGems(battle.mission, left is { Length: > 0 } ? 0 : tables.Missions[battle.mission].jewelLimitedAllClearReward, gains);
 
     /// <summary>Nobody comes back into a battle that he fought with others: whoever has paid for it gets his stamina again.</summary>
     private void ForgetSharedBattle(Player player)
@@ -100,6 +106,8 @@ internal sealed partial class Api
         {
             drop_event_info = paid.drop_event_info, drop_luck_event_info = paid.drop_luck_event_info, item_save_info = gains.Changes, box_hash = player.BoxHash,
             box_count = (uint)player.presents.Count, mission_meeting_event_info = Met(battle),
+            jewel_limited_clear_reward_event_info = PayGems(battle.mission, mission.jewelLimitedClearReward, gains),
+            jewel_limited_allclear_reward_event_info = PayForAll(request.leave_player_ids, battle, gains),
         };
 
         void Thank(PresentItemType type, uint num) => player.AddPresent(new BoxData { type = (uint)type, num = num, message_title = tables.Text(request.language, "guest_thanks") });

@@ -24,7 +24,7 @@ internal sealed partial class Api
             var obstacle = FindObstacle(player, request.mission_id, mission); // it may be won only so often
             if (obstacle != StatusCode.OK) return Refuse<ResSkip>(obstacle);
             player.battle = Plan(request.mission_id, mission, player).battle;
-            var result = Settle(new ResultSoloRequestBodyData { hash = player.battle.hash, get_coin = request.get_coin }, [], visit);
+            var result = Settle(new ResultSoloRequestBodyData { hash = player.battle.hash, get_coin = request.get_coin }, [], visit, new Gains(player, tables));
             answer.battle_skip_list[$"{run}"] = new MissionSkipData
             {
                 item_save_info = Json.Read<ItemSaveInfoData>(Json.Write(result.item_save_info)), // as he stands after this battle, not after the last

@@ -64,7 +64,7 @@ public sealed class MeetingTests : ServedTest
     [Fact]
     public void OnlyThoseOfABattleTouchItAndEachIsPaidForHisPart()
     {
-        const uint Mission = 100101;
+        const uint Mission = 200101;
         SignUp("Aki");
         var (taro, mallory) = (Join("Taro", "his"), Join("Mallory", "hers"));
         var (host, guest) = (Connect("Aki", consumekey), Connect("Taro", "his"));
@@ -89,6 +89,8 @@ public sealed class MeetingTests : ServedTest
         Assert.Equal((409, 409), (As(taro, new ResultSoloRequestBodyData { hash = hash }), As(taro, new ResultMultiHostRequestBodyData { hash = hash })));
         var thanks = Send(new ResultMultiGuestRequestBodyData { hash = hash, language = "en" }, "", taro.ssid, ++number);
         Assert.Equal((200, 2, 3u), (thanks.status_code, thanks.item_save_info.u_chara.Values.Count(static unit => unit.chara_exp > 0 || unit.chara_level > 1), thanks.box_count));
+
+        Assert.All((OrderedDictionary<string, EventInfoData>[])[thanks.jewel_limited_clear_reward_event_info, thanks.jewel_limited_allclear_reward_event_info], static gems => Assert.Equal(1u, gems.Values.Single().num));
 
         // Whoever lost his program in it begins a new run, and has paid for nothing.
         var status = Send(new PlayerRequestBodyData(), "", aki.ssid).u_status;

@@ -196,7 +196,8 @@ internal sealed class StageTables(Cast cast)
             exp = 10 + 2 * level, charaExp = 60 + 20 * level, minCoin = 80 + 20 * level, maxCoin = 100 + 25 * level,
             subMission = Choose(goals, line, "goals"), rule = (uint)(line.Has("rule") ? line.Choice<MissionEnum.RuleBit>("rule") : 0),
             prologueEventId = (int)line.Number("prologue", 0), talkEventId = (int)line.Number("talk", 0), epilogueEventId = (int)line.Number("epilogue", 0),
-            jewelLimitedClearReward = (int)line.Number("stones", 0), gemNormal = (int)line.Number("gems", 0), openJewelLimitedTotalCount = (uint)line.Number("opens", 0),
+            jewelLimitedClearReward = (int)line.Number("stones", 0), jewelLimitedHostReward = (int)line.Number("hosting", 0),
+            jewelLimitedAllClearReward = (int)line.Number("together", 0), gemNormal = (int)line.Number("gems", 0), openJewelLimitedTotalCount = (uint)line.Number("opens", 0),
         };
         mission.title = mission.langMissionTitleId;
         mission.missionClearComplete = ReadReward(line);

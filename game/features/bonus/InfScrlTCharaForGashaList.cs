@@ -46,7 +46,7 @@ public partial class GashaTCharaListItem : LanguageUtil
 
     public void SetItem(TokkouCharaWithStage chara)
     {
-        unit.SetItem(chara.unit, chara.validTokkou, false);
+        unit.SetItem(chara.unit, chara.validTokkou, true);
         stages.SetRollList([.. chara.stages.Order(new TokkouStageInChara.MissionSorter())]);
     }
 }

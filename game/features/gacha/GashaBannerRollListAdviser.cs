@@ -1,6 +1,9 @@
 /// <summary>Small banners, one for each draw. They turn by themselves; the one whose draw is looked at has a rim.</summary>
 public sealed class GashaBannerRollListAdviser : RollListAdviser
 {
+    public PageDots pageSymbol;
+    public SceneObject BannerRightButton, BannerLeftButton;
+
     [NotKept] public List<BannerGashaBase> banners = [];
 
     private float patience, rested;
@@ -18,6 +21,19 @@ public sealed class GashaBannerRollListAdviser : RollListAdviser
         contents.Get<UIWrapContent>().Arrange();
         Initialize(0);
         scrollViewScript.enabled = max > 1;
+        BannerLeftButton.SetActive(max > 1);
+        BannerRightButton.SetActive(max > 1);
+        pageSymbol.SetCount(max);
+    }
+
+    public void OnBannerLeftButton() => Turn(-1);
+    public void OnBannerRightButton() => Turn(1);
+
+    private void Turn(int direction)
+    {
+        AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+        rested = 0;
+        ImageMove(direction);
     }
 
     public bool isCenterItem(int index) => max > 0 && target == index;
@@ -31,6 +47,7 @@ public sealed class GashaBannerRollListAdviser : RollListAdviser
     {
         int before = target;
         base.OnFrame();
+        if (target != before) pageSymbol.Light(target);
         if (target != before || scrollViewScript.isDragging) rested = 0;
         if (max < 2 || (rested += Time.unscaledDelta) < patience) return;
         rested = 0;

@@ -8,10 +8,12 @@ public sealed class GashaButton : LanguageUtil
 
     private static readonly Color Ink = new(0.165f, 0.125f, 0.11f);
 
-    public SceneObject ten, jewelSprits, bonusSprites, limitGashaBg, stepBg;
+    public SceneObject ten, free, jewelSprits, bonusSprites, limitGashaBg, stepBg;
     public UILabel one, useJewel, bonusLabel, limitGashaCount, stepgashaLabel;
     /// <summary>What is paid with.</summary>
     public UISprite icon;
+    /// <summary>Moves what costs nothing.</summary>
+    public TweenScale useJewelTweens;
 
     private GashaOffer offer;
     private SelectGashaData playGashaData;
@@ -27,6 +29,7 @@ public sealed class GashaButton : LanguageUtil
             play_count = isMulti ? draw.continuity_count : 1u, body = draw.confirm_message, used = price, total = ed.getPlayerJewel,
             bonus_flag = draw.bonus_flag, bonus_count = draw.bonus_count, ticket_gasha_id = ticketGashaId,
         }, $"{price}");
+        if (price == 0) ShowFree();
         if (draw.first_free_flag != 0 && draw.first_free_count != 0)
         {
             bonusSprites.SetActive(true);
@@ -35,6 +38,16 @@ public sealed class GashaButton : LanguageUtil
         if (isLimited) SetLimitGashaCount(draw);
         if (offer.step is { } step) ShowStep(ed.GetGashaUserStepupData(step.gasha_stepup_id), step.gasha_rare_ids.Length);
         if (offer.free is { } free) ShowStep(ed.GetFreeGashaUserRotationNum(free.gasha_free_id), free.rotation_num);
+    }
+
+    /// <summary>Such a letter is green, and its price beckons.</summary>
+    private void ShowFree()
+    {
+        free.SetActive(true);
+        ten.SetActive(false);
+        one.color = Color.white;
+        useJewel.text = ed.GetLanguageData("letters_free");
+        useJewelTweens.PlayForward();
     }
 
     /// <summary>For the points that friends leave.</summary>

@@ -14,6 +14,8 @@ public sealed class GashaCharaDetail : GashaSlide
     public SceneObject battleValues;
     /// <summary>He is worth more in some stage now.</summary>
     public SceneObject tokkouText;
+    /// <summary>Copies of him let him grow beyond his top level.</summary>
+    public SceneObject is_exlimitTexture;
 
     private Unit unit;
     private GashaOffer offer;
@@ -32,6 +34,7 @@ public sealed class GashaCharaDetail : GashaSlide
         Show(attribute1, unit.attr);
         Show(attribute2, unit.attr2);
         ShowStars();
+        is_exlimitTexture.SetActive(ed.IsExLimitTarget(unit));
         bool canHaveBonus = offer.kind is not (GashaType.Friend or GashaType.Tutorial or GashaType.None);
         tokkouText.SetActive(canHaveBonus && ed.GetLatestValidTokkouCharaIds().Contains(unit.id));
     }

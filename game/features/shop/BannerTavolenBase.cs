@@ -2,7 +2,7 @@ using Net;
 using static CommonManager;
 using static GameConfig;
 
-/// <summary>The picture of a limited coin. It leads to the stage where the coin is found, or to the news about it.</summary>
+/// <summary>The picture of a limited coin. It leads to the stage where the coin is found, or to the news about it if there are several.</summary>
 public sealed class BannerTavolenBase : Component
 {
     public UITexture uiTexture;
@@ -20,10 +20,9 @@ public sealed class BannerTavolenBase : Component
     public void OnClickBanner()
     {
         AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
-        var stages = ExternalData.nm.startUpData?.m_jewel_limited_mission_stage?.Values;
-        uint stage = stages?.FirstOrDefault(stage => stage.jewel_limited_id == coin.jewel_limited_id)?.mission_stage_id ?? 0;
-        if (stage == 0) OpenNews();
-        else GoTo((StageCategory)ed.GetStageCategoryId((int)stage), (int)stage);
+        JewelLimitedMissionStageMasterData[] stages = [.. ExternalData.nm.startUpData?.m_jewel_limited_mission_stage?.Values.Where(stage => stage.jewel_limited_id == coin.jewel_limited_id) ?? []];
+        if (stages is [{ mission_stage_id: not 0 } only]) GoTo((StageCategory)ed.GetStageCategoryId((int)only.mission_stage_id), (int)only.mission_stage_id);
+        else OpenNews();
     }
 
     private void GoTo(StageCategory category, int stage)

@@ -48,7 +48,7 @@ public partial class ShopPageManager : ManagerPageBase
     /// <summary>It stays below the questions that its rows ask.</summary>
     private sealed class PageShopMenuTop(ShopPageManager manager, Transform root) : PageBase(manager, root)
     {
-        private DateTime limitedEnd;
+        private bool isLimitedOpen;
 
         public override bool isOnTransitMode(TransitMode mode) =>
             mode is Shop_MenuTop or >= Shop_StaminaRecovery and <= Shop_RecoverArenaPointJewelError or Shop_UnitListExtendConfirm or Shop_FriendListExtendConfirm;
@@ -59,17 +59,17 @@ public partial class ShopPageManager : ManagerPageBase
             ShowMenu();
         }
 
-        /// <summary>The shop for limited coins closes while the player looks on.</summary>
+        /// <summary>The shop for limited coins closes while the player looks on, or sells nothing any more.</summary>
         public override void Update()
         {
             base.Update();
-            if (isOn && limitedEnd != default && limitedEnd < TimeUtility.GetNow()) ShowMenu();
+            if (isOn && isLimitedOpen && ed.openLimitedShops.Count == 0) ShowMenu();
         }
 
         private void ShowMenu()
         {
-            limitedEnd = ed.openLimitedShops.LastOrDefault()?.expire_date ?? default;
-            manager.list.Initialize(ed.playerParamInfo.getShopMenuDataList.Where(row => row.menuId switch { ArenaPoints => ed.isExsistOpenPvP, LimitedShop => limitedEnd != default, _ => true }));
+            isLimitedOpen = ed.openLimitedShops.Count > 0;
+            manager.list.Initialize(ed.playerParamInfo.getShopMenuDataList.Where(row => row.menuId switch { ArenaPoints => ed.isExsistOpenPvP, LimitedShop => isLimitedOpen, _ => true }));
         }
     }
 }
@@ -89,7 +89,7 @@ public sealed class ShopMenuListItem : MenuListItem
     /// <summary>A shop has something that wasn't there the last time.</summary>
     protected override long newCount => menuId switch
     {
-        Exchange => IsNew(GameConfig.JewelShopType.Tavolen),
+        Exchange => IsNew(GameConfig.JewelShopType.None), // in any of them
         LimitedExchange => IsNew(GameConfig.JewelShopType.Limited),
         _ => 0,
     };

@@ -29,15 +29,13 @@ public partial class TavolenPageManager : ManagerPageBase
 
     public Transform rootPageTavolenContents, rootPageTavolenBuyConfirm;
     public InfiniteScrollTavolenList scrollList;
-    public TavolenTabButton tabTemplate;
-    public UIGrid tabGrid;
+    public TavolenLimitedTabRollListAdviser tabs;
     public UILabel pointValue, timeLimit;
     public UISprite pointIcon;
     public SceneObject attributes;
     public List<UISprite> attributeButtons;
     public BannerTavolenBase limitedBanner;
 
-    private readonly List<TavolenTabButton> tabButtons = [];
     private List<Shop> shops = [];
     private Shop shop;
 
@@ -117,16 +115,13 @@ public partial class TavolenPageManager : ManagerPageBase
     /// <summary>A single shop needs none.</summary>
     private void ShowTabs()
     {
-        foreach (var old in tabButtons) DestroyImmediate(old.sceneObject);
-        tabButtons.Clear();
+        tabs.Clear();
         foreach (var other in shops.Count > 1 ? shops : [])
         {
-            var tab = tabTemplate.Copy(tabGrid.transform);
-            tabButtons.Add(tab);
             bool isUnseen = other != shop && other.products.Exists(product => other.coin == 0 ? !ed.userInfo.IsSawJewelShopItems(product.jewel_shop_id) : !ed.userInfo.IsSawJewelLimitedShopItems(product.jewel_shop_id));
-            tab.SetState(other.pays, other.coin, other == shop, isUnseen, () => OnClickPageTab(other));
+            tabs.Add().SetState(other.pays, other.coin, other == shop, isUnseen, () => OnClickPageTab(other));
         }
-        tabGrid.Reposition();
+        tabs.Initialize(shops.IndexOf(shop));
     }
 
     private void OnClickPageTab(Shop chosen)
@@ -212,7 +207,7 @@ public partial class TavolenPageManager : ManagerPageBase
         return products;
     }
 
-    /// <summary>Only this one, or all of them.</summary>
+    /// <summary>Only this one, all of them, or only what isn't a unit.</summary>
     private void Filter(Predicate<int> isShown)
     {
         Play(SE_Type.SE_SELECT);
@@ -223,23 +218,5 @@ public partial class TavolenPageManager : ManagerPageBase
 
     public void OnClickFilterAttribute(SceneObject pressed) => Filter(i => attributeButtons[i].sceneObject == pressed);
     public void OnClickAllFilter() => Filter(static _ => true);
-}
-
-/// <summary>The way to another shop of the exchange.</summary>
-public sealed class TavolenTabButton : Component
-{
-    public UISprite icon, frame;
-    public SceneObject badgeObject;
-
-    private Action clicked;
-
-    public void SetState(PresentItemType coin, uint id, bool isChosen, bool hasNews, Action clicked)
-    {
-        this.clicked = clicked;
-        icon.spriteName = GetPointItemIconName(coin, id);
-        frame.sceneObject.SetActive(isChosen);
-        badgeObject.SetActive(hasNews);
-    }
-
-    public void OnClick() => clicked();
+    public void OnClickAllRelease() => Filter(static _ => false);
 }

@@ -5,20 +5,25 @@ public sealed class InfiniteScrollJewellPurchaseList : InfiniteScrollRows<StoreP
 {
     public SceneObject soldOut;
 
+    /// <summary>Only one row tells until when beginners have their offers.</summary>
+    private StoreProduct firstRookie;
+
     public void Initialize(List<StoreProduct> products)
     {
-        SetRecords([.. NetworkManager.instance.GetProductDataList().Where(static offer => NetworkManager.instance.IsOpenProductItem(offer.product_id, false))
-            .Select(offer => products.Find(product => product.id == offer.platform_product_id)).Where(static product => product != null)], true);
+        List<StoreProduct> offered = [.. NetworkManager.instance.GetProductDataList().Where(static offer => NetworkManager.instance.IsOpenProductItem(offer.product_id, false))
+            .Select(offer => products.Find(product => product.id == offer.platform_product_id)).Where(static product => product != null)];
+        firstRookie = offered.Find(static product => NetworkManager.instance.GetMasterProductItemData(product.id) is { rookie_flag: not 0 });
+        SetRecords(offered, true);
         soldOut.SetActive(records.Count == 0);
     }
 
-    protected override void ShowRecord(JewellPurchaseListItem row, StoreProduct product) => row.SetData(product);
+    protected override void ShowRecord(JewellPurchaseListItem row, StoreProduct product) => row.SetData(product, product == firstRookie);
 }
 
 /// <summary>So many jewels for such a price, with what comes on top.</summary>
 public sealed class JewellPurchaseListItem : InfiniteScrollItemBase
 {
-    private const float BonusSeconds = 2;
+    private const float BonusSeconds = 2, LastMinutes = 60;
 
     public new UILabel name;
     public UILabel price, bonusCountLabel, bonusDetailLabel, timerLabel;
@@ -29,9 +34,11 @@ public sealed class JewellPurchaseListItem : InfiniteScrollItemBase
 
     private StoreProduct product;
     private ProductData offer;
-    private List<BoxData> bonuses = [];
+    /// <summary>All that comes on top, and what the row itself shows of it.</summary>
+    private List<BoxData> all = [], bonuses = [];
     private (bool, bool, bool) campaigns;
     private int bonusItemIdx;
+    private bool isCountingDown;
     private double nextBonus;
 
     private static NetworkManager nm => NetworkManager.instance;
@@ -39,7 +46,8 @@ public sealed class JewellPurchaseListItem : InfiniteScrollItemBase
     /// <summary>What runs for the product: a bonus, or a sale of it or instead of it.</summary>
     private (bool, bool, bool) campaignsNow => (nm.IsOpenBonusParentProductData(offer.product_id), nm.IsOpenSaleProductData(offer.product_id), nm.IsOpenSaleChildProductData(offer.product_id));
 
-    public void SetData(StoreProduct product)
+    /// <param name="isFirstRookie">The first of those for beginners.</param>
+    public void SetData(StoreProduct product, bool isFirstRookie)
     {
         this.product = product;
         offer = nm.GetMasterProductItemData(product.id) ?? new ProductData();
@@ -56,17 +64,19 @@ public sealed class JewellPurchaseListItem : InfiniteScrollItemBase
         bonusCountObject.SetActive(rest > 0);
         bonusCountLabel.text = string.Format(ed.GetLanguageData("common_name_538"), rest);
 
-        var all = nm.GetPurchaseBonusList(offer.product_id);
-        bonuses = [.. all.OrderBy(static bonus => bonus.sort_no)];
-        detailObject.SetActive(all.Count > 0);
-        campaign.SetActive(all.Count > 0);
+        all = nm.GetPurchaseBonusList(offer.product_id);
+        bonuses = [.. all.Where(static bonus => bonus.pflag != 0).OrderBy(static bonus => bonus.sort_no)];
+        bool hasBonus = rest > 0 && all.Count > 0;
+        detailObject.SetActive(hasBonus);
+        campaign.SetActive(hasBonus);
         bonusItemIdx = 0;
         ShowBonus();
 
         bool isAllowed = ed.userInfo.product_limit_lift_flag != 0 || nm.IsProductLimit((uint)(product.priceMicros / 1_000_000), (ushort)ed.getPlayerAge);
         purcahseLimit.SetActive(!isAllowed);
         buy.isEnabled = isAllowed;
-        rookie.SetActive(offer.rookie_flag != 0);
+        isCountingDown = isFirstRookie;
+        rookie.SetActive(isFirstRookie);
     }
 
     /// <summary>At home everything is free.</summary>
@@ -74,7 +84,13 @@ public sealed class JewellPurchaseListItem : InfiniteScrollItemBase
 
     private void ShowBonus()
     {
-        if (bonuses.Count == 0) return;
+        if (bonuses.Count == 0)
+        {
+            bonusUnitIconBase.sceneObject.SetActive(false);
+            bonusItemIconBase.sceneObject.SetActive(false);
+            bonusDetailLabel.text = ed.GetLanguageData("system_630"); // its window says what
+            return;
+        }
         nextBonus = Time.unscaledNow + BonusSeconds;
         var bonus = bonuses[bonusItemIdx];
         bool isUnit = bonus.ItemType == GameConfig.PresentItemType.Charactor;
@@ -83,25 +99,25 @@ public sealed class JewellPurchaseListItem : InfiniteScrollItemBase
         if (isUnit) bonusUnitIconBase.EditUnitData(bonus.chara_id);
         else bonusItemIconBase.EditItemData(bonus);
         string[] lines = bonus.message_detail.Split('\n');
-        bonusDetailLabel.text = (bonusItemIdx < lines.Length ? lines[bonusItemIdx] : bonus.message_detail).Replace("%d", $"{bonuses.Count}");
+        bonusDetailLabel.text = (bonusItemIdx < lines.Length ? lines[bonusItemIdx] : bonus.message_detail).Replace("%d", $"{all.Count}");
         bonusItemIdx = (bonusItemIdx + 1) % bonuses.Count;
     }
 
     protected override void OnFrame()
     {
         if (bonuses.Count > 1 && Time.unscaledNow >= nextBonus) ShowBonus();
-        if (offer is { rookie_flag: not 0 }) CountDown();
+        if (isCountingDown) CountDown();
     }
 
     /// <summary>What beginners are offered ends some days after their first lessons.</summary>
     private void CountDown()
     {
-        if (ed.IsRookieProductOpenDate()) timerLabel.text = ed.GetRemainTimeText(ed.GetTutorialEndDate + ExternalData.RookieTime);
-        else
-        {
-            offer = null;
-            PurchaseManager.instance.ppm.TellOfferEnded();
-        }
+        var end = ed.GetTutorialEndDate + ExternalData.RookieTime;
+        timerLabel.text = ed.GetRemainTimeText(end);
+        ((end - TimeUtility.GetNow()).TotalMinutes < LastMinutes ? GameConfig.RookieProductLimitedColor_Last : GameConfig.RookieProductLimitedColor).ShowOn(timerLabel);
+        if (ed.IsRookieProductOpenDate()) return;
+        isCountingDown = false;
+        PurchaseManager.instance.ppm.TellOfferEnded();
     }
 
     /// <summary>A campaign has begun or ended since the list was made: the price isn't what the player sees.</summary>
@@ -124,6 +140,6 @@ public sealed class JewellPurchaseListItem : InfiniteScrollItemBase
     public void OnClickSelectPurchaseDetail()
     {
         am.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
-        if (!IsUpdateCampaignData()) CommonManager.instance.OpenPaymentDialog(ExternalData.PaymentItemType.Purchase_Bonus, ed.GetLanguageData("system_630"), bonuses, static () => CommonManager.instance.CloseDialog());
+        if (!IsUpdateCampaignData()) CommonManager.instance.OpenPaymentDialog(ExternalData.PaymentItemType.Purchase_Bonus, ed.GetLanguageData("system_630"), all, static () => CommonManager.instance.CloseDialog());
     }
 }

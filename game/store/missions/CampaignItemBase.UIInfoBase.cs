@@ -4,6 +4,8 @@ public partial class CampaignItemBase
     public class Gradation(Color top, Color bottom)
     {
         public Color top = top, bottom = bottom;
+
+        public void ShowOn(UILabel label) => (label.usesGradient, label.gradientTop, label.gradientBottom) = (true, top, bottom);
     }
 
     /// <summary>How a campaign's badge looks. Its text is the key of a format that takes the campaign's value.</summary>

@@ -45,10 +45,10 @@ public sealed class CampaignItemController : Component
             ? ExternalData.instance.GetRemainTimeText(end)
             : string.Format(ExternalData.instance.GetLanguageData(look.text), FormattableString.Invariant($"{value}"));
         var fading = look.gradation2 != null && (end - TimeUtility.GetNow()).TotalMinutes < LastMinutes ? look.gradation2 : look.gradation;
-        (label.color, label.fontSize, label.fontStyle, label.usesGradient) = (look.fontColor, look.fontSize, look.fontStyle, fading != null);
+        (label.color, label.fontSize, label.fontStyle, label.usesGradient) = (look.fontColor, look.fontSize, look.fontStyle, false);
         if (ExternalData.rm.GetLanguageFontType(look.fontType) is var font && font != null) label.trueTypeFont = font;
         rookieMark.SetActive(look.text == "");
-        if (fading != null) (label.gradientTop, label.gradientBottom) = (fading.top, fading.bottom);
+        fading?.ShowOn(label);
     }
 
     protected override void OnFrame()

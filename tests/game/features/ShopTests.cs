@@ -112,6 +112,22 @@ public sealed class ShopTests : VisitorTest
         Assert.Empty(errors);
     }
 
+    /// <summary>Three fit; of more the outermost ones stand beside their neighbours.</summary>
+    [Fact]
+    public void AllShopsOfTheExchangeCanBeReached()
+    {
+        visitor.Go(SceneTavolen, Shop_TavolenTop);
+        var tabs = World.FindAll<TavolenLimitedTabRollListAdviser>().Single();
+        Assert.Equal((false, 0f), (tabs.tabArrowRaightButton.isActiveSelf, tabs.contents.GetChild(1).localPosition.x));
+        while (tabs.contents.childCount < 5) tabs.Add();
+        tabs.Initialize(0);
+        Assert.Equal((1, false, true), (tabs.target, tabs.tabArrowLeftButton.isActiveSelf, tabs.tabArrowRaightButton.isActiveSelf));
+        for (int turn = 0; turn < 4; turn++) tabs.OnTabArrowRightButton();
+        World.Step(60);
+        Assert.Equal((3, -3 * tabs.itemSize, false), (tabs.target, MathF.Round(tabs.scrollView.localPosition.x), tabs.tabArrowRaightButton.isActiveSelf));
+        Assert.Empty(errors);
+    }
+
     [Fact]
     public void TheMenuTellsWhereSalesAre()
     {

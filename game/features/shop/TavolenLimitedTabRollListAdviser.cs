@@ -1,0 +1,81 @@
+using static GameConfig;
+
+/// <summary>The shops of the exchange, by their coins. Three are seen; the others can be pulled, but no further than the last one reaches.</summary>
+public sealed class TavolenLimitedTabRollListAdviser : RollListAdviser
+{
+    private const int ON_SCROLLTAB_COUNT = 4;
+
+    public TavolenTabButton tabTemplate;
+    public SceneObject tabArrowRaightButton, tabArrowLeftButton;
+
+    private bool isScrolling => max >= ON_SCROLLTAB_COUNT;
+
+    public void Clear()
+    {
+        while (contents.childCount > 0) DestroyImmediate(contents.GetChild(0).sceneObject);
+    }
+
+    public TavolenTabButton Add() => tabTemplate.Copy(contents);
+
+    public override void Initialize(int _setIndex)
+    {
+        max = contents.childCount;
+        for (int i = 0; i < max; i++) contents.GetChild(i).localPosition = new Vector3(itemSize * (isScrolling ? i : i - (max - 1) / 2f), 0);
+        scrollViewScript.enabled = centerOnChild.enabled = initFlag = isScrolling;
+        scrollViewScript.Halt();
+        scrollViewScript.MoveBy(new Vector3(-scrollView.localPosition.x, 0));
+        scrollViewScript.InvalidateBounds();
+        target = isScrolling ? Math.Clamp(_setIndex, 1, max - 2) : 0;
+        if (isScrolling) scrollViewScript.MoveBy(new Vector3(-itemSize * target, 0));
+        ShowArrows();
+    }
+
+    /// <summary>The outermost ones stay beside their neighbours, so that no place is empty.</summary>
+    public override void SetCenterChild(int _setIndex)
+    {
+        target = Math.Clamp(_setIndex, 1, max - 2);
+        base.SetCenterChild(target);
+    }
+
+    private void ShowArrows()
+    {
+        tabArrowLeftButton.SetActive(isScrolling && target > 1);
+        tabArrowRaightButton.SetActive(isScrolling && target < max - 2);
+    }
+
+    protected override void OnFrame()
+    {
+        if (!isScrolling) return;
+        base.OnFrame();
+        if (target < 1 || target > max - 2) SetCenterChild(target);
+        ShowArrows();
+    }
+
+    public void OnTabArrowLeftButton() => Turn(-1);
+    public void OnTabArrowRightButton() => Turn(1);
+
+    private void Turn(int direction)
+    {
+        AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+        SetCenterChild(target + direction);
+    }
+}
+
+/// <summary>The way to another shop of the exchange.</summary>
+public sealed class TavolenTabButton : Component
+{
+    public UISprite icon, frame;
+    public SceneObject badgeObject;
+
+    private Action clicked;
+
+    public void SetState(PresentItemType coin, uint id, bool isChosen, bool hasNews, Action clicked)
+    {
+        this.clicked = clicked;
+        icon.spriteName = GetPointItemIconName(coin, id);
+        frame.sceneObject.SetActive(isChosen);
+        badgeObject.SetActive(hasNews);
+    }
+
+    public void OnClick() => clicked();
+}
