@@ -6,7 +6,7 @@ using AchievementsReward = InfiniteScrollAchievementsRewardListItem.Achievements
 /// <summary>The tasks of a category: first those whose reward waits, then the others in their order.</summary>
 public sealed class InfiniteScrollAchievementsRewardList : InfiniteScrollRows<AchievementsReward, InfiniteScrollAchievementsRewardListItem>
 {
-    private AchievementsReward minEndTimeAchievementsReward;
+    private DateTime? firstEnd;
 
     private static AchievementsCategory category => (AchievementsCategory)ed.achieveCategory;
 
@@ -16,7 +16,7 @@ public sealed class InfiniteScrollAchievementsRewardList : InfiniteScrollRows<Ac
         bool isTimed = category is AchievementsCategory.Daily or AchievementsCategory.Limited;
         var rows = open.Select(static achievement => new AchievementsReward(achievement, new((uint)achievement.id, category == AchievementsCategory.Daily)))
             .Where(row => ed.IsReceiveAchievement(row.achievementKeyData) != isNotAchieved).ToList();
-        minEndTimeAchievementsReward = rows.MinBy(static row => row.edDate);
+        firstEnd = rows.Count == 0 ? null : rows.Min(EndOf);
         if (isTimed && isNotAchieved) rows.AddRange(FindOverdue());
         var byOrder = rows.OrderBy(static row => row.achievementsData.priority);
         var ready = byOrder.Where(IsReady);
@@ -24,6 +24,9 @@ public sealed class InfiniteScrollAchievementsRewardList : InfiniteScrollRows<Ac
         SetRecords([.. ready, .. byOrder.Where(static row => !IsReady(row))], true);
         return max;
     }
+
+    /// <summary>What is done waits for the player beyond its own time.</summary>
+    private static DateTime EndOf(AchievementsReward row) => IsReady(row) ? ed.GetReceivingExpiryDate(row.achievementKeyData) ?? row.edDate : row.edDate;
 
     private static bool IsReady(AchievementsReward row) => ed.IsCompleteAchievement(row.achievementKeyData);
 
@@ -36,13 +39,13 @@ public sealed class InfiniteScrollAchievementsRewardList : InfiniteScrollRows<Ac
     protected override void OnFrame()
     {
         base.OnFrame();
-        if (minEndTimeAchievementsReward is { } first && ed.IsCloseDateTime(first.edDate)) TellExpired();
+        if (firstEnd is { } end && ed.IsCloseDateTime(end)) TellExpired();
     }
 
     /// <summary>Once; then the player begins again at the top.</summary>
     private void TellExpired()
     {
-        minEndTimeAchievementsReward = null;
+        firstEnd = null;
         if (CommonManager.isInstance) CommonManager.instance.OpenConfirmDialog(CommonManager.ConfirmDialogType.AchievementExpired, static close =>
         {
             close();

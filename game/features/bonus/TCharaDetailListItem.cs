@@ -63,8 +63,11 @@ public sealed class TCharaDetailListItemSkill : TCharaDetailListItemBase
 {
     private static readonly Color SkillTitleBGColor = Color.Rgb(31, 84, 144), SSkillTitleBGColor = Color.Rgb(179, 9, 5), SSkill2TitleBGColor = Color.Rgb(225, 180, 0), OtherTitleBGColor = Color.Rgb(97, 77, 60);
 
+    /// <summary>The height of all that is no explanation.</summary>
+    private const int Bare = 156;
+
     public UILabel beforeTitle, beforeDesc, afterTitle, afterDesc, number;
-    public UISprite beforeSkillTitleBG;
+    public UISprite beforeSkillTitleBG, arrow;
 
     public override void SetItem(TokkouGain gain, TokkouInfoWithDate info)
     {
@@ -72,6 +75,7 @@ public sealed class TCharaDetailListItemSkill : TCharaDetailListItemBase
         (beforeTitle.text, beforeDesc.text) = gain.Usual(info.unit, info.stageCategory);
         (afterTitle.text, afterDesc.text) = gain.Raised();
         number.text = kind >= StatusTokkouType.CSkill1 ? $"{gain.key - (int)StatusTokkouType.CSkill1 + 1}" : "";
+        Arrange();
         beforeSkillTitleBG.color = kind switch
         {
             StatusTokkouType.Skill => SkillTitleBGColor,
@@ -80,30 +84,42 @@ public sealed class TCharaDetailListItemSkill : TCharaDetailListItemBase
             _ => OtherTitleBGColor,
         };
     }
+
+    /// <summary>The row is as high as its texts need.</summary>
+    private void Arrange()
+    {
+        height = Bare + beforeDesc.height + afterDesc.height;
+        Get<UISprite>().height = height;
+        float y = height / 2f - 34;
+        Place(beforeSkillTitleBG, 0);
+        Place(beforeDesc, 26);
+        Place(arrow, beforeDesc.height + 18);
+        Place(afterTitle, 34);
+        Place(afterDesc, 22);
+
+        void Place(UIWidget piece, float further)
+        {
+            y -= further;
+            piece.transform.localPosition = new Vector3(piece.transform.localPosition.x, y);
+        }
+    }
 }
 
 /// <summary>All that a bonus unit gains in a stage, one below the other.</summary>
-public sealed class InfScrlTCharaDetailList : Component
+public sealed class InfScrlTCharaDetailList : InfiniteScrollExBase
 {
-    private const int Gap = 12;
-
-    public UIScrollView list;
-    public Transform contents;
     public TCharaDetailListItem valuePrefab;
     public TCharaDetailListItemSkill skillPrefab;
 
     public void Initialize(TokkouInfoWithDate info)
     {
-        while (contents.childCount > 0) DestroyImmediate(contents.GetChild(0).sceneObject);
-        float y = 0;
+        Begin();
         foreach (var gain in TokkouGain.Find(info))
         {
-            TCharaDetailListItemBase row = gain.isSkill ? skillPrefab.Copy(contents) : valuePrefab.Copy(contents);
-            row.transform.localPosition = new(0, y - row.height / 2f);
+            TCharaDetailListItemBase row = gain.isSkill ? skillPrefab.Copy(table.transform) : valuePrefab.Copy(table.transform);
             row.SetItem(gain, info);
-            y -= row.height + Gap;
+            AddRow(row, row.height);
         }
-        list.InvalidateBounds();
-        list.ResetPosition();
+        End();
     }
 }

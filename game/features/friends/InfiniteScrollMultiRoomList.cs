@@ -61,6 +61,9 @@ public sealed class InfiniteScrollMultiRoomListItem : InfiniteScrollItemBase
     {
         (ed.selectPlayerId, ed.selectFriendData) = (host.player_id, host);
         am.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+        var mode = ed.GetMissionPlayMode();
+        if (mode == MissionPlayMode.MultiHost) SceneManager.instance.LoadScene(SceneList.SceneLocation, TransitMode.Location_Top_mission_Host_standby, false, false, null);
+        if (mode != MissionPlayMode.MultiGuest) return;
         var room = rooms.RoomInfoList?.Values.FirstOrDefault(room => MultiplayManager.GetRoomInfoData(room).player_id == host.player_id);
         if (room == null || rooms.CurrentPlayerState != MultiplayPlayer.ActionStateCode.InLobby) cm.OpenConfirmDialog(ConfirmDialogType.MultiRoomNotExist, static close =>
         {

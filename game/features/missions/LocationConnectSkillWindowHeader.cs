@@ -30,7 +30,7 @@ public class LocationConnectSkillWindowHeader : LanguageUtil
     {
         for (int place = 0; place < icons.Count; place++) icons[place].SelectUnit(place == selected);
         var skills = ed.GetUnit(charas[selected].chara_id, GameConfig.BattleMode.Normal).connectSkills.Where(static skill => skill != 0);
-        var rows = skills.SelectMany(skill => Enumerable.Range(0, Ways).Select(way => new TeamConnectSkill(skill, Combine(selected, way), charas))).ToList();
+        var rows = skills.SelectMany((skill, index) => Enumerable.Range(0, Ways).Select(way => new TeamConnectSkill(index + 1, skill, Combine(selected, way), charas))).ToList();
         list.Initialize(rows);
         noneText.SetActive(rows.Count == 0);
     }
@@ -43,8 +43,8 @@ public class LocationConnectSkillWindowHeader : LanguageUtil
     }
 }
 
-/// <summary>A skill, and three places of a team.</summary>
-public record TeamConnectSkill(uint skill, int[] places, List<CharaData> charas);
+/// <summary>One of a unit's skills with its number, and three places of a team.</summary>
+public record TeamConnectSkill(int number, uint skill, int[] places, List<CharaData> charas);
 
 public class InfiniteScrollCommonTeamConnectSkillList : InfiniteScrollRows<TeamConnectSkill, InfiniteScrollCommonTeamConnectSkillListItem>
 {
@@ -57,7 +57,7 @@ public class InfiniteScrollCommonTeamConnectSkillList : InfiniteScrollRows<TeamC
 public class InfiniteScrollCommonTeamConnectSkillListItem : InfiniteScrollItemBase
 {
     public List<LocationConnectSkillIcon> icons = [];
-    public UILabel titleLabel, detailLabel;
+    public UILabel connectSkillNo, titleLabel, detailLabel;
     public SceneObject maskSprite;
 
     public void SetItem(TeamConnectSkill row)
@@ -66,6 +66,7 @@ public class InfiniteScrollCommonTeamConnectSkillListItem : InfiniteScrollItemBa
         var others = row.places[1..].Select(place => row.charas[place]).Where(static chara => chara.chara_id != 0).ToArray();
         bool isAwake = ed.ConnectSkillMatch(row.skill, others).Length > 0;
         maskSprite.SetActive(!isAwake);
+        connectSkillNo.text = $"{row.number}";
         titleLabel.text = ed.GetConnectSkillData(row.skill) is { } skill ? ed.GetLanguageData(skill.nameLangId) : "";
         detailLabel.text = ed.GetConnectSkillEffectString(row.skill);
     }

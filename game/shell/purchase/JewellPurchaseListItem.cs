@@ -1,8 +1,10 @@
 using Net;
 
-/// <summary>Jewels that are for sale: those products that the store knows and the server offers.</summary>
+/// <summary>Jewels that are for sale: those products that the store knows and the server offers. Those for beginners come first, under a heading.</summary>
 public sealed class InfiniteScrollJewellPurchaseList : InfiniteScrollRows<StoreProduct, JewellPurchaseListItem>
 {
+    private const float HeadingHeight = 80;
+
     public SceneObject soldOut;
 
     /// <summary>Only one row tells until when beginners have their offers.</summary>
@@ -11,10 +13,17 @@ public sealed class InfiniteScrollJewellPurchaseList : InfiniteScrollRows<StoreP
     public void Initialize(List<StoreProduct> products)
     {
         List<StoreProduct> offered = [.. NetworkManager.instance.GetProductDataList().Where(static offer => NetworkManager.instance.IsOpenProductItem(offer.product_id, false))
+            .DistinctBy(static offer => offer.platform_product_id).OrderBy(static offer => offer.rookie_flag == 0)
             .Select(offer => products.Find(product => product.id == offer.platform_product_id)).Where(static product => product != null)];
         firstRookie = offered.Find(static product => NetworkManager.instance.GetMasterProductItemData(product.id) is { rookie_flag: not 0 });
         SetRecords(offered, true);
         soldOut.SetActive(records.Count == 0);
+    }
+
+    protected override void Measure()
+    {
+        headPadiding = firstRookie == null ? 0 : HeadingHeight;
+        SetItemSizeParameterProductShop(max);
     }
 
     protected override void ShowRecord(JewellPurchaseListItem row, StoreProduct product) => row.SetData(product, product == firstRookie);

@@ -30,6 +30,13 @@ public partial class InfiniteScrollBase
         scrollBarObj.SetActive(false);
     }
 
+    /// <summary>Whether the list keeps its width in wide windows.</summary>
+    [Awaiting("lists that fill wide windows")]
+    public void SetUniversalClippingPanelMode(UniversalClippingPanel.Mode mode)
+    {
+        if (Panel.Get<UniversalClippingPanel>() is var wide && wide != null) wide.ChangeMode(mode);
+    }
+
     protected void FindPanel()
     {
         if (Panel == null) Panel = scrollPanel != null ? scrollPanel : table.GetAbove<UIPanel>();

@@ -47,10 +47,17 @@ public abstract partial class InfiniteScrollBase : Component
     {
         itemMax = count;
         contentsHeight = cellHeight + cellPadiding;
-        totalHeight = more + contentsHeight * count + cellPadiding;
+        table.cellHeight = cellHeight;
+        SetHeight(more + contentsHeight * count + cellPadiding, cellHeight / 2);
+    }
+
+    /// <param name="top">Where the rows begin, above the table's own place.</param>
+    protected void SetHeight(float height, float top)
+    {
+        totalHeight = height;
         var collider = table.Get<BoxCollider>();
-        if (collider != null) (collider.size, collider.center) = (new Vector3(cellWidth, totalHeight, 1), new Vector3(0, (cellHeight - totalHeight) / 2));
-        (table.totalHeight, table.cellHeight) = (totalHeight + offsetHeight, cellHeight);
+        if (collider != null) (collider.size, collider.center) = (new Vector3(cellWidth, height, 1), new Vector3(0, top - height / 2));
+        table.totalHeight = height + offsetHeight;
         CreateScrollBar();
         SetSliderContents();
     }

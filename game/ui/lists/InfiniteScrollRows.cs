@@ -22,10 +22,12 @@ public abstract class InfiniteScrollRows<TRecord, TRow> : InfiniteScrollBase whe
         FindPanel();
         table.viewCount = (int)(table.windowHeight / (cellHeight + cellPadiding)) + 2;
         for (int i = 0; i < Math.Min(table.viewCount, max); i++) rows.Add(MakeRow());
-        SetItemSizeParameter(max);
+        Measure();
         table.SetPosition();
         UpdateList();
     }
+
+    protected virtual void Measure() => SetItemSizeParameter(max);
 
     private TRow MakeRow()
     {
@@ -43,7 +45,7 @@ public abstract class InfiniteScrollRows<TRecord, TRow> : InfiniteScrollBase whe
     protected override void UpdateList()
     {
         // Where the first row lies lower than by its gap, each row leaves the window so much later.
-        float late = Math.Max(0, headOffset - cellHeight / 2 - cellPadiding);
+        float head = headOffset + headPadiding, late = Math.Max(0, head - cellHeight / 2 - cellPadiding);
         int first = Math.Clamp((int)((table.y - late) / contentsHeight), 0, max - rows.Count);
         if (first == beforeIdPos) return;
         beforeIdPos = first;
@@ -52,7 +54,7 @@ public abstract class InfiniteScrollRows<TRecord, TRow> : InfiniteScrollBase whe
             var row = rows[i % rows.Count];
             if (row.listNo == i) continue;
             row.listNo = i;
-            row.transform.localPosition = new Vector3(row.transform.localPosition.x, -headOffset - contentsHeight * i);
+            row.transform.localPosition = new Vector3(row.transform.localPosition.x, -head - contentsHeight * i);
             ShowRecord(row, records[i]);
         }
     }

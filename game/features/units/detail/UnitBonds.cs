@@ -72,20 +72,21 @@ public class InfiniteScrollCommonConnectSkillList : InfiniteScrollRows<uint, Com
         SetRecords(skills, true);
     }
 
-    protected override void ShowRecord(CommonConnectSkillListItem row, uint skill) => row.SetItem(skill, chosen);
+    protected override void ShowRecord(CommonConnectSkillListItem row, uint skill) => row.SetItem(skill, row.listNo + 1, chosen);
 }
 
 public class CommonConnectSkillListItem : InfiniteScrollItemBase
 {
-    public UILabel titleLabel, stateLabel, detailLabel;
+    public UILabel connectSkillNo, titleLabel, stateLabel, detailLabel;
 
     private uint id;
     private Action<uint> chosen;
 
-    public void SetItem(uint id, Action<uint> chosen)
+    public void SetItem(uint id, int number, Action<uint> chosen)
     {
         (this.id, this.chosen) = (id, chosen);
         var skill = ed.GetConnectSkillData(id);
+        connectSkillNo.text = $"{number}";
         titleLabel.text = skill == null ? "" : ed.GetLanguageData(skill.nameLangId);
         stateLabel.text = skill == null ? "" : ed.GetLanguageData(skill.stateExplantionLangId);
         detailLabel.text = ed.GetConnectSkillEffectString(id);
