@@ -24,7 +24,8 @@ public static partial class OnDemandManager
     private static IEnumerable<string> GetBattlePaths()
     {
         if (GameManager.instance != null && GameManager.instance.isAlreadyOndemand) return [];
-        return GetBattleUnits().SelectMany(GetUnitAssetPaths).Concat(GetMissionAssetPaths()).Append(ResourceManager.instance.GetLanguageUXSpriteAssetPath("System").ToLowerInvariant());
+        string[] effects = [ResourceManager.instance.GetLanguageUXSpriteAssetPath("System"), .. ed.battleMode == BattleMode.League ? [ResourceManager.instance.GetCommonUXSpriteAssetPath("ExItem")] : Array.Empty<string>()];
+        return GetBattleUnits().SelectMany(GetUnitAssetPaths).Concat(GetMissionAssetPaths()).Concat(effects.Select(static path => path.ToLowerInvariant()));
     }
 
     private static IEnumerable<uint> GetBattleUnits()

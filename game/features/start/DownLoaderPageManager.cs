@@ -11,6 +11,10 @@ public partial class DownLoaderPageManager : ManagerPageBase
     public Transform rootPageDataLoader;
     public DataPageDataLoader dataPageDataLoader = new();
 
+    private readonly BarProgress bar = new();
+    private (int done, int all) loaded;
+    /// <summary>Home's pictures, once they are on their way.</summary>
+    private BannerDownloader banners;
     private bool isLoading;
 
     [Serializable]
@@ -56,7 +60,7 @@ public partial class DownLoaderPageManager : ManagerPageBase
         OpenScene(DownLoader_DataLoader);
         while (!isReady) yield return null; // a question would hide under the cover
         bool isRefused = false;
-        yield return BundleUpdate.Run(ShowProgress, () => isRefused = true);
+        yield return BundleUpdate.Run((done, all) => loaded = (done, all), () => isRefused = true);
         if (isRefused)
         {
             sm.LoadScene(SceneList.SceneBoot, Boot_Top, false, false, null);
@@ -64,11 +68,14 @@ public partial class DownLoaderPageManager : ManagerPageBase
         }
         if (ed.isAllCache)
         {
-            sm.LoadScene(SceneList.SceneTitle, Title_DownloadCompleted, false, false, null);
+            sm.LoadScene(SceneList.SceneTitle, loaded.all > 0 ? Title_DownloadCompleted : Title_DownloadedAllCache, false, false, null);
             yield break;
         }
         bool hasBanners = false;
-        BannerDownloader.instance.LoadAllHomeBanners(() => hasBanners = true, null);
+        banners = BannerDownloader.instance;
+        banners.LoadAllHomeBanners(() => hasBanners = true, null);
+        loaded = default;
+        bar.Reset();
         ed.ClearListInDownload();
         if (ed.IsReloadAssetBundleFirst)
         {
@@ -77,7 +84,7 @@ public partial class DownLoaderPageManager : ManagerPageBase
             ed.ClearCacheSpriteList();
         }
         ed.loadGameDataPhase = LoadGameDataPhase.IdList;
-        yield return MasterLoader.Load(MasterKind.Main, ShowProgress, ed.IsReloadAssetBundleFirst);
+        yield return MasterLoader.Load(MasterKind.Main, (done, all) => loaded = (done, all), ed.IsReloadAssetBundleFirst);
         ed.loadGameDataPhase = LoadGameDataPhase.Unload;
         ABRManager.UnloadNonReferencedAssetBundle();
         ed.loadGameDataPhase = LoadGameDataPhase.End;
@@ -91,10 +98,14 @@ public partial class DownLoaderPageManager : ManagerPageBase
         else ToHome();
     }
 
-    private void ShowProgress(int done, int all)
+    /// <summary>Downloads are counted; of the rest the player is told the share.</summary>
+    private void ShowProgress()
     {
-        dataPageDataLoader.progressText.text = $"{done} / {all}";
-        dataPageDataLoader.processBar.value = all == 0 ? 1 : (float)done / all;
+        bool isCounted = banners == null;
+        if (isCounted && loaded.all == 0) return;
+        var (done, all) = isCounted ? loaded : (loaded.done + banners.maxCount - banners.remainCount, loaded.all + banners.maxCount);
+        float value = dataPageDataLoader.processBar.value = bar.Follow(done, all);
+        dataPageDataLoader.progressText.text = isCounted ? $"{done} / {all}" : value.ToString(done == all ? "P0" : "P1");
     }
 
     protected override void OnFrame()
@@ -102,6 +113,8 @@ public partial class DownLoaderPageManager : ManagerPageBase
         base.OnFrame();
         if (!isReady) return;
         UpdateChangeImage();
-        if (isLoading && CommonManager.isInstance) cm.pageManager.pageLoading.SetDataloadIcon(SignTime);
+        if (!isLoading) return;
+        ShowProgress();
+        if (CommonManager.isInstance) cm.pageManager.pageLoading.SetDataloadIcon(SignTime);
     }
 }

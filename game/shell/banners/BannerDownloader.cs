@@ -35,12 +35,13 @@ public class BannerDownloader : SingleObject<BannerDownloader>
     public void LoadAllTitleBanners(Action downloaded, Action retry)
     {
         isInitialized = false;
-        Load(downloaded, retry, [.. FindBanners([BannerType.Title]), .. FindBackground()]);
+        Load(downloaded, retry, [.. FindBanners([BannerType.Title]), .. FindBackgrounds().Take(1)]);
     }
 
     public void LoadAllHomeBanners(Action downloaded, Action retry) => Load(downloaded, retry, FindBanners([BannerType.Home]));
 
-    public void LoadHomeBanners(Action downloaded, Action retry, BannerType[] kinds) => Load(downloaded, retry, FindBanners(kinds));
+    public void LoadHomeBanners(Action downloaded, Action retry, BannerType[] kinds) =>
+        Load(downloaded, retry, [.. FindBanners(kinds), .. kinds.Contains(BannerType.HomeBg) ? FindBackgrounds() : []]);
 
     public void RetryDownload(float wait)
     {
@@ -133,8 +134,8 @@ public class BannerDownloader : SingleObject<BannerDownloader>
     private static Wanted Find<T>(DeployBanner<T> family, T key, string url, string crc) =>
         string.IsNullOrEmpty(url) || family.IsCache(key, crc) ? null : new(url, bytes => family.Register(key, bytes));
 
-    private static IEnumerable<Wanted> FindBackground() =>
+    private static IEnumerable<Wanted> FindBackgrounds() =>
         (ExternalData.nm.startUpData?.m_background?.Values ?? Enumerable.Empty<BackgroundData>())
         .Where(static ground => TimeUtility.IsOpenDateTime(ground.op_date, ground.ed_date)).OrderBy(static ground => ground.sort_no)
-        .Select(static ground => Find(ed.homeBgs, ground.background_id, ground.background_img_url, ground.crc)).OfType<Wanted>().Take(1).ToList();
+        .Select(static ground => Find(ed.homeBgs, ground.background_id, ground.background_img_url, ground.crc)).OfType<Wanted>();
 }

@@ -21,9 +21,7 @@ public partial class BootManager
 
     public sealed partial class PageBootDownload(BootManager mpb, Transform root) : PageBase(mpb, root)
     {
-        private const float Smoothness = 0.1f;
-
-        private float fromProgress;
+        private readonly BarProgress bar = new();
         private int shownProgress = -1;
 
         public override bool isOnTransitMode(TransitMode mode) => mode == Boot_Connecting;
@@ -63,13 +61,7 @@ public partial class BootManager
             SetProgressText(bm.GetBootProgressText());
         }
 
-        /// <summary>The bar follows by a part of the way in each frame.</summary>
-        public void SetProgress(int current, int max)
-        {
-            float toProgress = Math.Clamp(max < 1 ? current : (float)current / max, 0, 1);
-            fromProgress = current >= max ? toProgress : fromProgress + (toProgress - fromProgress) * Smoothness;
-            bm.dataPageBootDownload.slider.value = fromProgress;
-        }
+        public void SetProgress(int current, int max) => bm.dataPageBootDownload.slider.value = bar.Follow(current, max);
 
         public void SetProgressText(string text) => bm.dataPageBootDownload.progress.text = text;
     }

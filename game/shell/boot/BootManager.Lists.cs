@@ -1,5 +1,3 @@
-using static GameConfig;
-
 public partial class BootManager
 {
     /// <summary>What the server has: the catalogue, and then the two lists of bundles side by side.</summary>
@@ -8,18 +6,7 @@ public partial class BootManager
         /// <summary>How often a list is tried again before the player is asked.</summary>
         private const int LOAD_ASSETBUNDLELIST_ERROR_RETRY_COUNT = 3;
 
-        /// <summary>A list on its way, with the copy that players without a server have of it.</summary>
-        private sealed record BundleList(string path, Func<string> key, Action<List<AssetBundleAssetData>> take)
-        {
-            public bool isLoaded;
-            public int failures;
-        }
-
-        private readonly BundleList[] lists =
-        [
-            new(ASSET_BUNDLE_FIRST_DATA_PATH, static () => ed.GetABListFirstSaveKey(), static rows => ExternalData.nm.SetAssetConvertDataFirst(TrimSwitchableAssetBundle(rows))),
-            new(ASSET_BUNDLE_DATA_PATH, static () => ed.GetABListSaveKey(), static rows => ExternalData.nm.SetAssetConvertData(rows)),
-        ];
+        private readonly BundleList[] lists = BundleList.MakeBoth();
 
         private static ABRManager abrm => ABRManager.instance;
 
@@ -32,46 +19,29 @@ public partial class BootManager
 
         private void ForgetLists()
         {
-            foreach (var list in lists) (list.isLoaded, list.failures) = (false, 0);
+            foreach (var list in lists) list.Forget();
         }
 
         private void LoadAssetBundleLists()
         {
             foreach (var list in lists)
             {
-                if (!list.isLoaded) Load(list);
+                if (!list.isLoaded) Load(list, 0);
             }
+            CheckLists();
         }
 
-        private void Load(BundleList list)
+        private void Load(BundleList list, int failures) => bm.StartRoutine(list.Load(isThere =>
         {
-            string path = string.Format(list.path, ed.languageName);
-            bm.StartRoutine(abrm.LoadObfuscatedTextCoroutine(path, Path.GetFileName(path), true, false, false, text =>
-            {
-                if (Take(list, text)) Preferences.Set(list.key(), text);
-                else Retry(list);
-            }, _ => Retry(list)));
-        }
+            if (!isThere && failures < LOAD_ASSETBUNDLELIST_ERROR_RETRY_COUNT) bm.StartRoutine(WaitFrame(() => Load(list, failures + 1)));
+            else if (isThere || list.TakeCopy()) CheckLists();
+            else ChangePhase(Phase.NetworkError, Phase.AssetBundleList);
+        }));
 
-        private void Retry(BundleList list)
+        /// <summary>One may come while the player still reads that the other didn't.</summary>
+        private void CheckLists()
         {
-            if (++list.failures <= LOAD_ASSETBUNDLELIST_ERROR_RETRY_COUNT) bm.StartRoutine(WaitFrame(() => Load(list)));
-            else if (!ed.IsLocalPlayMode || !Take(list, Preferences.GetText(list.key())))
-            {
-                list.failures = 0;
-                ChangePhase(Phase.NetworkError, Phase.AssetBundleList);
-            }
-        }
-
-        private bool Take(BundleList list, string text)
-        {
-            if (list.isLoaded) return true;
-            var rows = string.IsNullOrEmpty(text) ? null : Json.ReadOrDefault<List<AssetBundleAssetData>>(text);
-            if (rows == null) return false;
-            list.take(rows);
-            (list.isLoaded, list.failures) = (true, 0);
-            if (Array.TrueForAll(lists, static each => each.isLoaded)) ChangePhase(Phase.CheckCache);
-            return true;
+            if (phase == Phase.AssetBundleList && Array.TrueForAll(lists, static list => list.isLoaded)) ChangePhase(Phase.CheckCache);
         }
 
         private static System.Collections.IEnumerator WaitFrame(Action action)
@@ -81,13 +51,6 @@ public partial class BootManager
         }
 
         // ---- what of the lists counts here --------------------------------------------------------------------------
-
-        /// <summary>Without the sounds of voices that the player doesn't hear.</summary>
-        private static List<AssetBundleAssetData> TrimSwitchableAssetBundle(List<AssetBundleAssetData> rows) =>
-            rows.FindAll(static row => !IsSwitchableAssets(row.asset_path));
-
-        private static bool IsSwitchableAssets(string path) =>
-            path.Contains("criaudio") && !ABRManager.IsContainedAssetBundlePath(path, ABRParams.criAudioParams);
 
         /// <summary>Without the pictures that only the download shows.</summary>
         private static List<AssetBundleAssetData> TrimAssetBundle(List<AssetBundleAssetData> rows) =>

@@ -12,7 +12,8 @@ public static class BundleUpdate
     {
         if (!NetworkManager.isReadyABDownload) yield break;
         var (ed, nm) = (ExternalData.instance, NetworkManager.instance);
-        yield return ABRManager.instance.LoadAssetBundleLists();
+        // The boot has brought them, unless it went straight to the first battle.
+        if (ed.IsReloadAssetBundleFirst || nm.asset_bundle_list == null) yield return LoadLists();
         var wanted = ABRManager.TrimAssetBundle(nm.asset_bundle_list, ed.languageName, ed.isFinishedTutorial, ed.isAllCache ? ABRParams.onDemandParams : ABRParams.cacheParams);
 
         bool isAllHere = true;
@@ -39,6 +40,21 @@ public static class BundleUpdate
             yield return null;
         }
         AssetBundleCaching.SaveCacheList(true);
+    }
+
+    /// <summary>Lasts until the catalogue and both lists are here, however often the player has to be asked.</summary>
+    private static IEnumerator LoadLists()
+    {
+        ABRManager.instance.UnloadAssetBundleParam();
+        foreach (var list in BundleList.MakeBoth())
+        {
+            while (true)
+            {
+                yield return list.Load(null);
+                if (list.isLoaded || list.TakeCopy()) break;
+                yield return ABRManager.AskToRetry();
+            }
+        }
     }
 
     private static void Ask(long size, Action<bool> answered)

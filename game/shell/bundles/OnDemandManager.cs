@@ -89,7 +89,7 @@ public static partial class OnDemandManager
     private static List<AssetBundleAssetData> FindBundles(OnDemandType type) => GetAssetBundleAssetDatas(type switch
     {
         OnDemandType.ToHomeTop => ed.getCurrentTeamCharaDatas.Select(static chara => CutOutOf(ImageOf(chara))),
-        OnDemandType.ToUnitDetail => ed.selectCharaTexture != null ? [] : [CardOf(ed.getDatailCharaData)],
+        OnDemandType.ToUnitDetail => [CardOf(ed.getDatailCharaData)],
         OnDemandType.ToMix => [CardOf(ed.selectCharaData)],
         >= OnDemandType.ToEvolve and <= OnDemandType.ToRevertEvolve => [CardOf(ed.beforeAwakeCharaData), CardOf(ed.selectCharaData)],
         OnDemandType.ToGashaTop => GetGashaCharas().Select(static id => CardOf(new CharaData { chara_id = id })),

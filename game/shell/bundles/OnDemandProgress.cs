@@ -7,44 +7,53 @@ public class OnDemandProgress
 {
     /// <summary>Seconds that the bar stays at least, so that it doesn't flash.</summary>
     private const double MIN_DOWNLOAD_TIME = 1;
-    private const float Smoothness = 0.1f;
+
+    /// <summary>Seconds that something may take before the player is told.</summary>
+    public const double Patience = 0.3;
 
     public UIProgressBar progressBar;
     public UILabel downloadLabel, progressLabel;
     public Transform labelTransform;
 
-    private float fromProgress;
+    private readonly BarProgress bar = new();
     private (int done, int all) shown = (-1, -1);
 
     public static List<AssetBundleAssetData> Trim(List<AssetBundleAssetData> bundles) => ABRManager.TrimAssetBundle(
         bundles, ExternalData.instance.languageName, ExternalData.instance.isFinishedTutorial, ABRParams.onDemandParams);
 
     /// <summary>Ends at once where all is there. A lost connection is the batch's affair, which asks the player and goes on.</summary>
-    /// <param name="begun">Something is missing.</param>
-    public IEnumerator Fetch(List<AssetBundleAssetData> bundles, Action begun = null)
+    /// <param name="show">Brings the bar, for those who don't always show it. What is quick to come needs none.</param>
+    public IEnumerator Fetch(List<AssetBundleAssetData> bundles, Action show = null)
     {
         var wanted = Trim(bundles);
         if (ABRCache.IsAllCached(wanted)) yield break;
-        (fromProgress, shown) = (0, (-1, -1));
-        begun?.Invoke();
-        double since = Time.realNow;
+        Reset();
+        double since = Time.realNow, end = show == null ? since + MIN_DOWNLOAD_TIME : 0;
         var cache = new ABRCache();
         cache.Cache(wanted, null);
-        while (!cache.Update() || Time.realNow - since < MIN_DOWNLOAD_TIME)
+        while (!cache.Update() || Time.realNow < end)
         {
+            if (end == 0 && Time.realNow - since > Patience)
+            {
+                end = Time.realNow + MIN_DOWNLOAD_TIME;
+                show();
+            }
             SetProgress(cache.assetBundleMax - cache.GetAssetBundleRemains(), cache.assetBundleMax);
             yield return null;
         }
         AssetBundleCaching.SaveCacheList(true);
     }
 
-    /// <summary>The bar follows by a part of the way in each frame.</summary>
-    private void SetProgress(int done, int all)
+    public void Reset()
+    {
+        bar.Reset();
+        shown = (-1, -1);
+    }
+
+    public void SetProgress(int done, int all)
     {
         if (progressBar == null) return; // nobody looks
-        float toProgress = all < 1 ? 0 : (float)done / all;
-        fromProgress = all > 0 && done >= all ? 1 : fromProgress + (toProgress - fromProgress) * Smoothness;
-        progressBar.value = fromProgress;
+        progressBar.value = bar.Follow(done, all);
         if (shown == (done, all)) return;
         shown = (done, all);
         progressLabel.text = $"{done}{ExternalData.instance.GetLanguageData("comnon_name_464")}{all}";

@@ -20,6 +20,29 @@ public partial class SystemOnDemand : SingleObject<SystemOnDemand>
     {
         running++;
         yield return progress.Fetch(bundles, () => ShowRoot(true));
+        End(finished);
+    }
+
+    /// <summary>Pictures that the server names. Calls back once, when all are there.</summary>
+    public void DownloadBanner(Action finished, List<GameConfig.BannerType> kinds) => StartRoutine(Download([.. kinds], finished));
+
+    private IEnumerator Download(GameConfig.BannerType[] kinds, Action finished)
+    {
+        running++;
+        bool isThere = false;
+        var downloader = BannerDownloader.instance;
+        downloader.LoadHomeBanners(() => isThere = true, null, kinds);
+        progress.Reset();
+        for (double since = Time.realNow; !isThere; progress.SetProgress(downloader.maxCount - downloader.remainCount, downloader.maxCount))
+        {
+            if (Time.realNow - since > OnDemandProgress.Patience) ShowRoot(true);
+            yield return null;
+        }
+        End(finished);
+    }
+
+    private void End(Action finished)
+    {
         if (--running == 0) ShowRoot(false);
         finished?.Invoke();
     }
@@ -28,8 +51,4 @@ public partial class SystemOnDemand : SingleObject<SystemOnDemand>
     {
         if (root != null) root.SetActive(isShown);
     }
-
-    /// <summary>Pictures that the server names. Calls back once, when all are there.</summary>
-    public void DownloadBanner(Action finished, List<GameConfig.BannerType> kinds) =>
-        BannerDownloader.instance.LoadHomeBanners(finished, null, [.. kinds]);
 }

@@ -109,7 +109,7 @@ public partial class ABRManager
     public static void AttachIsOpenedNetworkError(Func<bool> isOpened) => isOpenedNetworkError = isOpened;
 
     /// <summary>Lets the others come to their end, then lasts until the player wants to try again.</summary>
-    private static IEnumerator AskToRetry()
+    public static IEnumerator AskToRetry()
     {
         while (IsDownloading()) yield return null;
         openNetworkError();

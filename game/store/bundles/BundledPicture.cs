@@ -4,7 +4,7 @@ using System.Collections;
 public abstract class BundledPicture : Component
 {
     /// <summary>The widget beside it unless another one is named.</summary>
-    [Optional] public UITexture texture;
+    [Optional("its own object")] public UITexture texture;
 
     private string wanted, shown;
 

@@ -10,6 +10,7 @@ public partial class ExternalData
     public CharaData longPressCharaDataDetail { get; private set; }
 
     /// <summary>The selected unit's card.</summary>
+    [Awaiting("details that begin with a card which is there already")]
     public Texture selectCharaTexture { get; private set; }
 
     /// <summary>What the two buttons of the details do.</summary>

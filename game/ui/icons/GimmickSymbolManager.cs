@@ -25,7 +25,14 @@ public class GimmickSymbolManager : LanguageUtil
 
     public void Delete()
     {
+        GimmickSymbolLoadManager.instance.CancelLoadRequest([]);
         while (gimmickGrid.transform.childCount > 0) DestroyImmediate(gimmickGrid.transform.GetChild(0).sceneObject);
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        if (GimmickSymbolLoadManager.isInstance) GimmickSymbolLoadManager.instance.DestoryTextures();
     }
 
     /// <param name="position">What it explains, seen from the row.</param>
@@ -41,8 +48,16 @@ public class GimmickSymbolManager : LanguageUtil
     }
 }
 
+public sealed class GimmickSymbolLoadManager : IconLoadManagerBase<GimmickSymbolLoadManager>
+{
+    protected override int OnMaxUpdateQueue() => 3;
+
+    protected override IEnumerator OnLoadTextureCoroutine(int imageId, bool isKeep, Action<Texture> callback) =>
+        ABRManager.instance.LoadGimmickSymbolTextureCoroutine(imageId, isKeep, callback);
+}
+
 /// <summary>The sign of something on a field.</summary>
-public class GimmickSymbolLoader : BundledPicture
+public class GimmickSymbolLoader : IconLoaderBase<GimmickSymbolLoadManager>
 {
     public UILabel title;
 
@@ -53,7 +68,7 @@ public class GimmickSymbolLoader : BundledPicture
     {
         (this.data, this.row) = (data, row);
         title.text = ExternalData.instance.GetLanguageData(data.titleLangId);
-        SetTexture();
+        LoadIconTexture(data.imageId);
     }
 
     public void OnPress(bool isDown)
@@ -69,8 +84,4 @@ public class GimmickSymbolLoader : BundledPicture
     }
 
     public void OnDragOut(SceneObject pressed) => OnPress(false);
-
-    protected override string picture => data == null ? null : $"{data.imageId}";
-
-    protected override IEnumerator Load(Action<Texture> succeeded) => ABRManager.instance.LoadGimmickSymbolTextureCoroutine(data.imageId, true, succeeded);
 }

@@ -34,6 +34,26 @@ public sealed class BannerTests : WorldTest
         Assert.False(ExternalData.instance.banners.IsCache(7, "1"), "the server has another one now");
     }
 
+    [Fact]
+    public void WhoeverWaitsForPicturesSeesHowFarTheyAre()
+    {
+        DeployBanner.DeleteAllBannerFile();
+        string folder = Directory.CreateTempSubdirectory().FullName;
+        NetworkManager.instance.startUpData = new() { m_banner = new() { ["7"] = new() { popup = "7", banner_division = (ushort)GameConfig.BannerType.TowerMission, banner_img_url = $"{folder}/7.png", crc = "1" } } };
+        var strip = Assets.Load<SceneObject>("Prefabs/Manager/SystemOnDemand").Copy().Get<SystemOnDemand>();
+        World.Step();
+        bool isThere = false;
+        strip.DownloadBanner(() => isThere = true, [GameConfig.BannerType.TowerMission]);
+        StepUntil(() => strip.root.isActiveSelf);
+        World.Step();
+        Assert.StartsWith("0", strip.progress.progressLabel.text);
+        Assert.EndsWith("1", strip.progress.progressLabel.text);
+        File.WriteAllBytes($"{folder}/7.png", new Picture(2, 1, new byte[8]).EncodePng());
+        StepUntil(() => isThere);
+        Directory.Delete(folder, true);
+        Assert.Equal((false, false), (strip.root.isActiveSelf, strip.IsDownload));
+    }
+
     [Theory]
     [InlineData(0, 0)]
     [InlineData(4, 0)]

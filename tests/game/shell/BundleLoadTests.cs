@@ -69,6 +69,32 @@ public sealed class BundleLoadTests : WorldTest
     }
 
     [Fact]
+    public void AListThatCantBeReadLeavesItsCopyToThoseWithoutAServer()
+    {
+        const string path = "assetbundlelistbin/assetbundlelist_en.bytes";
+        StepUntil(() => AssetBundleCaching.isReady);
+        Offer(path, ObfuscatedText.Encode(Json.Write(rows)));
+        Assert.True(Load());
+        Offer(path, ObfuscatedText.Encode("[{"));
+        AssetBundleCaching.Forget(path);
+        Assert.False(Load());
+        ExternalData.instance.userInfo.isLocalPlayMode = true;
+        Assert.True(Load());
+        Assert.Equal(5, NetworkManager.instance.asset_bundle_list.Count);
+
+        bool Load()
+        {
+            NetworkManager.instance.SetAssetConvertData([]);
+            ABRManager.ApplyInAppGameAssetBundleList(catalogue);
+            var all = BundleList.MakeBoth()[1];
+            bool? isThere = null;
+            ABRManager.instance.StartRoutine(all.Load(found => isThere = found));
+            StepUntil(() => isThere != null);
+            return isThere == true || all.TakeCopy();
+        }
+    }
+
+    [Fact]
     public void WhatIsMissingIsToldOnce()
     {
         File.Delete(FileOf("texts/text_2.bytes"));

@@ -40,10 +40,10 @@ public partial class UnitDetailPageManager
         var shown = ed.getDatailCharaData;
         int place = neighbours.FindIndex(chara => chara.chara_no == shown.chara_no && chara.chara_id == shown.chara_id);
         ed.SetLongPressCharaDataDetail(neighbours[place < 0 ? 0 : (place + direction + neighbours.Count) % neighbours.Count]);
-        Cover(done =>
+        Cover(done => OnDemandManager.OnDemand(OnDemandManager.OnDemandType.ToUnitDetail, () =>
         {
             if (SystemTextManager.isInstance) SystemTextManager.instance.stpm.OpenHeader();
             ShowUnit(isTabReset: false, done);
-        });
+        }));
     }
 }
