@@ -34,6 +34,9 @@ public sealed record Notice(int id, TimeSpan delay, string title, string message
 /// <summary>Messages that a service sends to the device.</summary>
 public interface IPushMessages
 {
+    /// <summary>There is such a service here.</summary>
+    bool isThere => true;
+
     /// <param name="environment">Which of the service's environments: "Development" or "Production".</param>
     void Begin(string applicationId, string credentialId, string environment, bool usesAdvertisingId);
 
@@ -92,6 +95,7 @@ internal sealed class NoNotices : INotices
 
 internal sealed class NoPushMessages : IPushMessages
 {
+    public bool isThere => false;
     public string token => "";
     public void Begin(string applicationId, string credentialId, string environment, bool usesAdvertisingId) { }
     public void SetTag(string name, string value) { }

@@ -7,6 +7,10 @@ public partial class DebugAPIPageManager
 {
     private IEnumerable<DebugRow> DialogRows() =>
     [
+        new("スクロールウィンドウ", static () => cm.CommonScrollWindowOpen(LongText, "お知らせ", null, isDefaultTitle: true)),
+        new("スクロールウィンドウ(本文見出し)", static () => cm.CommonScrollWindowOpen(LongText, "お知らせ", null, isDefaultTitle: false)),
+        new("スクロールウィンドウ(枠外見出し)", static () => cm.CommonScrollWindowWithTitleBoxOpen(LongText, "お知らせ", null)),
+        new("仲間上限ダイアログ", static () => cm.OpenCharaListFullDialog(static () => { }, static () => { }, static () => { }, cm.CloseDialog)),
         new("抽選券報酬ダイアログ", static () => tutorial.OpenLotteryWinDisplay(ed.GetLotteryWinMessage(true))), To(Debug_FrameDialogSelect),
         new("称号リセットダイアログ", static () => cm.OpenLeagueResetWindow(0, FirstRealTitle, static () => { })),
         Notice("シーズン開始ダイアログ", ConfirmDialogType.ReturnHomeForChangeSeason), Notice("期間更新ダイアログ", ConfirmDialogType.UpdateSeason),
@@ -20,6 +24,8 @@ public partial class DebugAPIPageManager
         new("特効終了予告", static () => ed.OpenEndTokkouNoticeDialog()),
         new("空アイコン表示確認", static () => cm.OpenPaymentDialog(ExternalData.PaymentItemType.Purchase_Bonus, "空アイコン表示確認", [new BoxData()], static () => { })),
     ];
+
+    private static string LongText => ed.GetAgreementData();
 
     private static DebugRow Notice(string name, ConfirmDialogType kind) => new(name, () => cm.OpenConfirmDialog(kind, static close => close()));
 

@@ -1,4 +1,4 @@
-/// <summary>Fills home's sky with clouds.</summary>
+/// <summary>Fills a sky with clouds, or with whatever else drifts.</summary>
 public class HomeCloudManager : Component
 {
     public SceneObject root, homeCloudPrefab;
@@ -8,6 +8,13 @@ public class HomeCloudManager : Component
     protected override void OnCreated()
     {
         for (int i = 0; i < maxClouds; i++)
-            homeCloudPrefab.Copy(root.transform).Get<HomeCloud>().SetCloud(width, height, minDuration, maxDuration, minScale, maxScale);
+            MakeCloud().SetCloud(width, height, minDuration, maxDuration, minScale, maxScale);
+    }
+
+    private HomeCloud MakeCloud()
+    {
+        var cloud = homeCloudPrefab.Copy(root.transform);
+        cloud.SetLayer(root.layer);
+        return cloud.Get<HomeCloud>();
     }
 }

@@ -39,14 +39,15 @@ public partial class CommonPageManager
     /// <summary>A notice with something to look at between its text and its button.</summary>
     public abstract class LeagueNoticePage(CommonPageManager manager, Transform root, TransitMode own, CommonDialogSetting dialog) : DialogPage(manager, root, own, dialog)
     {
-        protected void Open(string title, string body, string button, Action closed)
+        protected void Open(string title, string body, string button, Action closed, bool useTitleBox = false)
         {
             dialog.SetState(ed.GetLanguageData(title), body, ed.GetLanguageData(button), FreeBackKey(close =>
             {
                 close();
                 closed();
-            }), useTitleBox: false);
+            }), useTitleBox);
             Open(isScroll: false, closesPage: false);
+            sm.SetBackKeyCallback(OnClickYes);
         }
     }
 
@@ -56,7 +57,7 @@ public partial class CommonPageManager
         public void Open(uint titleId, Action closed)
         {
             manager.dataPageLeagueResetDialogWindow.leaguePlate.SetLeaguePlate(titleId);
-            Open("system_875", ed.GetLanguageData("system_876"), "common_name_449", closed);
+            Open("system_875", ed.GetLanguageData("system_876"), "common_name_449", closed, useTitleBox: true);
         }
     }
 

@@ -77,5 +77,9 @@ public sealed class TavolenTabButton : Component
         badgeObject.SetActive(hasNews);
     }
 
-    public void OnClick() => clicked();
+    public void OnClick()
+    {
+        CommonManager.LockShortly();
+        clicked();
+    }
 }

@@ -210,6 +210,7 @@ public partial class TavolenPageManager : ManagerPageBase
     /// <summary>Only this one, all of them, or only what isn't a unit.</summary>
     private void Filter(Predicate<int> isShown)
     {
+        CommonManager.LockShortly();
         Play(SE_Type.SE_SELECT);
         for (int i = 0; i < attributeButtons.Count; i++) attributeFilter[i] = isShown(i);
         ed.userInfo.Save();

@@ -108,7 +108,7 @@ public partial class CommonDialogSetting
     // ---- buttons ------------------------------------------------------------------------------------------------
 
     /// <summary>A window gets its buttons once.</summary>
-    public void CreateButton(Action onYesClick, Action onNoClick)
+    public virtual void CreateButton(Action onYesClick, Action onNoClick)
     {
         if (window == null || !isYesButton || window.CreateButton(isNoButton ? 2 : 1) is not { } buttons) return;
         var yes = buttons[^1];
@@ -121,11 +121,15 @@ public partial class CommonDialogSetting
             buttons[0].setting.SetButtonType(CommonButtonSetting.ButtonType.green, false);
             Place(buttons[0], -aside);
         }
-        foreach (var button in buttons) AddTweenAlpha(button.transform);
     }
 
-    private void Place(CommonButton button, int x) => SetAnchorPoint(button.baseBg, windowBg.transform,
-        button.originalWidth, button.originalHeight, verticalPoint.bottom, x, window.buttonOffsetY);
+    /// <param name="above">How far above the place of a window's only row.</param>
+    protected void Place(CommonButton button, int x, int above = 0)
+    {
+        SetAnchorPoint(button.baseBg, windowBg.transform,
+        button.originalWidth, button.originalHeight, verticalPoint.bottom, x, window.buttonOffsetY + above);
+        AddTweenAlpha(button.transform);
+    }
 
     /// <summary>Hangs a widget on the upper or the lower edge of another one, beside its middle.</summary>
     public static void SetAnchorPoint(UIWidget target, Transform parent, int width, int height, verticalPoint vertical, int posX, int posY)

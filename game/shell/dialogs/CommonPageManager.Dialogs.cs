@@ -31,6 +31,8 @@ public partial class CommonPageManager
         pages.AddPage(pageConfirmFrameWindow = new(this, rootPageConfirmFrameWindow, Common_ConfirmFrameWindow, dataPageConfirmFrameWindow));
         pages.AddPage(pagePaymentItem = new(this, rootPagePaymentItem));
         pages.AddPage(pageMultiSelectWindow = new(this, rootPageMultiSelectWindow));
+        pages.AddPage(pageCharaListFullDialogWindow = new(this, rootPageCharaListFullDialogWindow));
+        pages.AddPage(pageCommonScrollWindow = new(this, rootPageCommonScrollWindow));
         pages.AddPage(new PageMultiStamp(this, rootPageMultiStamp));
         pages.AddPage(pageRoomSettingWindow = new(this, rootPageRoomSettingWindow));
         pages.AddPage(pageRoomIDInputWindow = new(this, rootPageRoomIDInputWindow));
@@ -73,8 +75,10 @@ public partial class CommonPageManager
         public override void End()
         {
             base.End();
-            manager.dataPageCommon.SystemColliderEnable(false);
+            Unlock();
         }
+
+        protected virtual void Unlock() => manager.dataPageCommon.SystemColliderEnable(false);
 
         /// <summary>The last one serves again if it is of the same kind.</summary>
         private void MakeWindow()

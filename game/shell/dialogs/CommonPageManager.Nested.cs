@@ -1,3 +1,5 @@
+using static TransitMode;
+
 /// <summary>A window with one button, for whatever other screens want to show in it.</summary>
 public partial class CommonPageManager
 {
@@ -28,6 +30,13 @@ public partial class CommonPageManager
             }), false);
             Open(isScroll: false, closesPage: false);
             return content.Copy(anchor);
+        }
+
+        /// <summary>Who has just been met or has grown is left by his own button: the lower bar stays as it was.</summary>
+        protected override void Unlock()
+        {
+            if ((TransitMode)ed.transitParamTo is >= UnitDetail_Status_GetFirst and <= UnitDetail_Status_RevertEvolve) manager.dataPageCommon.SystemColliderEnableDetailStatus(false);
+            else base.Unlock();
         }
 
         public override void End()

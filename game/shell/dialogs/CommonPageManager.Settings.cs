@@ -14,17 +14,43 @@ public partial class CommonPageManager
     [Serializable]
     public sealed class DataPageOtherMenuSetting : CommonDialogSetting
     {
-        public SceneObject SystemObject, LanguageObject, storyObject;
-        public CommonButtonSetting systemButton, languageButton, storyPlayOnButton, storyPlayOffButton;
+        private const int Row = 102, Tabs = 106;
+        private static readonly Vector3 FirstChoice = new(0, -36);
+
+        public SceneObject SystemObject, LanguageObject, pushObject, storyObject, pvpNoticeObject, modeChangeObject;
+        public CommonButtonSetting systemButton, languageButton, pushOnButton, pushOffButton, storyPlayOnButton, storyPlayOffButton, pvpNoticeOnButton, pvpNoticeOffButton;
+        public Transform pageContents;
         public UISlider BgmSlider, SeSlider, VoiceSlider;
         public InfiniteScrollSelectLanguageList languageList;
+
+        /// <summary>The window is as high as what it shows, which hangs on its upper edge.</summary>
+        public override void UpdateUI()
+        {
+            base.UpdateUI();
+            modeChangeObject.SetActive(ExternalData.rm.getLanguageList.Count > 1 && !SystemConfig.isJapanRom);
+            SceneObject[] choices = [pushObject, storyObject, pvpNoticeObject];
+            int shown = 0, tabs = modeChangeObject.isActiveSelf ? 0 : Tabs;
+            foreach (var choice in choices.Where(static choice => choice.isActiveSelf)) choice.transform.localPosition = FirstChoice - new Vector3(0, Row * shown++);
+            windowBg.height = originalBg.height = originalHeight - Row * (choices.Length - shown) - tabs;
+            pageContents.localPosition = new Vector3(0, tabs - (originalHeight - windowBg.height) / 2);
+        }
     }
 
-    public void OnClickSettingSystemButton() => pageOtherMenuSetting.ShowTab(false);
-    public void OnClickSettingLanguageButton() => pageOtherMenuSetting.ShowTab(true);
+    public enum SettingMode { System, Language, Voice }
 
-    public void OnClickSettingStoryPlayOnButton() => pageOtherMenuSetting.SetStoryPlay(true);
-    public void OnClickSettingStoryPlayOffButton() => pageOtherMenuSetting.SetStoryPlay(false);
+    public void OnClickSettingSystemButton() => pageOtherMenuSetting.ShowTab(SettingMode.System);
+    public void OnClickSettingLanguageButton() => pageOtherMenuSetting.ShowTab(SettingMode.Language);
+    [Awaiting("voices in several languages")]
+    public void OnClickSettingVoiceButton() => pageOtherMenuSetting.ShowTab(SettingMode.Voice);
+
+    public void OnClickSettingPushOnButton() => pageOtherMenuSetting.Choose(static () => ed.userInfo.isPush = true);
+    public void OnClickSettingPushOffButton() => pageOtherMenuSetting.Choose(static () => ed.userInfo.isPush = false);
+    public void OnClickSettingStoryPlayOnButton() => pageOtherMenuSetting.Choose(static () => ed.userInfo.isStoryPlay = true);
+    public void OnClickSettingStoryPlayOffButton() => pageOtherMenuSetting.Choose(static () => ed.userInfo.isStoryPlay = false);
+    public void OnClickSettingPVPNoticeOnButton() => pageOtherMenuSetting.Choose(static () => SetPvPNotice(true));
+    public void OnClickSettingPVPNoticeOffButton() => pageOtherMenuSetting.Choose(static () => SetPvPNotice(false));
+
+    private static void SetPvPNotice(bool isOn) => LocalNotificationManager.instance.SetEnable(LocalNotificationManager.NotificationCategory.PvPEnagyMax, isOn);
 
     public void OnValueChangeBgmSlider() => CriAudioManager.instance.SaveVolume(AudioCategory.BGM, dataPageOtherMenuSetting.BgmSlider.value);
     public void OnValueChangeSeSlider() => CriAudioManager.instance.SaveVolume(AudioCategory.SE, dataPageOtherMenuSetting.SeSlider.value);
@@ -39,25 +65,27 @@ public partial class CommonPageManager
         : DialogPage(manager, root, Common_OtherMenu_Setting, manager.dataPageOtherMenuSetting)
     {
         private readonly DataPageOtherMenuSetting data = manager.dataPageOtherMenuSetting;
-        private const float RowHeight = -100;
 
-        private (float bgm, float se, float voice, bool isStoryPlay) before;
-        private bool isKept, isLanguageShown;
+        private (float bgm, float se, float voice, bool isPush, bool isStoryPlay, bool isLocalPush) before;
+        private SettingMode settingMode;
+        private bool isKept;
 
         private static UserInfo player => ed.userInfo;
 
         /// <param name="isLanguageLocked">The language must stay as it is.</param>
-        /// <param name="hasStory">Asks whether stories are shown.</param>
-        public void Open(bool isLanguageLocked, bool hasStory, Action callback)
+        /// <param name="isPushEnable">Asks for more than volumes.</param>
+        public void Open(bool isLanguageLocked, bool isPushEnable, Action callback)
         {
-            before = (player.bgm, player.se, player.voice, player.isStoryPlay);
-            isLanguageShown = false;
+            before = (player.bgm, player.se, player.voice, player.isPush, player.isStoryPlay, player.isLocalPush);
+            settingMode = SettingMode.System;
             data.languageButton.ChangeGrayOutMode(isLanguageLocked);
-            data.storyObject.SetActive(hasStory);
-            data.SystemObject.transform.localPosition = new Vector3(0, hasStory ? 0 : RowHeight / 2);
+            data.pushObject.SetActive(isPushEnable && Services.push.isThere);
+            data.storyObject.SetActive(isPushEnable);
+            data.pvpNoticeObject.SetActive(ed.transitParamScene != nameof(SceneList.SceneBattle));
             dialog.SetState(ed.GetLanguageData("common_name_35"), "", ed.GetLanguageData("common_name_240"), FreeBackKey(_ =>
             {
                 isKept = true;
+                if (player.isPush != before.isPush) PushNotificationManager.SetPushNotification(player.isPush);
                 Leave();
             }), false);
             dialog.noCallback = FreeBackKey(_ => Leave());
@@ -83,7 +111,7 @@ public partial class CommonPageManager
             base.End();
             if (!isKept)
             {
-                (player.bgm, player.se, player.voice, player.isStoryPlay) = before;
+                (player.bgm, player.se, player.voice, player.isPush, player.isStoryPlay, player.isLocalPush) = before;
                 SetValues();
             }
             else player.Save();
@@ -93,47 +121,55 @@ public partial class CommonPageManager
         {
             base.Update();
             var (chosen, current) = (data.languageList.selectLanguage, (Language)player.language);
-            if (!isOn || !isLanguageShown || chosen == current) return;
+            if (!isOn || settingMode != SettingMode.Language || chosen == current) return;
             data.languageList.selectLanguage = current;
             AskForLanguage(chosen);
         }
 
-        public void ShowTab(bool isLanguage)
+        public void ShowTab(SettingMode mode)
         {
             Play(AudioManager.SE_Type.SE_SELECT);
-            isLanguageShown = isLanguage;
+            settingMode = mode;
             ShowTab();
         }
 
-        public void SetStoryPlay(bool isOn)
+        public void Choose(Action choice)
         {
             Play(AudioManager.SE_Type.SE_SELECT);
-            player.isStoryPlay = isOn;
-            ShowStoryPlay();
+            choice();
+            ShowChoices();
         }
 
         private void SetValues()
         {
             (data.BgmSlider.value, data.SeSlider.value, data.VoiceSlider.value) = (player.bgm, player.se, player.voice);
-            ShowStoryPlay();
+            ShowChoices();
         }
 
         private void ShowTab()
         {
-            data.SystemObject.SetActive(!isLanguageShown);
-            data.LanguageObject.SetActive(isLanguageShown);
-            Choose(data.systemButton, !isLanguageShown);
-            Choose(data.languageButton, isLanguageShown);
-            if (isLanguageShown) data.languageList.Initialize(ExternalData.rm.getLanguageList, (Language)player.language);
+            bool isLanguage = settingMode == SettingMode.Language, isSystem = settingMode == SettingMode.System;
+            data.SystemObject.SetActive(isSystem);
+            data.LanguageObject.SetActive(isLanguage);
+            Paint(data.systemButton, isSystem);
+            Paint(data.languageButton, isLanguage);
+            if (isLanguage) data.languageList.Initialize(ExternalData.rm.getLanguageList, (Language)player.language);
         }
 
-        private void ShowStoryPlay()
+        private void ShowChoices()
         {
-            Choose(data.storyPlayOnButton, player.isStoryPlay);
-            Choose(data.storyPlayOffButton, !player.isStoryPlay);
+            Show(data.pushOnButton, data.pushOffButton, player.isPush);
+            Show(data.storyPlayOnButton, data.storyPlayOffButton, player.isStoryPlay);
+            Show(data.pvpNoticeOnButton, data.pvpNoticeOffButton, player.isLocalPush);
+
+            static void Show(CommonButtonSetting on, CommonButtonSetting off, bool isOn)
+            {
+                Paint(on, isOn);
+                Paint(off, !isOn);
+            }
         }
 
-        private static void Choose(CommonButtonSetting button, bool isChosen) => button.SetButtonType(isChosen ? ButtonType.orange : ButtonType.blueGray, isChosen);
+        private static void Paint(CommonButtonSetting button, bool isChosen) => button.SetButtonType(isChosen ? ButtonType.orange : ButtonType.blueGray, isChosen);
 
         /// <summary>The game starts again in the other language; or the list comes back with the old one.</summary>
         private void AskForLanguage(Language language) => cm.OpenCustumDialog(CommonManager.CommonDialogType.SettingChangeLanguage, close =>

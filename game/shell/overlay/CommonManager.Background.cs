@@ -58,7 +58,7 @@ public partial class CommonManager
     private void SetClouds(Clouds clouds)
     {
         if (commonBgObject != null)
-            commonBgObject.SetBgObjectSetting(clouds.HasFlag(Clouds.Above), clouds.HasFlag(Clouds.Below), false, clouds.HasFlag(Clouds.High));
+            commonBgObject.SetBgObjectSetting(clouds.HasFlag(Clouds.Above), clouds.HasFlag(Clouds.Below), clouds.HasFlag(Clouds.InFront), clouds.HasFlag(Clouds.High));
     }
 
     private void ShowScenery(Texture picture, Color color, int air)

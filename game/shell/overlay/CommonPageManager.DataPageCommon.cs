@@ -94,3 +94,12 @@ public partial class CommonPageManager
         }
     }
 }
+
+public partial class CommonManager
+{
+    /// <summary>For buttons after which much is shown anew: a quick second touch would hit something else.</summary>
+    public static void LockShortly()
+    {
+        if (isInstance && instance.isReady) instance.pageManager.StartRoutine(instance.pageManager.dataPageCommon.WaitCollider());
+    }
+}

@@ -1,6 +1,6 @@
-/// <summary>What drifts before a background. High clouds leave room for a bar below them.</summary>
+/// <summary>What drifts before a background. High clouds leave room for a bar below them; those in front hide the scene's feet.</summary>
 [Flags]
-public enum Clouds { None, Above = 1, Below = 2, High = 4 }
+public enum Clouds { None, Above = 1, Below = 2, High = 4, InFront = 8 }
 
 /// <summary>A picture that is built in, or else the number of one that comes from the bundles. Without either nothing is shown.</summary>
 public readonly record struct Scenery(string built, int image, Clouds clouds, Clouds cloudsOfLoaded, bool isDark = false)
@@ -13,6 +13,7 @@ public readonly record struct Scenery(string built, int image, Clouds clouds, Cl
     public static readonly Scenery
         Nothing = default,
         Common = new("backgroundCommon", 101, Usual, Usual),
+        Home = Common with { clouds = Usual | Clouds.InFront, cloudsOfLoaded = Usual | Clouds.InFront },
         Low = Common with { clouds = Clouds.Below, cloudsOfLoaded = Clouds.Below },
         Missions = Common with { clouds = Usual | Clouds.Above, cloudsOfLoaded = Usual | Clouds.Above },
         Stories = Common with { clouds = Clouds.None, cloudsOfLoaded = Clouds.None },

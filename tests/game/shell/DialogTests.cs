@@ -185,4 +185,70 @@ public sealed class DialogTests : WorldTest
         Assert.Equal((TransitMode.Common_In, 1, false), (Shown, answers, SceneManager.instance.IsExistBackKeyCallback()));
         Assert.Empty(errors);
     }
+
+    [Fact]
+    public void AFullListHasThreeWaysOutAndCanJustBeClosed()
+    {
+        NetworkManager.instance.startUpData = new(); // the list can't grow
+        List<string> answers = [];
+        foreach (string button in new[] { "", ":3", ":4" })
+        {
+            Open();
+            Press($"rootPageCharaListFullDialogWindow/narrow_button(Clone){button}");
+            Assert.Equal(TransitMode.Common_In, Shown);
+        }
+        Open();
+        World.Step(15);
+        Assert.NotNull(Finger.Click("rootPageCharaListFullDialogWindow/narrow_button(Clone):2", World.Step));
+        SceneManager.instance.UseBackKeyCallback();
+        Assert.Equal(["sell", "enhance", "close", "close"], answers);
+        Assert.False(SceneManager.instance.IsExistBackKeyCallback());
+        Assert.Empty(errors);
+
+        void Open() => cm.OpenCharaListFullDialog(() => answers.Add("sell"), () => answers.Add("extend"), () => answers.Add("enhance"), () =>
+        {
+            answers.Add("close");
+            cm.pageManager.TransitPage(TransitMode.Common_In);
+        });
+    }
+
+    [Fact]
+    public void OnlyItsButtonKeepsWhatWasSet()
+    {
+        var player = ExternalData.instance.userInfo;
+        foreach (bool isKept in new[] { false, true })
+        {
+            cm.OpenMenuSettingDialog(false, true, null);
+            Press("pvpNoticeObject/off");
+            Press("storyObject/off");
+            Assert.Equal((false, false), (player.isLocalPush, player.isStoryPlay));
+            if (isKept) cm.pageManager.dataPageOtherMenuSetting.window.buttons[0].OnClick();
+            else SceneManager.instance.UseBackKeyCallback();
+            Assert.Equal((!isKept, !isKept), (player.isLocalPush, player.isStoryPlay));
+        }
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void ALongTextTellsHowFarItWasPulled()
+    {
+        int closed = 0;
+        string law = string.Join('\n', Enumerable.Repeat("A line.", 60));
+        cm.CommonScrollWindowOpen(law, "Law", () => closed++, isDefaultTitle: false);
+        World.Step(15);
+        var data = cm.pageManager.dataPageCommonScrollWindow;
+        var (view, bar) = (data.window.GetBelow<UIScrollView>(), data.window.GetBelow<ScrollViewBar>());
+        Assert.Equal(("Law", "", true), (data.titleLabel.text, data.headerLabel.text, bar.knob.enabled));
+        view.share = Vector2.one;
+        World.Step();
+        Assert.Equal(bar.knob.height - bar.bar.height, bar.knob.transform.localPosition.y);
+        Press("rootPageCommonScrollWindow/CommonButton(Clone)");
+        cm.CommonScrollWindowWithTitleBoxOpen("Short", "Law", () => closed++);
+        World.Step(15);
+        Assert.Equal((false, false), (bar.knob.enabled, data.titleLabel.sceneObject.isActiveSelf));
+        Assert.Equal("Law", ((CommonWindowBase)data.window).titleBox.GetBelow<UILabel>().text);
+        SceneManager.instance.UseBackKeyCallback();
+        Assert.Equal(2, closed);
+        Assert.Empty(errors);
+    }
 }

@@ -1,0 +1,85 @@
+using static AudioManager;
+using static TransitMode;
+
+/// <summary>There is no room for more scouts: what the player can do about it.</summary>
+public partial class CommonPageManager
+{
+    /// <summary>Three ways out side by side, and below them a button that only closes.</summary>
+    [Serializable]
+    public sealed class DataPageCharaListFullDialogWindow : CommonDialogSetting
+    {
+        private const int Gap = 16;
+
+        [NotKept] public Action onDel, onExt, onMix;
+
+        public void SetState(Action<Action> close) =>
+            SetState(Say("system_486"), Say("system_488"), Say("common_name_257"), Say("common_name_14"), close, null, useTitleBox: false);
+
+        private static string Say(string key) => ed.GetLanguageData(key);
+
+        public override void CreateButton(Action onYesClick, Action onNoClick)
+        {
+            if (window.CreateButton(4) is not { } buttons) return;
+            var (width, height) = (buttons[0].originalWidth, buttons[0].originalHeight);
+            (buttons[0].callback, buttons[1].callback, buttons[2].callback, buttons[3].callback) = (onDel, onExt, onMix, onYesClick);
+            buttons[1].setting.SetLabelText(Say("common_name_517"));
+            buttons[2].setting.SetLabelText(Say("common_name_11"));
+            for (int i = 0; i < 3; i++) Place(buttons[i], (i - 1) * (width + Gap), height + height / 4);
+            buttons[^1].setting.SetButtonType(CommonButtonSetting.ButtonType.green, false);
+            Place(buttons[^1], 0);
+        }
+
+        public override void UpdateUI()
+        {
+            base.UpdateUI();
+            int height = window.buttons[0].originalHeight;
+            windowBg.height = originalBg.height += height;
+            bodyLabel.transform.localPosition += new Vector3(0, height / 2);
+            window.buttons[1].setting.ChangeGrayOutMode(ed.getCharaListAddLimit == 0);
+        }
+    }
+
+    public Transform rootPageCharaListFullDialogWindow;
+    public DataPageCharaListFullDialogWindow dataPageCharaListFullDialogWindow = new();
+
+    public PageCharaListFullDialogWindow pageCharaListFullDialogWindow { get; private set; }
+
+    public sealed class PageCharaListFullDialogWindow : DialogPage
+    {
+        private Action onDelCallback, onExtCallback, onMixCallback;
+
+        public PageCharaListFullDialogWindow(CommonPageManager manager, Transform root)
+            : base(manager, root, Common_CharaListFullDialogWindow, manager.dataPageCharaListFullDialogWindow)
+        {
+            var data = manager.dataPageCharaListFullDialogWindow;
+            (data.onDel, data.onExt, data.onMix) = (() => Leave(onDelCallback), () => Leave(onExtCallback), () => Leave(onMixCallback));
+        }
+
+        public void Open(Action sell, Action extend, Action enhance, Action close)
+        {
+            (onDelCallback, onExtCallback, onMixCallback) = (sell, extend, enhance);
+            manager.dataPageCharaListFullDialogWindow.SetState(FreeBackKey(_ => close?.Invoke()));
+            Open(isScroll: false, closesPage: false);
+        }
+
+        private void Leave(Action way)
+        {
+            Play(SE_Type.SE_SELECT);
+            sm.ClearBackKeyCallback();
+            Close();
+            way?.Invoke();
+        }
+    }
+}
+
+public partial class CommonManager
+{
+    public bool isOpenCharaListFullDialog => mode == TransitMode.Common_CharaListFullDialogWindow;
+
+    public void OpenCharaListFullDialog(Action sell, Action extend, Action enhance, Action close)
+    {
+        if (isReady) pageManager.pageCharaListFullDialogWindow.Open(sell, extend, enhance, close);
+    }
+
+    public void CloseCharaListFullDialog() => CloseDialog();
+}
