@@ -66,7 +66,7 @@ public partial class TitleManager
     private System.Collections.IEnumerator CheckCache()
     {
         if (CommonManager.isInstance) cm.ConnectOpen();
-        if (NetworkManager.isReadyABDownload) yield return ABRManager.instance.LoadAssetBundleLists(); // until then only what came with the program is listed
+        if (NetworkManager.isReadyABDownload) yield return BundleUpdate.LoadLists(); // until then only what came with the program is listed
         var wanted = ABRManager.TrimAssetBundle(nm.asset_bundle_list, ed.languageName, ed.isFinishedTutorial, ABRParams.onDemandParams);
         bool isAllHere = NetworkManager.isServerWithin; // its data lie on this device
         if (!isAllHere) yield return ABRCache.IsAllCachedCoroutine(wanted, (isAll, _) => isAllHere = isAll);

@@ -12,8 +12,7 @@ public static class BundleUpdate
     {
         if (!NetworkManager.isReadyABDownload) yield break;
         var (ed, nm) = (ExternalData.instance, NetworkManager.instance);
-        // The boot has brought them, unless it went straight to the first battle.
-        if (ed.IsReloadAssetBundleFirst || nm.asset_bundle_list == null) yield return LoadLists();
+        yield return LoadLists();
         var wanted = ABRManager.TrimAssetBundle(nm.asset_bundle_list, ed.languageName, ed.isFinishedTutorial, ed.isAllCache ? ABRParams.onDemandParams : ABRParams.cacheParams);
 
         bool isAllHere = true;
@@ -42,9 +41,10 @@ public static class BundleUpdate
         AssetBundleCaching.SaveCacheList(true);
     }
 
-    /// <summary>Lasts until the catalogue and both lists are here, however often the player has to be asked.</summary>
-    private static IEnumerator LoadLists()
+    /// <summary>Lasts until the server's catalogue and both lists are here, however often the player has to be asked. The boot has brought them, unless it went straight to the first battle.</summary>
+    public static IEnumerator LoadLists()
     {
+        if (!ExternalData.instance.IsReloadAssetBundleFirst && NetworkManager.instance.asset_bundle_list != null) yield break;
         ABRManager.instance.UnloadAssetBundleParam();
         foreach (var list in BundleList.MakeBoth())
         {
