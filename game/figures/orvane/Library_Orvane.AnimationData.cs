@@ -1,0 +1,134 @@
+public static partial class Library_Orvane
+{
+    /// <summary>
+    /// The keys of one part, for all frames of its set. What isn't keyed is missing; what is lies there either frame by frame or compressed.
+    /// </summary>
+    [Serializable]
+    public sealed partial class AnimationData
+    {
+        public int ID = -1;
+        public KindColorOperation KindBlendTarget;
+        public KindCollision CollisionKind;
+        public float CollisionSizeZ;
+
+        public KeyFrame.ValueBools[] AnimationDataFlags;
+        public Vector3[] AnimationDataPosition, AnimationDataRotation;
+        public Vector2[] AnimationDataScaling;
+        public float[] AnimationDataOpacityRate, AnimationDataPriority;
+        public CompressedArray<Vector3> CompressedAnimationDataPosition, CompressedAnimationDataRotation;
+        public CompressedArray<Vector2> CompressedAnimationDataScaling;
+        public CompressedArray<float> CompressedAnimationDataOpacityRate, CompressedAnimationDataPriority;
+
+        /// <summary>For each frame the place of its body below; -1 without one.</summary>
+        public int[] AnimationDataUser, AnimationDataInstance;
+        public KeyFrame.ValueUser[] ArrayDataBodyUser;
+        public KeyFrame.ValueInstance[] ArrayDataBodyInstance;
+
+        public KindAnimationData KindDataFormat;
+        public Plain DataPlain;
+        public Fix DataFix;
+
+        /// <summary>Of a part whose mesh is made out of a cell.</summary>
+        [Serializable]
+        public sealed partial class Plain
+        {
+            public KeyFrame.ValueColor[] AnimationDataColorBlend;
+            public CompressedArray<KeyFrame.ValueColor> CompressedAnimationDataColorBlend;
+            public KeyFrame.ValueQuadrilateral[] AnimationDataVertexCorrection;
+            public Vector2[] AnimationDataOriginOffset, AnimationDataAnchorPosition, AnimationDataAnchorSize;
+            public Vector2[] AnimationDataTextureTranslate, AnimationDataTextureScale, AnimationDataTextureExpand;
+            public float[] AnimationDataTextureRotate, AnimationDataCollisionRadius;
+            public int[] AnimationDataCell;
+            public KeyFrame.ValueCell[] ArrayDataBodyCell;
+
+            public bool AnimationDataColorBlendIsNullOrEmpty => IsEmpty(CompressedAnimationDataColorBlend, AnimationDataColorBlend);
+            public KeyFrame.ValueColor AnimationDataColorBlendGet(int frame) => At(CompressedAnimationDataColorBlend, AnimationDataColorBlend, frame);
+        }
+
+        /// <summary>Of a part whose meshes were made before.</summary>
+        [Serializable]
+        public sealed partial class Fix
+        {
+            public MeshAlies[] AnimationDataMesh;
+            public CompressedArray<MeshAlies> CompressedAnimationDataMesh;
+            public Vector2[] AnimationDataCollisionSize, AnimationDataCollisionPivot;
+            public float[] AnimationDataCollisionRadius;
+
+            public bool AnimationDataMeshIsNull => IsEmpty(CompressedAnimationDataMesh, AnimationDataMesh);
+            public MeshAlies AnimationDataMeshGet(int frame) => At(CompressedAnimationDataMesh, AnimationDataMesh, frame);
+
+            /// <summary>A mesh as it is in some frames, with the texture's places for figures that are shifted too.</summary>
+            [Serializable]
+            public sealed class MeshAlies : IEquatable<MeshAlies>
+            {
+                private const float Tolerance = 1e-5f;
+
+                public Vector3[] Coordinate = [];
+                public Color32[] ColorOverlay = [];
+                public Vector2[] UV = [], UVOffset = [], UV2 = [];
+
+                public bool Equals(MeshAlies other) => other != null && ColorOverlay.AsSpan().SequenceEqual(other.ColorOverlay)
+                    && AreClose(Coordinate, other.Coordinate, static (a, b) => (a - b).length) && AreClose(UV, other.UV, Distance)
+                    && AreClose(UVOffset, other.UVOffset, Distance) && AreClose(UV2, other.UV2, Distance);
+
+                public override bool Equals(object other) => Equals(other as MeshAlies);
+                public override int GetHashCode() => HashCode.Combine(Coordinate.Length, ColorOverlay.Length);
+
+                private static float Distance(Vector2 a, Vector2 b) => (a - b).length;
+
+                private static bool AreClose<T>(T[] a, T[] b, Func<T, T, float> distance) => a.Length == b.Length && a.Zip(b).All(pair => distance(pair.First, pair.Second) < Tolerance);
+            }
+        }
+
+        // ---- one frame ----------------------------------------------------------------------------------------------
+
+        public bool AnimationDataPositionIsNullOrEmpty => IsEmpty(CompressedAnimationDataPosition, AnimationDataPosition);
+        public bool AnimationDataRotationIsNullOrEmpty => IsEmpty(CompressedAnimationDataRotation, AnimationDataRotation);
+        public bool AnimationDataScalingIsNullOrEmpty => IsEmpty(CompressedAnimationDataScaling, AnimationDataScaling);
+        public bool AnimationDataOpacityRateIsNullOrEmpty => IsEmpty(CompressedAnimationDataOpacityRate, AnimationDataOpacityRate);
+
+        public Vector3 PositionGet(int frame) => At(CompressedAnimationDataPosition, AnimationDataPosition, frame);
+        public Vector3 RotationGet(int frame) => At(CompressedAnimationDataRotation, AnimationDataRotation, frame);
+        public Vector3 ScalingGet(int frame) => At(CompressedAnimationDataScaling, AnimationDataScaling, frame);
+        public float OpacityRateGet(int frame) => AnimationDataOpacityRateIsNullOrEmpty ? 1 : At(CompressedAnimationDataOpacityRate, AnimationDataOpacityRate, frame);
+        public float PriorityGet(int frame) => IsEmpty(CompressedAnimationDataPriority, AnimationDataPriority) ? 0 : At(CompressedAnimationDataPriority, AnimationDataPriority, frame);
+
+        private static bool IsEmpty<T>(CompressedArray<T> compressed, T[] frames) => compressed is not { Length: > 0 } && frames is not { Length: > 0 };
+
+        private static T At<T>(CompressedArray<T> compressed, T[] frames, int frame) => compressed is { Length: > 0 } ? compressed[frame] : frames[frame];
+
+        // ---- compression --------------------------------------------------------------------------------------------
+
+        public void Compress()
+        {
+            Compress(ref AnimationDataPosition, ref CompressedAnimationDataPosition);
+            Compress(ref AnimationDataRotation, ref CompressedAnimationDataRotation);
+            Compress(ref AnimationDataScaling, ref CompressedAnimationDataScaling);
+            Compress(ref AnimationDataOpacityRate, ref CompressedAnimationDataOpacityRate);
+            Compress(ref AnimationDataPriority, ref CompressedAnimationDataPriority);
+            if (DataPlain != null) Compress(ref DataPlain.AnimationDataColorBlend, ref DataPlain.CompressedAnimationDataColorBlend);
+            if (DataFix != null) Compress(ref DataFix.AnimationDataMesh, ref DataFix.CompressedAnimationDataMesh);
+        }
+
+        public void Decompress()
+        {
+            Decompress(ref AnimationDataPosition, ref CompressedAnimationDataPosition);
+            Decompress(ref AnimationDataRotation, ref CompressedAnimationDataRotation);
+            Decompress(ref AnimationDataScaling, ref CompressedAnimationDataScaling);
+            Decompress(ref AnimationDataOpacityRate, ref CompressedAnimationDataOpacityRate);
+            Decompress(ref AnimationDataPriority, ref CompressedAnimationDataPriority);
+            if (DataPlain != null) Decompress(ref DataPlain.AnimationDataColorBlend, ref DataPlain.CompressedAnimationDataColorBlend);
+            if (DataFix != null) Decompress(ref DataFix.AnimationDataMesh, ref DataFix.CompressedAnimationDataMesh);
+        }
+
+        private static void Compress<T>(ref T[] frames, ref CompressedArray<T> compressed)
+        {
+            if (frames is { Length: > 0 }) (frames, compressed) = (null, CompressedArray<T>.Build(frames));
+        }
+
+        private static void Decompress<T>(ref T[] frames, ref CompressedArray<T> compressed)
+        {
+            if (compressed is { Length: > 0 }) (frames, compressed) = (compressed.ToArray(), null);
+        }
+    }
+}

@@ -1,0 +1,43 @@
+public static partial class Library_Orvane
+{
+    /// <summary>An animation of a set: a range of the frames that all its animations share.</summary>
+    [Serializable]
+    public sealed class AnimationInformationPlay
+    {
+        public const string LabelDefaultStart = "_start", LabelDefaultEnd = "_end";
+
+        public string Name = "";
+        public int FrameStart, FrameEnd, FramePerSecond;
+        public InformationLabel[] Label = [];
+
+        [Serializable]
+        public sealed class InformationLabel
+        {
+            public string Name = "";
+            public int FrameNo;
+        }
+
+        public int FrameCount => FrameEnd - FrameStart + 1;
+
+        public static bool NameCheckDefault(string name) => name is LabelDefaultStart or LabelDefaultEnd;
+
+        /// <summary>-1 for a label that isn't there.</summary>
+        public int FrameNoGetLabel(string name) => name switch
+        {
+            LabelDefaultStart => FrameStart,
+            LabelDefaultEnd => FrameEnd,
+            _ => Label?.FirstOrDefault(label => string.Equals(label.Name, name, StringComparison.OrdinalIgnoreCase))?.FrameNo ?? -1,
+        };
+
+        /// <summary>The frames between two labels, each with an offset. What lies outside of the animation is its first or its last frame.</summary>
+        public (int start, int end) RangeGet(string labelStart, int offsetStart, string labelEnd, int offsetEnd) =>
+            (Find(labelStart, offsetStart, FrameStart), Find(labelEnd, offsetEnd, FrameEnd));
+
+        private int Find(string label, int offset, int otherwise)
+        {
+            int found = string.IsNullOrEmpty(label) ? -1 : FrameNoGetLabel(label);
+            long frame = (long)(found < 0 ? otherwise : found) + offset;
+            return frame >= FrameStart && frame <= FrameEnd ? (int)frame : otherwise;
+        }
+    }
+}

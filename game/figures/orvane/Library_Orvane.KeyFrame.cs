@@ -1,0 +1,96 @@
+public static partial class Library_Orvane
+{
+    /// <summary>What can be keyed for a frame.</summary>
+    public static class KeyFrame
+    {
+        /// <summary>Whether a part is seen, how it is turned over, and which texture it has.</summary>
+        public readonly record struct ValueBools(int Flag)
+        {
+            public const int TEXTURENO = 0xFFFF, HIDE = 1 << 16, FLIPX = 1 << 20, FLIPY = 1 << 21, FLIPXTEXTURE = 1 << 22, FLIPYTEXTURE = 1 << 23, VALID = 1 << 30;
+
+            public bool IsHide => (Flag & HIDE) != 0;
+            public bool IsFlipX => (Flag & FLIPX) != 0;
+            public bool IsFlipY => (Flag & FLIPY) != 0;
+            public bool IsTextureFlipX => (Flag & FLIPXTEXTURE) != 0;
+            public bool IsTextureFlipY => (Flag & FLIPYTEXTURE) != 0;
+            public bool IsValid => (Flag & VALID) != 0;
+            /// <summary>-1 without one.</summary>
+            public int TextureNo => (Flag & TEXTURENO) == TEXTURENO ? -1 : Flag & TEXTURENO;
+        }
+
+        /// <summary>A colour over a sprite. Colours and rates are those of the corners, and of the centre.</summary>
+        [Serializable]
+        public sealed class ValueColor : IEquatable<ValueColor>
+        {
+            private const float Tolerance = 1e-5f;
+
+            public KindColorBound Bound;
+            public KindColorOperation Operation = KindColorOperation.MIX;
+            public Color[] VertexColor = [Color.white, Color.white, Color.white, Color.white, Color.white];
+            public float[] RatePixelAlpha = [1, 1, 1, 1, 1];
+
+            public bool Equals(ValueColor other) => other != null && Bound == other.Bound && Operation == other.Operation && RatePixelAlpha.AsSpan().SequenceEqual(other.RatePixelAlpha)
+                && VertexColor.Length == other.VertexColor.Length && VertexColor.Zip(other.VertexColor).All(static pair => IsClose(pair.First, pair.Second));
+
+            public override bool Equals(object other) => Equals(other as ValueColor);
+            public override int GetHashCode() => HashCode.Combine(Bound, Operation);
+
+            private static bool IsClose(Color a, Color b) =>
+                (a.r - b.r) * (a.r - b.r) + (a.g - b.g) * (a.g - b.g) + (a.b - b.b) * (a.b - b.b) + (a.a - b.a) * (a.a - b.a) < Tolerance * Tolerance;
+        }
+
+        /// <summary>How far a sprite's corners are pulled from their places.</summary>
+        [Serializable]
+        public sealed class ValueQuadrilateral
+        {
+            public Vector2[] Coordinate = new Vector2[4];
+        }
+
+        /// <summary>A piece of a texture, in its pixels from the upper left.</summary>
+        [Serializable]
+        public sealed class ValueCell
+        {
+            public int FrameNoBase = -1, TextureNo = -1;
+            public Rect Rectangle;
+            public Vector2 Pivot, SizeOriginal;
+        }
+
+        /// <summary>A command to whoever listens.</summary>
+        [Serializable]
+        public sealed class ValueUser
+        {
+            public const int CLEAR = 0, NUMBER = 1, RECTANGLE = 2, COORDINATE = 4, TEXT = 8;
+
+            public int Flag, NumberInt;
+            public Rect Rectangle;
+            public Vector2 Coordinate;
+            public string Text = "";
+
+            public bool IsNumber => (Flag & NUMBER) != 0;
+            public bool IsRectangle => (Flag & RECTANGLE) != 0;
+            public bool IsCoordinate => (Flag & COORDINATE) != 0;
+            public bool IsText => (Flag & TEXT) != 0;
+            public uint Number => (uint)NumberInt;
+        }
+
+        /// <summary>How an animation within another one plays, from a frame of the outer one on.</summary>
+        [Serializable]
+        public sealed class ValueInstance
+        {
+            public const int CLEAR = 0, PINGPONG = 1, INDEPENDENT = 2;
+
+            public int FrameNoBase = -1, Flag, PlayCount = 1;
+            public float RateTime = 1;
+            public int OffsetStart, OffsetEnd;
+            public string LabelStart = "", LabelEnd = "";
+        }
+
+        public static readonly ValueCell DummyDataCell = new();
+        public static readonly ValueUser DummyDataUser = new();
+        public static readonly ValueInstance DummyDataInstance = new();
+
+        /// <summary>The body that a frame refers to; the other one when it refers to none.</summary>
+        internal static T Find<T>(int[] frames, T[] bodies, int frame, T otherwise) =>
+            frames != null && bodies != null && frame >= 0 && frame < frames.Length && frames[frame] is >= 0 and var index && index < bodies.Length ? bodies[index] : otherwise;
+    }
+}

@@ -1,0 +1,109 @@
+public static partial class Library_Orvane
+{
+    /// <summary>A part of a figure. It reads its keys when its root has told the frame.</summary>
+    public abstract class PartsBase : Component
+    {
+        public int ID;
+        /// <summary>Found above when nobody has set it.</summary>
+        [Optional("the nearest one above")] public Script_Orvane_PartsRoot ScriptRoot;
+
+        /// <summary>Degrees on top of the keyed ones.</summary>
+        public float OffsetRotate { get; set; }
+        public AnimationData OrvaneData { get; set; }
+
+        protected override void OnStart()
+        {
+            if (ScriptRoot == null && transform.parent != null) ScriptRoot = transform.parent.GetAbove<Script_Orvane_PartsRoot>();
+        }
+
+        protected override void OnFrame()
+        {
+            if (ScriptRoot == null) return;
+            if (OrvaneData == null && ScriptRoot.OrvaneDataReferenced != null) OrvaneData = ScriptRoot.OrvaneDataReferenced.DataGetNode(ID);
+            if (OrvaneData == null || !ScriptRoot.hasFrame) return;
+            ScriptRoot.UpdateUserData(OrvaneData, name);
+            Follow(ScriptRoot.FrameNoNow);
+        }
+
+        /// <summary>Shows what is keyed for a frame.</summary>
+        protected virtual void Follow(int frame) => OrvaneData.UpdateTransform(transform, frame, OffsetRotate);
+    }
+
+    /// <summary>A part that can be seen.</summary>
+    public abstract class SpriteBase : PartsBase
+    {
+        [NotKept] public bool FlagHideForce;
+
+        /// <summary>Goes back to where it belongs without keys, once.</summary>
+        public bool ResetTrans { get; set; }
+
+        protected override void Follow(int frame)
+        {
+            if (ResetTrans) (transform.localPosition, transform.localRotation, transform.localScale) = (Vector3.zero, Quaternion.identity, Vector3.one);
+            ResetTrans = false;
+            bool isSeen = OrvaneData.UpdateTransform(transform, frame, OffsetRotate) && !FlagHideForce;
+            if (isSeen && ScriptRoot.FlagFrameChanged) Enter(frame);
+        }
+
+        /// <summary>Lets the root show it from now on, until the frame changes again.</summary>
+        protected abstract void Enter(int frame);
+    }
+
+    /// <summary>A part that shows a cell.</summary>
+    public abstract class CellSprite(KindSprite kind) : SpriteBase
+    {
+        public SmartMesh DataMesh { get; } = new(kind);
+
+        protected override void Enter(int frame)
+        {
+            OrvaneData.UpdateMesh(DataMesh, frame, ScriptRoot);
+            var material = ScriptRoot.MaterialGet(OrvaneData.TextureNoGet(frame), ScriptRoot.KindBlendTarget == KindColorOperation.NON ? OrvaneData.KindBlendTarget : ScriptRoot.KindBlendTarget);
+            if (material != null) ScriptRoot.MeshAdd(new(OrvaneData.DrawPriorityGet(frame), transform, DataMesh, material, null));
+        }
+    }
+
+    /// <summary>Keeps a figure, or a part with all below it, out of sight. Figures within others only follow if they are meant too.</summary>
+    public static void HideSetForce(SceneObject at, bool isHidden, bool alsoBelow = false, bool alsoInstances = false)
+    {
+        var root = at.Get<Script_Orvane_PartsRoot>();
+        if (root != null)
+        {
+            if (alsoInstances || root.PartsRootOrigin == null) root.FlagHideForce = isHidden;
+            return;
+        }
+        var sprite = at.Get<SpriteBase>();
+        if (sprite != null)
+        {
+            sprite.FlagHideForce = isHidden;
+            if (sprite.ScriptRoot != null) sprite.ScriptRoot.FlagUpdateForce = true;
+        }
+        if (!alsoBelow) return;
+        foreach (var child in at.transform) HideSetForce(child.sceneObject, isHidden, alsoBelow, alsoInstances);
+    }
+
+    /// <summary>What an object within a figure is, by its name; nothing when there is none.</summary>
+    [Awaiting("tools that pick parts of a figure")]
+    public static (SceneObject found, KindParts part, KindSprite sprite) ObjectGetName(SceneObject at, string name)
+    {
+        var found = string.IsNullOrEmpty(name) ? null : at.name == name ? at : at.FindBelow(name);
+        if (found == null) return (null, KindParts.NORMAL, KindSprite.NON);
+        if (found.Get<Script_Orvane_PartsRoot>() != null) return (found, KindParts.ROOT, KindSprite.NON);
+        return found.Get<PartsBase>() switch
+        {
+            Script_Orvane_Triangle2 => (found, KindParts.NORMAL, KindSprite.TRIANGLE2),
+            Script_Orvane_Triangle4 => (found, KindParts.NORMAL, KindSprite.TRIANGLE4),
+            Script_Orvane_PartsNULL => (found, KindParts.NULL, KindSprite.NON),
+            Script_Orvane_PartsInstance => (found, KindParts.INSTANCE, KindSprite.NON),
+            _ => (found, KindParts.NORMAL, KindSprite.NON),
+        };
+    }
+}
+
+/// <summary>A sprite of two triangles.</summary>
+public sealed class Script_Orvane_Triangle2() : Library_Orvane.CellSprite(Library_Orvane.KindSprite.TRIANGLE2);
+
+/// <summary>A sprite of four triangles that meet in its centre: it bends without a crease when its corners are pulled.</summary>
+public sealed class Script_Orvane_Triangle4() : Library_Orvane.CellSprite(Library_Orvane.KindSprite.TRIANGLE4);
+
+/// <summary>A joint: nothing is seen of it, but others hang on it.</summary>
+public sealed class Script_Orvane_PartsNULL : Library_Orvane.PartsBase;

@@ -1,0 +1,56 @@
+public static partial class Library_Orvane
+{
+    public sealed partial class AnimationData
+    {
+        /// <summary>Brings a part to its place of a frame; true when it is seen then.</summary>
+        public bool UpdateTransform(Transform part, int frame, float offsetRotate)
+        {
+            if (!AnimationDataPositionIsNullOrEmpty) part.localPosition = PositionGet(frame);
+            bool isTurned = !AnimationDataRotationIsNullOrEmpty;
+            if (isTurned || offsetRotate != 0)
+            {
+                float angle = (isTurned ? RotationGet(frame).z : 0) + offsetRotate;
+                part.localRotation = YW.IsCustomized ? YW.CachedQuaternion.Get(angle) : Quaternion.AboutZ(angle);
+            }
+            if (!AnimationDataScalingIsNullOrEmpty) part.localScale = ScalingGet(frame) with { z = 1 };
+            return AnimationDataFlags is { Length: > 0 } flags && !flags[frame].IsHide;
+        }
+
+        /// <summary>Gives the part that can be touched its place and size of a frame; a circle has a box round it.</summary>
+        [Awaiting("figures that can be touched")]
+        public void UpdateCollider(BoxCollider collider, int frame)
+        {
+            if (collider == null || CollisionKind is not (KindCollision.SQUARE or KindCollision.CIRCLE)) return;
+            var (center, size) = (Vector2.zero, Vector2.one);
+            if (CollisionKind == KindCollision.CIRCLE)
+            {
+                float[] radii = KindDataFormat == KindAnimationData.FIX ? DataFix?.AnimationDataCollisionRadius : DataPlain?.AnimationDataCollisionRadius;
+                size *= 2 * (radii is { Length: > 0 } ? radii[frame] : 1);
+            }
+            else if (KindDataFormat == KindAnimationData.FIX)
+            {
+                if (DataFix?.AnimationDataCollisionSize is { Length: > 0 } sizes) size = sizes[frame];
+                if (DataFix?.AnimationDataCollisionPivot is { Length: > 0 } pivots) center = pivots[frame];
+            }
+            else (center, size) = DataPlain.CollisionOf(AnimationDataFlags, frame);
+            collider.enabled = true;
+            (collider.center, collider.size) = (center, new(size.x, size.y, CollisionSizeZ));
+        }
+
+        public sealed partial class Plain
+        {
+            internal (Vector2 center, Vector2 size) CollisionOf(KeyFrame.ValueBools[] flags, int frame)
+            {
+                var (cell, pivot) = (new Rect(0, 0, 64, 64), Vector2.zero);
+                if (AnimationDataCell is { Length: > 0 })
+                {
+                    var body = CellGet(frame);
+                    (cell, pivot) = (body.Rectangle, body.Pivot - body.Rectangle.size / 2);
+                }
+                var scale = flags is { Length: > 0 } ? new Vector2(flags[frame].IsFlipX ? -1 : 1, flags[frame].IsFlipY ? -1 : 1) : Vector2.one;
+                SpriteRecalcSizeAndPivot(ref pivot, ref cell, scale, frame);
+                return (new(-(pivot.x + cell.x) * scale.x, (pivot.y + cell.y) * scale.y), cell.size);
+            }
+        }
+    }
+}

@@ -1,0 +1,93 @@
+using System.Runtime.InteropServices;
+using static Library_Orvane.DrawManager;
+
+/// <summary>Draws all figures below it as one mesh, the farthest first. Neighbours with the same material are one call.</summary>
+[Steps(StepOrder.Last)]
+public sealed class Script_Orvane_DrawManagerView : Component
+{
+    public KindDrawQueue KindRenderQueueBase;
+    public int OffsetDrawQueue;
+
+    private readonly List<Script_Orvane_PartsRoot> DrawEntryPartsRoot = [];
+    private readonly List<Vertex> vertices = [];
+    private readonly List<int> triangles = [];
+    private readonly List<(Material material, int end)> runs = [];
+    private MeshRenderer shown;
+
+    /// <summary>None takes what is set here.</summary>
+    public void RenderQueueSet(KindDrawQueue kind, int offset)
+    {
+        if (kind != KindDrawQueue.NON) (KindRenderQueueBase, OffsetDrawQueue) = (kind, offset);
+    }
+
+    /// <summary>A figure is drawn in this frame.</summary>
+    public void DrawEntryObject(Script_Orvane_PartsRoot root)
+    {
+        int place = DrawEntryPartsRoot.Count;
+        while (place > 0 && DrawEntryPartsRoot[place - 1].transform.position.z < root.transform.position.z) place--;
+        DrawEntryPartsRoot.Insert(place, root);
+    }
+
+    protected override void OnStart()
+    {
+        shown = sceneObject.GetOrAdd<MeshRenderer>();
+        shown.mesh = new() { name = "BatchedMesh" };
+    }
+
+    protected override void OnAfterFrame()
+    {
+        vertices.Clear();
+        triangles.Clear();
+        runs.Clear();
+        foreach (var root in DrawEntryPartsRoot)
+            if (root != null && root.PartsRootOrigin == null) Add(root);
+        DrawEntryPartsRoot.Clear();
+        MeshSetCombine();
+    }
+
+    private void Add(Script_Orvane_PartsRoot root)
+    {
+        if (root.FlagHideForce) return;
+        foreach (var part in root.ListMeshDraw)
+        {
+            if (part.DataMesh != null) Add(part);
+            else if (part.PartsInstance.ScriptPartsRootSub != null) Add(part.PartsInstance.ScriptPartsRootSub);
+        }
+    }
+
+    private void Add(in InformationMeshData part)
+    {
+        if (part.DataTransform == null || part.Material == null) return;
+        int first = vertices.Count;
+        ref readonly var toWorld = ref part.DataTransform.localToWorld;
+        foreach (var vertex in part.DataMesh.vertices) vertices.Add(vertex with { position = transform.worldToLocal.Point(toWorld.Point(vertex.position)) });
+        foreach (int corner in part.DataMesh.triangles) triangles.Add(first + corner);
+        if (runs.Count > 0 && ReferenceEquals(runs[^1].material, part.Material)) runs.RemoveAt(runs.Count - 1);
+        runs.Add((part.Material, triangles.Count));
+    }
+
+    /// <summary>What is as it was costs nothing.</summary>
+    private void MeshSetCombine()
+    {
+        int queue = ValueKindDrawQueue[(int)KindRenderQueueBase] + OffsetDrawQueue;
+        foreach (var (material, _) in runs) material.renderQueue = queue;
+        var mesh = shown.mesh;
+        if (!MemoryMarshal.AsBytes(CollectionsMarshal.AsSpan(vertices)).SequenceEqual(MemoryMarshal.AsBytes(mesh.vertices.AsSpan()))) mesh.vertices = [.. vertices];
+        if (shown.materials.SequenceEqual(runs.Select(static run => run.material)) && IsAsBefore(mesh)) return;
+        mesh.partCount = runs.Count;
+        for (int i = 0, start = 0; i < runs.Count; start = runs[i++].end) mesh.SetTriangles(i, [.. triangles[start..runs[i].end]]);
+        shown.materials = [.. runs.Select(static run => run.material)];
+    }
+
+    private bool IsAsBefore(Mesh mesh)
+    {
+        for (int i = 0, start = 0; i < runs.Count; start = runs[i++].end)
+            if (!CollectionsMarshal.AsSpan(triangles)[start..runs[i].end].SequenceEqual(mesh.GetTriangles(i))) return false;
+        return mesh.partCount == runs.Count;
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (shown != null) Destroy(shown.mesh);
+    }
+}

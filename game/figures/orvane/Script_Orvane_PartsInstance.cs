@@ -1,0 +1,133 @@
+using static Library_Orvane;
+
+/// <summary>
+/// A part in whose place another figure plays. Its keys say from which frame on, and how; unless that is independent, it begins anew with each loop.
+/// </summary>
+public sealed class Script_Orvane_PartsInstance : SpriteBase
+{
+    private const int NoKey = -1;
+
+    /// <summary>What the other figure plays.</summary>
+    public int AnimationNo;
+
+    /// <summary>The key that was followed last, by its first frame.</summary>
+    private int frameNoPreviousUpdate = NoKey;
+
+    public Script_Orvane_PartsRoot ScriptPartsRootSub { get; private set; }
+
+    public void AnimationChangeInstance(int no) => (AnimationNo, frameNoPreviousUpdate) = (no, NoKey);
+
+    /// <summary>Lets another figure take the present one's place.</summary>
+    public void PrefabChangeInstance(SceneObject template)
+    {
+        if (ScriptPartsRootSub != null) Destroy(ScriptPartsRootSub.sceneObject);
+        LinkSetPartsInstance(template.Copy(transform));
+        frameNoPreviousUpdate = NoKey;
+    }
+
+    public void LinkSetPartsInstance(SceneObject figure)
+    {
+        ScriptPartsRootSub = figure.Get<Script_Orvane_PartsRoot>();
+        if (ScriptPartsRootSub == null) return;
+        ScriptPartsRootSub.PartsRootOrigin = PartsRootGetOrigin(ScriptRoot);
+        ScriptPartsRootSub.NodeSetControl(null);
+    }
+
+    private static Script_Orvane_PartsRoot PartsRootGetOrigin(Script_Orvane_PartsRoot root)
+    {
+        while (root != null && root.PartsRootOrigin != null) root = root.PartsRootOrigin;
+        return root;
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        if (ScriptPartsRootSub != null) return;
+        foreach (var child in transform)
+        {
+            if (child.Get<Script_Orvane_PartsRoot>() == null) continue;
+            LinkSetPartsInstance(child.sceneObject);
+            break;
+        }
+    }
+
+    protected override void Enter(int frame)
+    {
+        if (ScriptPartsRootSub != null && frameNoPreviousUpdate != NoKey) ScriptRoot.MeshAdd(new(OrvaneData.DrawPriorityGet(frame), transform, null, null, this));
+    }
+
+    protected override void Follow(int frame)
+    {
+        if (ScriptPartsRootSub != null) UpdateInstanceData(frame);
+        base.Follow(frame);
+        var origin = ScriptPartsRootSub == null ? null : ScriptPartsRootSub.PartsRootOrigin;
+        if (origin != null && !origin.AnimationCheckPlay()) ScriptPartsRootSub.AnimationStop();
+    }
+
+    /// <summary>Begins what is keyed, when it is its turn. Without a key it begins with the outer animation.</summary>
+    private void UpdateInstanceData(int frame)
+    {
+        ScriptPartsRootSub.RateOpacity = ScriptRoot.RateOpacity * OrvaneData.OpacityRateGet(frame);
+        var key = KeyFrame.Find(OrvaneData.AnimationDataInstance, OrvaneData.ArrayDataBodyInstance, frame, KeyFrame.DummyDataInstance);
+        bool isKeyed = key.FrameNoBase != NoKey, isIndependent = (key.Flag & KeyFrame.ValueInstance.INDEPENDENT) != 0;
+        int begins = isKeyed ? key.FrameNoBase : ScriptRoot.FrameNoStart;
+        if (ScriptRoot.redecodesInstances && !isIndependent) frameNoPreviousUpdate = NoKey;
+        if (begins == frameNoPreviousUpdate || (!isKeyed && frameNoPreviousUpdate != NoKey)) return;
+        if (isKeyed && frameNoPreviousUpdate == NoKey && !UpdateInstanceCheckRange(key, frame - begins)) return;
+
+        float rate = key.RateTime * (ScriptRoot.isPlayingReverse ? -1 : 1) * (isIndependent ? 1 : ScriptRoot.RateTimePlay);
+        ScriptPartsRootSub.AnimationPlay(AnimationNo, key.PlayCount, 0, rate, (key.Flag & KeyFrame.ValueInstance.PINGPONG) != 0 ? Script_Orvane_PartsRoot.PlayStyle.PINGPONG : Script_Orvane_PartsRoot.PlayStyle.NORMAL,
+            key.LabelStart, key.OffsetStart, key.LabelEnd, key.OffsetEnd);
+        ScriptPartsRootSub.TimeElapsedSetForce(ScriptRoot.TimeFramePerSecond * Math.Max(frame - begins, 0), isIndependent);
+        frameNoPreviousUpdate = begins;
+    }
+
+    /// <summary>Whether it would still play so many frames after its beginning.</summary>
+    private bool UpdateInstanceCheckRange(KeyFrame.ValueInstance key, int frames)
+    {
+        if (key.PlayCount == 0 || key.RateTime == 0) return true;
+        var animations = ScriptPartsRootSub.ListInformationPlay;
+        return AnimationNo < animations.Length && frames >= 0 && frames < animations[AnimationNo].FrameCount * Math.Abs(key.PlayCount) / Math.Abs(key.RateTime);
+    }
+}
+
+/// <summary>Brings a figure out of a template to its place when the scene begins.</summary>
+public sealed class Script_Orvane_LinkPrefab : Component
+{
+    public SceneObject LinkPrefab;
+
+    protected override void OnStart()
+    {
+        PrefabLinkInstantiate();
+        Destroy(this);
+    }
+
+    /// <summary>Nothing happens when it is there already.</summary>
+    public void PrefabLinkInstantiate()
+    {
+        if (LinkPrefab == null) return;
+        var linked = Find();
+        if (linked == null)
+        {
+            linked = LinkPrefab.Copy(transform);
+            (linked.transform.localPosition, linked.transform.localRotation, linked.transform.localScale) = (Vector3.zero, Quaternion.identity, Vector3.one);
+        }
+        var place = Get<Script_Orvane_PartsInstance>();
+        if (place != null) place.LinkSetPartsInstance(linked);
+        else if (linked.Get<Script_Orvane_PartsRoot>() is var root && root != null) root.NodeSetControl(sceneObject);
+    }
+
+    [Awaiting("figures that change their companions")]
+    public void PrefabLinkDestroy()
+    {
+        var linked = LinkPrefab == null ? null : Find();
+        if (linked != null) Destroy(linked);
+    }
+
+    private SceneObject Find()
+    {
+        foreach (var child in transform)
+            if (child.name == LinkPrefab.name) return child.sceneObject;
+        return null;
+    }
+}

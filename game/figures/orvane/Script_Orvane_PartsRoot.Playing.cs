@@ -1,0 +1,149 @@
+using static Library_Orvane;
+
+/// <summary>Time: ranges, loops, and the way back of a ping-pong. A loop is over when it is back where it began.</summary>
+public sealed partial class Script_Orvane_PartsRoot
+{
+    /// <summary>Tells a request to keep an offset as it is.</summary>
+    public const int KeepStart = int.MinValue, KeepEnd = int.MaxValue;
+
+    public enum PlayStyle { NO_CHANGE = -1, NORMAL, PINGPONG }
+
+    /// <summary>The frames that were passed since the last one, one leg after another.</summary>
+    private readonly List<(int from, int to, int step, bool isWayBack)> passes = [];
+
+    private bool isPlaying, isPausing, isEnding;
+    private bool isReverse, beganReverse;
+    /// <summary>The first frame shows where it begins, and takes no time.</summary>
+    private bool isFirst;
+
+    /// <summary>Seconds since the range's first frame.</summary>
+    public float TimeAnimation { get; private set; }
+    public float RateTimePlay { get; private set; }
+    /// <summary>Loops after this one; -1 without end.</summary>
+    public int CountLoopRemain;
+    public int FrameNoStart { get; private set; }
+    public int FrameNoEnd { get; private set; }
+    public int FrameNoNow { get; private set; }
+    public int FramePerSecond { get; private set; }
+
+    /// <summary>Figures within this one begin their animations anew.</summary>
+    internal bool redecodesInstances { get; private set; }
+    internal bool isPlayingReverse => isReverse;
+    internal bool hasFrame => FramePerSecond > 0;
+
+    public float TimeFramePerSecond => 1f / FramePerSecond;
+
+    /// <summary>The number that plays, or will with the next request. Another one stops the present play.</summary>
+    public int AnimationNo
+    {
+        get;
+        set
+        {
+            if (value == field || value < 0 || value >= ListInformationPlay.Length) return;
+            (isPlaying, FrameNoInitial, field) = (false, 0, value);
+        }
+    }
+
+    /// <summary>Where a request begins that says nothing else, counted from the range's first frame.</summary>
+    public int FrameNoInitial
+    {
+        get;
+        set
+        {
+            field = value >= 0 && value <= FrameNoEnd - FrameNoStart ? value : 0;
+            if (hasFrame) TimeAnimation = field * TimeFramePerSecond;
+        }
+    }
+
+    public int PlayTimes { get => CountLoopRemain + 1; set => CountLoopRemain = value < 0 ? -1 : value - 1; }
+
+    public bool AnimationCheckPlay() => isPlaying;
+    public bool AnimationCheckPause() => isPlaying && isPausing;
+    public void AnimationPause(bool isOn) => isPausing = isOn;
+    public void AnimationStop() => isPlaying = false;
+
+    /// <summary>-1 when there is none of that name.</summary>
+    public int AnimationGetIndexNo(string animation) => string.IsNullOrEmpty(animation) ? -1 : Array.FindIndex(ListInformationPlay, known => known.Name == animation);
+
+    /// <summary>False when there is no such animation. Whatever is left out stays as it was, or as the figure has it set.</summary>
+    /// <param name="timesPlay">0 for a loop without end.</param>
+    /// <param name="rateTime">Below 0 for a play from the end.</param>
+    public bool AnimationPlay(int no = -1, int timesPlay = -1, int frameInitial = -1, float rateTime = 0, PlayStyle style = PlayStyle.NO_CHANGE,
+        string labelStart = "", int frameOffsetStart = KeepStart, string labelEnd = "", int frameOffsetEnd = KeepEnd)
+    {
+        if (no < 0) no = AnimationNo;
+        if (no >= ListInformationPlay.Length) return false;
+        AnimationNo = no;
+        var animation = ListInformationPlay[no];
+        if (style != PlayStyle.NO_CHANGE) FlagStylePingpong = style == PlayStyle.PINGPONG;
+        (FrameNoStart, FrameNoEnd) = animation.RangeGet(
+            labelStart == "" ? NameLabelStart : labelStart, frameOffsetStart == KeepStart ? OffsetFrameStart : frameOffsetStart,
+            labelEnd == "" ? NameLabelEnd : labelEnd, frameOffsetEnd == KeepEnd ? OffsetFrameEnd : frameOffsetEnd);
+        if (FrameNoEnd < FrameNoStart) (FrameNoStart, FrameNoEnd) = (animation.FrameStart, animation.FrameEnd);
+        FramePerSecond = PartsRootOrigin != null ? PartsRootOrigin.FramePerSecond : animation.FramePerSecond;
+
+        if (rateTime == 0) rateTime = RateTimeAnimation;
+        isReverse = beganReverse = rateTime < 0;
+        RateTimePlay = Math.Abs(rateTime);
+        if (frameInitial < 0) frameInitial = FrameNoInitial;
+        FrameNoNow = frameInitial <= FrameNoEnd - FrameNoStart ? FrameNoStart + frameInitial : FrameNoStart;
+        if (!isReverse && FrameNoNow >= FrameNoEnd) FrameNoNow = FrameNoStart;
+        if (isReverse && FrameNoNow <= FrameNoStart) FrameNoNow = FrameNoEnd;
+        if (hasFrame) TimeAnimation = (FrameNoNow - FrameNoStart) * TimeFramePerSecond;
+        if (timesPlay >= 0) CountLoopRemain = timesPlay - 1;
+        else if (timesPlay < -1) CountLoopRemain = 0;
+        ListCallBackUserData.Clear();
+        (isPlaying, isPausing, isEnding, isFirst, FlagUpdateForce) = (true, false, false, true, true);
+        return true;
+    }
+
+    /// <summary>Goes to a time since the beginning; a longer one than the range lasts begins anew.</summary>
+    /// <param name="isIndependent">It has passed at this play's own speed.</param>
+    public void TimeElapsedSetForce(float elapsed, bool isIndependent)
+    {
+        if (!hasFrame) return;
+        TimeAnimation = (isIndependent ? RateTimePlay * elapsed : elapsed) % length;
+        FrameNoNow = FrameNoStart + FrameOf(TimeAnimation);
+    }
+
+    private float length => (FrameNoEnd - FrameNoStart + 1) * TimeFramePerSecond;
+
+    private int FrameOf(float time) => Math.Clamp((int)(time * FramePerSecond), 0, FrameNoEnd - FrameNoStart);
+
+    /// <summary>True when another frame shows than before.</summary>
+    private bool Advance()
+    {
+        passes.Clear();
+        redecodesInstances = false;
+        if (!isPlaying || !hasFrame || (isPausing && !isFirst)) return false;
+        int before = FrameNoNow, from = before + (isReverse ? -1 : 1);
+        if (isFirst) (from, redecodesInstances) = (isReverse ? FrameNoEnd : FrameNoStart, true);
+        else TimeAnimation += Time.delta * RateTimePlay * (isReverse ? -1 : 1);
+        while (isReverse ? TimeAnimation < 0 : TimeAnimation >= length)
+        {
+            bool isBack = !FlagStylePingpong || isReverse != beganReverse;
+            if (isBack && CountLoopRemain >= 0 && --CountLoopRemain < 0)
+            {
+                TimeAnimation = isReverse ? 0 : (FrameNoEnd - FrameNoStart) * TimeFramePerSecond;
+                isEnding = true;
+                break;
+            }
+            redecodesInstances |= isBack;
+            Pass(from, isReverse ? FrameNoStart : FrameNoEnd);
+            if (FlagStylePingpong)
+            {
+                TimeAnimation = isReverse ? -TimeAnimation : 2 * length - TimeAnimation;
+                isReverse = !isReverse;
+            }
+            else TimeAnimation += isReverse ? length : -length;
+            from = isReverse ? FrameNoEnd : FrameNoStart;
+        }
+        FrameNoNow = FrameNoStart + (isEnding ? isReverse ? 0 : FrameNoEnd - FrameNoStart : FrameOf(TimeAnimation));
+        Pass(from, FrameNoNow);
+        bool hasMoved = isFirst || FrameNoNow != before;
+        isFirst = false;
+        return hasMoved;
+    }
+
+    private void Pass(int from, int to) => passes.Add((from, to, isReverse ? -1 : 1, FlagStylePingpong && isReverse != beganReverse));
+}
