@@ -14,6 +14,10 @@ public struct Rect(float x, float y, float width, float height) : IEquatable<Rec
     public readonly Vector2 size => new(width, height);
 
     public readonly bool Contains(Vector2 point) => point.x >= x && point.x < xMax && point.y >= y && point.y < yMax;
+    /// <summary>How much of it the other one covers.</summary>
+    public readonly float Shared(Rect other) =>
+        Math.Max(0, Math.Min(xMax, other.xMax) - Math.Max(x, other.x)) * Math.Max(0, Math.Min(yMax, other.yMax) - Math.Max(y, other.y));
+
     public readonly bool Overlaps(Rect other) => other.x < xMax && x < other.xMax && other.y < yMax && y < other.yMax;
 
     public static bool operator ==(Rect a, Rect b) => a.x == b.x && a.y == b.y && a.width == b.width && a.height == b.height;

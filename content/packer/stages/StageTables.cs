@@ -241,7 +241,7 @@ internal sealed class StageTables(Cast cast)
         var enemies = new List<WaveInfo>();
         foreach (var wave in line.Children)
         {
-            int after = (int)wave.Number("after", 0), next = 0;
+            int after = (int)wave.Number("after", 0), waveLevel = (int)wave.Number("level", level), next = 0;
             if (enemies.Count > 0 && after == 0) enemies.Add(new() { id = (int)WaveInfo.Command.WaitDestroyAll });
             foreach (string name in wave.Values.Prepend(wave.Word))
             {
@@ -254,7 +254,7 @@ internal sealed class StageTables(Cast cast)
                     if (after > 0) enemies.Add(new() { id = (int)WaveInfo.Command.WaitFrame, param = after, enterId = entrance });
                     enemies.Add(new()
                     {
-                        id = (int)cast.Find(parts[0], wave), level = (uint)level, enterId = entrance,
+                        id = (int)cast.Find(parts[0], wave), level = (uint)waveLevel, enterId = entrance,
                         type = (int)(boss.Length > 1 ? WaveInfo.Type.Boss : WaveInfo.Type.Unit), bossId = boss is [_, { Length: > 0 } number] ? int.Parse(number) : 0,
                     });
                 }

@@ -72,7 +72,10 @@ public partial class BattleTutorialManager : SingleObject<BattleTutorialManager>
     /// <summary>The battle has come to a moment that an event may wait for.</summary>
     public void CheckPointPass(CheckPoint point)
     {
-        if (nextEvent == null || eventStart || nextEvent.check != point) return;
+        if (nextEvent == null || eventStart) return;
+        if (point == CheckPoint.EnemyWaveBossEnd && tutorialEvents.Any(static later => later.check == CheckPoint.EnemyWaveBossEnd))
+            while (nextEvent.check != point) nextEvent = tutorialEvents.Dequeue(); // the others were beaten sooner than thought: what was to be said of them is left out
+        if (nextEvent.check != point) return;
         eventStart = true;
         StartCurrentEvent();
     }
@@ -80,10 +83,10 @@ public partial class BattleTutorialManager : SingleObject<BattleTutorialManager>
     private void StartCurrentEvent()
     {
         EventQueue();
-        SetNavi(IsSilent(currentEvent) ? null : currentEvent.naviLangID);
         if (currentEvent.focus != FocusType.Keep) FocusClear();
         if (currentEvent.cursor != CursorType.Keep) RemoveCursor();
         gm.TutorialOpen(currentEvent);
+        SetNavi(IsSilent(currentEvent) ? null : currentEvent.naviLangID); // he sees what shines, and leaves it free
     }
 
     protected override void OnFrame()

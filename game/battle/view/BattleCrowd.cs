@@ -64,9 +64,9 @@ public sealed class BattleCrowd
                 float cost = Aside * Math.Abs(aside) + Up * Math.Abs(up) - (way == sign.goal ? Staying : 0);
                 if (cost >= least) continue;
                 var area = Moved(home, way);
-                cost += OnSign * (area.width * area.height - Shared(area, canvas));
-                for (int i = 0; i < place; i++) cost += OnSign * Shared(area, Moved(signs[i].area, signs[i].sign.goal));
-                foreach (var face in faces) cost += OnFace * Shared(area, face);
+                cost += OnSign * (area.width * area.height - area.Shared(canvas));
+                for (int i = 0; i < place; i++) cost += OnSign * area.Shared(Moved(signs[i].area, signs[i].sign.goal));
+                foreach (var face in faces) cost += OnFace * area.Shared(face);
                 if (cost < least) (best, least) = (way, cost);
             }
         }
@@ -74,7 +74,4 @@ public sealed class BattleCrowd
     }
 
     private static Rect Moved(Rect area, Vector2 way) => new(area.x + way.x, area.y + way.y, area.width, area.height);
-
-    private static float Shared(Rect a, Rect b) =>
-        Math.Max(0, Math.Min(a.xMax, b.xMax) - Math.Max(a.x, b.x)) * Math.Max(0, Math.Min(a.yMax, b.yMax) - Math.Max(a.y, b.y));
 }

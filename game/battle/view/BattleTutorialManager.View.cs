@@ -4,7 +4,7 @@ public partial class BattleTutorialManager
     private const int FocusMargin = 35;
     private const float Before = -100;
 
-    private static readonly Vector2 Hand = new(40, -65), Slide = new(-80, -80);
+    private static readonly Vector2 Hand = new(40, -65), Slide = new(-80, -80), UnitSize = new(110, 190), BossSize = new(190, 270);
 
     private readonly List<SceneObject> focusList = [];
     private SceneObject cursorObj;
@@ -19,7 +19,17 @@ public partial class BattleTutorialManager
     private void SetNavi(string message)
     {
         if (string.IsNullOrEmpty(message)) RemoveNavi();
-        else if (overlay != null) overlay.Say(currentEvent.isNaviRight, currentEvent.navi, message, currentEvent.naviPointY);
+        else if (overlay != null) overlay.Say(currentEvent.isNaviRight, currentEvent.navi, message, currentEvent.naviPointY, [.. WhatIsMeant()]);
+    }
+
+    /// <summary>On the canvas: all enemies, who has the turn, and whatever shines.</summary>
+    private IEnumerable<Rect> WhatIsMeant()
+    {
+        foreach (var enemy in gm.GetEmUnits()) yield return Around(enemy.mapTutorialCenterPosition.FlipY(), enemy.isBoss ? BossSize : UnitSize);
+        if (gm.process.selectBuddy is { isFront: true, front: var front }) yield return Around(front.mapTutorialCenterPosition.FlipY(), UnitSize);
+        foreach (var focus in focusList) yield return Around(ToCanvas(focus.transform.position), focus.Get<UISprite>().localArea.size);
+
+        static Rect Around(Vector2 centre, Vector2 size) => new(centre.x - size.x / 2, centre.y - size.y / 2, size.x, size.y);
     }
 
     private static void RemoveNavi()
@@ -66,6 +76,14 @@ public partial class BattleTutorialManager
     {
         var from = ToCanvas(buddy.frame.transform.position) + Hand;
         SetCursor(from, from + way, gm.container.tutorialTopPanel.transform);
+        Shade(other => other != buddy);
+    }
+
+    /// <summary>Plates that aren't meant lie in the dark.</summary>
+    private static void Shade(Predicate<GameManager.BuddyUnit> isShaded)
+    {
+        if (gm == null || gm.process == null) return;
+        foreach (var buddy in gm.process.deck.Where(static buddy => buddy.frame != null)) buddy.frame.Shade(isShaded(buddy));
     }
 
     private void SetCursor(Vector2 from, Vector2 to, Transform parent)
@@ -77,6 +95,7 @@ public partial class BattleTutorialManager
 
     public void RemoveCursor()
     {
+        Shade(static _ => false);
         Destroy(cursorObj);
         cursorObj = null;
     }

@@ -16,6 +16,7 @@ public partial class UnitBattleGuageFrame : Component
     public UISprite chakuraEffect, cloudFrame;
     /// <summary>The two can be pulled past each other.</summary>
     public UISprite swap;
+    public UISprite shade;
     [Optional] public TextureString playerNumber;
 
     private bool cloudRotate;
@@ -35,6 +36,9 @@ public partial class UnitBattleGuageFrame : Component
     public void SetChakura(bool on) => chakuraEffect.sceneObject.SetActive(on);
 
     public void SetChakuraGateText(CharacterBase.UseAttackType type) => chakuraGuageText.IconChange(type);
+
+    /// <summary>It lies in the dark, for another place is meant.</summary>
+    public void Shade(bool isShaded) => shade.sceneObject.SetActive(isShaded);
 
     /// <summary>The number over it; 0 for none.</summary>
     public void SetPlayerNumber(int number) => SetUpperLabel(cNumberSprites, number);

@@ -30,7 +30,7 @@ public partial class OtherMenuPageManager
         else
         {
             Play(SE.SE_SELECT);
-            RefuseName();
+            RefuseName("name_empty");
         }
     }
 
@@ -41,9 +41,9 @@ public partial class OtherMenuPageManager
         if (isRenaming) return;
         Play(SE.SE_SELECT);
         string name = nameInput.value;
-        if (!PlayerName.IsAllowed(name))
+        if (PlayerName.FindMistake(name) is { } mistake)
         {
-            RefuseName();
+            RefuseName(mistake);
             return;
         }
         isRenaming = true;
@@ -60,16 +60,16 @@ public partial class OtherMenuPageManager
                 ed.userInfo.Save();
                 if (CommonManager.isInstance) cm.OpenNotice("", ed.GetLanguageData("ui_other_0054"), "", Then(OtherMenu_Top));
                 break;
-            case StatusCode.ContainedNgwordPlayerName: RefuseName(); break;
+            case StatusCode.ContainedNgwordPlayerName: RefuseName("name_words"); break;
             default: Tell(ConfirmDialogType.NetworkConflict, static () => sm.LoadScene(SceneList.SceneBoot, Boot_Top, false, false, null)); break;
         }
     }
 
-    private static void RefuseName() => Tell(ConfirmDialogType.NameInputError, static () => sm.TransitTo(OtherMenu_Rename, null));
+    private static void RefuseName(string mistake) => Tell(ConfirmDialogType.NameInputError, static () => sm.TransitTo(OtherMenu_Rename, null), mistake);
 
-    private static void Tell(ConfirmDialogType notice, Action next)
+    private static void Tell(ConfirmDialogType notice, Action next, params object[] values)
     {
-        if (CommonManager.isInstance) cm.OpenConfirmDialog(notice, Then(next));
+        if (CommonManager.isInstance) cm.OpenConfirmDialog(notice, Then(next), values);
     }
 
     private static Action<Action> Then(TransitMode page) => Then(() => sm.TransitTo(page, null));

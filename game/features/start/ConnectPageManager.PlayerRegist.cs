@@ -52,9 +52,9 @@ public partial class ConnectPageManager
         nameMistake.text = "";
         string name = PlayerName.Tidy(playerRegistNameInput.value);
         if (name == "") playerRegistNameInput.value = PlayerName.Default;
-        if (!PlayerName.IsAllowed(name))
+        if (PlayerName.FindMistake(name) is { } mistake)
         {
-            RefuseName();
+            RefuseName(mistake);
             return;
         }
         isRegistering = true;
@@ -72,16 +72,16 @@ public partial class ConnectPageManager
                 ed.userInfo.Reset();
                 TransitPage(beginning);
                 break;
-            case StatusCode.ContainedNgwordPlayerName: RefuseName(); break;
+            case StatusCode.ContainedNgwordPlayerName: RefuseName("name_words"); break;
             case StatusCode.ServiceUnavailablePlayerRegist: Tell(ConfirmDialogType.Maintenance, GoToTitle); break;
             default: Tell(ConfirmDialogType.NetworkConflict, GoToBoot); break;
         }
     }
 
-    private void RefuseName()
+    private void RefuseName(string mistake)
     {
-        nameMistake.text = ed.GetLanguageData("name_mistake");
-        Tell(ConfirmDialogType.NameInputError);
+        nameMistake.text = ed.GetLanguageData(mistake);
+        Tell(ConfirmDialogType.NameInputError, null, mistake);
     }
 
     public void OnClickPlayerConfirmationOK()

@@ -38,9 +38,9 @@ public partial class ConnectPageManager : ManagerPageBase
         return false;
     }
 
-    private void Tell(ConfirmDialogType notice, Action pressed = null)
+    private void Tell(ConfirmDialogType notice, Action pressed = null, params object[] values)
     {
-        if (NetworkManager.overlay is { } overlay) overlay.OpenConfirmDialog(notice, pressed);
+        if (NetworkManager.overlay is { } overlay) overlay.OpenConfirmDialog(notice, pressed, values);
         else if (pressed != null) TransitPage(Common_NetworkError);
     }
 

@@ -3,13 +3,16 @@ using System.Collections;
 /// <summary>Something to learn while the bar grows. The pictures go on by themselves unless a finger is on them.</summary>
 public partial class DownLoaderPageManager
 {
-    private const float TipTime = 4;
+    private const float TipTime = 4, FirstTime = 3;
     private const int FirstPicture = 2100;
 
     public LoadingRollListAdviser rollListAdviser;
     public UITexture tip;
 
-    private float changeImageTime;
+    private float changeImageTime, shownTime;
+
+    /// <summary>New players see a card for the first time: it doesn't vanish under their eyes, unless they touch it.</summary>
+    private bool IsTipRead => shownTime >= FirstTime || Touches.all.Count > 0;
 
     /// <summary>One picture a frame, so that the bar doesn't wait for them.</summary>
     private IEnumerator LoadImages()
@@ -29,6 +32,7 @@ public partial class DownLoaderPageManager
 
     private void UpdateChangeImage()
     {
+        shownTime += Time.unscaledDelta;
         changeImageTime = Touches.all.Count > 0 ? 0 : changeImageTime + Time.unscaledDelta;
         if (changeImageTime >= TipTime) ImageMove(1);
     }

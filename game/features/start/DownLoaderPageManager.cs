@@ -90,6 +90,7 @@ public partial class DownLoaderPageManager : ManagerPageBase
         ed.loadGameDataPhase = LoadGameDataPhase.End;
         ed.IsReloadAssetBundleFirst = false;
         while (!hasBanners) yield return null;
+        while (!ed.isFinishedTutorial && !IsTipRead) yield return null;
         isLoading = false;
         ed.ApplyAllStageData();
         ed.UpdateUnitTypeFilters();

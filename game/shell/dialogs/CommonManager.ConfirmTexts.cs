@@ -16,6 +16,9 @@ public partial class CommonManager
     /// <summary>The value is the key of a place's name.</summary>
     private static string WithPlace(string text, object[] values) => Fill(text, values is [string place] ? Say(place) : "");
 
+    /// <summary>The value is the key of a sentence that says more.</summary>
+    private static string WithReason(string text, object[] values) => values is [string reason] ? Say(reason) : text;
+
     private static string WithRules(string text, object[] values) => Fill(text, ExternalData.LinkSpecialRuleString(ed.GetCurrentSpecialRuleStrings()));
 
     /// <summary>For all that have no line here.</summary>
@@ -30,7 +33,7 @@ public partial class CommonManager
         [ConfirmDialogType.SuspendedAccount] = new("", "system_612"),
         [ConfirmDialogType.TransferDenyInTutorial] = new("", "system_632"),
         [ConfirmDialogType.Maintenance] = new("common_name_366", "system_493"),
-        [ConfirmDialogType.NameInputError] = new("ui_other_0055", "ui_other_0056"),
+        [ConfirmDialogType.NameInputError] = new("ui_other_0055", "ui_other_0056", fill: WithReason),
         [ConfirmDialogType.NotCreateNewUser] = new("system_495", "system_496"),
         [ConfirmDialogType.GameDataUpdate] = new("system_506", "system_507"),
         [ConfirmDialogType.StaminaRecoveryFull] = new("common_name_41", "system_254"),

@@ -46,12 +46,12 @@ public partial class TutorialPageManager : ManagerPageBase
         tutorial.PlayTutorialEvent(false);
     }
 
-    /// <summary>A guide speaks, at this height.</summary>
-    public void Say(bool isRight, BattleTutorialEvent.Navi guide, string message, float y)
+    /// <summary>A guide speaks, at this height or near it: what has to be seen meanwhile stays free.</summary>
+    public void Say(bool isRight, BattleTutorialEvent.Navi guide, string message, float y, List<Rect> free = null)
     {
         var (page, window) = isRight ? (pageNaviCharaMessageRight, naviMessageWindowRight) : (pageNaviCharaMessageLeft, naviMessageWindowLeft);
-        window.transform.localPosition = new(0, y, 0);
         window.SetNaviMessage(message, guide.nameLangId, guide.image);
+        window.transform.localPosition = new(0, free == null ? y : window.FindRoom(y, free), 0);
         page.Open();
     }
 

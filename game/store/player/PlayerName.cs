@@ -13,5 +13,7 @@ public static class PlayerName
     /// <summary>What was written without its blanks, and not too long.</summary>
     public static string Tidy(string written) => Shorten(string.Concat(written.Split(' ', '\u3000', '\t', '\r', '\n')));
 
-    public static bool IsAllowed(string name) => name != "" && !ExternalData.rm.IsNgWord(ed.languageName, name);
+    /// <summary>Why it can't be used: the key of a sentence, or null.</summary>
+    public static string FindMistake(string name) =>
+        name == "" ? "name_empty" : !ResourceManager.IsWritable(name) ? "name_signs" : ExternalData.rm.IsNgWord(ed.languageName, name) ? "name_words" : null;
 }

@@ -11,8 +11,10 @@ public partial class ResourceManager
     {
         var target = targetWord.ToUpper(CultureInfo.CurrentCulture);
         var words = ngWords.TryGetValue(lang, out var found) ? found : [];
-        return words.Any(word => target.Contains(word.ToUpper(CultureInfo.CurrentCulture))) || !AllowedText().IsMatch(targetWord);
+        return words.Any(word => target.Contains(word.ToUpper(CultureInfo.CurrentCulture))) || !IsWritable(targetWord);
     }
+
+    public static bool IsWritable(string text) => AllowedText().IsMatch(text);
 
     /// <summary>Kana, Chinese characters, Hangul, Latin letters and digits in both widths, and the marks that go with them.</summary>
     [GeneratedRegex(@"^[\u3041-\u3093\u30A1-\u30F6\uFF10-\uFF19\uFF41-\uFF5A\uFF21-\uFF3A\u4E00-\u9FA0\uAC00-\uD7A3" +
