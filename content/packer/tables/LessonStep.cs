@@ -10,6 +10,9 @@ public sealed class LessonStep : IPackStep
     /// <summary>From here the finger comes to what it means.</summary>
     private static readonly Vector2 Approach = new(70, -70);
 
+    /// <summary>Farther to the right it would come from beyond the screen.</summary>
+    private const float RightEnd = 250;
+
     public IEnumerable<PackJob> Plan(SourceTree sources)
     {
         if (sources.Exists(Source)) yield return new PackJob("lessons", [Source, "content/packer/tables", .. TableKind.Code], output => Pack(sources, output));
@@ -33,6 +36,7 @@ public sealed class LessonStep : IPackStep
     {
         var step = new TutorialData().From(line);
         if (line.Text("says", "") is { Length: > 0 } words) (step.navigateLangId, step.navigateImage, step.naviNameLangId) = (words, "img_tchr_001", "ch_name_0004");
+        if (line.Has("stands")) step.naviEntry = (ushort)line.Choice<TutorialNaviEntry>("stands");
         switch (line.Word)
         {
             case "listen": step.category = (ushort)Categorys.TouchEvent; break;
@@ -50,8 +54,11 @@ public sealed class LessonStep : IPackStep
         step.navigateMemo = line.Values.Single();
         (step.isMask, step.isFocus, step.isCursor) = (true, true, true);
         (step.focusPosX, step.focusPosY, step.focusWidth, step.focusHeight) = (place[0], place[1], size[0], size[1]);
-        var from = new Vector2(place[0], place[1]) + Approach;
-        (step.cursorFromX, step.cursorFromY, step.cursorToX, step.cursorToY) = (from.x, from.y, from.x - Approach.x / 2, from.y - Approach.y / 2);
-        step.naviEntry = (ushort)(place[1] > 0 ? TutorialNaviEntry.Bottom : TutorialNaviEntry.Top);
+        bool isAtRight = place[0] > RightEnd;
+        step.cursorPos = (ushort)(isAtRight ? TutorialCursorPos.BottomLeft : TutorialCursorPos.BottomRight);
+        float aside = isAtRight ? -Approach.x : Approach.x;
+        (step.cursorFromX, step.cursorFromY) = (place[0] + aside, place[1] + Approach.y);
+        (step.cursorToX, step.cursorToY) = (place[0] + aside / 2, place[1] + Approach.y / 2);
+        if (!line.Has("stands")) step.naviEntry = (ushort)(place[1] > 0 ? TutorialNaviEntry.Bottom : TutorialNaviEntry.Top);
     }
 }

@@ -9,6 +9,9 @@ public partial class GameManager
     /// <summary>Pushed units go this much farther than they must.</summary>
     private const float Gap = 1;
 
+    /// <summary>Around the feet of a boss who comes: less would hide his face.</summary>
+    private static readonly Vector2 BossRoom = new(100, 125);
+
     /// <summary>Parts of a boss stay where they are.</summary>
     public void AddPushUnit(CharacterUnit unit)
     {
@@ -32,6 +35,20 @@ public partial class GameManager
         {
             if (other != unit && !pushUnits.Contains(other)) Shove(other, unit);
         }
+    }
+
+    /// <summary>A boss is coming: scouts who would stand before him or be covered by him step back towards their own side.</summary>
+    public void MakeRoomFor(CharacterUnit boss)
+    {
+        foreach (var scout in GetMyUnits())
+        {
+            var way = scout.mapPosition - boss.mapPosition;
+            if (Math.Abs(way.x) >= BossRoom.x || Math.Abs(way.y) >= BossRoom.y) continue;
+            scout.push = new(0, BossRoom.y - way.y);
+            AddPushUnit(scout);
+        }
+        PushCharacterUpdate();
+        ViewMapSetCharacter();
     }
 
     private void Shove(CharacterUnit unit, CharacterUnit by)

@@ -51,8 +51,9 @@ public partial class BattleTutorialManager
 
     private void AddFocus(Vector2 centre, int width, int height, Transform parent)
     {
+        (centre, var size) = TutorialManager.OnCanvas(centre, new(width + 2 * FocusMargin, height + 2 * FocusMargin));
         var focus = Make("tutorial/focus", centre, parent);
-        focus.Get<UISprite>().SetSize(width + 2 * FocusMargin, height + 2 * FocusMargin);
+        focus.Get<UISprite>().SetSize((int)size.x, (int)size.y);
         focusList.Add(focus);
     }
 

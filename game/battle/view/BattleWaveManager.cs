@@ -76,6 +76,7 @@ public partial class BattleWaveManager : RoutineManagerBase
             waveUnit.Dequeue();
             if (next.unit == null) continue;
             next.emit = Mount(next);
+            if (next.wave && next.unit.isBoss) battle.MakeRoomFor(next.unit);
             if (next.emit == null) ComeIn(next.unit);
             else
             {

@@ -107,6 +107,7 @@ public class InfiniteScrollMissionListItem : InfiniteScrollItemBase
     public void OnClickSelectMission()
     {
         am.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
-        UIManager.instance.SetSelectMissionData(mission.missionId, static () => SceneManager.instance.TransitTo(TransitMode.Mission_PlayMode, null));
+        UIManager.instance.SetSelectMissionData(mission.missionId, ed.isNowTutorialPlay ? UIManager.instance.OnClickSoloMode // newcomers play in one way only
+            : static () => SceneManager.instance.TransitTo(TransitMode.Mission_PlayMode, null));
     }
 }

@@ -26,13 +26,22 @@ public partial class TutorialManager
         }
     }
 
+    /// <summary>What of a place lies on the canvas: a frame is seen on all sides.</summary>
+    public static (Vector2 centre, Vector2 size) OnCanvas(Vector2 centre, Vector2 size)
+    {
+        var edge = new Vector2(SystemConfig.virtualScreenWidth, SystemConfig.virtualScreenHeight) * 0.5f;
+        var low = new Vector2(Math.Max(centre.x - size.x / 2, -edge.x), Math.Max(centre.y - size.y / 2, -edge.y));
+        var high = new Vector2(Math.Min(centre.x + size.x / 2, edge.x), Math.Min(centre.y + size.y / 2, edge.y));
+        return ((low + high) * 0.5f, high - low);
+    }
+
     /// <summary>Earlier frames stay.</summary>
     public void SetFocus(Transform parent, Vector2 centre, Vector2 size, FocusEmphasis emphasis, int offset = 35)
     {
         const float least = 0.6f;
         var focus = Copy("tutorial/focus", "Focus", parent);
-        focus.transform.localPosition = centre;
-        focus.Get<UISprite>().SetSize((int)size.x + 2 * offset, (int)size.y + 2 * offset);
+        (focus.transform.localPosition, var extent) = OnCanvas(centre, size + new Vector2(2 * offset, 2 * offset));
+        focus.Get<UISprite>().SetSize((int)extent.x, (int)extent.y);
         tutorialFocus.Add(focus);
         if (emphasis == FocusEmphasis.Scaling)
         {

@@ -52,7 +52,7 @@ public partial class TutorialPageManager
         if (now.naviEntry is >= (int)TutorialNaviEntry.Top and <= (int)TutorialNaviEntry.Bottom)
         {
             float y = TUTORIAL_MESSAGE_HEIGHT * ((int)TutorialNaviEntry.Center - now.naviEntry);
-            Say(transitMode == Tutorial_NaviMessageLeft, new(now.navigateImage, now.naviNameLangId), now.navigateLangId, y);
+            Say(transitMode == Tutorial_NaviMessageLeft, new(now.navigateImage, now.naviNameLangId), now.navigateLangId, y, now.isFocus ? [PlaceOf(now)] : null);
             while (pageNaviCharaMessageLeft.isTweenActive || pageNaviCharaMessageRight.isTweenActive) yield return null;
         }
         SetTouchEventCollider(now);
@@ -74,12 +74,8 @@ public partial class TutorialPageManager
     private void SetTutorialData(TutorialData now)
     {
         var root = touchMaskCollider.transform.parent.parent;
-        bool isTall = now.isFocus_iPadPro3rd && SetCanvasBounds.instance.IsIpadPro3rd();
-        var (place, size) = isTall
-            ? (new Vector2(now.focusPosX_iPadPro3rd, now.focusPosY_iPadPro3rd), new Vector2(now.focusWidth_iPadPro3rd, now.focusHeight_iPadPro3rd))
-            : (new Vector2(now.focusPosX, now.focusPosY), new Vector2(now.focusWidth, now.focusHeight));
-        place.x = SetTutorialPivot(place.x, (FocusPivot)now.focusPivot);
-
+        var lit = PlaceOf(now);
+        var (place, size) = (lit.center, lit.size);
         if (now.isMask) tutorial.SetMask(root, place, size, now.focusMaskAlpha);
         else tutorial.DestroyMask();
         tutorial.DestroyFocus();
@@ -93,6 +89,17 @@ public partial class TutorialPageManager
         else tutorial.DestroyCursor();
         if (CommonManager.isInstance && cm.pageManager != null && now.footerIcon.Count > 0)
             cm.pageManager.dataPageCommon.footer.SetIconColorEach(now.footerIcon.ConvertAll(static isLit => !isLit));
+    }
+
+    /// <summary>What is lit, on the canvas.</summary>
+    private static Rect PlaceOf(TutorialData now)
+    {
+        bool isTall = now.isFocus_iPadPro3rd && SetCanvasBounds.instance.IsIpadPro3rd();
+        var (place, size) = isTall
+            ? (new Vector2(now.focusPosX_iPadPro3rd, now.focusPosY_iPadPro3rd), new Vector2(now.focusWidth_iPadPro3rd, now.focusHeight_iPadPro3rd))
+            : (new Vector2(now.focusPosX, now.focusPosY), new Vector2(now.focusWidth, now.focusHeight));
+        place.x = SetTutorialPivot(place.x, (FocusPivot)now.focusPivot);
+        return new(place.x - size.x / 2, place.y - size.y / 2, size.x, size.y);
     }
 
     /// <summary>From the window's edge to the canvas's middle.</summary>

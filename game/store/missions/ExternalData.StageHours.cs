@@ -5,7 +5,7 @@ using static StageInfo;
 public partial class ExternalData
 {
     /// <summary>The only stage that is open while the tutorial is played, and only then.</summary>
-    private const uint TutorialStage = 1000;
+    public const int TutorialStage = 1000;
 
     private OrderedDictionary<string, StageOpenData> stageOpenings => nm.startUpData?.m_mission_stage_open;
 
