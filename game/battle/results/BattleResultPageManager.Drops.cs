@@ -44,7 +44,7 @@ public partial class BattleResultPageManager
             data.limitedTimes.SetActive(limited != null);
             if (limited != null) data.remainCount.text = string.Format(ed.GetLanguageData("common_name_775"), limited.count, limited.limitedCount);
             data.dropCompleteController.Initialize();
-            data.nothing.SetActive(ed.dropResultDataList.Count == 0 && !data.dropCompleteController.ExistCurrentDropLuckRewards());
+            data.nothing.SetActive(!ed.isNowTutorialPlay && ed.dropResultDataList.Count == 0 && !data.dropCompleteController.ExistCurrentDropLuckRewards());
             sequence = new Sequence(Tell());
         }
 

@@ -34,7 +34,7 @@ public partial class CharacterUnit
         if (hudSprite != null) hudSprite.sceneObject.SetActive(!isBlind && alive);
         buffVisible = !isBlind;
         if (isBossParts) return;
-        foreach (var aura in new[] { standEf, chakraEf, shadow, rareEf }) ShowAura(aura, !isBlind);
+        foreach (var aura in new[] { standEf, chakraEf, shadow, rareEf }) ShowAura(aura, !isBlind && alive);
     }
 
     /// <summary>Some stay bright for a while.</summary>

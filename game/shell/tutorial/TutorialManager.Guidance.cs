@@ -14,6 +14,7 @@ public partial class TutorialManager
     {
         DestroyMask();
         tutorialMask = Make("Mask", parent);
+        (centre, size) = OnWholeUnits(centre, size);
         foreach (var (at, extent) in Around(centre, size))
         {
             var piece = new SceneObject("piece") { layer = tutorialMask.layer };
@@ -24,6 +25,14 @@ public partial class TutorialManager
             (dark.mainTexture, dark.color) = (Texture.white, Color.black.WithAlpha(maskAlpha / 255));
             dark.SetSize((int)extent.x, (int)extent.y);
         }
+    }
+
+    /// <summary>Pieces that end between two pixels leave a light line.</summary>
+    private static (Vector2 centre, Vector2 size) OnWholeUnits(Vector2 centre, Vector2 size)
+    {
+        Vector2 low = centre - size * 0.5f, high = centre + size * 0.5f;
+        (low, high) = (new(MathF.Floor(low.x), MathF.Floor(low.y)), new(MathF.Ceiling(high.x), MathF.Ceiling(high.y)));
+        return ((low + high) * 0.5f, high - low);
     }
 
     /// <summary>What of a place lies on the canvas: a frame is seen on all sides.</summary>

@@ -4,28 +4,31 @@ public sealed class MissionGoals : Component
     public List<MissionGoal> goals;
     /// <summary>Says what they are.</summary>
     [Optional] public SceneObject heading;
-    /// <summary>Lies under them and what follows. Without goals it is so much lower.</summary>
+    /// <summary>Lies under them and what follows, and hangs from the edge. Without goals the edge is so much lower.</summary>
     [Optional] public UISprite sheet;
-    public int sheetRoom;
+    [Optional] public SceneObject edge;
+    public int room;
 
-    private int sheetHeight;
-
-    protected override void OnCreated()
-    {
-        if (sheet != null) sheetHeight = sheet.height;
-    }
+    private bool isLowered;
 
     public void Initialize(uint missionId, MissionInfo missionInfo)
     {
         bool isEmpty = missionInfo is not { subMission.Count: > 0 };
         if (heading != null) heading.SetActive(!isEmpty);
-        if (sheet != null) sheet.height = sheetHeight - (isEmpty ? sheetRoom : 0);
+        if (sheet != null && isEmpty != isLowered) Lower(isEmpty ? room : -room);
+        isLowered = isEmpty;
         for (int i = 0; i < goals.Count; i++)
         {
             var goal = missionInfo?.subMission.ElementAtOrDefault(i);
             goals[i].sceneObject.SetActive(goal != null);
             if (goal != null) goals[i].Show(goal, i + 1, ExternalData.instance.IsSubMissionClear(missionId, goal.id));
         }
+    }
+
+    private void Lower(int way)
+    {
+        edge.transform.localPosition += new Vector3(0, -way);
+        sheet.height -= way;
     }
 
     public void SetReached(int place, bool isReached)
