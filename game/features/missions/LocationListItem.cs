@@ -28,7 +28,7 @@ public class LocationListItem : TeamOfSix
             itemUnits[i].SetState(i, charas.ElementAtOrDefault(i));
             itemUnits[i].SetTabItem(ed.tabItemTypeLocation);
         }
-        SetBadges(isCurrent, LocationPageManager.isMission);
+        SetBadges(isCurrent, PageBook.Of((TransitMode)ed.transitParamTo).bonus);
         teamTotalHp.text = $"{ed.GetMissionTeamHP(number):#,0}";
         teamTotalCost.text = cost > most ? $"[ffff00]{cost}" : $"{cost}";
         teamMaxCost.text = $"{most}";

@@ -62,7 +62,7 @@ public class LocationListItemUnit : LanguageUtil
     public void SetTabItem(TabItemTypeLocation tab)
     {
         bool isValues = tab == TabItemTypeLocation.Parameter;
-        unitIconAnchor.sceneObject.SetActive(isValues);
+        unitIconAnchor.sceneObject.SetActive(isValues || isHelper && unit == null); // whose place it is can always be seen
         ParamterParent.SetActive(isValues && unit != null);
         OtherParent.SetActive(!isValues);
         if (!isValues) detailLabel.text = unit == null ? "" : tab == TabItemTypeLocation.BadySkill ? ed.GetBuddySkillInfoText(unit.buddySkillId) : ed.GetFieldSkillInfoText(unit.fieldSkillId);

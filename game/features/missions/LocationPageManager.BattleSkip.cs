@@ -67,7 +67,6 @@ public partial class LocationPageManager
                     continue;
                 }
                 unitIcons[i].EditUnitData(chara, InfiniteScrollItemBase.SortType.None, isCollider: true, isLongPress: true);
-                unitIcons[i].SetTokkouIcon(ed.IsTokkouChara(chara.chara_id, true));
             }
         }
 

@@ -26,6 +26,9 @@ public partial class LocationPageManager
     /// <summary>Else the player only looks after his teams.</summary>
     public static bool isMission => page is Location_Top_mission_Solo_Setting or Location_Top_ChangePosition_mission_Solo_Setting or Location_SubMission_Mission_Solo;
 
+    /// <summary>The team that is said to fight battles which are skipped.</summary>
+    private static bool isSkipTeam => page is Location_BattleSkip_LocationTop or Location_BattleSkip_ChangePosition or Location_SubMission_BattleSkip_LocationTop;
+
     /// <summary>Units can be carried to other places.</summary>
     public static bool isChangingPlaces => PageBook.Of(page).units == UnitUse.Carried;
 
@@ -35,13 +38,13 @@ public partial class LocationPageManager
 
         public override bool isOnTransitMode(TransitMode mode) => mode is >= Location_Top and <= Location_Top_mission_Guest_mode_Setting
             or >= Location_Top_ChangePosition and <= Location_Top_ChangePosition_mission_Guest_mode_Setting or Location_SubMission_Mission_Solo
-            or Location_BattleSkip_LocationTop or Location_BattleSkip_ChangePosition;
+            or Location_SubMission_BattleSkip_LocationTop or Location_BattleSkip_LocationTop or Location_BattleSkip_ChangePosition;
 
         public override void Start()
         {
             base.Start();
-            data.missionSubject.sceneObject.SetActive(isMission);
-            data.SubMissionButton.SetActive(isMission && !isChangingPlaces);
+            data.missionSubject.sceneObject.SetActive(isMission || isSkipTeam);
+            data.SubMissionButton.SetActive((isMission || isSkipTeam) && !isChangingPlaces);
             data.MissionStartButtonSolo.sceneObject.SetActive(isMission && !isChangingPlaces);
             data.UnitPositionChangeButton.sceneObject.SetActive(!isChangingPlaces);
             data.UnitMemberAllChageButton.sceneObject.SetActive(!isChangingPlaces);
@@ -52,8 +55,8 @@ public partial class LocationPageManager
             manager.SetTabsState();
             manager.SetDropRate();
             TellJoinedAttacks();
+            if (isMission || isSkipTeam) data.missionSubject.SetMissionData(ed.userInfo.selectMissionData, null);
             if (!isMission || ed.GetMissionInfo(ed.missionId) is not { } mission) return;
-            data.missionSubject.SetMissionData(ed.userInfo.selectMissionData, null);
             data.staminaValue.text = MissionListItem.StaminaText(mission, ed.stageId);
             manager.SetMissionStartButtonActive(true);
             OnDemandManager.FetchBattleAhead();
@@ -91,17 +94,19 @@ public partial class LocationPageManager
     public void SetDropRate()
     {
         var data = dataPageLocationTop;
-        ShowDropRate(isMission || isMeeting && page is not (Location_Top_mission_Guest_Setting or Location_Top_ChangePosition_mission_Guest_Setting) ? ed.GetMissionInfo(ed.missionId) : null, data.dropRateSolo, data.dropRateSoloValue, data.dropRateSoloBoxSprite);
+        bool isOpen = page is Location_Top_mission_Guest_Setting or Location_Top_ChangePosition_mission_Guest_Setting;
+        ShowDropRate((isMission || isMeeting) && !isOpen ? ed.GetMissionInfo(ed.missionId) : null, data.dropRateSolo, data.dropRateSoloValue, data.dropRateSoloBoxSprite, isOpen);
     }
 
-    private void ShowDropRate(MissionInfo mission, SceneObject parent, UILabel value, UISprite box)
+    /// <param name="isOpen">It isn't known yet which mission it will be: then only the team's share is.</param>
+    private void ShowDropRate(MissionInfo mission, SceneObject parent, UILabel value, UISprite box, bool isOpen = false)
     {
-        bool hasLuck = mission is { missionDropComplete.luckDropRewards.Count: > 0 };
+        bool hasLuck = isOpen || mission is { missionDropComplete.luckDropRewards.Count: > 0 };
         parent.SetActive(hasLuck);
         if (!hasLuck) return;
-        int total = ed.GetTotalLuckDropRate(mission.missionDropComplete.luckDropRate, ed.GetCurrentTeamLucks(page).Values.Sum(ExternalData.GetLuckDropRate));
+        int total = ed.GetTotalLuckDropRate(mission?.missionDropComplete.luckDropRate ?? 0, ed.GetCurrentTeamLucks(page).Values.Sum(ExternalData.GetLuckDropRate));
         value.text = total % 10 == 0 ? $"{total / 10}%" : FormattableString.Invariant($"{total / 10f:f1}%");
-        bool isFound = ed.GetMissionDropCompleteData(ed.missionId)?.drop_luck_flag == true;
+        bool isFound = !isOpen && ed.GetMissionDropCompleteData(ed.missionId)?.drop_luck_flag == true;
         box.spriteName = dropCompleteSpriteName[isFound ? DropCompleteSpriteType.LuckCheck : DropCompleteSpriteType.LuckUncheck];
     }
 }

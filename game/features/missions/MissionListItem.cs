@@ -153,8 +153,19 @@ public class MissionListItem : LanguageUtil
 
     public void ModeChange(MissionListViewMode mode)
     {
-        MainPanel.SetActive(mode == MissionListViewMode.Main);
-        SubPanel.SetActive(mode == MissionListViewMode.Sub);
-        RewardPanel.SetActive(mode == MissionListViewMode.Reward);
+        TurnTo(MainPanel, mode == MissionListViewMode.Main);
+        TurnTo(SubPanel, mode == MissionListViewMode.Sub);
+        TurnTo(RewardPanel, mode == MissionListViewMode.Reward);
+    }
+
+    /// <summary>A side that wasn't seen before fades in.</summary>
+    private static void TurnTo(SceneObject side, bool isShown)
+    {
+        if (side.isActiveSelf == isShown) return;
+        side.SetActive(isShown);
+        if (!isShown) return;
+        var fade = side.Get<TweenAlpha>();
+        fade.ResetToBeginning();
+        fade.PlayForward();
     }
 }

@@ -30,9 +30,22 @@ public partial class MissionPageManager
 
         public override bool isOnTransitMode(TransitMode mode) => mode == Mission_PlayMode;
 
+        /// <summary>It is a window over the list: the way out is back.</summary>
+        private static void LockBars(bool isLocked)
+        {
+            if (CommonManager.isInstance) cm.pageManager.dataPageCommon.FooterColliderEnableWithoutUICamera(isLocked);
+        }
+
+        public override void End()
+        {
+            base.End();
+            LockBars(false);
+        }
+
         public override void Start()
         {
             base.Start();
+            LockBars(true);
             var chosen = ed.userInfo.selectMissionData;
             uint id = (uint)chosen.mission_id;
             data.missionSubject.SetMissionData(chosen, null);

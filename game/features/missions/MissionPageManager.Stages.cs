@@ -7,7 +7,7 @@ using HardMissionState = UserInfo.HardMissionState;
 public partial class MissionPageManager
 {
     public InfiniteScrollStageList stageList;
-    public SceneObject missionModeNormalObject, missionModeHardObject, storyButtonObject, sideStoryButtonObject, eventButtonObject, trialButtonObject;
+    public SceneObject missionModeNormalObject, missionModeHardObject, storyButtonObject, sideStoryButtonObject, eventButtonObject, sideEventButtonObject, trialButtonObject;
 
     private sealed class PageStages(MissionPageManager manager, Transform root) : PageBase(manager, root)
     {
@@ -18,13 +18,19 @@ public partial class MissionPageManager
             base.Start();
             var category = manager.selectedCategory = StageKind.ListedOn((TransitMode)ed.transitParamTo)?.category ?? StageCategory.Story;
             var stages = ed.getCategoryProgressList(category);
+            if (category == StageCategory.SideStoryHard && !ed.CheckClearSideStoryStage()) stages = new();
             if (stages.Count == 0) manager.TellNoStages(category);
             manager.stageList.Initialize(manager, category, stages);
         }
     }
 
-    /// <summary>Leads to the easier road, or back.</summary>
-    private void TellNoStages(StageCategory category) => cm.OpenConfirmDialog(CommonManager.ConfirmDialogType.StageNoList, close =>
+    /// <summary>Says what opens a hard road, and leads to the easier one, or back.</summary>
+    private void TellNoStages(StageCategory category) => cm.OpenConfirmDialog(category switch
+    {
+        StageCategory.StoryHard => CommonManager.ConfirmDialogType.HomeMissionStoryCommonCaution,
+        StageCategory.SideStoryHard => CommonManager.ConfirmDialogType.HomeMissionSideStoryCommonCaution,
+        _ => CommonManager.ConfirmDialogType.StageNoList,
+    }, close =>
     {
         close();
         if (StageKind.Of(category) is { isHard: true, otherLevel: { } easier }) OpenStages(easier);
@@ -58,10 +64,12 @@ public partial class MissionPageManager
             bool hasSide = (SystemConfig.isJapanRom ? ed.playerParamInfo.isJapanSideStory : ed.playerParamInfo.isOverseasSideStory) && ed.progressSideStoryStages.Count > 0;
             bool isTrial = kind.category == StageCategory.Trial;
             manager.missionModeNormalObject.SetActive(kind.isHard);
-            manager.missionModeHardObject.SetActive(kind.isStory && !kind.isHard && (kind.isSide ? ed.IsReleaseSideStoryHard() : ed.IsReleaseStoryHard()));
+            manager.missionModeHardObject.SetActive(kind.isStory && !kind.isHard); // who isn't ready for it hears what it takes
             manager.storyButtonObject.SetActive(kind.isSide);
             manager.sideStoryButtonObject.SetActive(kind.isStory && !kind.isSide && hasSide);
-            manager.eventButtonObject.SetActive((isTrial || kind.isStory && !kind.isSide && !hasSide) && ed.getCategoryProgressList(StageCategory.Event).Count > 0);
+            bool hasEvents = ed.getCategoryProgressList(StageCategory.Event).Count > 0;
+            manager.eventButtonObject.SetActive(hasEvents && (isTrial || kind.isStory && !kind.isSide && !hasSide));
+            manager.sideEventButtonObject.SetActive(hasEvents && kind.isSide);
             manager.trialButtonObject.SetActive(kind.isEvent && !isTrial && ed.getCategoryProgressList(StageCategory.Trial).Count > 0);
         }
 
@@ -84,6 +92,8 @@ public partial class MissionPageManager
 
     public void OnClickStoryButton() => Change(StageCategory.Story);
     public void OnClickSideStoryButton() => Change(StageCategory.SideStory);
+    [Awaiting("a straight way to the hard side stories")]
+    public void OnClickSideStoryHardButton() => Change(StageCategory.SideStoryHard);
     public void OnClickEventButton() => Change(StageCategory.Event);
     public void OnClickTrialButton() => Change(StageCategory.Trial);
 

@@ -1,3 +1,4 @@
+using static BonusUnits;
 using static EmptyPlaces;
 using static GameConfig.BannerType;
 using static GameConfig;
@@ -41,19 +42,19 @@ internal static class MissionPages
             music = Music.Missions, mode = BattleMode.Normal, savesTeams = true, bringsUnits = true, takesUpdates = true,
             pages =
             [
-                new(Location_Top) { title = "common_name_10", back = UnitMenu_Top, tip = "ticker_60", isTeamEdit = true, isWithoutGain = true, units = Team, emptyPlaces = Open },
-                new(Location_Top_mission_Solo_Setting) { title = "common_name_383", back = Friend_Top_Support, tip = "ticker_60", isTeamEdit = true, units = Team, emptyPlaces = Open },
-                new(Location_Top_mission_Host_Setting) { title = "common_name_383", back = Mission_PlayMode, tip = "ticker_60", isTeamEdit = true, units = Team, emptyPlaces = Open },
-                new(Location_Top_mission_Guest_Setting) { title = "common_name_383", back = Home_Home, tip = "ticker_60", isCostChecked = true, isTeamEdit = true, units = Team, emptyPlaces = Open },
-                new(Location_Top_mission_Guest_mode_Setting) { title = "common_name_383", back = Mission_PlayMode, tip = "ticker_60", isTeamEdit = true, units = Team, emptyPlaces = Open },
-                new(Location_Top_mission_Host_standby) { title = "common_name_529", back = Location_Top_mission_Host_Setting, tip = "ticker_64", isStandby = true, units = Team, emptyPlaces = Open },
-                new(Location_Top_mission_Guest_standby) { title = "common_name_529", back = Friend_MultiTop, tip = "ticker_64", isStandby = true, units = Team, emptyPlaces = Open },
-                new(Location_Top_mission_Guest_mode_standby) { title = "common_name_529", back = Friend_MultiTop_mode, tip = "ticker_64", isStandby = true, units = Team, emptyPlaces = Open },
-                new(Location_Top_ChangePosition) { title = "common_name_10", back = Location_Top, tip = "ticker_60", isTeamEdit = true, isWithoutGain = true, units = Carried, emptyPlaces = Open },
-                new(Location_Top_ChangePosition_mission_Solo_Setting) { title = "common_name_383", back = Location_Top_mission_Solo_Setting, tip = "ticker_60", isTeamEdit = true, units = Carried, emptyPlaces = Open },
-                new(Location_Top_ChangePosition_mission_Host_Setting) { title = "common_name_383", back = Location_Top_mission_Host_Setting, tip = "ticker_60", isTeamEdit = true, units = Carried, emptyPlaces = Open },
-                new(Location_Top_ChangePosition_mission_Guest_Setting) { title = "common_name_383", back = Location_Top_mission_Guest_Setting, tip = "ticker_60", isTeamEdit = true, units = Carried, emptyPlaces = Open },
-                new(Location_Top_ChangePosition_mission_Guest_mode_Setting) { title = "common_name_383", back = Location_Top_mission_Guest_mode_Setting, tip = "ticker_60", isTeamEdit = true, units = Carried, emptyPlaces = Open },
+                new(Location_Top) { title = "common_name_10", back = UnitMenu_Top, tip = "ticker_60", isTeamEdit = true, isWithoutGain = true, units = Team, emptyPlaces = Open, bonus = Anywhere },
+                new(Location_Top_mission_Solo_Setting) { title = "common_name_383", back = Friend_Top_Support, tip = "ticker_60", isTeamEdit = true, units = Team, emptyPlaces = Open, bonus = Here },
+                new(Location_Top_mission_Host_Setting) { title = "common_name_383", back = Mission_PlayMode, tip = "ticker_60", isTeamEdit = true, units = Team, emptyPlaces = Open, bonus = Here },
+                new(Location_Top_mission_Guest_Setting) { title = "common_name_383", back = Home_Home, tip = "ticker_60", isCostChecked = true, isTeamEdit = true, units = Team, emptyPlaces = Open, bonus = OfGuest },
+                new(Location_Top_mission_Guest_mode_Setting) { title = "common_name_383", back = Mission_PlayMode, tip = "ticker_60", isTeamEdit = true, units = Team, emptyPlaces = Open, bonus = Here },
+                new(Location_Top_mission_Host_standby) { title = "common_name_529", back = Location_Top_mission_Host_Setting, tip = "ticker_64", isStandby = true, units = Team, emptyPlaces = Open, bonus = Here },
+                new(Location_Top_mission_Guest_standby) { title = "common_name_529", back = Friend_MultiTop, tip = "ticker_64", isStandby = true, units = Team, emptyPlaces = Open, bonus = Here },
+                new(Location_Top_mission_Guest_mode_standby) { title = "common_name_529", back = Friend_MultiTop_mode, tip = "ticker_64", isStandby = true, units = Team, emptyPlaces = Open, bonus = Here },
+                new(Location_Top_ChangePosition) { title = "common_name_10", back = Location_Top, tip = "ticker_60", isTeamEdit = true, isWithoutGain = true, units = Carried, emptyPlaces = Open, bonus = Anywhere },
+                new(Location_Top_ChangePosition_mission_Solo_Setting) { title = "common_name_383", back = Location_Top_mission_Solo_Setting, tip = "ticker_60", isTeamEdit = true, units = Carried, emptyPlaces = Open, bonus = Here },
+                new(Location_Top_ChangePosition_mission_Host_Setting) { title = "common_name_383", back = Location_Top_mission_Host_Setting, tip = "ticker_60", isTeamEdit = true, units = Carried, emptyPlaces = Open, bonus = Here },
+                new(Location_Top_ChangePosition_mission_Guest_Setting) { title = "common_name_383", back = Location_Top_mission_Guest_Setting, tip = "ticker_60", isTeamEdit = true, units = Carried, emptyPlaces = Open, bonus = OfGuest },
+                new(Location_Top_ChangePosition_mission_Guest_mode_Setting) { title = "common_name_383", back = Location_Top_mission_Guest_mode_Setting, tip = "ticker_60", isTeamEdit = true, units = Carried, emptyPlaces = Open, bonus = Here },
                 new(Location_TopReload) { emptyPlaces = Open },
                 new(Location_SubMission) { title = "common_name_383", back = Location_Top, tip = "ticker_60", units = Goals, emptyPlaces = Seen },
                 new(Location_SubMission_Mission_Solo) { title = "common_name_383", back = Location_Top_mission_Solo_Setting, tip = "ticker_60", units = Goals, emptyPlaces = Seen },
@@ -65,11 +66,11 @@ internal static class MissionPages
                 new(Location_ConnectOut) { title = "", back = Home_Home },
                 new(Location_Kickout) { title = "", back = Location_Top_mission_Guest_Setting },
                 new(Location_SubMission_BattleSkip) { title = "system_1263", back = Location_BattleSkip_Top },
-                new(Location_SubMission_BattleSkip_LocationTop) { title = "common_name_383", back = Location_BattleSkip_LocationTop, units = Team, emptyPlaces = Open },
-                new(Location_BattleSkip_Top) { title = "system_1263", back = Mission_PlayMode, units = Team, emptyPlaces = Open },
+                new(Location_SubMission_BattleSkip_LocationTop) { title = "common_name_383", back = Location_BattleSkip_LocationTop, units = Team, emptyPlaces = Open, bonus = Here },
+                new(Location_BattleSkip_Top) { title = "system_1263", back = Mission_PlayMode, units = Team, emptyPlaces = Open, bonus = Here },
                 new(Location_BattleSkip_Result) { title = "system_1263", back = Location_BattleSkip_Top, color = White, backKey = BackKey.Windows, isWithoutGain = true, units = Team, emptyPlaces = Open },
-                new(Location_BattleSkip_LocationTop) { title = "common_name_383", back = Location_BattleSkip_Top, units = Team, emptyPlaces = Open },
-                new(Location_BattleSkip_ChangePosition) { title = "common_name_383", back = Location_BattleSkip_LocationTop, tip = "ticker_60", isTeamEdit = true, units = Carried, emptyPlaces = Open },
+                new(Location_BattleSkip_LocationTop) { title = "common_name_383", back = Location_BattleSkip_Top, units = Team, emptyPlaces = Open, bonus = Here },
+                new(Location_BattleSkip_ChangePosition) { title = "common_name_383", back = Location_BattleSkip_LocationTop, tip = "ticker_60", isTeamEdit = true, units = Carried, emptyPlaces = Open, bonus = Here },
             ],
         },
     ];

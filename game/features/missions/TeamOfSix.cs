@@ -9,16 +9,15 @@ public abstract class TeamOfSix : LanguageUtil
     public IReadOnlyList<Transform> places => itemUnits.ConvertAll(static cell => cell.unitIconAnchor);
 
     /// <summary>In the current team: who is worth more here, and who joins the attacks of the others in front.</summary>
-    /// <param name="isPlace">It prepares for a place, not for any.</param>
-    protected void SetBadges(bool isCurrent, bool isPlace = true)
+    protected void SetBadges(bool isCurrent, BonusUnits bonus = BonusUnits.Here)
     {
         var front = Array.ConvertAll(Front, place => itemUnits[place].unit);
         for (int i = 0; i < itemUnits.Count; i++)
         {
             var cell = itemUnits[i];
             if (cell.unit == null) continue;
-            cell.unitIcon.SetTokkouIcon(isCurrent && !cell.isHelper && ed.IsTokkouChara(cell.unit.id, isPlace));
-            cell.unitIcon.SetCSkillIcon(isCurrent && Front.Contains(i) && Joins(cell.unit, [.. front.Where(other => other != cell.unit)]));
+            cell.unitIcon.SetTokkouIcon(isCurrent && !cell.isHelper && ed.IsTokkouChara(cell.unit.id, bonus));
+            cell.unitIcon.SetCSkillIcon(isCurrent && Front.Contains(i) && Joins(cell.unit, [.. front.Where((_, place) => Front[place] != i)]));
             cell.unitIcon.StartSwitchAnimation();
         }
     }

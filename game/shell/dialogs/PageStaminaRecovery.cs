@@ -13,6 +13,12 @@ public sealed class PageStaminaRecovery(ManagerPageBase manager, TransitMode own
     {
         base.Update();
         if (!isOnChanged || !isOn) return;
+        if (ed.isNowTutorialPlay) NetworkManager.TellOfNewData(); // lessons cost less than a newcomer has
+        else Ask();
+    }
+
+    private void Ask()
+    {
         if (ed.getPlayerJewel == 0 && offer == null) Tell(ConfirmDialogType.StaminaLow, Return);
         else cm.OpenCustumDialog(CommonManager.CommonDialogType.StaminaRecoveryConfirm, close =>
         {

@@ -72,6 +72,15 @@ public partial class ExternalData
         return isCheckCategory ? IsTokkouChara(charaId, (StageCategory)chosen.category, chosen.stage_id) : GetTokkouChara(charaId) != null;
     }
 
+    public bool IsTokkouChara(uint charaId, BonusUnits where) => where switch
+    {
+        BonusUnits.Anywhere => IsTokkouChara(charaId, false),
+        BonusUnits.Here => IsTokkouChara(charaId, true),
+        BonusUnits.OfGuest => MultiplayManager.isInstance && MultiplayManager.instance.connectCaller is not MultiplayManager.CallerType.Default and var caller &&
+            IsTokkouChara(charaId, caller == MultiplayManager.CallerType.Mail),
+        _ => false,
+    };
+
     public bool IsTokkouChara(uint charaId, StageCategory category, int stageId) => GetTokkouChara(category, charaId, stageId, false) != null;
 
     /// <summary>In a league of any season.</summary>

@@ -265,14 +265,8 @@ public partial class UnitIconBase
 
     private void SetTokkouNoticeIcon(bool isMaterial, bool isCPU, FriendData friend) => SetTokkouIcon(page.bonus switch
     {
-        BonusUnits.Anywhere => !isMaterial && ed.IsTokkouChara(id, false),
-        BonusUnits.Here => !isCPU && ed.IsTokkouChara(id, true),
-        BonusUnits.OfGuest => !isMaterial && MultiplayManager.isInstance && MultiplayManager.instance.connectCaller switch
-        {
-            MultiplayManager.CallerType.Default => false,
-            var caller => ed.IsTokkouChara(id, caller == MultiplayManager.CallerType.Mail),
-        },
         BonusUnits.OfRoom => friend != null && ed.IsTokkouChara(id, (StageCategory)friend.stageType, friend.stageId),
-        _ => false,
+        BonusUnits.Here => !isCPU && ed.IsTokkouChara(id, page.bonus),
+        _ => !isMaterial && ed.IsTokkouChara(id, page.bonus),
     });
 }
