@@ -27,7 +27,7 @@ internal sealed partial class StoryScript
         Layout = Node.Parse(story.File, $"""
             panel mission_story_{story.Id}
               + StoryDataList id={story.Id} title=mission_story_{story.Id} m_cildDataList="{children}"
-              StoryDataTexture sounds size=2,2
+              StoryDataTexture sounds size=2,2 alpha=0
             {scenes}  panel words depth=20
             {lines}
             """);

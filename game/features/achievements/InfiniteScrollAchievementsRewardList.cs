@@ -97,7 +97,7 @@ public sealed class AchievementsRewardListItem : LanguageUtil
         achievementsTitle.text = ed.GetAchievementTitle(master);
         float ratio = ed.GetAchievementRatio(key);
         progressBar.value = ratio;
-        progressLabel.text = ratio >= 1 ? ed.GetLanguageData("system_576") : FormattableString.Invariant($"{ratio * 100:0}%");
+        progressLabel.text = ratio >= 1 ? $"[FFEF37]{ed.GetLanguageData("system_576")}[-]" : FormattableString.Invariant($"{ratio * 100:0}%");
         countLabel.text = ed.GetAchievementSteps(key);
         stamp.SetActive(isReady);
         newMark.SetActive(!ed.IsReceiveAchievement(key) && !ed.IsSawAchievement(key));

@@ -25,6 +25,9 @@ public partial class PanelMissionFieldListItem : LanguageUtil
     private List<AchievementMasterOpenData> tasks;
     private bool isRewardText;
 
+    /// <summary>All panels are taken, but the prize isn't paid yet.</summary>
+    public bool isPrizeWaiting => panels.Count == 0 && !ed.IsClearAchievement((uint)prize.id, true);
+
     private static SceneManager sm => SceneManager.instance;
 
     /// <param name="open">All that belongs to the board, also its prize.</param>
@@ -56,8 +59,14 @@ public partial class PanelMissionFieldListItem : LanguageUtil
         allClearItemRewardTexture.sceneObject.SetActive(picture != "");
         unitCardBase.sceneObject.SetActive(picture == "");
         if (picture != "") allClearItemRewardTexture.SetTexture(picture);
-        else StartRoutine(ABRManager.instance.LoadUnitCardTextureCoroutine(ed.GetUnit(prize.GetPanelMissionAllClearRewardCharaId(0), GameConfig.BattleMode.Normal).cardImageId, unitCardBase.Initialize));
+        else ShowCard(ed.GetUnit(prize.GetPanelMissionAllClearRewardCharaId(0), GameConfig.BattleMode.Normal));
     }
+
+    private void ShowCard(Unit unit) => StartRoutine(ABRManager.instance.LoadUnitCardTextureCoroutine(unit.cardImageId, card =>
+    {
+        unitCardBase.Initialize(card);
+        unitCardBase.ReflectTrimming(rm.GetCardTrimming((int)unit.id, TrimmingCardType.PanelMission));
+    }));
 
     /// <summary>Panels can't be touched while the boards move.</summary>
     public void SetErenabledPanelListItemButtonCollider(bool isEnabled)

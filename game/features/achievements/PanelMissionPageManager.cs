@@ -8,6 +8,8 @@ public partial class PanelMissionPageManager : ManagerPageBase
     public Transform rootPagePanelMissionTop;
     public PanelMissionRollListAdviser panelMissionRollListAdviser;
     public PanelMissionFieldListItem panelMissionFieldListItemPrefab;
+    /// <summary>In the place of boards when all were taken.</summary>
+    public SceneObject allTaken;
 
     public List<PanelMissionFieldListItem> PanelMissionFieldListItemList { get; } = [];
 
@@ -37,19 +39,23 @@ public partial class PanelMissionPageManager : ManagerPageBase
             base.Start();
             foreach (var board in boards) Component.DestroyImmediate(board.sceneObject);
             boards.Clear();
-            foreach (var (prize, open) in FindBoards()) CreateBoard(prize, open);
+            var open = FindBoards();
+            foreach (var board in open)
+                if (IsDisplayPanelMissionData(board.prize, board.tasks)) CreateBoard(board.prize, board.tasks);
             roll.Initialize(0);
-            if (boards.Count == 0) NetworkManager.TellOfNewData();
+            manager.allTaken.SetActive(open.Count > 0 && boards.Count == 0);
+            if (open.Count == 0) NetworkManager.TellOfNewData();
+            if (boards.FindIndex(static board => board.isPrizeWaiting) is > 0 and var waiting) roll.SetCenterChild(waiting); // so that its celebration is seen
             foreach (var board in boards) board.CheckAllClear(); // a prize whose way broke off is paid now
         }
 
-        private static IEnumerable<(ExternalData.AchievementMasterOpenData prize, List<ExternalData.AchievementMasterOpenData> open)> FindBoards() =>
-            Enum.GetValues<AchievementsCategory>().Where(static category => ExternalData.IsPanelMissionCategory((int)category))
+        private static List<(ExternalData.AchievementMasterOpenData prize, List<ExternalData.AchievementMasterOpenData> tasks)> FindBoards() =>
+            [.. Enum.GetValues<AchievementsCategory>().Where(static category => ExternalData.IsPanelMissionCategory((int)category))
                 .Select(static category => (category, open: ed.GetAchievementCategoryMasterOpenDataList((int)category)))
                 .Select(static board => (board.category, prize: ed.getAllClearRewardData(board.open), board.open))
-                .Where(static board => board.prize != null && IsDisplayPanelMissionData(board.prize, board.open))
+                .Where(static board => board.prize != null)
                 .OrderByDescending(static board => board.category == AchievementsCategory.BeginnerPanel).ThenBy(static board => board.prize.sortNo)
-                .Select(static board => (board.prize, board.open));
+                .Select(static board => (board.prize, board.open))];
 
         /// <summary>One that ends some day is there until then, another as long as something on it is left.</summary>
         private static bool IsDisplayPanelMissionData(ExternalData.AchievementMasterOpenData prize, List<ExternalData.AchievementMasterOpenData> open) =>

@@ -4,16 +4,19 @@ using static GameConfig;
 public sealed class TokkouButton : LanguageUtil
 {
     private Action notExistCallback;
+    private Func<bool> pushConditions;
 
     /// <param name="notExistCallback">Runs once when the player learns that they are gone.</param>
-    public void Init(StageCategory category, Action notExistCallback)
+    /// <param name="pushConditions">As long as it says false, a touch does nothing.</param>
+    public void Init(StageCategory category, Action notExistCallback, Func<bool> pushConditions = null)
     {
-        this.notExistCallback = notExistCallback;
+        (this.notExistCallback, this.pushConditions) = (notExistCallback, pushConditions);
         sceneObject.SetActive(ed.IsExistTokkou(category));
     }
 
     public void OnClickTokkouButton()
     {
+        if (pushConditions?.Invoke() == false) return;
         AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
         ed.tokkouCharaInStage = [.. ed.GetTokkouCharaInStage().OrderBy(static unit => unit.endDate).ThenByDescending(static unit => unit.unit.id)];
         if (ed.tokkouCharaInStage.Count > 0) CommonManager.instance.OpenTokkouCharaListWithDetail(true);

@@ -23,6 +23,7 @@ public class StoryDataTexture : UITexture, IStoryElement
         depthAnime = depth;
         m_rotation = transform.localEulerAngles.z;
         if (textureList.Count > 0) mainTexture = textureList[0];
+        else if (mainTexture == null) mainTexture = Texture.white; // its clip gives it a colour, and fades it
         if (isEndless) mainTexture.wrap = TextureWrap.Repeat;
         parentStoryDataList = sceneObject.GetAbove<StoryDataList>();
     }

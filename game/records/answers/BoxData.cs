@@ -66,12 +66,9 @@ public class BoxData : CharaUnitData, IPresentItemData
         }];
     }
 
-    /// <summary>The part of an achievement's reward that lists show; null without any.</summary>
-    public static BoxData FindPickUp(DadododAchievementsData achievement)
-    {
-        var rewards = GetConvertRewardDataToBoxData(achievement.rewardData);
-        return rewards.Find(reward => reward.type == achievement.pickUpType) ?? rewards.FirstOrDefault();
-    }
+    /// <summary>The part of an achievement's reward that lists show; null if it gives no such thing.</summary>
+    public static BoxData FindPickUp(DadododAchievementsData achievement) => GetConvertRewardDataToBoxData(achievement.rewardData)
+        .Find(reward => reward.type == achievement.pickUpType && (achievement.pickUpUnitId == 0 || reward.chara_id == achievement.pickUpUnitId));
 
     /// <summary>The entries that a reward gives. Whatever lists a reward begins here.</summary>
     public static List<BoxData> GetConvertRewardDataToBoxData(RewardCommon reward) =>
