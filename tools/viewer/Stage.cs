@@ -102,6 +102,7 @@ internal sealed class Stage(SourceTree sources, Options options, Action<int> ste
             if (page is TransitMode.Location_BattleSkip_Top) visitor.GetTickets();
             var scene = Enum.Parse<SceneList>(Path.GetFileName(options.Name));
             if (scene == SceneList.SceneBattle && options.IsLeague) visitor.FightLeague();
+            else if (scene == SceneList.SceneBattle && options.Mission != 0) visitor.Fight(options.Mission);
             else if (scene == SceneList.SceneBattle) visitor.Fight();
             if (scene == SceneList.SceneLeague) Visitor.HoldMatches();
             if (scene == SceneList.SceneLeagueResult) Visitor.WinLeagueBattle(RTPvPChampSeasonData.SeasonType.Prelim);

@@ -110,6 +110,31 @@ internal sealed class Visitor(string server)
         WaitFor(() => GameManager.instance != null && GameManager.instance.GetPhase() == GameManager.Phase.Touch, "the first turn");
     }
 
+    /// <summary>Fights on any mission, up to his first turn. The server doesn't hear of it.</summary>
+    public void Fight(uint mission)
+    {
+        const uint Level = 50;
+        ed.SetMissionPlayMode(ExternalData.MissionPlayMode.Solo);
+        ed.battleMode = GameConfig.BattleMode.Normal;
+        (ed.missionId, ed.userInfo.enemySets) = (mission, []);
+        foreach (uint map in ed.GetMissionInfo(mission).mapList)
+        {
+            MapInfo info = null;
+            sm.StartRoutine(ABRManager.instance.LoadMapInfo(map, found => info = found, null));
+            WaitFor(() => info != null, $"map {map}");
+            ed.userInfo.enemySets.Add((uint)info.enemySetList[^1].enemySetId);
+        }
+        var scouts = ed.userInfo.playerData.u_chara;
+        foreach (var unit in ed.teamUnits.Values.Take(5)) scouts[$"{unit.id}"] = new(unit.id) { chara_no = unit.id, chara_level = Level, ability_count = 1 };
+        ulong[] team = [.. scouts.Values.TakeLast(5).Select(static scout => scout.chara_no)];
+        ed.userInfo.playerData.u_chara_team_mission["1"] = new()
+        {
+            team_no = 1, main_team_flag = 1, member1_chara_no = team[0], member2_chara_no = team[1], member3_chara_no = team[2], member4_chara_no = team[3], member5_chara_no = team[4],
+        };
+        sm.LoadScene(SceneList.SceneBattle, TransitMode.Battle_Main, false, false, null);
+        WaitFor(() => GameManager.instance != null && GameManager.instance.GetPhase() == GameManager.Phase.Touch, "the first turn");
+    }
+
     /// <summary>Meets one of the computer's teams in the league, up to his first turn.</summary>
     public void FightLeague()
     {
