@@ -114,8 +114,9 @@ internal sealed class Visitor(string server)
     public void Fight(uint mission)
     {
         const uint Level = 50;
+        const int Members = 12, TowerTeams = 3;
         ed.SetMissionPlayMode(ExternalData.MissionPlayMode.Solo);
-        ed.battleMode = GameConfig.BattleMode.Normal;
+        ed.battleMode = StageKind.Of(ed.GetMissionCategoryId(mission)).mode;
         (ed.missionId, ed.userInfo.enemySets) = (mission, []);
         foreach (uint map in ed.GetMissionInfo(mission).mapList)
         {
@@ -125,14 +126,15 @@ internal sealed class Visitor(string server)
             ed.userInfo.enemySets.Add((uint)info.enemySetList[^1].enemySetId);
         }
         var scouts = ed.userInfo.playerData.u_chara;
-        foreach (var unit in ed.teamUnits.Values.Take(5)) scouts[$"{unit.id}"] = new(unit.id) { chara_no = unit.id, chara_level = Level, ability_count = 1 };
+        foreach (var unit in ed.teamUnits.Values.Take(Members)) scouts[$"{unit.id}"] = new(unit.id) { chara_no = unit.id, chara_level = Level, ability_count = 1 };
         ulong[] team = [.. scouts.Values.TakeLast(5).Select(static scout => scout.chara_no)];
         ed.userInfo.playerData.u_chara_team_mission["1"] = new()
         {
             team_no = 1, main_team_flag = 1, member1_chara_no = team[0], member2_chara_no = team[1], member3_chara_no = team[2], member4_chara_no = team[3], member5_chara_no = team[4],
         };
+        foreach (var (i, scout) in scouts.Values.TakeLast(Members).Index()) ed.SetTowerTeamCharaData(scout.chara_no, i / TowerTeams + 1, (uint)(i % TowerTeams + 1));
         sm.LoadScene(SceneList.SceneBattle, TransitMode.Battle_Main, false, false, null);
-        WaitFor(() => GameManager.instance != null && GameManager.instance.GetPhase() == GameManager.Phase.Touch, "the first turn");
+        WaitFor(() => GameManager.instance != null && GameManager.instance.GetPhase() is GameManager.Phase.Touch or GameManager.Phase.ChangeWait, "the first turn");
     }
 
     /// <summary>Meets one of the computer's teams in the league, up to his first turn.</summary>
