@@ -45,7 +45,7 @@ public class HomeRollListAdviser : RollListAdviser
             centerOnChild.onFinished.Add(() => isScrollDrag = false);
         }
         target = IndexOf((int)MathF.Round(scrollView.localPosition.x / itemSize), max);
-        if (ed.isNowTutorialPlay) TutorialManager.instance.ChangeCursorHome(target == wanted);
+        if (ed.isNowTutorialPlay && TutorialManager.isInstance) TutorialManager.instance.ChangeCursorHome(target == wanted);
     }
 
     /// <summary>A finger pulls the reel, or it hasn't come to rest yet.</summary>

@@ -18,7 +18,7 @@ public abstract class CommonDescriptionTagScript : LanguageUtil
 
 public partial class TutorialPageManager
 {
-    public sealed partial class PageDescriptionDisplay
+    public abstract partial class PageDescriptionBase
     {
         private readonly List<CommonDescriptionTagScript> extensions = [];
 
@@ -30,7 +30,7 @@ public partial class TutorialPageManager
                 Log.Warning($"An explanation has no piece called {piece.fileName}");
                 return null;
             }
-            var made = template.Copy(data.rootParent.transform);
+            var made = template.Copy(rootParent.transform);
             var extension = made.Get<CommonDescriptionTagScript>();
             if (extension == null) return made.Get<UIWidget>();
             extension.parentDescription = descriptionData;
@@ -39,7 +39,7 @@ public partial class TutorialPageManager
             return extension.GetUIWidget();
         }
 
-        private void LeaveExtensions()
+        protected void LeaveExtensions()
         {
             foreach (var extension in extensions) extension.Destroy();
             extensions.Clear();

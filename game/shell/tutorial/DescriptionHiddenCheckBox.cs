@@ -30,6 +30,6 @@ public sealed class DescriptionHiddenCheckBox : CommonDescriptionTagScript
 
     public override void Destroy()
     {
-        if (checkFlag) ed.userInfo.SetPlayDescriptionNo(parentDescription.id);
+        if (checkFlag && parentDescription.id > 0) ed.userInfo.SetPlayDescriptionNo(parentDescription.id);
     }
 }

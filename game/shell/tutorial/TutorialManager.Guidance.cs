@@ -6,6 +6,9 @@ public partial class TutorialManager
     /// <summary>What the guidance lies over, with its middle in the canvas's.</summary>
     public const int TutorialWidth = 1334, TutorialHeight = 1700;
 
+    private const float HalfDark = 128;
+    private static readonly Vector2 Approach = new(40, -40);
+
     private readonly List<SceneObject> tutorialFocus = [];
     private SceneObject tutorialCollider, tutorialMask, tutorialCursor, tutorialCursorHome;
 
@@ -85,6 +88,17 @@ public partial class TutorialManager
         yield return (new(0, (low.y - top) / 2), new(TutorialWidth, Math.Max(0, low.y + top)));
         yield return (new((low.x - right) / 2, centre.y), new(Math.Max(0, low.x + right), size.y));
         yield return (new((right + high.x) / 2, centre.y), new(Math.Max(0, right - high.x), size.y));
+    }
+
+    /// <summary>All that directs the eye to a place, as far as it is wanted.</summary>
+    [Awaiting("guides outside of lessons")]
+    public void Set(Transform parent, Vector2 centre, Vector2 size, bool isCollider, bool isFocus, bool isMask, bool isCursor, Action callback)
+    {
+        if (isCollider) SetCollider(parent, centre, size);
+        if (isFocus) SetFocus(parent, centre, size, FocusEmphasis.None);
+        if (isMask) SetMask(parent, centre, size, HalfDark);
+        if (isCursor) SetCursor(parent, centre, centre + Approach, 0);
+        touchCallBack = callback;
     }
 
     /// <summary>The finger moves; a resting one waits in the middle of its way.</summary>

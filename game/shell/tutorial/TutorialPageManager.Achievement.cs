@@ -1,3 +1,4 @@
+using System.Collections;
 using Net;
 using static TransitMode;
 
@@ -7,10 +8,16 @@ public partial class TutorialPageManager
     [Serializable]
     public sealed class DataPageBeginnerAchievement
     {
-        public UILabel titleLabel, nameLabel, hintLabel, progressLabel, rewardLabel;
+        public UILabel titleLabel, nameLabel, progressLabel, rewardLabel;
+        public UISprite ground;
+        /// <summary>What lies above the explanation, and below it: they make room for a long one.</summary>
+        public Transform above, below;
+        public UIScrollView rootParent;
+        public Transform closeBtnParent;
         public UIProgressBar progressSlider;
         public PaymentItemDialog rewardsItem;
-        public SceneObject stamp, jumpButotn, receiveButton;
+        public TweenScale stamp;
+        public SceneObject jumpButotn, receiveButton;
         public UIGrid buttons;
     }
 
@@ -22,11 +29,20 @@ public partial class TutorialPageManager
 
     public PageBeginnerAchievement pageBeginnerAchievement { get; private set; }
 
-    public sealed class PageBeginnerAchievement(TutorialPageManager manager, Transform root) : PageBase(manager, root)
+    public sealed class PageBeginnerAchievement(TutorialPageManager manager, Transform root) : PageDescriptionBase(manager, root)
     {
+        private const int Height = 760, LeastText = 60, MostText = 400;
+        /// <summary>For texts that don't say how they want to look.</summary>
+        private const string UsualStyle = "[(STYLE)Alignment=Center,FontSize=24]";
+        private const float StampDelay = 0.1f;
+
         private readonly DataPageBeginnerAchievement data = manager.dataPageBeginnerAchievement;
         private DadododAchievementsData achievementData;
         private AchievementKeyData achievementKeyData;
+        private int opened;
+
+        protected override UIScrollView rootParent => data.rootParent;
+        protected override Transform closeBtnParent => data.closeBtnParent;
 
         public override bool isOnTransitMode(TransitMode mode) => mode == Tutorial_BeginnerAchievement;
 
@@ -45,21 +61,55 @@ public partial class TutorialPageManager
             var category = ed.achievementsCategoryDataList.Find(row => row.category == achievementData.category);
             data.titleLabel.text = category == null ? "" : ed.GetLanguageData(category.categoryLangID);
             data.nameLabel.text = ed.GetAchievementTitle(achievementData);
-            data.hintLabel.text = ed.GetLanguageData(achievementData.languageId);
             data.rewardLabel.text = data.rewardsItem.SetPaymentItemDialog(BoxData.GetConvertRewardDataToBoxData(achievementData.rewardData));
             float ratio = ed.GetAchievementRatio(achievementKeyData);
             data.progressSlider.value = ratio;
             data.progressLabel.text = ratio >= 1 ? ed.GetLanguageData("system_576") : FormattableString.Invariant($"{ratio * 100:0}%");
             bool isComplete = ed.IsCompleteAchievement(achievementKeyData);
-            data.stamp.SetActive(isComplete);
+            data.stamp.sceneObject.SetActive(false);
             data.receiveButton.SetActive(isComplete && !ed.IsReceiveAchievement(achievementKeyData));
             data.jumpButotn.SetActive(!isComplete && TransitParam.GetSceneJumpParam(manager.sceneString) is { } target && Scenes.Exists(target.scene));
             data.buttons.Reposition();
+            (displayKind, previousScene) = (DisplayKind.Achievement, ed.transitParam);
+            manager.StartRoutine(Explain(++opened, isComplete));
+        }
+
+        /// <summary>The window comes with its pictures, and what is done gets its stamp then.</summary>
+        private IEnumerator Explain(int opening, bool isComplete)
+        {
+            PauseTweens(true);
+            string text = Say(achievementData.languageId);
+            var pieces = StringToDescriptionObjectList(text.Contains("(STYLE)") ? text : UsualStyle + text);
+            var pictures = new Dictionary<string, Texture>();
+            yield return LoadPictures(pieces, pictures);
+            if (opening != opened || manager == null) yield break;
+            MakeRoom((int)Build(pieces, pictures));
+            data.buttons.sceneObject.SetActive(!isExistCloseButton);
+            PauseTweens(false);
+            if (!isComplete) yield break;
+            while (!isPageIn || isTweenActive) yield return null;
+            yield return new WaitSeconds(StampDelay);
+            if (opening != opened) yield break;
+            data.stamp.sceneObject.SetActive(true);
+            data.stamp.ResetToBeginning();
+            data.stamp.PlayForward();
+            PlayStampSE();
+        }
+
+        private void MakeRoom(int text)
+        {
+            int height = Math.Clamp(text, LeastText, MostText), half = (height - LeastText) / 2;
+            data.ground.height = Height + 2 * half;
+            (data.above.localPosition, data.below.localPosition) = (new(0, half), new(0, -half));
+            rootParent.panel.clipSize = new(rootParent.panel.clipSize.x, height);
+            rootParent.ResetPosition();
         }
 
         public override void End()
         {
             base.End();
+            opened++;
+            LeaveExtensions();
             sm.ClearBackKeyCallback();
             if (CommonManager.isInstance) cm.pageManager.dataPageCommon.SystemColliderEnable(false);
         }
@@ -78,6 +128,16 @@ public partial class TutorialPageManager
         am.SE_UI_play(AudioManager.SE_Type.SE_CANCEL_AUDIO, ed.getSEVolume, false);
         pageBeginnerAchievement.Close();
     }
+
+    /// <summary>As one of the windows of an arrival, whose next one follows.</summary>
+    [Awaiting("tasks that are told when somebody comes home")]
+    public void OnClickBeginnerAchievementCancel()
+    {
+        OnClickRankAchievementClose();
+        um.DequeuePOPUP_Action();
+    }
+
+    private static void PlayStampSE() => am.SE_UI_play(AudioManager.SE_Type.SE_LOGIN_MARK, ed.getSEVolume, false);
 
     public void OnClickAchievementReceive()
     {

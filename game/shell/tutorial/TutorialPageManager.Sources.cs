@@ -4,7 +4,7 @@ using static GameConfig;
 /// <summary>Where a material can be found: words, with the banners of stages and the units themselves between them.</summary>
 public partial class TutorialPageManager
 {
-    public sealed partial class PageDescriptionDisplay
+    public abstract partial class PageDescriptionBase
     {
         private const string ObjectMark = "$(OBJECT)";
 
@@ -47,7 +47,7 @@ public partial class TutorialPageManager
         {
             const int cell = 120;
             if (ed.GetUnit(id, BattleMode.Normal) is not { id: not 0 } unit) return null;
-            var row = MakeRow([id], data.descriptionCharaIconPrefab, 170, static (icon, shown) => icon.Get<UnitIconBase>().EditUnitData(shown), cell);
+            var row = MakeRow([id], templates.descriptionCharaIconPrefab, 170, static (icon, shown) => icon.Get<UnitIconBase>().EditUnitData(shown), cell);
             row.transform.GetChild(0).localPosition = new((cell - width) / 2f, 0);
             var name = MakeLabel($"[000000]{ed.GetLanguageData(unit.langId)} {ed.GetLanguageData(unit.langId2)} ★{unit.rare}", "", "Left", "");
             name.width = width - cell - Gap;

@@ -31,6 +31,7 @@ public partial class DescriptionDisplayData
                     1 => !ed.isRemainFinalJoinCount && !ed.isCompleteJoinFinal,
                     _ => false,
                 } && IsFirst(seen.leagueFinalStatusDialogSeasonId);
+            // A season counts as told only when somebody's team has broken its rules.
             case SubState.LeagueSpecialRule: return ed.IsViolateSpecialRules() && (isInfinite || IsFirst(seen.leagueViolateRuleSeasonId));
             case SubState.LeagueCompleteS10: return season == SeasonType.Prelim && ed.isJoinS10LimitBattle && IsFirst(seen.leagueS10LimitedBattleDialogSeasonId);
             case SubState.RookieJewelShop: return NetworkManager.instance.isRookieProductRelease;

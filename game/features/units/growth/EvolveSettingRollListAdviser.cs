@@ -7,6 +7,7 @@ public sealed class EvolveSettingRollListAdviser : RollListAdviser
     public SceneObject leftArrow, rightArrow;
 
     private List<EvolveSettingListItem> evolveSettingListItems = [];
+    private int wanted;
 
     /// <param name="first">The way that the page is for.</param>
     public void Initialize(List<EvolveType> ways, EvolveType first)
@@ -20,7 +21,7 @@ public sealed class EvolveSettingRollListAdviser : RollListAdviser
         }
         max = ways.Count;
         initFlag = max > 0;
-        target = Math.Max(0, ways.IndexOf(first));
+        target = wanted = Math.Max(0, ways.IndexOf(first));
         scrollViewScript.enabled = max > 1;
         scrollViewScript.Halt();
         scrollViewScript.InvalidateBounds();
@@ -33,6 +34,7 @@ public sealed class EvolveSettingRollListAdviser : RollListAdviser
         int before = target;
         base.OnFrame();
         if (target != before) Choose();
+        if (ed.isNowTutorialPlay && TutorialManager.isInstance) TutorialManager.instance.ChangeCursorHome(target == wanted);
     }
 
     private void Choose()

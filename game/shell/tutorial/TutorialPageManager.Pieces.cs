@@ -1,0 +1,200 @@
+using System.Collections;
+using static CommonButtonSetting;
+using static ResourceManager;
+
+/// <summary>What explanations are made of: words, pictures, icons and buttons, one below the other.</summary>
+public partial class TutorialPageManager
+{
+    public abstract partial class PageDescriptionBase
+    {
+        private const int Gap = 10;
+
+        /// <summary>The text brings the button along that closes the window.</summary>
+        protected bool isExistCloseButton { get; private set; }
+
+        /// <summary>The pieces lie in it.</summary>
+        protected abstract UIScrollView rootParent { get; }
+
+        /// <summary>Where the buttons stand that a text brings along.</summary>
+        protected abstract Transform closeBtnParent { get; }
+
+        /// <summary>The server's own text comes before that of the tables.</summary>
+        protected static string Say(string key) => ed.GetDescriptionDataText(key) is { Length: > 0 } told ? told : ed.GetLanguageData(key);
+
+        protected static IEnumerator LoadPictures(List<DescriptionObject> pieces, Dictionary<string, Texture> pictures)
+        {
+            foreach (string name in pieces.Where(static piece => piece.objectType == ObjectType.Texture).Select(static piece => piece.fileName).Distinct())
+                yield return LoadPicture(name, pictures);
+        }
+
+        private static IEnumerator LoadPicture(string name, Dictionary<string, Texture> pictures)
+        {
+            foreach (var kind in (TextureNamesType[])[TextureNamesType.Description, TextureNamesType.HomeHelp, TextureNamesType.AchievementsTextures])
+            foreach (int id in rm.GetTextureIds(kind))
+            {
+                if (Path.GetFileNameWithoutExtension(rm.GetTextureAssetName(kind, id)) != name) continue;
+                Action<Texture> keep = picture => pictures[name] = picture;
+                yield return kind switch
+                {
+                    TextureNamesType.HomeHelp => ABRManager.instance.LoadHomeHelpTextureCoroutine(id, keep),
+                    TextureNamesType.AchievementsTextures => ABRManager.instance.LoadAchievementsTextureCoroutine(id, keep),
+                    _ => ABRManager.instance.LoadDescriptionTextureCoroutine(id, keep),
+                };
+                yield break;
+            }
+        }
+
+        private int width => (int)rootParent.panel.clipArea.width;
+
+        /// <summary>Puts them below each other, and tells how high they are together.</summary>
+        protected float Build(List<DescriptionObject> pieces, Dictionary<string, Texture> pictures)
+        {
+            LeaveExtensions();
+            Clear(rootParent.transform);
+            Clear(closeBtnParent);
+            isExistCloseButton = false;
+            float y = 0;
+            foreach (var piece in pieces)
+            {
+                var made = Make(piece, pictures);
+                if (made == null) continue;
+                made.transform.localPosition = new(0, y - made.height / 2f);
+                y -= made.height + (piece.objectType is ObjectType.Label or ObjectType.Texture or ObjectType.Space or ObjectType.Text ? 0 : Gap);
+            }
+            return -y;
+        }
+
+        private static void Clear(Transform pieces)
+        {
+            for (int i = pieces.childCount - 1; i >= 0; i--) Component.DestroyImmediate(pieces.GetChild(i).sceneObject);
+        }
+
+        private UIWidget Make(DescriptionObject piece, Dictionary<string, Texture> pictures)
+        {
+            string At(int place) => piece.paramScripts.ElementAtOrDefault(place) ?? "";
+            uint Number(int place) => uint.TryParse(At(place), out uint number) ? number : 0;
+            switch (piece.objectType)
+            {
+                case ObjectType.Label:
+                    return MakeLabel(piece.labelString, DescriptionStyleValue("FontSize"), DescriptionStyleValue("Alignment"), piece.linkScripts);
+                case ObjectType.Text or ObjectType.SPRule:
+                    var text = MakeLabel(piece.objectType == ObjectType.Text ? At(3) : ed.GetLinkSpecialRuleString(), At(1), At(2), piece.linkScripts);
+                    if (At(0) != "") text.color = ToColor(At(0));
+                    return text;
+                case ObjectType.HeaderLabel: return MakeLabel(At(0), "", "Center", "");
+                case ObjectType.Texture when pictures.TryGetValue(piece.fileName, out var picture):
+                    var shown = Empty<UITexture>(Math.Min(width, picture.width), picture.height * Math.Min(width, picture.width) / picture.width);
+                    (shown.mainTexture, shown.color) = (picture, piece.objectColor);
+                    if (piece.linkScripts != "")
+                    {
+                        shown.sceneObject.Add<BoxCollider>().size = new(shown.width, shown.height);
+                        shown.sceneObject.Add<UIDragScroll>();
+                        shown.sceneObject.Add<DescriptionClickURL>().SetUrlText(piece.linkScripts, false);
+                    }
+                    return shown;
+                case ObjectType.Texture when displayKind == DisplayKind.ExceedLimit: return MakeSource(piece.fileName);
+                case ObjectType.External when piece.fileName == PhantomItem: return MakePhantom(At(0));
+                case ObjectType.External: return MakeExtension(piece);
+                case ObjectType.Space: return Empty<UIWidget>(width, (int)Number(0));
+                case ObjectType.Button: return MakeButton(rootParent.transform, piece.labelString, At(0), piece.linkScripts, 318, false).GetAbove<UIWidget>();
+                case ObjectType.MultiButtons: return MakeButtons(piece.paramScripts, false);
+                case ObjectType.YesButton or ObjectType.YesOrNoButton:
+                    isExistCloseButton |= piece.objectType == ObjectType.YesButton;
+                    MakeButtons(piece.paramScripts, true);
+                    return null;
+                case ObjectType.NextEvolveIcon when ed.GetUnit(Number(0), GameConfig.BattleMode.Normal).evoId is not 0 and var next:
+                    var forms = templates.descriptionNextEvolveIconPrefab.Copy(rootParent.transform);
+                    forms.Get<DescriptionNextEvolveIcon>().SetNextEvolveIcon(Number(0), (uint)next);
+                    return forms.Get<UIWidget>();
+                case ObjectType.CharaIcon or ObjectType.NextEvolveIcon when Number(0) != 0:
+                    return MakeRow([Number(0)], templates.descriptionCharaIconPrefab, 170, static (icon, id) => icon.Get<UnitIconBase>().EditUnitData(id));
+                case ObjectType.EvolveMaterialIcon when Number(0) != 0: return MakeMaterial(Number(0));
+                case ObjectType.ItemIcon:
+                    return MakeRow([0u], templates.descriptionItemIconPrefab, 130, (icon, _) =>
+                        icon.Get<PresentIconBase>().EditItemData((GameConfig.PresentItemType)Number(0), Number(1), Number(2), 0));
+                case ObjectType.TicketIcons or ObjectType.LimitedGemIcons:
+                    var kind = piece.objectType == ObjectType.TicketIcons ? GameConfig.PresentItemType.GashaTicket : GameConfig.PresentItemType.Gem_Limited;
+                    var ids = piece.paramScripts.Distinct().Where(static id => uint.TryParse(id, out _)).Select(uint.Parse).ToList();
+                    return MakeRow(ids, templates.descriptionItemIconPrefab, 130, (icon, id) => icon.Get<PresentIconBase>().EditItemData(kind, id, 0, 0));
+                default:
+                    Log.WarnOnce($"an explanation can't show its {piece.objectType} {piece.fileName}{string.Join(',', piece.paramScripts)}");
+                    return null;
+            }
+        }
+
+        private T Empty<T>(int width, int height) where T : UIWidget, new()
+        {
+            var place = new SceneObject("piece") { layer = rootParent.sceneObject.layer };
+            place.transform.parent = rootParent.transform;
+            place.transform.localScale = Vector3.one;
+            var widget = place.Add<T>();
+            widget.SetSize(width, height);
+            return widget;
+        }
+
+        private UILabel MakeLabel(string text, string fontSize, string alignment, string link)
+        {
+            var label = templates.descriptionLabelPrefab.Copy(rootParent.transform).Get<UILabel>();
+            if (int.TryParse(fontSize, out int size)) label.fontSize = size;
+            if (Enum.TryParse<TextAlignment>(alignment, out var side)) label.alignment = side;
+            label.width = width;
+            (label.languageID, label.text) = ("", text);
+            label.Get<DescriptionClickURL>().SetUrlText(link, false);
+            return label;
+        }
+
+        /// <summary>Five in a line, and a few as large as they are.</summary>
+        private UIWidget MakeRow(List<uint> ids, SceneObject template, int size, Action<SceneObject, uint> fill, int mostSize = int.MaxValue)
+        {
+            const int most = 5;
+            int lines = (ids.Count + most - 1) / most, cell = Math.Min(Math.Min(size, mostSize), width / Math.Clamp(ids.Count, 1, most));
+            var row = Empty<UIWidget>(width, lines * cell);
+            foreach (var (place, id) in ids.Index())
+            {
+                var icon = template.Copy(row.transform);
+                int inLine = Math.Min(most, ids.Count - place / most * most);
+                icon.transform.localScale = Vector3.one * ((float)cell / size);
+                icon.transform.localPosition = new((place % most - (inLine - 1) / 2f) * cell, ((lines - 1) / 2f - place / most) * cell);
+                fill(icon, id);
+            }
+            return row;
+        }
+
+        /// <summary>Each is written as its caption, its colour and its link.</summary>
+        private UIWidget MakeButtons(string[] definitions, bool isAnswer)
+        {
+            var row = Empty<UIWidget>(width, 90);
+            if (isAnswer)
+            {
+                row.transform.parent = closeBtnParent;
+                row.transform.localPosition = Vector3.zero;
+            }
+            int size = width / Math.Max(2, definitions.Length) - 20;
+            foreach (var (place, definition) in definitions.Index())
+            {
+                var pieces = definition.Split(',', StringSplitOptions.RemoveEmptyEntries);
+                var properties = GetTagProperty(pieces.Skip(1));
+                properties.Remove("Link", out string link);
+                var button = MakeButton(row.transform, pieces.FirstOrDefault() ?? "", properties.Values.LastOrDefault() ?? "", link ?? "", size, isAnswer);
+                button.transform.localPosition = new((place - (definitions.Length - 1) / 2f) * (size + 20), 0);
+            }
+            return row;
+        }
+
+        /// <summary>Also a way back to where the player is closes the window.</summary>
+        private bool IsCloseButton(string link) => link.Contains("close") || link.Contains("scene=") && previousScene is { } here &&
+            TransitParam.GetSceneJumpParam(link) is { } target && (target.scene, target.to) == (here.scene, here.to);
+
+        private CommonButton MakeButton(Transform parent, string caption, string color, string link, int size, bool isAnswer)
+        {
+            var button = templates.descriptionButtonPrefab.Copy(parent).Get<CommonButton>();
+            button.Init(parent);
+            button.setting.SetLabelText(caption);
+            button.setting.ResetSize(size, 90);
+            if (color is "orange" or "yellow" or "green" or "blueGray") button.setting.SetButtonType(Enum.Parse<ButtonType>(color), false);
+            button.callback = () => manager.UrlWorks(link, isAnswer);
+            isExistCloseButton |= IsCloseButton(link);
+            return button;
+        }
+    }
+}
