@@ -16,7 +16,7 @@ public sealed class EffectStep : IPackStep
                 output.AddPieces($"language/{language}/effects", "words", Banners.WordsIn(new PictureWords(sources, language))));
         yield return new PackJob("effects/ranges", Inputs, output => AddTextures(output, RangeTextures.All()));
         yield return new PackJob("effects/textures", Inputs, output =>
-            AddTextures(output, BattleTextures.All(Pictograms.Read(sources)).Append(("ink", InkTexture.Draw()))));
+            AddTextures(output, BattleTextures.All(Pictograms.Read(sources)).Concat(FrameLightning.All()).Append(("ink", InkTexture.Draw()))));
     }
 
     private static void AddTextures(PackOutput output, IEnumerable<(string Name, SkiaSharp.SKBitmap Picture)> textures)

@@ -20,12 +20,12 @@ internal static class BattlePages
             findMusic = MusicOfBattle, scenery = Scenery.Nothing, hasBackground = false, layers = Layers.Stories, hasBars = false,
             pages =
             [
-                new(Battle_Main) { title = "", back = Battle_Menu, needs = ToBattle, units = Plain },
+                new(Battle_Main) { title = "", back = Battle_Menu, needs = ToBattle, units = Levels },
                 new(Battle_Menu) { title = "", back = Battle_Main },
                 new(Battle_Continue) { title = "", back = Battle_ContinueConfirm },
                 new(Battle_ContinueConfirm) { title = "", back = Battle_GiveUp },
                 new(Battle_GiveUp) { title = "", back = Battle_ContinueConfirm },
-                new(Battle_CharaDetail) { title = "", back = Battle_Main, units = Plain },
+                new(Battle_CharaDetail) { title = "", back = Battle_Main, units = Levels },
                 new(Battle_Shop_AgeConfirm) { isPurchase = true },
                 new(Battle_Shop_AgeReconfirm) { isPurchase = true },
                 new(Battle_Shop_AgeError) { isPurchase = true },

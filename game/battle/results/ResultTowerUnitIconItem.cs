@@ -80,7 +80,7 @@ public sealed class ResultTowerUnitIconItem : LanguageUtil
         (beforeCharaData.chara_level, beforeCharaData.chara_exp) = (beforeCharaData.chara_level + 1, 0);
         levelUpFixObject.SetActive(false);
         levelUpFixObject.SetActive(true);
-        unitIcon.sortlabel.text = $"{ed.GetLanguageData("common_name_84")} {beforeCharaData.chara_level}";
+        unitIcon.LevelUpEditUnitData(beforeCharaData, setIcon: false);
     }
 
     private void ShowExp(float exp)

@@ -19,5 +19,11 @@ public sealed class LeagueBrigadeListItemUnit : LocationListItemUnit
         ed.SetStatusUpLabel(speedValue, speed > 0);
     }
 
+    protected override void ResetState()
+    {
+        base.ResetState();
+        speedValue.text = "-";
+    }
+
     public void ShowViolation(bool isOn) => violateSprite.SetActive(isOn && unit != null && ed.teamSpecialRuleList.Exists(rule => rule.IsViolateOnTeamBrigade(unit)));
 }

@@ -5,12 +5,14 @@ using static ExternalData;
 public class LocationListItemUnit : LanguageUtil
 {
     private const int Helper = 4;
+    private const float Pale = 0.5f;
 
     private static readonly Color AdvanceLabelColor = new(186 / 255f, 90 / 255f, 67 / 255f), RearLabelColor = new(81 / 255f, 103 / 255f, 119 / 255f);
 
     public Transform unitIconAnchor;
     public UnitIconBase unitIcon;
-    public SceneObject ParamterParent, OtherParent;
+    public UIWidget ParamterParent;
+    public SceneObject OtherParent;
     public UILabel HpValue, AttackValue, LuckValue, CostValue, ReachValue, JobValue, detailLabel;
 
     /// <summary>Null in an empty place.</summary>
@@ -38,9 +40,11 @@ public class LocationListItemUnit : LanguageUtil
         this.chara = chara ?? new();
         unitIcon.name = $"{location}"; // by which it is known while it is carried
         unit = chara is { chara_id: not 0 } ? ed.GetUnit(chara.chara_id, mode) : null;
+        SetChangePositionState(isOwn || !UnitIconBase.IsChangingPlaces);
         if (unit == null)
         {
             unitIcon.SetEject(isOwn);
+            ResetState();
             return;
         }
         unitIcon.EditUnitData(chara, isCollider: true, isChangePosition: isOwn);
@@ -59,11 +63,19 @@ public class LocationListItemUnit : LanguageUtil
         ed.SetUnitCost(CostValue, unit, chara);
     }
 
+    /// <summary>While others change places, those that can't are pale.</summary>
+    private void SetChangePositionState(bool isEnable) => ParamterParent.alpha = isEnable ? 1 : Pale;
+
+    protected virtual void ResetState()
+    {
+        foreach (var value in (UILabel[])[HpValue, AttackValue, LuckValue, ReachValue, CostValue]) value.text = "-";
+    }
+
     public void SetTabItem(TabItemTypeLocation tab)
     {
         bool isValues = tab == TabItemTypeLocation.Parameter;
         unitIconAnchor.sceneObject.SetActive(isValues || isHelper && unit == null); // whose place it is can always be seen
-        ParamterParent.SetActive(isValues && unit != null);
+        ParamterParent.sceneObject.SetActive(isValues);
         OtherParent.SetActive(!isValues);
         if (!isValues) detailLabel.text = unit == null ? "" : tab == TabItemTypeLocation.BadySkill ? ed.GetBuddySkillInfoText(unit.buddySkillId) : ed.GetFieldSkillInfoText(unit.fieldSkillId);
     }

@@ -83,7 +83,7 @@ public class CommonSortFilterWindow : LanguageUtil
     private void AddSign(UIGrid grid, string sprite, Func<bool[]> flags, int place)
     {
         var sign = signPrefab.Copy(grid.transform);
-        sign.icon.spriteName = sprite;
+        if (sprite != "0") sign.icon.spriteName = sprite; // a type without a picture keeps the template's
         sign.chosen = () => Choose(() => flags()[place] = !flags()[place]);
         signs.Add((sign, () => flags()[place]));
     }

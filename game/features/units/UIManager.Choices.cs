@@ -82,7 +82,7 @@ public partial class UIManager
         bool isAdded = icon.charaNo != 0 ? !ed.IsExistSelectChara(icon) : chosen < Math.Min(MostCopies, icon.charaNum) && ed.GetSelectCharaCount() < most;
         if (isAdded) ed.AddSelectCharaData(icon, 0);
         else if (icon.charaNo != 0 || chosen > 0) ed.RemoveSelectChara(icon);
-        Play(isAdded ? SE_Type.SE_SELECT : SE_Type.SE_CANCEL_AUDIO);
+        Play(SE_Type.SE_TAB_CHOICE);
         RefreshUnitList();
     }
 

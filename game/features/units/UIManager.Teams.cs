@@ -95,9 +95,8 @@ public partial class UIManager
 
     private static void Toggle(TeamKind team, UnitIconBase icon)
     {
-        bool isChosen = ed.IsExistSelectChara(icon);
-        Play(isChosen ? SE_Type.SE_CANCEL_AUDIO : SE_Type.SE_SELECT);
-        if (isChosen) ed.RemoveSelectChara(icon);
+        Play(SE_Type.SE_TAB_CHOICE);
+        if (ed.IsExistSelectChara(icon)) ed.RemoveSelectChara(icon);
         else ed.AddSelectCharaData(icon, FreePlace(team.places));
         RefreshUnitList();
     }

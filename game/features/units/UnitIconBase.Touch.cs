@@ -80,14 +80,24 @@ public partial class UnitIconBase
     public override void OnRelease()
     {
         base.OnRelease();
-        if (isLongPress || !ed.IsDragPosition(this)) return;
+        if (isLongPress) return;
+        if (!ed.IsDragPosition(this))
+        {
+            if (IsChangingPlaces) DropAll();
+            return;
+        }
         GetAbove<UIPanel>().depth--;
         transform.localPosition = Vector3.zero;
         var icons = ed.GetSelectUnitIconBases().ToArray();
-        ed.ClearSelectUnitIconBases();
-        ed.ClearAllSelectCharaData();
+        DropAll();
         bool isMoved = icons.Length > 1 && Array.TrueForAll(icons, static icon => icon.isChangePosition) && SceneManager.instance.GetNowSceneCache().ChangePlaces(icons[0], icons[1]);
         Play(isMoved ? SE_SELECT : SE_CANCEL_AUDIO);
+    }
+
+    private static void DropAll()
+    {
+        ed.ClearSelectUnitIconBases();
+        ed.ClearAllSelectCharaData();
     }
 
     private static void Play(AudioManager.SE_Type sound) => AudioManager.instance.SE_UI_play(sound, ed.getSEVolume, false);

@@ -64,7 +64,7 @@ public partial class CommonPageManager
             var (view, label) = (manager.dataPageAgreement.uiScrollView, manager.dataPageAgreement.AgreementLabel);
             label.text = text;
             view.ResetPosition();
-            label.Get<BoxCollider>().enabled = label.height > view.panel.clipSize.y;
+            label.Get<BoxCollider>().enabled = label.height > view.panel.clipSize.y || text.Contains("[url="); // it can be pulled, or has links
             manager.dataPageCommon.SystemColliderEnable(true);
         }
 

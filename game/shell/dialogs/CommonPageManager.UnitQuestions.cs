@@ -1,5 +1,6 @@
 using Net;
 using static AudioManager;
+using static InfiniteScrollItemBase;
 using static TransitMode;
 
 /// <summary>Questions about scouts, who are shown below them.</summary>
@@ -20,22 +21,23 @@ public partial class CommonPageManager
         private float originTextY;
 
         /// <summary>Of those who have left the player, their kind is shown.</summary>
-        public void Initialize(List<CharaMaterialData> charas) =>
-            Show(charas.ConvertAll(chara => chara == null ? null : ed.GetPlayerCharaData(chara.chara_no) ?? NewChara(chara.chara_id)));
+        /// <param name="looks">What each portrait says; their levels without it.</param>
+        public void Initialize(List<CharaMaterialData> charas, params SortType[] looks) =>
+            Show(charas.ConvertAll(chara => chara == null ? null : ed.GetPlayerCharaData(chara.chara_no) ?? NewChara(chara.chara_id)), looks);
 
-        public void Initialize(List<ulong> charaNos) => Show(charaNos.ConvertAll(ed.GetPlayerCharaData));
+        public void Initialize(List<ulong> charaNos) => Show(charaNos.ConvertAll(ed.GetPlayerCharaData), []);
 
         private static CharaData NewChara(uint chara_id) => new() { chara_id = chara_id, chara_level = 1, skill_level = 1, grade = 1 };
 
-        private void Show(List<CharaData> charas)
+        private void Show(List<CharaData> charas, SortType[] looks)
         {
             while (grid.transform.childCount > 0) Component.DestroyImmediate(grid.transform.GetChild(0).sceneObject);
-            foreach (var chara in charas)
+            foreach (var (place, chara) in charas.Index())
             {
                 var icon = unitIconPrefab.Copy(grid.transform).Get<UnitIconBase>();
                 icon.transform.localScale = IconScale;
                 if (chara == null) icon.SetEject(false);
-                else icon.EditUnitData(chara, isCollider: true, isLongPress: true);
+                else icon.EditUnitData(chara, place < looks.Length ? looks[place] : SortType.Level, isCollider: true, isLongPress: true);
                 icon.isSelectable = false; // it is only looked at, whatever a tap means on the page below
             }
             grid.Reposition();
@@ -70,9 +72,9 @@ public partial class CommonPageManager
     /// <summary>Whether to go on with these scouts.</summary>
     public class PageCharaListConfirm(CommonPageManager manager, Transform root, TransitMode own, DataPageCharaListConfirm asked) : DialogPage(manager, root, own, asked, asked.windowLabel)
     {
-        public void Open(List<CharaMaterialData> charas, string title, string body, Action<Action> yesCallback, Action<Action> noCallback)
+        public void Open(List<CharaMaterialData> charas, string title, string body, Action<Action> yesCallback, Action<Action> noCallback, params SortType[] looks)
         {
-            asked.Initialize(charas);
+            asked.Initialize(charas, looks);
             Open(title, body, yesCallback, noCallback);
         }
 

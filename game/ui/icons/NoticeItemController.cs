@@ -1,21 +1,31 @@
-/// <summary>The badges of a unit's icon. Only one is seen at a time: those that are on take turns.</summary>
+/// <summary>The badges of a unit's icon. One alone beats now and then; several take turns, and fade over.</summary>
 public class NoticeItemController : Component
 {
-    private const float Turn = 1.5f;
+    private const float Turn = 1.5f, Fade = 0.2f, Beat = 2.4f, BeatSeconds = 0.4f, Growth = 0.18f;
+    private const int BesideLuck = 36;
 
-    public UISprite tokkouIcon, cSkillIcon, glimmaxIcon, revertIcon, luckIcon, abilityIcon;
+    public UIWidget tokkouIcon, cSkillIcon, glimmaxIcon, revertIcon, luckAblityIcon;
+    /// <summary>The two parts of one badge.</summary>
+    public UISprite luckIcon, abilityIcon;
 
-    private readonly List<UISprite> items = [];
+    private readonly List<UIWidget> items = [];
     private double since;
 
     public void SetTokkouIcon(bool isActive) => Set(tokkouIcon, isActive);
     public void SetCSkillIcon(bool isActive) => Set(cSkillIcon, isActive);
     public void SetGlimmaxIcon(bool isActive) => Set(glimmaxIcon, isActive);
     public void SetRevertIcon(bool isActive) => Set(revertIcon, isActive);
-    public void SetLuck(bool isLuckUp) => Set(luckIcon, isLuckUp);
-    public void SetAbility(bool isAbilityUp) => Set(abilityIcon, isAbilityUp);
 
-    private void Set(UISprite badge, bool isActive)
+    /// <summary>What raises both shows both at once.</summary>
+    public void SetLuckAbility(bool isLuckUp, bool isAbilityUp)
+    {
+        Set(luckAblityIcon, isLuckUp || isAbilityUp);
+        luckIcon.sceneObject.SetActive(isLuckUp);
+        abilityIcon.sceneObject.SetActive(isAbilityUp);
+        abilityIcon.transform.localPosition = new Vector3(isLuckUp ? BesideLuck : 0, 0);
+    }
+
+    private void Set(UIWidget badge, bool isActive)
     {
         if (!isActive) items.Remove(badge);
         else if (!items.Contains(badge)) items.Add(badge);
@@ -25,14 +35,16 @@ public class NoticeItemController : Component
     /// <summary>Begins with the one that was switched on first.</summary>
     public void Init()
     {
-        since = Time.unscaledNow;
+        since = Time.unscaledNow - Fade; // the first one is there at once
+        enabled = items.Count > 0;
         Show();
     }
 
     /// <summary>Also those that are off: who is switched on later has the icon's colour.</summary>
     public void ChangeGrayOutMode(bool isGray)
     {
-        foreach (var badge in (UISprite[])[tokkouIcon, cSkillIcon, glimmaxIcon, revertIcon, luckIcon, abilityIcon]) badge.color = isGray ? Color.grey : Color.white;
+        foreach (var badge in (UIWidget[])[tokkouIcon, cSkillIcon, glimmaxIcon, revertIcon, luckIcon, abilityIcon])
+            badge.color = (isGray ? Color.grey : Color.white) with { a = badge.alpha };
     }
 
     public void Disable()
@@ -41,15 +53,18 @@ public class NoticeItemController : Component
         items.Clear();
     }
 
-    protected override void OnFrame()
-    {
-        if (items.Count > 1) Show();
-    }
+    protected override void OnFrame() => Show();
 
     private void Show()
     {
-        int current = items.Count == 0 ? -1 : (int)((Time.unscaledNow - since) / Turn) % items.Count;
+        if (items.Count == 0) return;
+        float time = (float)(Time.unscaledNow - since), part = time % Turn;
+        bool isAlone = items.Count == 1;
+        int current = isAlone ? 0 : (int)(time / Turn) % items.Count;
         for (int i = 0; i < items.Count; i++)
             if (items[i].sceneObject.isActiveSelf != (i == current)) items[i].sceneObject.SetActive(i == current);
+        items[current].alpha = isAlone ? 1 : Math.Min(1, Math.Min(part, Turn - part) / Fade);
+        float beat = isAlone ? Math.Max(0, time % Beat - (Beat - BeatSeconds)) / BeatSeconds : 0;
+        items[current].transform.localScale = Vector3.one * (1 + Growth * MathF.Sin(beat * MathF.PI));
     }
 }

@@ -3,13 +3,21 @@ using static GameConfig;
 /// <summary>The portrait, how rare the unit is, its attributes and its marks.</summary>
 public partial class UnitIconBase
 {
-    private const int Glimmax = 1, Legend = 2, LowestSpecial = 90;
+    private const int Glimmax = 1, Legend = 2, FlashingRank = 7, LowestSpecial = 90;
 
     public UISprite iconBgSprite, iconFrameSprite, iconRareSprite, DecorationLegend, iconTypeSprite1, iconTypeSprite2, statusBgSprite;
     public UITexture iconTexture;
-    public UILabel sortlabel, usingLabel, costOverLabel, unitSelectorLabel;
-    public UISprite favoriteIcon, favoriteFriendIcon, questionIcon, unitSelector, unitVeryIcon, maxAbilityEffect;
+    public UILabel sortlabel, usingLabel, costOverLabel, deleteLabel, notEvolveLabel, notExLimitLabel;
+    public UISprite favoriteIcon, favoriteFriendIcon, questionIcon, unitVeryIcon, maxAbilityEffect, frameDecoration, blackBg, UnitAdressIcon;
+    /// <summary>The number under which it was chosen: for a team, or to be used up.</summary>
+    public UnitSelector unitSelector, materialSelector;
     public SceneObject nothingUnitObject, newIcon;
+
+    /// <summary>For the frames of rank 7: by the unit's kind, and how they flash up.</summary>
+    public List<UnitIconThunderEffect.EffectTexture> effectTextures = [];
+    public List<UnitIconThunderEffect.EffectKey> effectKeyList = [];
+    private UnitIconThunderEffect iconThunderEffect;
+
     public NoticeItemController noticeItemController;
 
     private UnitIconLoader iconLoader
@@ -25,22 +33,39 @@ public partial class UnitIconBase
 
     private UIWidget[] parts => field ??=
         [iconTexture, iconBgSprite, iconFrameSprite, iconTypeSprite1, iconTypeSprite2, iconRareSprite, DecorationLegend, statusBgSprite, sortlabel, favoriteIcon, unitVeryIcon,
-        maxAbilityEffect];
+        maxAbilityEffect, frameDecoration];
 
     /// <param name="hasGrowth">It tells how far the unit has grown.</param>
     private void Draw(Unit unit, bool hasGrowth)
     {
-        nothingUnitObject.SetActive(false);
-        questionIcon.sceneObject.SetActive(false);
+        HidePlaces();
         Show(iconBgSprite, mainRareBgNameList, unit.rare);
-        Show(iconFrameSprite, mainRareFrameNameList, unit.rare);
+        SetCharaFrame(unit);
         SetRareText(unit);
         Show(iconTypeSprite1, mainAttrIconLargeNameList, unit.attr);
         Show(iconTypeSprite2, mainAttrIconLargeNameList, unit.attr2);
         unitVeryIcon.sceneObject.SetActive(hasGrowth && unit.rare == ed.GetMaxEvoRareValue(unit.id) && unit.isAllMaxStatus(charaData));
+        unitVeryIcon.spriteName = unit.isMaxSecondaryStatus(charaData) ? "unit_very2" : "unit_very";
         maxAbilityEffect.sceneObject.SetActive(hasGrowth && !unitVeryIcon.sceneObject.isActiveSelf && unit.isAbilityLevelMax(charaData.ability_count) && charaData.chara_level >= unit.GetMaxLevel());
         iconTexture.sceneObject.SetActive(true);
         iconLoader.LoadIconTexture(unit.GetIconImageId(charaData.grade));
+    }
+
+    /// <summary>Rank 7 has an ornament, and lightning around it.</summary>
+    private void SetCharaFrame(Unit unit)
+    {
+        Show(iconFrameSprite, mainRareFrameNameList, unit.rare);
+        bool isRarest = unit.rare == FlashingRank && unit.type2 < effectTextures.Count;
+        frameDecoration.sceneObject.SetActive(unit.rare == FlashingRank);
+        if (isRarest && iconThunderEffect == null) iconThunderEffect = new SceneObject("ThunderEffect").Add<UnitIconThunderEffect>();
+        if (isRarest) iconThunderEffect.InitializeEffect(iconFrameSprite.transform, effectTextures[(int)unit.type2], effectKeyList);
+        else StopThunder();
+    }
+
+    private void StopThunder()
+    {
+        if (iconThunderEffect != null) Destroy(iconThunderEffect.sceneObject);
+        iconThunderEffect = null;
     }
 
     private void SetRareText(Unit unit)
@@ -63,10 +88,12 @@ public partial class UnitIconBase
         SetSortLabel(look.label);
         SetFavoriteFriend(look.isFavoriteFriend);
         noticeItemController.SetCSkillIcon(false);
-        noticeItemController.SetLuck(look.isLuckUp);
-        noticeItemController.SetAbility(look.isAbilityUp);
+        noticeItemController.SetLuckAbility(look.isLuckUp, look.isAbilityUp);
         noticeItemController.SetGlimmaxIcon(look.isEvoGlimmax);
         noticeItemController.SetRevertIcon(look.isEvoRevert);
+        UnitAdressIcon.sceneObject.SetActive(false);
+        notEvolveLabel.sceneObject.SetActive(look.isNotEvolve);
+        notExLimitLabel.sceneObject.SetActive(look.isNotExLimit);
         SetDisableColor(look.isGrey);
     }
 
@@ -75,10 +102,16 @@ public partial class UnitIconBase
     {
         isDelete = false;
         foreach (var part in parts) part.sceneObject.SetActive(false);
-        nothingUnitObject.SetActive(false);
-        questionIcon.sceneObject.SetActive(false);
+        HidePlaces();
+        StopThunder();
         Mark(new PageLook { isCollider = isTouched }, ExternalData.DummyUnit);
         noticeItemController.Disable();
+    }
+
+    private void HidePlaces()
+    {
+        nothingUnitObject.SetActive(false);
+        foreach (var part in (UIWidget[])[questionIcon, blackBg, deleteLabel]) part.sceneObject.SetActive(false);
     }
 
     private static void Show(UISprite sprite, Dictionary<int, string> names, int kind)
@@ -98,8 +131,8 @@ public partial class UnitIconBase
     /// <summary>The number under which it was chosen; null for none.</summary>
     public void SetSelector(string text)
     {
-        unitSelector.sceneObject.SetActive(text != null);
-        unitSelectorLabel.text = text ?? "";
+        unitSelector.SetText(ed.isCharaButton ? text : null);
+        materialSelector.SetText(ed.isCharaButton ? null : text);
     }
 
     public void SetSortLabel(string text)
@@ -113,6 +146,8 @@ public partial class UnitIconBase
     public void SetCostOver(bool isCostOver) => costOverLabel.sceneObject.SetActive(isCostOver);
     public void SetFavorite(bool isFavorite) => favoriteIcon.sceneObject.SetActive(isFavorite);
     public void SetFavoriteFriend(bool isFavorite) => favoriteFriendIcon.sceneObject.SetActive(isFavorite);
+    /// <summary>A tap tells where this material can be found.</summary>
+    public void SetUnitAdressIcon(bool isShown) => UnitAdressIcon.sceneObject.SetActive(isShown);
     public void SetNew(bool isNew) => newIcon.SetActive(isNew);
     public void SetCSkillIcon(bool isActive) => noticeItemController.SetCSkillIcon(isActive);
     public void SetTokkouIcon(bool isActive) => noticeItemController.SetTokkouIcon(isActive);

@@ -15,7 +15,7 @@ public partial class UnitIconBase
         /// <summary>The number under which it was chosen; null for none.</summary>
         public string selector;
         public bool isCollider, isUsing, isFavorite, isFavoriteFriend, isCostOver, isGrey;
-        public bool isLuckUp, isAbilityUp, isEvoGlimmax, isEvoRevert;
+        public bool isLuckUp, isAbilityUp, isEvoGlimmax, isEvoRevert, isNotEvolve, isNotExLimit;
         /// <summary>Without the signs of how far it has grown.</summary>
         public bool isPlain;
         /// <summary>An entry of the picture book that is still a riddle.</summary>
@@ -26,13 +26,31 @@ public partial class UnitIconBase
 
     private static PageKind page => PageBook.Of((TransitMode)ed.transitParamTo);
 
-    private static bool IsChangingPlaces => page.units is Carried or CarriedInArena;
+    /// <summary>The player carries units from place to place.</summary>
+    public static bool IsChangingPlaces => page.units is Carried or CarriedInArena;
 
     private bool isFavorite => charaData.favorite_flag == 1;
     private bool isInTeam => ed.IsExsistAllTeamMember(charaNo);
     private bool isChosen => ed.IsExistSelectChara(charaData);
     private string chosenNumber => charaNo != 0 ? $"{ed.GetSelectCharaIndex(charaNo) + 1}" : $"{ed.GetSelectMaterialNum(id)}";
     private string chosenPlace => $"{ed.selectCharaList.Find(entry => entry.chara_no == charaNo)?.location_id}";
+
+    /// <summary>In questions about the next step a portrait only says whether the selected unit is ready for it.</summary>
+    private static readonly Dictionary<SortType, EvolveType> NextSteps = new()
+    {
+        [SortType.NextStepDialog_Evolve] = EvolveType.Evolve, [SortType.NextStepDialog_ExLimit] = EvolveType.Exlimit,
+        [SortType.NextStepDialog_Evolve_Glimmax] = EvolveType.Glimmax, [SortType.NextStepDialog_Evolve_Deg] = EvolveType.Revert,
+    };
+
+    public static bool IsNextStepDialogSortType(SortType type) => type is >= SortType.NextStepDialog and <= SortType.NextStepDialog_Evolve_Deg;
+
+    private void DecideNextStep(PageLook look, Unit unit, SortType sortType)
+    {
+        look.label = GetSortLabelNameFromType(sortType, unit);
+        look.isGrey = NextSteps.TryGetValue(sortType, out var step) && ed.GetCharaEvolveMaterialState(step) != ExternalData.CharaEvolveState.Ready;
+        look.isNotExLimit = look.isGrey && step == EvolveType.Exlimit;
+        look.isNotEvolve = look.isGrey && !look.isNotExLimit;
+    }
 
     private void Decide(PageLook look, Unit unit, Wish wish)
     {

@@ -37,14 +37,18 @@ public partial class UnitIconBase : LongPressBase
         (isSelectable, this.isLongPress, this.isChangePosition, isFriend, isDelete) = (true, isLongPress, isChangePosition, false, false);
 
         var look = new PageLook { isCollider = isCollider };
-        Decide(look, unit, new(sortType, isChangePosition, isSelecter, friendData));
+        bool isNextStep = IsNextStepDialogSortType(sortType);
+        noticeItemController.sceneObject.SetActive(!isNextStep);
+        if (isNextStep) DecideNextStep(look, unit, sortType);
+        else Decide(look, unit, new(sortType, isChangePosition, isSelecter, friendData));
         if (look.isUnseen)
         {
             SetEjectAlbum();
             return unit;
         }
-        Draw(unit, !look.isPlain && unit.IsBattleUnit());
+        Draw(unit, !look.isPlain && !isNextStep && unit.IsBattleUnit());
         Mark(look, unit);
+        if (isNextStep) SetNew(false);
         SetTokkouNoticeIcon(unit.IsMaterialUnit(), isCPU, friendData);
         noticeItemController.Init();
         return unit;
@@ -54,6 +58,25 @@ public partial class UnitIconBase : LongPressBase
     public Unit EditUnitData(Unit unit) => EditUnitData(new CharaData(unit));
 
     public Unit EditUnitData(uint unitId) => EditUnitData(new CharaData(ed.GetUnit(unitId, BattleMode.Normal)), SortType.None);
+
+    /// <summary>While it grows: only its level changes, unless it has another portrait now.</summary>
+    public void LevelUpEditUnitData(CharaData charaData, bool setIcon, SortType sortType = SortType.Level)
+    {
+        if (setIcon || charaData.chara_id != id) EditUnitData(charaData, sortType);
+        else
+        {
+            this.charaData = charaData;
+            SetSortLabel(GetSortLabelNameFromType(sortType, ed.GetUnit(id, BattleMode.Normal)));
+        }
+    }
+
+    /// <summary>A material of a new form; where it can be found is told by a tap.</summary>
+    public Unit EditUnitDataEvolveTop(Unit unit)
+    {
+        EditUnitData(new CharaData(unit), isCollider: true);
+        SetUnitAdressIcon(true);
+        return unit;
+    }
 
     // ---- other looks --------------------------------------------------------------------------------------------
 
@@ -65,13 +88,30 @@ public partial class UnitIconBase : LongPressBase
         ArrangeEmptyPlace();
     }
 
+    /// <summary>Takes a unit out of its place.</summary>
     public void DeleteIcon()
     {
-        SetEject(true);
-        SetBoxCollider(true);
-        nothingUnitObject.SetActive(true);
-        SetSortLabel(ed.GetLanguageData("unit_take_out"));
+        ShowPlace(isEmpty: false, isTouched: true);
+        deleteLabel.sceneObject.SetActive(true);
         isDelete = true;
+    }
+
+    [Awaiting("lists with somebody who isn't known yet")]
+    public void QuestionIcon()
+    {
+        ShowPlace(isEmpty: true, isTouched: false);
+        questionIcon.sceneObject.SetActive(true);
+    }
+
+    [Awaiting("lists whose first place adds several at once")]
+    public void AddMultiIcon() => ShowPlace(isEmpty: true, isTouched: false);
+
+    private void ShowPlace(bool isEmpty, bool isTouched)
+    {
+        SetEject(true);
+        SetBoxCollider(isTouched);
+        blackBg.sceneObject.SetActive(true);
+        nothingUnitObject.SetActive(isEmpty);
     }
 
     /// <summary>An entry of the picture book that nobody has seen.</summary>

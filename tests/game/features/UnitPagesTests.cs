@@ -86,6 +86,46 @@ public sealed class UnitPagesTests : WorldTest
     }
 
     [Fact]
+    public void TheRarestFrameFlashesUntilItIsAnothers()
+    {
+        var list = DepartureTests.Enter<UnitPageManager>(SceneList.SceneUnit, TransitMode.Unit_Top).dataPageTop.list;
+        var icon = list.GetAllBelow<UnitIconBase>().First(static icon => icon.id != 0);
+        var unit = store.GetUnit(icon.id, GameConfig.BattleMode.Normal);
+        int own = unit.rare;
+        unit.rare = 7;
+        icon.EditUnitData(icon.charaData);
+        unit.rare = own;
+        var flash = icon.GetBelow<UnitIconThunderEffect>().Get<UITexture>();
+        HashSet<Texture> seen = [];
+        StepUntil(() =>
+        {
+            if (flash.alpha > 0.5f) seen.Add(flash.mainTexture);
+            return seen.Count == 3;
+        });
+        Assert.True(icon.frameDecoration.sceneObject.isActive);
+        icon.EditUnitData(icon.charaData);
+        World.Step();
+        Assert.Null(icon.GetBelow<UnitIconThunderEffect>(alsoInactive: true));
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void BadgesTakeTurnsAndOneThatRaisesTwoThingsShowsBoth()
+    {
+        var badges = Assets.Load<SceneObject>("common/unit_icon").Copy().Get<UnitIconBase>().noticeItemController;
+        badges.SetTokkouIcon(true);
+        badges.SetLuckAbility(true, true);
+        badges.Init();
+        Assert.Equal((true, false), (badges.tokkouIcon.sceneObject.isActive, badges.luckAblityIcon.sceneObject.isActive));
+        StepUntil(() => badges.luckAblityIcon.sceneObject.isActive && badges.luckAblityIcon.alpha == 1);
+        Assert.Equal((false, true, true), (badges.tokkouIcon.sceneObject.isActive, badges.luckIcon.sceneObject.isActive, badges.abilityIcon.sceneObject.isActive));
+        badges.SetTokkouIcon(false);
+        badges.Init();
+        StepUntil(() => badges.luckAblityIcon.transform.localScale.x > 1.1f);
+        Assert.Equal(1, badges.luckAblityIcon.alpha);
+    }
+
+    [Fact]
     public void AThumbnailShowsItsUnit()
     {
         var list = DepartureTests.Enter<UnitPageManager>(SceneList.SceneUnit, TransitMode.Unit_Top);

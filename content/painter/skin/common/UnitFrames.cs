@@ -61,18 +61,48 @@ public static class UnitFrames
         yield return new Piece("unit_value_bg", 96, 30, (canvas, width, height) =>
             canvas.Fill(Cut.Card(0, 0, width, height, 4), Tint.Lacquer.Alpha(.85f)))
             { Border = new SpriteBorder(9, 9, 9, 9), Air = 1 };
-        yield return new Piece("unit_very", 48, canvas =>
+        yield return Fullness("unit_very", Tint.Vermilion, Tint.GoldLight, Tint.Paper);
+        yield return Fullness("unit_very2", Tint.Gold, Tint.Paper, Tint.VermilionDark);
+        // All traits: a seal with four marks that make one.
+        yield return new Piece("unit_ability_max", 48, canvas =>
         {
-            canvas.Inked(Cut.Octagon(48), Tint.Vermilion, 2.4f);
+            canvas.Inked(Cut.Octagon(48), Tint.Indigo, 2.4f);
             canvas.Line(Cut.Octagon(38, 5), Tint.GoldLight, 1.6f);
-            canvas.Text("MAX", 24, 30, 17, Tint.Paper);
+            foreach (var (x, y) in new[] { (24f, 14.5f), (24, 33.5f), (15.5f, 24), (32.5f, 24) }) Rarity.Mark(canvas, x, y, 7, Tint.Gold, Tint.GoldLight);
         });
+        // The ornament of the rarest frames: a crest above, and a leaf at each lower corner.
+        yield return new Piece("unit_decoration", Size, canvas =>
+        {
+            canvas.Inked("M39 6L51 -2L63 -9L75 -2L87 6L75 11H51Z", Tint.Vermilion, 1.8f, Tint.VermilionDark);
+            Rarity.Mark(canvas, 63, 2, 9, Tint.Gold, Tint.GoldLight);
+            foreach (int side in new[] { 0, 1 })
+            {
+                canvas.Save();
+                if (side == 1) canvas.Concat(SKMatrix.CreateScale(-1, 1, Size / 2, 0));
+                canvas.Inked("M-4 96L7 104V119L22 130H-4Z", Tint.Vermilion, 1.8f, Tint.VermilionDark);
+                canvas.Fill("M0 107L5 111V121L12 126H0Z", Tint.GoldLight);
+                canvas.Restore();
+            }
+        }) { Air = 12 };
+        yield return new Piece("unit_source", 42, canvas =>
+        {
+            canvas.Inked(Cut.Octagon(42), Tint.Paper, 2.2f);
+            pictograms.Draw(canvas, "lens", 8, 8, 26, Pictograms.OnPaper);
+        });
+        yield return new Piece("unit_dark", Size, Size, static (canvas, width, height) => canvas.Fill(Cut.Card(0, 0, width, height, 9), Tint.Lacquer.Alpha(.85f))) { Border = Border };
         yield return new Piece("unit_legend", 60, 30, canvas =>
         {
             canvas.Inked("M0 15L12 4H48L60 15L48 26H12Z", Tint.Vermilion, 1.6f, Tint.GoldDark);
             canvas.Fill(Cut.Diamond(30, 15, 14, 18), Tint.GoldLight);
         });
     }
+
+    private static Piece Fullness(string name, SKColor ground, SKColor rim, SKColor word) => new(name, 48, canvas =>
+    {
+        canvas.Inked(Cut.Octagon(48), ground, 2.4f);
+        canvas.Line(Cut.Octagon(38, 5), rim, 1.6f);
+        canvas.Text("MAX", 24, 30, 17, word);
+    });
 
     private static void Background(SKCanvas canvas, float width, float height, Rarity rarity)
     {

@@ -1,5 +1,6 @@
 using Net;
 using static GameConfig;
+using static InfiniteScrollItemBase;
 using static SceneList;
 using static TransitMode;
 
@@ -36,6 +37,15 @@ public partial class CommonManager
         if (isAtEnd && unit.IsExLimitEnabled(chara)) yield return new("system_1065", EvolveType.Exlimit);
     }
 
+    private static SortType LookOf(EvolveType way) => way switch
+    {
+        EvolveType.Evolve => SortType.NextStepDialog_Evolve,
+        EvolveType.Glimmax => SortType.NextStepDialog_Evolve_Glimmax,
+        EvolveType.Revert => SortType.NextStepDialog_Evolve_Deg,
+        EvolveType.Exlimit => SortType.NextStepDialog_ExLimit,
+        _ => SortType.NextStepDialog,
+    };
+
     /// <summary>One after the other, until the player takes one.</summary>
     private void Offer(CharaData chara, Queue<NextStep> steps)
     {
@@ -51,6 +61,6 @@ public partial class CommonManager
         {
             close();
             Offer(chara, steps);
-        });
+        }, step.next == 0 ? [LookOf(step.way)] : [SortType.NextStepDialog, LookOf(step.way)]);
     }
 }

@@ -56,7 +56,7 @@ public sealed class EvolveMaterialBoard : LanguageUtil
             }
             // One that is asked for twice is there only as often as the player has it.
             bool isThere = held[id]-- > 0;
-            unitIconBases[i].EditUnitData(new(ed.GetUnit(id, BattleMode.Normal)), isCollider: true);
+            unitIconBases[i].EditUnitDataEvolveTop(ed.GetUnit(id, BattleMode.Normal));
             unitIconBases[i].SetDisableColor(!isThere);
             UnitNumList[i].color = isThere ? Color.white : MixMaterialBoard.NotMoneyLabelColor;
         }

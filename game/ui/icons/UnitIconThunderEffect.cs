@@ -1,0 +1,74 @@
+/// <summary>
+/// Lightning on the frame of the rarest units: one picture after the other flashes up and dies away, for as long as the frame is seen. Icons of a
+/// list begin apart from each other.
+/// </summary>
+public sealed class UnitIconThunderEffect : Component
+{
+    [Serializable]
+    public sealed class EffectTexture
+    {
+        public List<Texture> textures = [];
+    }
+
+    /// <summary>One flash. It lasts for some frames, of which a second has 60, and comes some seconds after the one before.</summary>
+    [Serializable]
+    public sealed class EffectKey
+    {
+        public float toAlpha, fromAlpha, delay, duration;
+        public int texIdx;
+    }
+
+    private const float RANDOM_RANGE_MAX = 0.5f;
+    private const int EFFECT_DEPTH = 1;
+
+    private UITexture uiTexture;
+    private TweenColor tweenColor;
+    private EffectTexture effectTexture = new();
+    private List<EffectKey> keyList = [];
+    private int keyIndex;
+    private bool isGrayOut;
+
+    /// <summary>Without keys nothing is seen.</summary>
+    public void InitializeEffect(Transform parent, EffectTexture textures, List<EffectKey> keys)
+    {
+        sceneObject.SetActive(keys.Count > 0);
+        if (keys.Count == 0) return;
+        (effectTexture, keyList, keyIndex) = (textures, keys, 0);
+        transform.SetParent(parent, false);
+        transform.localPosition = Vector3.zero;
+        sceneObject.SetLayer(parent.sceneObject.layer);
+        if (uiTexture == null) (uiTexture, tweenColor) = (sceneObject.Add<UITexture>(), sceneObject.Add<TweenColor>());
+        uiTexture.depth = EFFECT_DEPTH;
+        SetAnimationParameter(keys[0]);
+        tweenColor.delay += Dice.Range(0, RANDOM_RANGE_MAX);
+        Flash();
+    }
+
+    /// <summary>From the next flash on.</summary>
+    public void ChangeGrayOut(bool isNormalColor) => isGrayOut = !isNormalColor;
+
+    private void SetAnimationParameter(EffectKey key)
+    {
+        var colour = isGrayOut ? Color.grey : Color.white;
+        (tweenColor.from, tweenColor.to) = (colour with { a = key.fromAlpha }, colour with { a = key.toAlpha });
+        (tweenColor.delay, tweenColor.duration) = (key.delay, key.duration / Time.FramesPerSecond);
+        tweenColor.onFinished.Set(NextKeyEvent);
+        if (key.texIdx >= effectTexture.textures.Count) return;
+        var texture = effectTexture.textures[key.texIdx];
+        uiTexture.mainTexture = texture;
+        uiTexture.SetSize(texture.width, texture.height);
+    }
+
+    private void Flash()
+    {
+        tweenColor.ResetToBeginning();
+        tweenColor.PlayForward();
+    }
+
+    private void NextKeyEvent()
+    {
+        keyIndex = (keyIndex + 1) % keyList.Count;
+        SetAnimationParameter(keyList[keyIndex]);
+        Flash();
+    }
+}

@@ -1,0 +1,13 @@
+/// <summary>Neighbours whose words shrink differently get the smallest of their sizes, once all have been laid out.</summary>
+public sealed class AutoFitSameFontSize : Component
+{
+    public List<UILabel> m_RegistLabels = [];
+
+    protected override void OnFrame()
+    {
+        if (m_RegistLabels.Exists(static label => !label.hasStarted)) return;
+        int smallest = m_RegistLabels.Select(static label => label.finalFontSize).DefaultIfEmpty().Min();
+        foreach (var label in m_RegistLabels) label.fontSize = smallest;
+        enabled = false;
+    }
+}
