@@ -9,7 +9,8 @@ namespace Content;
 public sealed class CardEffectStep : IPackStep
 {
     private const int OutlineSize = 256, ColourGrid = 64, LeastRarity = 4, Wonder = 5;
-    private const string Sheen = "sheen", Stars = "stars", Spark = "card_spark";
+    private const string Sheen = "sheen", Stars = "stars", Spark = "spark", Tail = "tail", Glass = "blurnormalmap";
+    private const string Sparks = "ttp/ttptexturebin/ttptexturebin";
 
     public IEnumerable<PackJob> Plan(SourceTree sources)
     {
@@ -17,12 +18,18 @@ public sealed class CardEffectStep : IPackStep
         {
             var rare = new Cast(sources).Characters.Where(static member => member.Rarity >= LeastRarity).ToList();
             output.AddTable("nguieffect/datalist/effects_card.bytes", "effects_card.bytes", new EffectTypeList { type = AssetType.Card, list = [.. rare.Select(Wander)] });
-            output.AddTable("ttpbin/ttp.bytes", "ttp.bytes", new TtPDataList { TtPDatas = [.. rare.Select(Rise)] });
+            output.AddTable("ttpbin/ttp.bytes", "ttp.bytes", new TtPDataList { TtPDatas = [.. rare.SelectMany(Rise)] });
         });
         yield return new PackJob("cards/lights", ["content/painter/cards/CardEffectStep.cs", "content/painter/skin/kit"], output =>
         {
             Add(output, Sheen, DrawSheen);
             Add(output, Stars, DrawStars);
+        });
+        yield return new PackJob("cards/sparks", ["content/painter/cards/CardEffectStep.cs", "content/painter/skin/kit"], output =>
+        {
+            AddSpark(output, Spark, 64, DrawSpark);
+            AddSpark(output, Tail, 32, DrawTail);
+            AddGlass(output);
         });
     }
 
@@ -50,14 +57,18 @@ public sealed class CardEffectStep : IPackStep
         };
     }
 
-    private static TtPData Rise(CastMember member) => new()
+    /// <summary>Sparks in the card's own colours; those of the rarest have tails. Where it rains, drops hang on the paper.</summary>
+    private static IEnumerable<TtPData> Rise(CastMember member)
     {
-        TtPId = (int)member.Id, CardImageId = (int)member.Id,
-        TtPParameter = new TtPParameter
+        bool isWonder = member.Rarity >= Wonder;
+        yield return Effect(new()
         {
-            ParticleName = "rising", EmissionRate = member.Rarity >= Wonder ? 26 : 12, UsePixelSourceColor = true, TtPType = TtPType.Add, TypeParameters = [Spark],
-        },
-    };
+            ParticleName = isWonder ? "streaming" : "rising", EmissionRate = isWonder ? 26 : 12, UsePixelSourceColor = true, TtPType = TtPType.Add, TypeParameters = isWonder ? [Spark, Tail] : [Spark],
+        });
+        if (member.Key == "mio") yield return Effect(new() { ParticleName = "dripping", EmissionRate = 5, TtPType = TtPType.Blur, TypeParameters = ["26"] });
+
+        TtPData Effect(TtPParameter look) => new() { TtPId = (int)member.Id, CardImageId = (int)member.Id, TtPParameter = look };
+    }
 
     private static string OutlineOf(CastMember member) => $"card_{member.Id:D5}";
 
@@ -75,6 +86,47 @@ public sealed class CardEffectStep : IPackStep
         output.AddTexture($"nguieffect/maskimage/cardeffect/{OutlineOf(member)}", OutlineOf(member), outline);
         using var colours = card.Resize(new SKImageInfo(ColourGrid, ColourGrid, SKColorType.Rgba8888, SKAlphaType.Premul), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         output.AddTexture($"ttp/ttpcardbin/ttpcard_{member.Id:D5}", $"ttpcard_{member.Id:D5}", colours);
+    }
+
+    private static void AddSpark(PackOutput output, string name, int size, Action<SKCanvas> draw)
+    {
+        using var picture = new SKBitmap(new SKImageInfo(size, size, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var canvas = new SKCanvas(picture);
+        canvas.Clear(SKColors.Transparent);
+        draw(canvas);
+        canvas.Flush();
+        output.AddTexture(Sparks, name, picture);
+    }
+
+    private static void DrawSpark(SKCanvas canvas)
+    {
+        using var light = SKShader.CreateRadialGradient(new(32, 32), 30, [SKColors.White.Alpha(.7f), SKColors.White.Alpha(.16f), SKColors.White.Alpha(0)], [0, .4f, 1], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { Shader = light };
+        canvas.DrawCircle(32, 32, 30, paint);
+        canvas.Fill("M32 8L36 28L56 32L36 36L32 56L28 36L8 32L28 28Z", SKColors.White);
+    }
+
+    /// <summary>It runs to the side, and is bright along its middle.</summary>
+    private static void DrawTail(SKCanvas canvas)
+    {
+        using var light = SKShader.CreateLinearGradient(new(0, 4), new(0, 28), [SKColors.White.Alpha(0), SKColors.White.Alpha(.7f), SKColors.White.Alpha(0)], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { Shader = light };
+        canvas.DrawRect(0, 0, 32, 32, paint);
+    }
+
+    /// <summary>How a drop bends what is behind it: most at its edge, towards its middle.</summary>
+    private static void AddGlass(PackOutput output)
+    {
+        const int size = 64;
+        using var drop = new SKBitmap(new SKImageInfo(size, size, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+        for (int y = 0; y < size; y++)
+            for (int x = 0; x < size; x++)
+            {
+                float right = (x + .5f) / size * 2 - 1, up = 1 - (y + .5f) / size * 2, far = MathF.Sqrt(right * right + up * up);
+                byte Bend(float way) => (byte)MathF.Round(127.5f - 127.5f * way * far);
+                drop.SetPixel(x, y, new SKColor(Bend(right), Bend(up), 255, (byte)(255 * Math.Clamp((1 - far) * 12, 0, 1))));
+            }
+        output.AddTexture(Sparks, Glass, drop);
     }
 
     private static void Add(PackOutput output, string name, Action<SKCanvas> draw)

@@ -16,6 +16,7 @@ public partial class SceneManager
 
         ABRManager.UnloadNonReferencedAssetBundle();
         ResourceManager.instance.clearCaches();
+        if (TtPResourceManager.isInstance) TtPResourceManager.instance.DestroyResources();
         ForgetNewMarks(target);
         yield return null; // what was unloaded is gone before the next scene begins
         bool isLargeChange = target is SceneHome or SceneBattle || WasIn(SceneBattle);

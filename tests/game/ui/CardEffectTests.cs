@@ -81,4 +81,27 @@ public sealed class CardEffectTests : WorldTest
         World.Step();
         Assert.False(sparks.enabled);
     }
+
+    [Fact]
+    public void EachKindOfSparksRisesFromItsOwnColours()
+    {
+        const int Mio = 10014;
+        TtPData Sparks(uint unit, Color from) => new() { UnitIds = [unit], TtPParameter = new() { ParticleName = "rising", EmissionRate = 60, UseEmissionFromColor = true, EmitFromColor = from, TypeParameters = ["spark", "tail"] } };
+        ResourceManager.instance.ttpDatas[Mio] = [Sparks(7, new(0.15f, 0.15f, 0.22f)), Sparks(7, new(0, 1, 0)), Sparks(8, Color.white)];
+        var card = new SceneObject("card").Add<UITexture>();
+        card.mainTexture = Texture.white;
+        card.sceneObject.Add<UnitParticle>().Initialize(7, Mio, card);
+        StepUntil(() => card.GetAllBelow<Particles>().Exists(static sparks => sparks.aliveCount > 0));
+        World.Step(10);
+        Assert.Equal([true, false], card.GetAllBelow<Particles>().Select(static sparks => sparks.aliveCount > 0)); // nothing on the card is green
+        Assert.NotSame(Texture.white, card.GetBelow<Particles>().trailMaterial.mainTexture);
+
+        var resources = TtPResourceManager.instance;
+        Assert.False(resources.IsLoading);
+        Assert.Equal(8, Enumerable.Range(1, 9).Count(resources.LoadResources));
+        StepUntil(() => !resources.IsLoading);
+        Assert.Null(resources.GetTtPCard(3));
+        Assert.Same(Texture.white, resources.GetTexture("unknown"));
+        Assert.Empty(errors);
+    }
 }

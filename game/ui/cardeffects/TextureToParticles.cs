@@ -1,0 +1,84 @@
+using System.Globalization;
+
+/// <summary>Lets sparks rise from the places of a card whose colours suit it, in these colours if it wants.</summary>
+public sealed class TextureToParticles : Component
+{
+    private const float UsualDistortion = 5;
+
+    private readonly List<(Vector2 Place, Color Colour)> cells = [];
+    private Particles sparks;
+    private UITexture card;
+    private TtPParameter look;
+    private float ParticlesToEmitThisFrame;
+
+    public bool isPlaying { get; private set; }
+
+    /// <param name="colours">A small picture of the card.</param>
+    public void Initialize(UITexture card, Picture colours, TtPParameter look)
+    {
+        (this.card, this.look, sparks) = (card, look, Get<Particles>());
+        sparks.limit = Math.Max(sparks.limit, (int)MathF.Ceiling(look.EmissionRate));
+        var textures = TtPResourceManager.instance;
+        sparks.material = MakeMaterial(look.TtPType == TtPType.Blur ? TtPResourceManager.BlurNormalMap : look.TypeParameters.ElementAtOrDefault(0));
+        if (look.TypeParameters.ElementAtOrDefault(1) is { Length: > 0 } trail) sparks.trailMaterial = MakeMaterial(trail);
+        CacheTexture(colours);
+
+        Material MakeMaterial(string texture)
+        {
+            var made = new Material($"TtP/{look.TtPType}");
+            if (look.TtPType == TtPType.Blur)
+            {
+                bool isKnown = float.TryParse(look.TypeParameters.ElementAtOrDefault(0), NumberStyles.Float, CultureInfo.InvariantCulture, out float distortion);
+                made.SetFloat("_BumpAmt", isKnown ? distortion : UsualDistortion);
+                made.SetTexture("_BumpMap", textures.GetTexture(texture));
+            }
+            else
+            {
+                made.SetColor("_TintColor", look.TtPType == TtPType.Add ? new(0.5f, 0.5f, 0.5f, 0.5f) : Color.white);
+                made.mainTexture = textures.GetTexture(texture ?? "");
+            }
+            return made;
+        }
+    }
+
+    private void CacheTexture(Picture colours)
+    {
+        for (int i = 0; i < colours.width * colours.height; i++)
+        {
+            var pixel = colours.pixels.AsSpan(4 * i, 4);
+            if (pixel[3] < 128) continue;
+            var colour = new Color(pixel[0] / 255f, pixel[1] / 255f, pixel[2] / 255f);
+            if (look.UseEmissionFromColor && !IsAbout(colour)) continue;
+            cells.Add((new Vector2((i % colours.width + 0.5f) / colours.width - 0.5f, 0.5f - (i / colours.width + 0.5f) / colours.height), look.UsePixelSourceColor ? colour : Color.white));
+        }
+    }
+
+    private bool IsAbout(Color colour) => Math.Abs(colour.r - look.EmitFromColor.r) <= look.RedTolerance &&
+        Math.Abs(colour.g - look.EmitFromColor.g) <= look.GreenTolerance && Math.Abs(colour.b - look.EmitFromColor.b) <= look.BlueTolerance;
+
+    public void Play() => isPlaying = true;
+
+    /// <summary>Those that fly go on.</summary>
+    public void Stop() => isPlaying = false;
+
+    public void Clear() => sparks.Clear();
+
+    /// <summary>They lie right over the card, wherever that is drawn.</summary>
+    public void SetRenderQueue(int queue)
+    {
+        sparks.material.renderQueue = queue;
+        if (sparks.trailMaterial != null) sparks.trailMaterial.renderQueue = queue;
+    }
+
+    protected override void OnFrame()
+    {
+        if (!isPlaying || cells.Count == 0) return;
+        bool isFlippedX = card.flip is Flip.Horizontally or Flip.Both, isFlippedY = card.flip is Flip.Vertically or Flip.Both;
+        ParticlesToEmitThisFrame += look.EmissionRate * Time.delta;
+        for (; ParticlesToEmitThisFrame >= 1; ParticlesToEmitThisFrame--)
+        {
+            var (place, colour) = cells[Dice.Range(0, cells.Count)];
+            sparks.Emit(new Vector3(place.x * card.width * (isFlippedX ? -1 : 1), place.y * card.height * (isFlippedY ? -1 : 1)), colour);
+        }
+    }
+}

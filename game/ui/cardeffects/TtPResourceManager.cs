@@ -1,0 +1,67 @@
+using System.Collections;
+
+/// <summary>Fetches what sparks on cards are made of, one card after another, and keeps it until the scene changes.</summary>
+public sealed class TtPResourceManager : SingleObject<TtPResourceManager>
+{
+    public const string BlurNormalMap = "BlurNormalMap";
+
+    private const int CardImageIdQueueSize = 8;
+
+    private readonly Queue<int> loadCardImageIds = new();
+    private readonly Dictionary<int, Texture> particleTtPCards = [];
+    private readonly Dictionary<string, SceneObject> particlePrefabs = [];
+    private readonly Dictionary<string, Texture> particleTextures = [];
+    private bool isLoading;
+
+    /// <summary>Screens that don't want to show a card without its sparks wait for this.</summary>
+    public bool IsLoading => isLoading || loadCardImageIds.Count > 0;
+
+    /// <summary>What doesn't fit into the queue isn't fetched: false says so.</summary>
+    public bool LoadResources(int cardImageId)
+    {
+        if (IsLoaded(cardImageId) || loadCardImageIds.Contains(cardImageId)) return true;
+        if (loadCardImageIds.Count == CardImageIdQueueSize) return false;
+        loadCardImageIds.Enqueue(cardImageId);
+        return true;
+    }
+
+    public bool IsLoaded(int cardImageId) => particleTtPCards.ContainsKey(cardImageId);
+
+    /// <summary>The card's colours; null when sparks can't rise from it.</summary>
+    public Picture GetTtPCard(int cardImageId) => particleTtPCards.GetValueOrDefault(cardImageId) is var card && card == null ? null : card.picture;
+
+    public SceneObject GetPrefab(string name) => particlePrefabs.GetValueOrDefault(name);
+
+    public Texture GetTexture(string name) => particleTextures.GetValueOrDefault(name) is var texture && texture == null ? Texture.white : texture;
+
+    public void DestroyResources()
+    {
+        foreach (var texture in particleTextures.Values) Destroy(texture);
+        particleTtPCards.Clear();
+        particlePrefabs.Clear();
+        particleTextures.Clear();
+    }
+
+    protected override void OnFrame()
+    {
+        if (isLoading || !loadCardImageIds.TryDequeue(out int id)) return;
+        isLoading = true;
+        StartRoutine(Load(id, ResourceManager.instance.ttpDatas.GetValueOrDefault(id) ?? []));
+    }
+
+    private IEnumerator Load(int cardImageId, List<TtPData> effects)
+    {
+        var abr = ABRManager.instance;
+        foreach (var look in effects.Select(static effect => effect.TtPParameter))
+        {
+            if (!particlePrefabs.ContainsKey(look.ParticleName)) yield return abr.LoadTtPPrefabCoroutine(look.ParticleName, found => particlePrefabs[look.ParticleName] = found);
+            string first = look.TtPType == TtPType.Blur ? BlurNormalMap : look.TypeParameters.ElementAtOrDefault(0);
+            foreach (string name in (string[])[first, look.TypeParameters.ElementAtOrDefault(1)])
+                if (!string.IsNullOrEmpty(name) && !particleTextures.ContainsKey(name)) yield return abr.LoadTtPTextureCoroutine(name, found => particleTextures[name] = found);
+        }
+        Texture card = null;
+        if (effects.Count > 0) yield return abr.LoadUnitCardTtPCardCoroutine(cardImageId, found => card = found);
+        particleTtPCards[cardImageId] = card;
+        isLoading = false;
+    }
+}
