@@ -27,6 +27,12 @@ public class EffectParameter
     public BlendLayer blend1 = new(), blend2 = new();
     public BlurLayer blur = new();
     public BlendLayer blend3 = new();
+
+    [Awaiting("an editor for effects")]
+    public EffectParameter Clone => Json.Read<EffectParameter>(Json.Write(this));
+
+    [Awaiting("an editor for effects")]
+    public bool Diff(EffectParameter other) => Json.Write(this) != Json.Write(other);
 }
 
 public class EffectHead

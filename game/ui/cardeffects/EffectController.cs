@@ -13,6 +13,9 @@ public sealed class EffectController : Component
     private EffectParameter param;
     private Texture mask;
 
+    /// <summary>All that it shows.</summary>
+    public IReadOnlyCollection<Texture> textures { get; private set; } = [];
+
     private EffectLayer[] layers = [];
 
     /// <summary>Nothing shows it any more.</summary>
@@ -51,6 +54,7 @@ public sealed class EffectController : Component
     public void SetProperty(EffectParameter param, Texture mask, Texture[] pictures, Texture[] shifts)
     {
         (this.param, this.mask, layers) = (param, mask, [param.blend1, param.blend2, param.blur, param.blend3]);
+        textures = [mask, .. pictures, .. shifts];
         for (int i = 0; i < materials.Length; i++)
         {
             materials[i].SetTexture("_Mask", mask);
@@ -105,7 +109,7 @@ public sealed class EffectController : Component
 
     private void Follow(UIImage target, UITexture[] shown)
     {
-        bool isSeen = target.isActiveAndEnabled && target.mainTexture != null && target.finalAlpha > blendAlphaLimit;
+        bool isSeen = target.isActiveAndEnabled && target.mainTexture != null && target.finalAlpha > blendAlphaLimit && IsOnWidget(target);
         for (int i = 0; i < shown.Length; i++)
         {
             var (layer, own) = (layers[i], shown[i]);
@@ -117,6 +121,15 @@ public sealed class EffectController : Component
             own.SetSize(mask == null ? 2 : mask.width, mask == null ? 2 : mask.height);
             own.depth = target.depth + 4 * param.head.depth + i;
         }
+    }
+
+    /// <summary>Whether any of a widget lies on the screen, however it is turned.</summary>
+    private static bool IsOnWidget(UIImage target)
+    {
+        float shape = (float)Screen.width / Screen.height, high = Math.Max(1, SystemConfig.virtualScreenWidth / SystemConfig.virtualScreenHeight / shape);
+        var (place, scale) = (target.transform.position, target.transform.worldScale);
+        float reach = (Math.Abs(scale.x) * target.width + Math.Abs(scale.y) * target.height) / 2;
+        return Math.Abs(place.x) - reach < high * shape && Math.Abs(place.y) - reach < high;
     }
 
     protected override void OnDestroyed()

@@ -3,8 +3,6 @@ using System.Collections;
 /// <summary>Puts moving effects over pictures of cards and icons, and over other pieces of a screen. One controller serves all that show the same effect.</summary>
 public sealed class EffectResourceManager : SingleObject<EffectResourceManager>
 {
-    private const string Root = "nguieffect";
-
     private readonly Dictionary<(AssetType, string), EffectController> cachedEffect = [];
 
     private static Dictionary<AssetType, Dictionary<string, CardEffectData>> tables => ResourceManager.instance.effects;
@@ -48,15 +46,20 @@ public sealed class EffectResourceManager : SingleObject<EffectResourceManager>
         return made;
     }
 
-    /// <summary>Lets go of effects that nothing shows any more.</summary>
+    /// <summary>Lets go of effects that nothing shows any more, and of the pictures that only they had.</summary>
     public static void FreeInstanceEffect()
     {
         if (!isInstance) return;
-        foreach (var (key, effect) in instance.cachedEffect.ToList())
+        var free = instance.cachedEffect.Where(static known => known.Value == null || known.Value.isUnused).ToList();
+        foreach (var (key, _) in free) instance.cachedEffect.Remove(key);
+        var kept = instance.cachedEffect.Values.SelectMany(static effect => effect.textures).ToHashSet();
+        bool isLoading = instance.cachedEffect.Values.Any(static effect => effect.textures.Count == 0); // it may already have some of them
+        foreach (var (_, effect) in free)
         {
-            if (effect != null && !effect.isUnused) continue;
-            if (effect != null) Destroy(effect.sceneObject);
-            instance.cachedEffect.Remove(key);
+            if (effect == null) continue;
+            foreach (var texture in effect.textures)
+                if (texture != null && !isLoading && !kept.Contains(texture)) Destroy(texture);
+            Destroy(effect.sceneObject);
         }
     }
 
@@ -67,7 +70,7 @@ public sealed class EffectResourceManager : SingleObject<EffectResourceManager>
         foreach (string name in pictures.Concat(shifts).Append(data.mask).Distinct().Where(static name => name != ""))
         {
             bool isMask = name.StartsWith($"{type}_", StringComparison.OrdinalIgnoreCase);
-            string folder = isMask ? $"{Root}/maskimage/{type}effect" : $"{Root}/blendimage";
+            string folder = isMask ? EffectImporter.GetMaskImport(type) : EffectImporter.GetBlendImport;
             yield return ABRManager.instance.LoadTextureResourceCacheCoroutine($"{folder}/{name}".ToLowerInvariant(), name, texture => found[name] = texture);
             if (!isMask && found[name] != Texture.white) found[name].wrap = TextureWrap.Repeat; // it moves on without end
         }

@@ -57,6 +57,24 @@ public sealed class CardEffectTests : WorldTest
         Assert.Empty(errors);
     }
 
+    [Theory]
+    [InlineData("nguieffect/datalist/effects_card.bytes", true, AssetType.Card)]
+    [InlineData("NguiEffect/DataList/effects_more_UX.bytes", true, AssetType.UX)]
+    [InlineData("nguieffect/datalist/effects_1.bytes", false, AssetType.Card)]
+    [InlineData("elsewhere/effects_icon.bytes", false, AssetType.Card)]
+    public void ATablesNameTellsItsKind(string path, bool isTable, AssetType expected) =>
+        Assert.Equal((isTable, expected), (EffectImporter.TryGetPathToAssetType(path, out var type), type));
+
+    [Fact]
+    public void ACopyOfAnEffectChangesByItself()
+    {
+        var effect = new EffectParameter { blend2 = new() { color1 = new Color(1, 0.5f, 0), u = new() { scalar = 0.25f } } };
+        var copy = effect.Clone;
+        Assert.False(copy.Diff(effect));
+        copy.blend2.u.scalar = 1;
+        Assert.True(copy.Diff(effect));
+    }
+
     [Fact]
     public void SparksWaitUntilTheirCardRests()
     {

@@ -54,6 +54,7 @@ public partial class UnitDetail : LanguageUtil
         {
             if (unitCardBase == null) unitCardBase = cardTemplate.Copy(unitCardParent);
             unitCardBase.sceneObject.SetActive(picture != null);
+            EffectResourceManager.FreeInstanceEffect(); // of those who were here before
             if (picture != null) unitCardBase.Initialize(picture, unitData);
         }
         loaded?.Invoke();
