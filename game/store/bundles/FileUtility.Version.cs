@@ -1,0 +1,108 @@
+using System.Globalization;
+
+public static partial class FileUtility
+{
+    /// <summary>
+    /// Remembers which version of each bundle is on the device, when that was, and whether it was found damaged. A table that can't be read is
+    /// forgotten as a whole, and with the next check all bundles with it.
+    /// </summary>
+    [Awaiting("bundles that are checked one by one")]
+    public static class Version
+    {
+        private const string UTC = "Version/UTC", Info = "Version/Info", FATAL = "Version/FATAL", Validate = "Version/Validate";
+        private const long MINIMUM_CACHING = 10 << 20;
+        private const int TICK_VALIDATE = 7 * 24 * 60 * 60;
+
+        private static SortedDictionary<string, (int utc, uint crc)> versionInfo;
+        private static bool versionInfoAutoSave = true;
+
+        private static SortedDictionary<string, (int utc, uint crc)> table
+        {
+            get
+            {
+                if (versionInfo == null) Load();
+                return versionInfo;
+            }
+        }
+
+        public static int Get(string path) => table.GetValueOrDefault(path).utc;
+        public static uint GetCRC(string path) => table.GetValueOrDefault(path).crc;
+        public static bool Contains(string path) => table.ContainsKey(path);
+
+        public static void Set(string path, int version, uint crc)
+        {
+            if (table.TryGetValue(path, out var known) && known == (version, crc)) return;
+            table[path] = (version, crc);
+            if (versionInfoAutoSave) Save();
+        }
+
+        /// <summary>Whoever changes much at once switches it off meanwhile.</summary>
+        public static void EnableAutoSave(bool enable)
+        {
+            versionInfoAutoSave = enable;
+            if (enable) Save();
+        }
+
+        public static void Save() => Preferences.Set(Info, string.Join('\n', table.Select(static entry => $"{entry.Key}\t{entry.Value.utc}\t{entry.Value.crc}")));
+
+        /// <summary>False when the table was damaged.</summary>
+        public static bool Load()
+        {
+            versionInfo = new(StringComparer.Ordinal);
+            bool isReadable = Preferences.GetText(Info).Split('\n', StringSplitOptions.RemoveEmptyEntries).All(Read);
+            if (isReadable) return true;
+            DestroyAllFileCache();
+            SetFatal(true, "fatal timestamp error");
+            return false;
+        }
+
+        private static bool Read(string line)
+        {
+            string[] words = line.Split('\t');
+            uint crc = 0;
+            return words.Length is 2 or 3 && int.TryParse(words[1], NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int utc)
+                && (words.Length == 2 || uint.TryParse(words[2], NumberStyles.None, CultureInfo.InvariantCulture, out crc)) && versionInfo.TryAdd(words[0], (utc, crc));
+        }
+
+        // ---- the whole ----------------------------------------------------------------------------------------------
+
+        public static int GetUTC() => Number(UTC);
+        public static void SetUTC(int utc) => Preferences.Set(UTC, $"{utc}");
+        public static void ResetUTC() => Preferences.Delete(UTC);
+
+        public static int GetValidate() => Number(Validate);
+        public static void SetValidate() => Preferences.Set(Validate, $"{TimeUtility.GetNowTime()}");
+        public static void ResetValidate() => Preferences.Delete(Validate);
+        public static bool IsNeedValidate() => TimeUtility.GetNowTime() - GetValidate() > TICK_VALIDATE;
+
+        public static bool GetFatal() => Preferences.Has(FATAL);
+
+        public static void SetFatal(bool isFatal, string fatalInfo = "")
+        {
+            if (isFatal) Preferences.Set(FATAL, fatalInfo);
+            else Preferences.Delete(FATAL);
+        }
+
+        private static int Number(string key) => int.TryParse(Preferences.GetText(key), out int number) ? number : 0;
+
+        /// <summary>When the bundles here were told to be whole; 0 if they may not be. After a fatal error all of them go.</summary>
+        public static int IntegrityCheck()
+        {
+            _ = table;
+            if (!GetFatal()) return IntegrityCheckCache() && Preferences.Has(Info) ? GetUTC() : 0;
+            AssetBundleCaching.CleanCache();
+            DestroyAllFileCache();
+            return 0;
+        }
+
+        /// <summary>There are bundles, or no room for any.</summary>
+        private static bool IntegrityCheckCache() =>
+            AssetBundleCaching.GetCacheSize() >= MINIMUM_CACHING || new DriveInfo(Path.GetFullPath(Folders.data)).AvailableFreeSpace < 2 * MINIMUM_CACHING;
+
+        public static void DestroyAllFileCache()
+        {
+            foreach (string key in (string[])[UTC, Info, FATAL, Validate]) Preferences.Delete(key);
+            versionInfo = new(StringComparer.Ordinal);
+        }
+    }
+}
