@@ -16,7 +16,10 @@ public sealed class InfiniteScrollMultiRoomListItem : InfiniteScrollItemBase
 {
     public UnitIconBase unitIcon;
     public LeagueRankingFrame rankingFrame;
-    public UILabel stageLabel, stageName, hostName, hostComment;
+    public UILabel stageTypeLabel, stageLabel, stageName, hostName, hostComment;
+    public UISprite stageType;
+    /// <summary>Events are known by their pictures.</summary>
+    public StageBannerLoader eventBanner;
     public SceneObject passwordMark, fieldButton;
     public GimmickSymbolManager fieldTemplate;
     public List<UISprite> members = [];
@@ -34,12 +37,13 @@ public sealed class InfiniteScrollMultiRoomListItem : InfiniteScrollItemBase
         var (stage, mission) = (ed.GetStageData((StageCategory)host.stageType, host.stageId), ed.GetMissionInfo(host.missionId));
         bool isKnown = stage != null && mission != null;
         stageName.text = isKnown ? ed.GetLanguageData(mission.langMissionTitleId) : "-";
-        stageLabel.text = !isKnown ? "" : StageKind.Of(stage.category) switch
-        {
-            { isSide: true } => $"{ed.GetLanguageData("common_name_797")} {mission.publicID}",
-            { isEvent: true } => ed.GetLanguageData(stage.langStageNameId),
-            _ => $"{ed.GetLanguageData("system_642")} {stage.publicID:D2}-{mission.publicID:D2}",
-        };
+        var kind = StageKind.Of((StageCategory)host.stageType);
+        bool hasPicture = isKnown && kind.isEvent;
+        eventBanner.sceneObject.SetActive(hasPicture);
+        if (hasPicture) eventBanner.LoadStageTexture(kind.category, stage.id, stage.imageId);
+        stageType.sceneObject.SetActive(isKnown && !hasPicture);
+        (stageType.color, stageTypeLabel.text) = (kind.frame, ed.GetLanguageData(kind.name));
+        stageLabel.text = !isKnown || hasPicture ? "" : kind.isSide ? $"{ed.GetLanguageData("common_name_797")} {mission.publicID}" : $"{ed.GetLanguageData("system_642")} {stage.publicID:D2}-{mission.publicID:D2}";
         (hostName.text, hostComment.text) = (host.player_name, host.comment);
         fieldButton.SetActive(ed.mapGimmickListData.GetValueOrDefault(host.missionId) is { Count: > 0 });
         passwordMark.SetActive(!string.IsNullOrEmpty(host.password));
