@@ -17,6 +17,8 @@ public sealed class GashaCharaDetail : GashaSlide
     /// <summary>Copies of him let him grow beyond his top level.</summary>
     public SceneObject is_exlimitTexture;
 
+    public GashaCharaDetailSkillInfo skill;
+
     private Unit unit;
     private GashaOffer offer;
 
@@ -31,6 +33,8 @@ public sealed class GashaCharaDetail : GashaSlide
         range.text = ed.GetCircleData(unit.circleNormalId) is { id: not 0 } reach ? ed.GetLanguageData(reach.langId) : "";
         fieldInfo.text = ed.GetFieldSkillInfoText(unit.fieldSkillId);
         battleValues.SetActive(unit.CanBattle);
+        skill.sceneObject.SetActive(unit.CanBattle);
+        skill.Initialize(unit);
         Show(attribute1, unit.attr);
         Show(attribute2, unit.attr2);
         ShowStars();

@@ -39,7 +39,14 @@ public partial class MissionInfo
 
     public static string GetPackingAssetName() => "Mission";
 
-    public static string GetPackingAssetBinPath() => "MissionDataBin/Mission_";
+    public static string GetPackingAssetBinPath() => $"MissionDataBin/{GetPrefix()}";
+
+    public static string GetPrefix() => "Mission_";
+
+    public static string GetPackingPrefix() => GetPackingAssetName();
+
+    [Awaiting("missions that are packed one by one")]
+    public static string GetAssetBinPath(int id) => $"{GetPackingAssetBinPath()}{id}.bytes";
 
     /// <summary>How many titles and dropping enemies a mission has at most.</summary>
     public static int GetTitleMax() => 12;

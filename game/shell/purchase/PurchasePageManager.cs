@@ -1,4 +1,5 @@
 using System.Collections;
+using Net;
 using static AudioManager;
 using static TransitMode;
 
@@ -19,6 +20,7 @@ public partial class PurchasePageManager : ManagerPageBase
         Add(rootPageAgeReconfirm, null, Purchase_AgeReconfirm);
         Add(rootPageAgeError, null, Purchase_AgeError);
         Add(rootPageAgeRegistryComplete, null, Purchase_AgeRegistryComplete);
+        Add(null, TellBonus, Purchase_JewellPaymentBonus);
         TransitPage(Purchase_None);
         isReady = true;
     }
@@ -32,6 +34,22 @@ public partial class PurchasePageManager : ManagerPageBase
     public void OpenParentAgreePaymentConfirm() => TransitPage(Purchase_ParentAgreePaymentConfirm);
     public void OpenJewelPurchase() => TransitPage(Purchase_JewellPurchase);
     public void OpenJewelPurchaseBattle() => TransitPage(Purchase_JewellPurchaseBattle);
+
+    private List<BoxData> bonuses;
+
+    /// <summary>What has come on top of a purchase. The products stay below it.</summary>
+    [Awaiting("stores that tell what comes on top of a purchase")]
+    public void OpenJewelPaymentBonus(List<BoxData> list)
+    {
+        bonuses = list;
+        TransitPage(Purchase_JewellPaymentBonus);
+    }
+
+    private void TellBonus() => cm.OpenPaymentDialog(ExternalData.PaymentItemType.Purchase_Bonus, ed.GetLanguageData("system_630"), bonuses, () =>
+    {
+        cm.CloseDialog();
+        OpenJewelPurchase();
+    });
 
     public void ClosePurchase()
     {

@@ -1,0 +1,21 @@
+/// <summary>Leads to a board by its number.</summary>
+[Awaiting("more boards than dots can show")]
+public sealed class PanelMissionChangeButton : Component
+{
+    public UILabel buttonLabel;
+
+    private Action<int> callBack;
+    private int listNumber;
+
+    public void SetParam(Action<int> callBack, int listNumber)
+    {
+        (this.callBack, this.listNumber) = (callBack, listNumber);
+        buttonLabel.text = $"{listNumber}";
+    }
+
+    public void OnClickPanelMissionChangeButton()
+    {
+        AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ExternalData.instance.getSEVolume, false);
+        callBack(listNumber);
+    }
+}

@@ -1,0 +1,57 @@
+/// <summary>What somebody's skill does. A text that needs more than two lines unfolds at a touch.</summary>
+public sealed class GashaCharaDetailSkillInfo : GashaSlide
+{
+    private const float SkillDetailAnimSpeed = 0.5f, SkillDetailErrorRange = 1;
+
+    /// <summary>Folded, and unfolded.</summary>
+    private static readonly string[] stateSpriteName = ["common_accordion_btn_open", "common_accordion_btn_close"];
+
+    public UISprite frame, transformStateSprite;
+    public UIPanel panel;
+    public UILabel skillName, skillInfo;
+    /// <summary>In both states. It grows upwards.</summary>
+    public float[] targetFrameHeight = new float[2], targetInfoPos = new float[2];
+    public float adjustPanelSize = 10;
+
+    private int transType;
+    private bool isAreaTransform;
+
+    public void Initialize(Unit unit)
+    {
+        bool hasSkill = ed.GetSkill(unit.skillId) is { id: not 0 } skill;
+        skillName.text = hasSkill ? ed.GetLanguageData(ed.GetSkill(unit.skillId).langNameID) : "";
+        skillInfo.text = hasSkill ? ed.GetSkillInfoText(unit.skillId) : "";
+        bool isLong = QF.Utility.ChangeExpandLabel(skillInfo, -1);
+        Get<BoxCollider>().enabled = isLong;
+        transformStateSprite.sceneObject.SetActive(isLong);
+        transType = 0;
+        Lay(targetFrameHeight[0], targetInfoPos[0]);
+    }
+
+    public void OnClickSkillDetail()
+    {
+        AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_TAB_CHOICE, ed.getSEVolume, false);
+        transType = 1 - transType;
+        transformStateSprite.spriteName = stateSpriteName[transType];
+        isAreaTransform = true;
+    }
+
+    protected override void OnFrame()
+    {
+        if (!isAreaTransform) return;
+        float height = targetFrameHeight[transType], y = transform.localPosition.y;
+        isAreaTransform = Math.Abs(height - frame.height) > SkillDetailErrorRange;
+        if (isAreaTransform) Lay(frame.height + (height - frame.height) * SkillDetailAnimSpeed, y + (targetInfoPos[transType] - y) * SkillDetailAnimSpeed);
+        else Lay(height, targetInfoPos[transType]);
+    }
+
+    private void Lay(float height, float y)
+    {
+        transform.localPosition = transform.localPosition with { y = y };
+        frame.height = (int)height;
+        panel.clipCenter = panel.clipCenter with { y = -height / 2 };
+        panel.clipSize = panel.clipSize with { y = height + adjustPanelSize };
+        var touched = Get<BoxCollider>();
+        (touched.center, touched.size) = (touched.center with { y = -height / 2 }, touched.size with { y = height });
+    }
+}

@@ -1,0 +1,15 @@
+/// <summary>A stage of the story with only its number, its name and its marks.</summary>
+[Awaiting("a short list of stages")]
+public sealed class StoryStageItem : Component
+{
+    public UITexture banner;
+    public UILabel stageId, stageName;
+    public SceneObject New, Clear;
+
+    public void SetState(bool isNew, bool isClear, int stageId, string stageName)
+    {
+        New.SetActive(isNew);
+        Clear.SetActive(isClear);
+        (this.stageId.text, this.stageName.text) = ($"STAGE {stageId:D3}", stageName);
+    }
+}

@@ -1,0 +1,46 @@
+/// <summary>One skill of a unit, and what it costs. One that only a later form has is grey, and tells which rarity it takes.</summary>
+[Awaiting("a page that shows a single skill")]
+public sealed class UnitDetailSkillInfo : LanguageUtil
+{
+    public UISprite frame;
+    public UILabel skillName, skillInfo, useChakura, skillNotes;
+    public UnitDetailSkillViewObject skillViewObject;
+
+    private UIWidget[] components;
+    private List<CommonButtonSetting> commonButtons = [];
+
+    public void Initialize(Unit unit, bool isSSkill)
+    {
+        UnitDetailSkillInfoEx.Fill(unit, isSSkill, skillName, skillInfo, useChakura);
+        skillNotes.text = string.Format(ed.GetLanguageData("system_679"), unit.rare);
+        skillViewObject.Init(isSSkill);
+    }
+
+    public void GrayOut(bool isGray)
+    {
+        if (components == null)
+        {
+            commonButtons = [.. GetAllBelow<CommonButtonSetting>()];
+            components = [.. GetAllBelow<UIWidget>().Where(static widget => widget.Get<CommonButtonSetting>() == null)];
+        }
+        UnitDetailSkillInfoEx.GrayOut(components, isGray, frame, skillInfo, skillNotes);
+        foreach (var button in commonButtons) button.ChangeGrayOutMode(isGray);
+    }
+}
+
+/// <summary>Leads to the show of a skill.</summary>
+[Awaiting("a page that shows a single skill")]
+public sealed class UnitDetailSkillViewObject : LanguageUtil
+{
+    public UIEventTrigger eventTrigger;
+
+    public void Init(bool isSSkill)
+    {
+        eventTrigger.onClick = new();
+        eventTrigger.onClick.Add(() =>
+        {
+            if (isSSkill) UIManager.instance.OnClickStartSSkillViewer(ed.getDetailUnitData);
+            else UIManager.instance.OnClickStartSkillViewer();
+        });
+    }
+}
