@@ -33,10 +33,10 @@ internal static class PictureFile
         Write(file, strip);
     }
 
-    /// <summary>Puts pictures side by side at half their size, each below its name.</summary>
-    public static void WriteSheet(string file, IReadOnlyList<(string name, Picture picture)> pictures, int columns)
+    /// <summary>Puts the same part of some pictures side by side at half its size, each below its name.</summary>
+    public static void WriteSheet(string file, IReadOnlyList<(string name, Picture picture)> pictures, int columns, SKRect part)
     {
-        int rows = (pictures.Count + columns - 1) / columns, width = pictures[0].picture.width / 2, height = pictures[0].picture.height / 2;
+        int rows = (pictures.Count + columns - 1) / columns, width = (int)part.Width / 2, height = (int)part.Height / 2;
         using var surface = SKSurface.Create(new SKImageInfo(columns * (width + Gap) - Gap, rows * (height + HeightOfName)));
         surface.Canvas.Clear(SKColors.White);
         using var font = new SKFont(SKTypeface.FromFile(NameFont), HeightOfName * 0.7f);
@@ -46,7 +46,7 @@ internal static class PictureFile
             using var image = ImageOf(pictures[i].picture);
             int left = i % columns * (width + Gap), top = i / columns * (height + HeightOfName) + HeightOfName;
             surface.Canvas.DrawText(pictures[i].name, left, top - 5, SKTextAlign.Left, font, ink);
-            surface.Canvas.DrawImage(image, SKRect.Create(left, top, width, height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+            surface.Canvas.DrawImage(image, part, SKRect.Create(left, top, width, height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         }
         using var sheet = surface.Snapshot();
         Write(file, sheet);

@@ -1,19 +1,23 @@
 using Desktop;
+using SkiaSharp;
 using static SceneList;
 using static TransitMode;
 
 namespace Viewer;
 
-/// <summary>Pictures of all pages that home leads to, and of all questions and notices, eight to a sheet: so that one can look at the whole game in some minutes.</summary>
+/// <summary>Pictures of all pages that home leads to, and of all questions and notices: so that one can look at the whole game in some minutes.</summary>
 internal sealed class Sheets(Visitor visitor, Window window, Action<float> pass, string folder, string language)
 {
-    private const int PicturesOfSheet = 8, Columns = 4;
+    private const int Columns = 4;
+
+    /// <summary>Windows lie in the middle of the screen.</summary>
+    private static readonly SKRect Middle = new(0, 420, 750, 900);
 
     private static readonly (SceneList scene, TransitMode first)[] Places =
         [.. Visitor.Places.Where(static place => place.scene != SceneDebugAPI),
             (SceneFriendMenu, Friend_Menu_Top), (SceneShop, Shop_MenuTop), (SceneTavolen, Shop_TavolenTop), (SceneArena, Arena_Top), (SceneTower, Tower_Top), (SceneLeague, League_Top)];
 
-    private readonly List<(string name, Picture picture)> waiting = [];
+    private List<(string name, Picture picture)> waiting = [];
     private int count;
 
     /// <summary>All places, or the one whose name is given.</summary>
@@ -23,7 +27,6 @@ internal sealed class Sheets(Visitor visitor, Window window, Action<float> pass,
         foreach (var (scene, first) in Places)
             if (wanted == null || $"{scene}" == $"Scene{wanted}") Visit(scene, first);
         if (wanted is null or "Dialogs") OpenWindows();
-        Write("rest");
     }
 
     private void Visit(SceneList scene, TransitMode first)
@@ -49,10 +52,10 @@ internal sealed class Sheets(Visitor visitor, Window window, Action<float> pass,
         visitor.Go(SceneHome, Home_Home);
         var manager = CommonManager.instance;
         foreach (var kind in Enum.GetValues<CommonManager.CommonDialogType>()) Look($"{kind}", () => manager.OpenCommonDialog(kind, null, null, 12, 3, 45));
-        Write("Questions");
+        Write("Questions", Middle);
         foreach (var kind in Enum.GetValues<CommonManager.ConfirmDialogType>()) Look($"{kind}", () => manager.OpenConfirmDialog(kind, null, 12));
         foreach (var kind in Enum.GetValues<CommonManager.ConfirmFrameWindowType>()) Look($"{kind}", () => manager.OpenConfirmFrameWindow(kind, null));
-        Write("Notices");
+        Write("Notices", Middle);
 
         void Look(string name, Action open)
         {
@@ -66,10 +69,10 @@ internal sealed class Sheets(Visitor visitor, Window window, Action<float> pass,
 
     private void Keep(string name) => waiting.Add((name, window.Capture()));
 
-    private void Write(string name)
+    private void Write(string name, SKRect? part = null)
     {
-        foreach (var sheet in waiting.Chunk(PicturesOfSheet))
-            PictureFile.WriteSheet(Path.Combine(folder, $"{language}-{++count:00}-{name}.png"), sheet, Columns);
-        waiting.Clear();
+        foreach (var sheet in waiting.Chunk(Columns * (part == null ? 2 : 5)))
+            PictureFile.WriteSheet(Path.Combine(folder, $"{language}-{name}-{++count}.png"), sheet, Columns, part ?? new(0, 0, sheet[0].picture.width, sheet[0].picture.height));
+        (count, waiting) = (0, []);
     }
 }

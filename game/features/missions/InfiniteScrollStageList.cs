@@ -14,6 +14,8 @@ public class InfiniteScrollStageList : InfiniteScrollRows<InfiniteScrollStageLis
         mpb = manager;
         bool isEvent = StageKind.Of(category).isEvent;
         listItemPrefab = isEvent ? eventRow : storyRow;
+        cellHeight = listItemPrefab.Get<UIWidget>().height;
+        headOffset = cellHeight / 2 + 18;
         var stages = progress.Select(stage => Find(category, stage.Key, stage.Value)).Where(static stage => stage != null);
         SetRecords(isEvent ? [.. stages.OrderBy(static stage => stage.sort_no).ThenByDescending(static stage => stage.stageData.id)]
             : [.. stages.OrderByDescending(static stage => stage.sort_no).ThenBy(static stage => stage.stageData.id)], true);

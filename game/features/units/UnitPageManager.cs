@@ -143,7 +143,7 @@ public partial class UnitPageManager : ManagerPageBase
         private void ShowCount(int kinds)
         {
             bool isUnits = ed.unitListCategory == UnitListCategory.Chara;
-            long count = isUnits ? ed.getPlayerCharaCount : isAlbum ? ed.albumUnits.Keys.Count(ed.IsGetAlbumChara) : kinds;
+            long count = isUnits ? ed.getPlayerCharaCount : isAlbum ? ed.albumUnits.Values.Count(static unit => ed.IsGetAlbumChara(unit.id)) : kinds;
             long most = isUnits ? ed.getCharaListMax : isAlbum ? ed.albumUnits.Count : ed.albumUnits.Values.Count(static unit => !unit.CanBattle);
             bool isFull = most > 0 && count >= most && !isAlbum;
             data.haveNum.text = $"{(isFull ? "[ff0000]" : "[ffffff]")}{count}[-]{(most > 0 ? $"/{most}" : "")}"; // the album may know no materials

@@ -41,11 +41,12 @@ public partial class BootManager : ManagerPageBase
         UpdatePages(); // nothing covers this scene: pages that are off must not be seen for a moment
     }
 
-    /// <summary>A new player is spoken to in the device's language, as far as the game knows it.</summary>
+    /// <summary>A new player is spoken to in the device's language, as far as the game knows it, and finds his country chosen.</summary>
     public void SetDeviceLanguageData()
     {
         if (SystemConfig.isJapanRom || ed.userInfo.IsSelectCountry()) return;
         ed.userInfo.language = (int)(rm.GetLanguageConfigData(Services.device.language) is { isUse: true } own ? Enum.Parse<LanguageStringParams.LANGUAGE>(own.code) : LanguageStringParams.LANGUAGE.en);
+        if (rm.GetCountryData(Services.device.country) is { isUse: true } country) ed.userInfo.country_code = country.code;
     }
 
     /// <summary>The boot speaks the player's language with the texts that the program brings: others haven't come yet.</summary>

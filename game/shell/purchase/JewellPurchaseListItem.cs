@@ -5,8 +5,6 @@ public sealed class InfiniteScrollJewellPurchaseList : InfiniteScrollRows<StoreP
 {
     private const float HeadingHeight = 80;
 
-    public SceneObject soldOut;
-
     /// <summary>Only one row tells until when beginners have their offers.</summary>
     private StoreProduct firstRookie;
 
@@ -17,7 +15,6 @@ public sealed class InfiniteScrollJewellPurchaseList : InfiniteScrollRows<StoreP
             .Select(offer => products.Find(product => product.id == offer.platform_product_id)).Where(static product => product != null)];
         firstRookie = offered.Find(static product => NetworkManager.instance.GetMasterProductItemData(product.id) is { rookie_flag: not 0 });
         SetRecords(offered, true);
-        soldOut.SetActive(records.Count == 0);
     }
 
     protected override void Measure()

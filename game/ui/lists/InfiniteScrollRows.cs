@@ -6,6 +6,8 @@ public abstract class InfiniteScrollRows<TRecord, TRow> : InfiniteScrollBase whe
 {
     /// <summary>How far the first row lies below the table's own place.</summary>
     public float headOffset;
+    /// <summary>Says why the list is empty.</summary>
+    [Optional("a notice, or a page that is never empty")] public SceneObject nobody;
 
     private readonly List<TRow> rows = [];
 
@@ -22,6 +24,7 @@ public abstract class InfiniteScrollRows<TRecord, TRow> : InfiniteScrollBase whe
         FindPanel();
         table.viewCount = (int)(table.windowHeight / (cellHeight + cellPadiding)) + 2;
         for (int i = 0; i < Math.Min(table.viewCount, max); i++) rows.Add(MakeRow());
+        if (nobody != null) nobody.SetActive(max == 0);
         Measure();
         table.SetPosition();
         UpdateList();
