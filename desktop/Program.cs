@@ -22,6 +22,7 @@ for (int i = 0; i < args.Length; i++)
 MemoryWatch.ReturnLargeBlocks();
 
 // The game's server runs within the program, unless there is one elsewhere.
+if (address == null) TimeUtility.serverOffset = TimeZoneInfo.Local.BaseUtcOffset; // the same in summer, so that no hour comes twice
 using var server = address == null ? LocalServer.Start(Path.Combine(Folders.data, "server"), hasEditors: isDeveloper, hasLessons: !isDeveloper) : null;
 (NetworkManager.ownServer, NetworkManager.isServerWithin) = (address ?? server.address, server != null);
 
@@ -45,6 +46,7 @@ while (!window.isClosing && !device.hasQuit)
     sound.Follow(isMuted: !window.isFocused);
     window.Show();
 }
+if (size == null) window.KeepPlace();
 World.Pause(true);
 World.Clear();
 Preferences.Save();

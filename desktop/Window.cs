@@ -11,6 +11,8 @@ internal sealed class Window : IDisposable
     /// <summary>How much of the screen's height the window takes at first.</summary>
     private const float ShareOfScreen = 0.85f;
 
+    private const string PlaceKey = "window/place";
+
     private static readonly (KeyboardKey native, Key key)[] KeysOfTheGame =
     [
         (KeyboardKey.Escape, Key.Back), (KeyboardKey.Enter, Key.Enter), (KeyboardKey.KpEnter, Key.Enter), (KeyboardKey.Tab, Key.Tab),
@@ -35,7 +37,7 @@ internal sealed class Window : IDisposable
         Raylib.InitWindow(size?.width ?? CanvasWidth, size?.height ?? CanvasHeight, title);
         MissingScreen.EndWatch();
         Raylib.SetExitKey(KeyboardKey.Null);
-        if (size == null) FitScreen();
+        if (size == null && !Return()) FitScreen();
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
         Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         Drawing.device = painter;
@@ -43,6 +45,43 @@ internal sealed class Window : IDisposable
 
     public bool isClosing => Raylib.WindowShouldClose();
     public bool isFocused { get; private set; } = true;
+
+    /// <summary>Where the window stands while it doesn't fill the screen.</summary>
+    private (int x, int y, int width, int height) place;
+
+    private static bool fillsScreen => Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode);
+
+    /// <summary>The next window opens there.</summary>
+    public void KeepPlace()
+    {
+        if (!fillsScreen) place = FindPlace();
+        Preferences.Set(PlaceKey, $"{place.x},{place.y},{place.width},{place.height},{(fillsScreen ? 1 : 0)}");
+    }
+
+    private static (int x, int y, int width, int height) FindPlace()
+    {
+        var corner = Raylib.GetWindowPosition();
+        return ((int)corner.X, (int)corner.Y, Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+    }
+
+    /// <summary>Takes the last window's place; false if there was none, or its screen is gone.</summary>
+    private bool Return()
+    {
+        int[] kept = [.. Preferences.GetText(PlaceKey).Split(',').Select(static part => int.TryParse(part, out int number) ? number : 0)];
+        if (kept is not [var x, var y, > 0 and var width, > 0 and var height, var isFull]) return false;
+        if (!Enumerable.Range(0, Raylib.GetMonitorCount()).Any(monitor => Holds(monitor, x + width / 2, y + height / 2))) return false;
+        place = (x, y, width, height);
+        Raylib.SetWindowSize(width, height);
+        Raylib.SetWindowPosition(x, y);
+        if (isFull != 0) Raylib.ToggleBorderlessWindowed();
+        return true;
+    }
+
+    private static bool Holds(int monitor, int x, int y)
+    {
+        var corner = Raylib.GetMonitorPosition(monitor);
+        return x >= corner.X && y >= corner.Y && x < corner.X + Raylib.GetMonitorWidth(monitor) && y < corner.Y + Raylib.GetMonitorHeight(monitor);
+    }
 
     private static void FitScreen()
     {
@@ -90,7 +129,11 @@ internal sealed class Window : IDisposable
     {
         Raylib.PollInputEvents();
         Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
-        if (Raylib.IsKeyPressed(KeyboardKey.F11)) Raylib.ToggleBorderlessWindowed();
+        if (Raylib.IsKeyPressed(KeyboardKey.F11))
+        {
+            if (!fillsScreen) place = FindPlace();
+            Raylib.ToggleBorderlessWindowed();
+        }
         if (Raylib.IsWindowFocused() != isFocused)
         {
             World.Pause(!(isFocused = !isFocused));

@@ -1,13 +1,13 @@
 namespace Server;
 
-/// <summary>Japan's time, in which the game's days begin and end, in whole seconds.</summary>
+/// <summary>The time in which the game's days begin and end, in whole seconds.</summary>
 internal static class Clock
 {
     public static DateTime Now
     {
         get
         {
-            var now = DateTime.SpecifyKind(DateTime.UtcNow.AddHours(9) + Ahead, DateTimeKind.Unspecified);
+            var now = DateTime.SpecifyKind(DateTime.UtcNow + TimeUtility.serverOffset + Ahead, DateTimeKind.Unspecified);
             return now.AddTicks(-(now.Ticks % TimeSpan.TicksPerSecond));
         }
     }

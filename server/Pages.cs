@@ -33,8 +33,7 @@ internal static class Pages
             site.MapGet($"/webview/{kind}/detail.html", (HttpRequest request, string p) =>
                 uint.TryParse(request.Query[kind == "gasharare" ? "gasha_rare_id" : kind == "gashafriend" ? "gasha_friend_id" : "gasha_g_ticket_id"], out uint id) &&
                 chances.Describe(kind, id, LanguageOf(p)) is { } page ? Results.Content(page, "text/html; charset=utf-8") : Results.NotFound());
-        // These open in the browser, which speaks for itself.
-        foreach (string page in new[] { "terms", "privacy", "support" }) site.MapGet(page, (HttpRequest request) => ShowWhole(page, $"{request.Headers.AcceptLanguage}"));
+        site.MapGet("/webview/support.html", static (string p) => Show("support", p));
     }
 
     /// <summary>The game tells who looks at a page, enciphered.</summary>
@@ -53,16 +52,6 @@ internal static class Pages
 
     private static IResult Fill(string page, string parameters) => page == null ? Results.NotFound() : Results.Content(
         page.Replace(Pictures, $"/pictures/{LanguageOf(parameters)}").Replace(Reader, Uri.EscapeDataString(parameters ?? "")), "text/html; charset=utf-8");
-
-    private static IResult ShowWhole(string page, string languages)
-    {
-        string language = languages.Length < 2 ? Fallback : languages[..2].ToLowerInvariant(), text = Read(page, language) ?? Read(page, language = Fallback);
-        return Results.Content($"""
-            <!doctype html><html lang="{language}"><meta charset="utf-8"><meta name="viewport" content="width=device-width"><title>Paper Scouts</title>
-            <style>body {"{"} max-width: 34em; margin: 2em auto; padding: 0 1em; font: 1.1em/1.6 serif; background: #f6efdc; color: #33291f {"}"}</style>
-            {text}</html>
-            """, "text/html; charset=utf-8");
-    }
 
     private static string Read(string page, string language)
     {

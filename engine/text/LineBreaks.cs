@@ -22,7 +22,7 @@ internal static class LineBreaks
     /// <summary>Whether an allowed break tears no word apart, as far as the characters tell: a Japanese word hardly ever goes on after its hiragana.</summary>
     public static bool IsBetweenWords(int before, int after) =>
         IsSpace(before) || !(IsIdeographic(before) || IsIdeographic(after)) || before is '、' or '。' or '！' or '？' || IsIn(NeverLast, after)
-        || (IsHiragana(before) && !IsHiragana(after));
+        || (IsHiragana(before) && !IsHiragana(after) && before is not ('お' or 'ご')); // these two begin words politely
 
     private static bool IsHiragana(int code) => code is >= 0x3041 and < 0x30A0;
 

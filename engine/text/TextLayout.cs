@@ -73,7 +73,13 @@ internal sealed class TextLayout
     {
         float high = frame.width, low = 0;
         if (!BreakLines(frame, out bool isTorn, out int split) || isTorn || Lines.Count is 1 or > 3) return high;
-        for (int lines = Lines.Count; high - low > 1;)
+        int lines = Lines.Count;
+        for (float width = high; split > 0 && width > high / 2; width -= frame.fontSize / 2f) // some width may leave all words whole
+        {
+            frame.width = width;
+            if (BreakLines(frame, out isTorn, out int splitNow) && !isTorn && splitNow < split && Lines.Count <= lines) (split, high) = (splitNow, width);
+        }
+        while (high - low > 1)
         {
             frame.width = (low + high) / 2;
             if (BreakLines(frame, out isTorn, out int splitNow) && !isTorn && splitNow <= split && Lines.Count <= lines) high = frame.width;

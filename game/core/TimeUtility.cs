@@ -5,9 +5,11 @@
 public static class TimeUtility
 {
     private static readonly GameTime gameTime = new ServerTime();
-    private static readonly TimeSpan JP_TIMESPAN = TimeSpan.FromHours(9);
 
     private const int MaxShownDays = 90;
+
+    /// <summary>How far the server's clock is ahead of universal time. It keeps Japan's, unless it runs within the program: then the day changes at the player's night.</summary>
+    public static TimeSpan serverOffset { get; set; } = TimeSpan.FromHours(9);
 
     public static void SetServerTime(DateTime time) => gameTime.SetServerTime(time);
 
@@ -15,8 +17,8 @@ public static class TimeUtility
 
     public static int GetNowTime() => GetUnixTime(ToUniversal(GetNow()));
 
-    /// <summary>Turns a date of Japan into universal time, wherever the device is.</summary>
-    public static DateTime ToUniversal(DateTime time) => Moved(time, -JP_TIMESPAN);
+    /// <summary>Turns a date of the server into universal time, wherever the device is.</summary>
+    public static DateTime ToUniversal(DateTime time) => Moved(time, -serverOffset);
 
     /// <summary>Whole seconds from 1970 to a time, which is taken as it is, whatever its zone.</summary>
     public static int GetUnixTime(DateTime time) => gameTime.GetUnixTime(time);
@@ -36,19 +38,19 @@ public static class TimeUtility
 
     public static DateTime GetStandingDate() => DateTime.MaxValue.Date;
 
-    /// <summary>Turns a date of Japan into one of the device's zone.</summary>
+    /// <summary>Turns a date of the server into one of the device's zone.</summary>
     public static DateTime CalcTimeDifference(DateTime time)
     {
         var universal = DateTime.SpecifyKind(ToUniversal(time), DateTimeKind.Utc);
-        return Moved(time, TimeZoneInfo.Local.GetUtcOffset(universal) - JP_TIMESPAN);
+        return Moved(time, TimeZoneInfo.Local.GetUtcOffset(universal) - serverOffset);
     }
 
     /// <summary>The calendar's ends stand for "never" and "always" and stay where they are.</summary>
     private static DateTime Moved(DateTime time, TimeSpan way) =>
         time.Date == DateTime.MinValue || IsStandingEvent(time) ? time : time + way;
 
-    /// <summary>How far the device's clock is ahead of Japan's at present.</summary>
-    public static TimeSpan GetTimeDifference() => DeviceOptions.GetTimeZoneOffset() - JP_TIMESPAN;
+    /// <summary>How far the device's clock is ahead of the server's at present.</summary>
+    public static TimeSpan GetTimeDifference() => DeviceOptions.GetTimeZoneOffset() - serverOffset;
 
     /// <summary>How long ago something was, in its largest unit.</summary>
     public static string GetDifferenceDate(DateTime time, string day_more, string day, string hour, string minute)

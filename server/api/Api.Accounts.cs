@@ -42,7 +42,7 @@ internal sealed partial class Api
     {
         var start = new ResStartUp
         {
-            base_url_assetbundle = visit.address + "bundles/", url_support = visit.address + "support",
+            base_url_assetbundle = visit.address + "bundles/",
             chara_list_max_cap = (ushort)MostUnits, friend_list_max_cap = (ushort)MostFriends,
             friend_point_max_cap = (uint)tables.Parameters.maxFriendPoint, g_ticket_max_cap = (ushort)tables.Parameters.maxGashaTicket,
             m_camp_rtpvp2 = new(), m_rtpvp2_open = new(),

@@ -60,14 +60,9 @@ public partial class TitleManager
 
     private void OpenText(TransitMode page, string url)
     {
-        if (!SystemConfig.isJapanRom)
-        {
-            PlaySelect();
-            UIManager.OpenOwnPage(url);
-            return;
-        }
         PlaySelect();
-        TransitPage(page);
+        if (UIManager.HasAddress(url)) UIManager.OpenOwnPage(url);
+        else TransitPage(page);
     }
 
     private static void PlaySelect() => am.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);

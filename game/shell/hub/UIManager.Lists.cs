@@ -59,6 +59,7 @@ public partial class UIManager
         Play(SE_Type.SE_SELECT);
         switch (row)
         {
+            case OtherMenuType.Support when ed.getSupportURL == "": WebviewPageManager.instance.OpenSupportWebview(); break;
             case OtherMenuType.Support: OpenBrowser(ed.getSupportURL); break;
             case OtherMenuType.ConfirmJewellNum:
                 nm.Date(static answer =>
@@ -66,8 +67,8 @@ public partial class UIManager
                     if (answer.status_code == (int)StatusCode.OK) sm.TransitTo(OtherMenu_JewelConfirm, false, false);
                 });
                 break;
-            case OtherMenuType.Agreement_Top when !SystemConfig.isJapanRom: OpenOwnPage(ed.playerParamInfo.agreementURL); break;
-            case OtherMenuType.PrivacyPolicy when !SystemConfig.isJapanRom: OpenOwnPage(ed.playerParamInfo.privacyPolicyURL); break;
+            case OtherMenuType.Agreement_Top when HasAddress(ed.playerParamInfo.agreementURL): OpenOwnPage(ed.playerParamInfo.agreementURL); break;
+            case OtherMenuType.PrivacyPolicy when HasAddress(ed.playerParamInfo.privacyPolicyURL): OpenOwnPage(ed.playerParamInfo.privacyPolicyURL); break;
             case OtherMenuType.GoToTitle: CheckTitleMoveDialog(); break;
             case OtherMenuType.ConfirmAgreement: cm.AgreementOpen(ed.GetAgreementData(), cm.AgreementClose); break;
             case OtherMenuType.ConfirmQuotient: cm.AgreementOpen(ed.GetQuotientData(), cm.AgreementClose); break;
@@ -162,6 +163,9 @@ public partial class UIManager
     }
 
     // ---- addresses ----------------------------------------------------------------------------------------------
+
+    /// <summary>Whether a legal text is read in the browser. Else the game shows its own.</summary>
+    public static bool HasAddress(string url) => !SystemConfig.isJapanRom && url != "";
 
     /// <summary>The tables name pages of the game's own site without its address.</summary>
     public static void OpenOwnPage(string url) => OpenBrowser(url.StartsWith('/') ? nm.kvqURL.TrimEnd('/') + url : url);

@@ -51,7 +51,7 @@ public partial class PurchasePageManager
     public void OnClickUserPolicy()
     {
         am.SE_UI_play(SE_Type.SE_SELECT, ed.getSEVolume, false);
-        if (SystemConfig.isJapanRom) cm.AgreementOpen(ed.GetAgreementData(), cm.AgreementClose);
-        else UIManager.OpenOwnPage(ed.playerParamInfo.agreementURL);
+        if (UIManager.HasAddress(ed.playerParamInfo.agreementURL)) UIManager.OpenOwnPage(ed.playerParamInfo.agreementURL);
+        else cm.AgreementOpen(ed.GetAgreementData(), cm.AgreementClose);
     }
 }

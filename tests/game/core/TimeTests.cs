@@ -56,6 +56,23 @@ public class TimeTests
         Assert.Equal(DateTime.MaxValue, TimeUtility.CalcTimeDifference(DateTime.MaxValue));
     }
 
+    /// <summary>A server within the program keeps the player's clock: nothing is turned into another zone's time twice.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(-5)]
+    public void DatesOfAServerInTheProgramAreThoseOfItsPlace(int offset)
+    {
+        TimeUtility.serverOffset = TimeSpan.FromHours(offset);
+        try
+        {
+            var universal = DateTime.SpecifyKind(Noon.AddHours(-offset), DateTimeKind.Utc);
+            Assert.Equal(universal.Ticks, TimeUtility.ToUniversal(Noon).Ticks);
+            Assert.Equal(universal.ToLocalTime().Ticks, TimeUtility.CalcTimeDifference(Noon).Ticks);
+            Assert.Equal(offset, Math.Round((Server.Clock.Now - DateTime.UtcNow).TotalHours));
+        }
+        finally { TimeUtility.serverOffset = TimeSpan.FromHours(9); }
+    }
+
     [Fact]
     public void DatesAndTheirBounds()
     {

@@ -15,7 +15,7 @@ public partial class NetworkManager
 
     private void FetchStart(Action<CommonData> _success, Action<Exception> _failed)
     {
-        TimeUtility.SetServerTime(DateTime.UtcNow.AddHours(9)); // Japan's, until the server tells it
+        TimeUtility.SetServerTime(DateTime.UtcNow + TimeUtility.serverOffset); // until the server tells it
         new Call<ResStartUp>(this, new StartUpRequestBodyData(), (answer, result) =>
         {
             switch (result)
