@@ -19,6 +19,12 @@ public sealed record CastMember
     public Home Home { get; init; }
     public bool Boss { get; init; }
 
+    /// <summary>The numbers of all their forms: each is one rarer than the one before.</summary>
+    public IEnumerable<uint> Forms => Enumerable.Range(0, Rarest - Rarity + 1).Select(form => Id + Step * (uint)form);
+
+    private const uint Step = 100_000;
+    public const int Rarest = 6;
+
     /// <summary>Where they stand in the source.</summary>
     public int Line { get; init; }
 

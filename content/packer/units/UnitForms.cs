@@ -5,15 +5,10 @@ namespace Content;
 /// <summary>Makes everybody in all their forms: characters become rarer step by step, and spirits that were won over help them to.</summary>
 internal sealed class UnitForms(UnitGrowth growth, SkillBook skills, IReadOnlyCollection<int> minds, Cast cast)
 {
-    /// <summary>A form's number is that of the one before and this.</summary>
-    private const uint Step = 100_000;
-
     /// <summary>What an enemy's number has more than that of the spirit on the player's side.</summary>
     public const uint Beaten = 30_000;
 
     private const string MaterialTitle = "material_title";
-
-    private const int Rarest = 6;
 
     /// <summary>The units of each line, from the first form to the last.</summary>
     public EvoAbilityTree Lines { get; } = new();
@@ -56,10 +51,10 @@ internal sealed class UnitForms(UnitGrowth growth, SkillBook skills, IReadOnlyCo
     private List<Unit> FormsOf(CastMember member)
     {
         var forms = new List<Unit>();
-        for (int rare = member.Rarity; rare <= Rarest; rare++)
+        foreach (uint id in member.Forms)
         {
-            var unit = growth.Make(member, "rarities", rare);
-            unit.id += Step * (uint)forms.Count;
+            var unit = growth.Make(member, "rarities", member.Rarity + forms.Count);
+            (unit.id, unit.iconImageId) = (id, (int)id);
             unit.albumId = PlaceOf(member);
             Teach(unit, member);
             for (int broken = 0; broken < unit.exLimitMax; broken++) SetLimitBreak(unit.paramDatas[broken], broken + 1);
@@ -77,7 +72,7 @@ internal sealed class UnitForms(UnitGrowth growth, SkillBook skills, IReadOnlyCo
             if (own.Word == "skill") unit.skillId = unit.skillIdPvP = id;
             else if (own.Word == "secret") unit.sSkillId = unit.sSkillIdPvP = id;
             else if (own.Word != "limited") throw own.Error($"{own.Word} is none of skill, secret, limited");
-            else if (unit.rare == Rarest) (unit.sSkillId_2, unit.sSkillVoice_2) = (id, unit.sSkillVoice);
+            else if (unit.rare == CastMember.Rarest) (unit.sSkillId_2, unit.sSkillVoice_2) = (id, unit.sSkillVoice);
         }
         unit.buddySkillId = skills.Find("buddies", line.Text("buddy"), line);
         unit.fieldSkillId = skills.Find("fields", line.Text("field"), line);
@@ -92,7 +87,7 @@ internal sealed class UnitForms(UnitGrowth growth, SkillBook skills, IReadOnlyCo
         var line = growth.Group("forms")[to.rare.ToString()];
         uint[] needs = line.Text("needs").Split(',').Select(name => name == "own" ? Own(member) : Enemy(name, line).Id - Beaten).ToArray();
         Array.Resize(ref needs, 5);
-        if (to.rare < Rarest) (from.evoId, from.sozaiId0, from.sozaiId1, from.sozaiId2, from.sozaiId3, from.sozaiId4) = (to.id, needs[0], needs[1], needs[2], needs[3], needs[4]);
+        if (to.rare < CastMember.Rarest) (from.evoId, from.sozaiId0, from.sozaiId1, from.sozaiId2, from.sozaiId3, from.sozaiId4) = (to.id, needs[0], needs[1], needs[2], needs[3], needs[4]);
         else
         {
             (from.evo2Id, from.sozai2Id0, from.sozai2Id1, from.sozai2Id2, from.sozai2Id3, from.sozai2Id4) = (to.id, needs[0], needs[1], needs[2], needs[3], needs[4]);

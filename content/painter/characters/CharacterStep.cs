@@ -32,8 +32,10 @@ public sealed class CharacterStep : IPackStep
             });
         yield return new PackJob("characters/numbers", [Cast.Source, "content/painter/characters/CharacterStep.cs"], output =>
         {
-            foreach (var (list, picture) in new[] { ("iconimagelist", Icon), ("thumbnailimagelist", Thumbnail), ("cardimagelist", Card) })
-                output.AddNumbers(list, new Cast(sources).Everybody.Select(member => ((int)member.Id, $"{picture}{member.Id}.png")));
+            var cast = new Cast(sources);
+            var faces = cast.Characters.SelectMany(static member => member.Forms).Concat(cast.Enemies.Select(static member => member.Id)).ToList();
+            foreach (var (list, picture, ids) in new[] { ("iconimagelist", Icon, faces), ("thumbnailimagelist", Thumbnail, faces), ("cardimagelist", Card, [.. cast.Everybody.Select(static member => member.Id)]) })
+                output.AddNumbers(list, ids.Select(id => ((int)id, $"{picture}{id}.png")));
             output.AddNumbers("gashacharabgimagelist", new Cast(sources).Characters.Select(member => ((int)member.Id, $"{Backdrop}{member.Id}.png")));
         });
     }

@@ -79,6 +79,8 @@ public partial class CommonDialogSetting
         }
         window = template.Copy(root).Get<CommonDialogBase>();
         window.sceneObject.SetLayer(windowBg.sceneObject.layer);
+        int depth = root.Get<UIPanel>() is var page && page != null ? page.depth : 0; // some pages lie over lists that have come later
+        foreach (var panel in window.GetAllBelow<UIPanel>(alsoInactive: true)) panel.depth += depth;
         if (originalBg == null)
         {
             originalBg = windowBg;

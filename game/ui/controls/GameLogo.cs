@@ -3,7 +3,12 @@ public class GameLogo : Component
 {
     protected override void OnStart()
     {
-        string edition = ExternalData.instance.language == (int)LanguageStringParams.LANGUAGE.ja ? "japan" : "others";
+        string edition = (LanguageStringParams.LANGUAGE)ExternalData.instance.language switch
+        {
+            LanguageStringParams.LANGUAGE.ja => "japan",
+            LanguageStringParams.LANGUAGE.ko => "korea",
+            _ => "others",
+        };
         Get<UITexture>().mainTexture = Assets.Load<Texture>($"Textrue/title_game_logo_{edition}");
     }
 }

@@ -93,7 +93,7 @@ public static class Lettering
         Letters.TryGetValue(letter, out var known) ? known : Printed.GetOrAdd(letter, static letter =>
     {
         const float em = CapHeight * 1.16f, rise = .07f;
-        var (width, strokes) = PrintedStrokes.Of($"{letter}", Print.Face);
+        var (width, strokes) = PrintedStrokes.Of($"{letter}", Print.FaceOf($"{letter}"));
         return (width * em - 12, strokes.Select(stroke => Array.ConvertAll(stroke, dab =>
             new Dab(dab.X * em, (dab.Y - .06f - rise * (dab.X - width / 2)) * em, dab.Width * em))).ToArray());
     });

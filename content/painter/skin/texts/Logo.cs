@@ -15,15 +15,18 @@ public static class Logo
         using (lower) return CutOut(24, (upper, Width / 2 - upperWidth / 2 - 8, 28), (lower, Width / 2 - lowerWidth / 2, 194));
     }
 
-    /// <summary>For those who read Japanese: four brushed signs, and the name that the others know below them.</summary>
-    public static SKBitmap DrawJapanese()
+    public static SKBitmap DrawJapanese() => Draw("ja", 8, ("紙", 222, 252), ("の", 176, 240), ("使", 222, 252), ("い", 168, 238));
+    public static SKBitmap DrawKorean() => Draw("ko", 4, ("종", 262, 254), ("이", 250, 250), ("전", 262, 254), ("령", 262, 254));
+
+    /// <summary>Four brushed signs for those who read them, and the name that the others know below them.</summary>
+    private static SKBitmap Draw(string language, float weightOfStrokes, params (string Sign, float Size, float Foot)[] title)
     {
         var signs = new List<(SKPath Path, float X, float Y)>();
         float right = 22;
-        foreach (var (sign, size, foot) in new[] { ("紙", 222f, 252f), ("の", 176, 240), ("使", 222, 252), ("い", 168, 238) })
+        foreach (var (sign, size, foot) in title)
         {
-            using var written = BrushTitle.Write("ja", [sign], size, false, 5);
-            using var heavy = new SKPaint { Style = SKPaintStyle.Stroke, StrokeWidth = 8, StrokeJoin = SKStrokeJoin.Round };
+            using var written = BrushTitle.Write(language, [sign], size, false, 5);
+            using var heavy = new SKPaint { Style = SKPaintStyle.Stroke, StrokeWidth = weightOfStrokes, StrokeJoin = SKStrokeJoin.Round };
             using var edge = new SKPathBuilder();
             heavy.GetFillPath(written, edge);
             using var weight = edge.Detach();

@@ -31,9 +31,10 @@ public sealed class TextPictureStep : IPackStep
         yield return new PackJob("skin/logo", Inputs, output =>
         {
             // The game asks for the folder by this spelling.
-            using SKBitmap logo = Logo.Draw(), japanese = Logo.DrawJapanese();
+            using SKBitmap logo = Logo.Draw(), japanese = Logo.DrawJapanese(), korean = Logo.DrawKorean();
             output.AddTexture("resources", "Textrue/title_game_logo_others", logo);
             output.AddTexture("resources", "Textrue/title_game_logo_japan", japanese);
+            output.AddTexture("resources", "Textrue/title_game_logo_korea", korean);
             using var missing = Logo.DrawMissing(Pictograms.Read(sources));
             output.AddTexture("resources", "Textrue/error", missing);
         });

@@ -11,7 +11,9 @@ public class UnitDetailLevelObject : LanguageUtil
     public virtual void Initialize(CharaData before, CharaData after, Unit unit)
     {
         Show(before, unit, currentLevel, currentSlashLabel, currentMaxLevel);
-        if (restExLimitCountLabel != null) restExLimitCountLabel.text = unit.IsExLimitEnabled() ? string.Format(ed.GetLanguageData("system_636"), unit.exLimitMax - before.exlimit_count) : "";
+        if (restExLimitCountLabel == null) return;
+        restExLimitCountLabel.sceneObject.SetActive(unit.IsExLimitEnabled()); // with its sign
+        restExLimitCountLabel.text = string.Format(ed.GetLanguageData("system_636"), unit.exLimitMax - before.exlimit_count);
     }
 
     /// <summary>At the very end stands a word instead of a number. Broken limits are seen by their colours.</summary>
