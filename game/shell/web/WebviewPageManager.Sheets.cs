@@ -41,6 +41,7 @@ public partial class WebviewPageManager
     public void OpenTicketGashaDetailWebview(uint id) => OpenSheet(Webview_GashaWebview, Draws, $"gashagticket/detail.html?gasha_g_ticket_id={id}");
     public void OpenUseJewelHistoryWebview() => OpenSheet(Webview_GashaWebview, Jewels, "productlog.html?news_division=1");
     public void OpenSupportWebview() => OpenSheet(Webview_NewsWebview, "", "support.html");
+
     [Awaiting("pages about tasks")]
     public void OpenAchievementWebview(string page) => OpenSheet(Webview_AchievementWebview, "", page);
 
