@@ -25,6 +25,25 @@ public partial class BattlePageManager
         }
     }
 
+    /// <summary>An entry that can be shut.</summary>
+    [Awaiting("menus whose entries depend on the battle"), Serializable]
+    public class MenuButton
+    {
+        private static readonly Color cShadowColor_Enable = new(70 / 255f, 58 / 255f, 41 / 255f), cShadowColor_Disable = new(70 / 255f, 70 / 255f, 70 / 255f),
+            LightGray = new(0.8f, 0.8f, 0.8f);
+
+        public BoxCollider collider;
+        public UISprite sprite;
+        public UILabel label;
+
+        public void SetUseActive(bool enable)
+        {
+            collider.enabled = enable;
+            sprite.spriteName = enable ? "00_button_c" : "00_button_c_off";
+            (label.color, label.effectColor) = enable ? (Color.white, cShadowColor_Enable) : (LightGray, cShadowColor_Disable);
+        }
+    }
+
     public DataPageBattleMenu dataPageBattleMenu = new();
 
     /// <summary>Opens the menu, or closes it.</summary>

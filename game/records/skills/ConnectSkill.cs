@@ -18,6 +18,9 @@ public class ConnectSkill
     public string stateExplanation = "_", stateExplantionLangId = "_";
     public string battleEffectJP = "_", battleEffectLangId = "_";
 
+    [Awaiting("bonds that hold for one turn")]
+    public bool IsConnectTypeAtTurn => false;
+
     public ConnectSkill Clone()
     {
         var clone = (ConnectSkill)MemberwiseClone();
