@@ -8,10 +8,10 @@ public sealed class LessonStep : IPackStep
     private const string Source = "content/tables/lessons.txt";
 
     /// <summary>From here the finger comes to what it means.</summary>
-    private static readonly Vector2 Approach = new(70, -70);
+    private const float Approach = 70;
 
-    /// <summary>Farther to the right it would come from beyond the screen.</summary>
-    private const float RightEnd = 250;
+    /// <summary>Farther to the right, or lower, it would come from beyond the screen.</summary>
+    private const float RightEnd = 250, LowEnd = -550;
 
     public IEnumerable<PackJob> Plan(SourceTree sources)
     {
@@ -54,11 +54,11 @@ public sealed class LessonStep : IPackStep
         step.navigateMemo = line.Values.Single();
         (step.isMask, step.isFocus, step.isCursor) = (true, true, true);
         (step.focusPosX, step.focusPosY, step.focusWidth, step.focusHeight) = (place[0], place[1], size[0], size[1]);
-        bool isAtRight = place[0] > RightEnd;
-        step.cursorPos = (ushort)(isAtRight ? TutorialCursorPos.BottomLeft : TutorialCursorPos.BottomRight);
-        float aside = isAtRight ? -Approach.x : Approach.x;
-        (step.cursorFromX, step.cursorFromY) = (place[0] + aside, place[1] + Approach.y);
-        (step.cursorToX, step.cursorToY) = (place[0] + aside / 2, place[1] + Approach.y / 2);
+        // The hand comes from where there is room.
+        float aside = place[0] > RightEnd ? -Approach : Approach, up = place[1] < LowEnd ? Approach : -Approach;
+        step.cursorPos = (ushort)(aside < 0 ? TutorialCursorPos.BottomLeft : up > 0 ? TutorialCursorPos.TopRight : TutorialCursorPos.BottomRight);
+        (step.cursorFromX, step.cursorFromY) = (place[0] + aside, place[1] + up);
+        (step.cursorToX, step.cursorToY) = (place[0] + aside / 2, place[1] + up / 2);
         if (!line.Has("stands")) step.naviEntry = (ushort)(place[1] > 0 ? TutorialNaviEntry.Bottom : TutorialNaviEntry.Top);
     }
 }

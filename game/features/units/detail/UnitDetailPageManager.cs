@@ -9,6 +9,8 @@ public partial class UnitDetailPageManager : ManagerPageBase
     /// <summary>Only in the view with the values.</summary>
     public SceneObject infoParent;
     public SceneObject arrow;
+    /// <summary>Says how one leaves a page that has no way back.</summary>
+    public SceneObject onward;
     public UISprite changeViewSprite;
 
     /// <summary>The card alone, as large as it fits.</summary>
@@ -51,7 +53,8 @@ public partial class UnitDetailPageManager : ManagerPageBase
             manager.ShowUnit(isTabReset: true, null);
             manager.SetChangeViewObject();
             manager.BeginGrowth();
-            if (page is UnitDetail_Status_GetFirst or UnitDetail_Status_Gasha && ed.IsSelectCharaExpress()) manager.celebration.PlayExpressUX();
+            manager.onward.SetActive(IsNewcomer);
+            if (IsNewcomer && ed.IsSelectCharaExpress()) manager.celebration.PlayExpressUX();
         }
 
         public override void Update()
@@ -95,6 +98,14 @@ public partial class UnitDetailPageManager : ManagerPageBase
     private void ShowButtons() => detailButtons.SetActive(!growthNext.isActiveSelf && ed.GetUnit(ed.getDatailCharaData.chara_id, ed.paramMode).CanBattle);
 
     // ---- taps ---------------------------------------------------------------------------------------------------
+
+    private static bool IsNewcomer => (TransitMode)ed.transitParamTo is UnitDetail_Status_GetFirst or UnitDetail_Status_Gasha;
+
+    /// <summary>Also a tap below the card leads on to the next newcomer.</summary>
+    public void OnClickDetailNext()
+    {
+        if (IsNewcomer) OnClickNext();
+    }
 
     /// <summary>A tap on the card leads on: back to where the player came from, or to the next unit that shall grow.</summary>
     public void OnClickNext()
