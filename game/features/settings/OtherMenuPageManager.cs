@@ -30,7 +30,7 @@ public partial class OtherMenuPageManager : ManagerPageBase
         Add(rootPageOtherMenuRenameConfirm, ShowName, OtherMenu_RenameConfirm);
         Add(rootPageOtherMenuHelpMain, static () => bundles.StartRoutine(bundles.LoadAllHelpTextures(null)), OtherMenu_HelpMain); // whoever reads one article reads more
         Add(rootPageOtherMenuHelpSub, ShowArticles, OtherMenu_HelpSub, OtherMenu_HelpDescription);
-        Add(null, static () => cm.OpenHelpPageDialog(static () => sm.TransitTo(OtherMenu_HelpSub, null)), OtherMenu_HelpDescription);
+        Add(null, static () => cm.OpenHelpPageDialog(), OtherMenu_HelpDescription);
         Add(rootPageOtherMenuInheritTop, ExplainTransfer, OtherMenu_Inherit_Top);
         Add(rootPageOtherMenuInheritData, ShowCode, OtherMenu_InheritData);
         Add(rootPageOtherMenuCopyRight, null, OtherMenu_CopyRight);

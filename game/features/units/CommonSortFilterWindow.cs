@@ -28,13 +28,15 @@ public class CommonSortFilterWindow : LanguageUtil
 
     private static SFState.Data choice => ed.sortFilterState.data;
 
+    /// <summary>They come from nowhere: companies don't part them.</summary>
+    private static bool isMaterials => ed.isMaterialButton && !isFriends;
     private static bool isFriends => ed.transitParamScene != nameof(SceneList.SceneUnit);
 
     public void Initialize()
     {
         var page = (TransitMode)ed.transitParamTo;
         Add(tabs, Tab, "units_sort", () => choice.sortOrFilter == 0, () => OpenPanel(0));
-        if (!ed.isMaterialButton || isFriends) Add(tabs, Tab, "units_filter", () => choice.sortOrFilter == 1, () => OpenPanel(1));
+        Add(tabs, Tab, "units_filter", () => choice.sortOrFilter == 1, () => OpenPanel(1));
         foreach (var (direction, key) in sortOrderStrings) Add(order, Direction, key, () => choice.sortOrder == (int)direction, () => choice.sortOrder = (int)direction);
         leagueTitle.SetActive(!isFriends);
         if (isFriends) AddOrders(sortGrid, Choice, sortButtonOrderOfFriend, []);
@@ -62,8 +64,8 @@ public class CommonSortFilterWindow : LanguageUtil
         { units: UnitUse.Album } => disableButtonsAtAlbum,
         { units: UnitUse.LeaguePlace or UnitUse.LeagueTeam } => disableButtonsAtLeague,
         { units: UnitUse.Helper } => disableButtonsAtHelper,
-        { bonus: BonusUnits.OfGuest } => disableButtonsAtMissionGuest,
-        { units: UnitUse.MissionPlace or UnitUse.MissionTeam or UnitUse.ArenaPlace or UnitUse.ArenaTeam or UnitUse.TowerPlace or UnitUse.TowerTeam } => disableButtonsAtMission,
+        { bonus: BonusUnits.OfGuest } when MultiplayManager.instance.connectCaller == MultiplayManager.CallerType.Default => disableButtonsAtMissionGuest,
+        { bonus: BonusUnits.OfGuest } or { units: UnitUse.MissionPlace or UnitUse.MissionTeam or UnitUse.ArenaPlace or UnitUse.ArenaTeam or UnitUse.TowerPlace or UnitUse.TowerTeam } => disableButtonsAtMission,
         _ => ed.isMaterialButton ? disableButtonsAtMaterial : disableButtonsAtCharaList,
     };
 
@@ -74,18 +76,19 @@ public class CommonSortFilterWindow : LanguageUtil
         var shown = ed.playerParamInfo.filterMask.rares;
         for (int i = 0; i < filterRareButtonInfos.Count; i++)
             if (shown.ElementAtOrDefault(i)) AddRarity(filterRareButtonInfos[i].rareValue, filterRareButtonInfos[i].rareType);
-        foreach (var type in ed.getUnitTypeList.Where(static type => type.enabled && type.id != 0))
-            AddSign(typeGrid, type.typeSpriteName, static () => choice.filterTypes, (int)type.id);
+        foreach (var type in ed.getUnitTypeList.Where(static type => type.enabled))
+            AddSign(typeGrid, type.typeSpriteName, static () => choice.filterTypes, (int)type.id).SetEnable(!isMaterials);
         Add(allGrid, Every, "units_filter_all", static () => false, () => SetEnableAllFilterButtons(true));
         Add(allGrid, Every, "units_filter_none", static () => false, () => SetEnableAllFilterButtons(false));
     }
 
-    private void AddSign(UIGrid grid, string sprite, Func<bool[]> flags, int place)
+    private FilterSign AddSign(UIGrid grid, string sprite, Func<bool[]> flags, int place)
     {
         var sign = signPrefab.Copy(grid.transform);
         if (sprite != "0") sign.icon.spriteName = sprite; // a type without a picture keeps the template's
         sign.chosen = () => Choose(() => flags()[place] = !flags()[place]);
         signs.Add((sign, () => flags()[place]));
+        return sign;
     }
 
     private void AddRarity(int value, RareType kind)

@@ -16,7 +16,7 @@ public sealed class InfiniteScrollUnitList : InfiniteScrollRows<CharaData[], Inf
     {
         sortType = (SortType)choice.data.sortType;
         var filter = choice.getFilter();
-        if (!ed.isMaterialButton) charas = charas.Where(chara => filter.IsMeets(ed.GetUnit(chara.chara_id, GameConfig.BattleMode.Normal)));
+        charas = charas.Where(chara => ed.GetUnit(chara.chara_id, GameConfig.BattleMode.Normal) is var unit && (ed.isMaterialButton ? filter.IsMaterialMet(unit) : filter.IsMeets(unit)));
         var sorted = UnitOrder.Sort(charas, sortType, (SortOrder)choice.data.sortOrder);
         if (hasRemoval) sorted.Insert(0, null);
         SetRecords([.. sorted.Chunk(Columns)], isPositionReset);

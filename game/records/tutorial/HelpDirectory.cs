@@ -10,7 +10,8 @@ public abstract class HelpDirectoryBase
     public int m_countryId;
     /// <summary>From this rank on it is hidden; 0 is no limit.</summary>
     public int m_LimitedPlayerRank;
-    public DialogType m_useDialogType;
+    /// <summary>Explanations can show all that texts may ask for.</summary>
+    public DialogType m_useDialogType = DialogType.Description;
 
     public string Title => m_title;
     public string TitleLangId => m_titleLangId;

@@ -125,6 +125,31 @@ public partial class CommonDialogSetting
         }
     }
 
+    /// <summary>Ways out side by side, and below them a button that leaves all as it is.</summary>
+    protected void CreateWays(Action stay, params Action[] ways)
+    {
+        const int gap = 16;
+        if (window == null || window.CreateButton(ways.Length + 1) is not { } buttons) return;
+        var (width, height) = (buttons[0].originalWidth, buttons[0].originalHeight);
+        for (int i = 0; i < ways.Length; i++)
+        {
+            buttons[i].callback = ways[i];
+            Place(buttons[i], (2 * i - ways.Length + 1) * (width + gap) / 2, height * 5 / 4);
+        }
+        buttons[^1].callback = stay;
+        buttons[^1].setting.SetButtonType(CommonButtonSetting.ButtonType.green, false);
+        Place(buttons[^1], 0);
+    }
+
+    /// <summary>Once the window is as high as its text. Tells how far that has moved up.</summary>
+    protected int MakeRoomForWays(int air = 0)
+    {
+        int height = window.buttons[0].originalHeight + air;
+        windowBg.height = originalBg.height += height;
+        bodyLabel.transform.localPosition += new Vector3(0, height / 2);
+        return height / 2;
+    }
+
     /// <param name="above">How far above the place of a window's only row.</param>
     protected void Place(CommonButton button, int x, int above = 0)
     {

@@ -71,14 +71,6 @@ public partial class CommonManager
         catch (FormatException) { return text; }
     }
 
-    /// <summary>The article of the help that was chosen.</summary>
-    /// <param name="closed">Hears when the player has read it.</param>
-    public void OpenHelpPageDialog(Action closed = null)
-    {
-        if (ed.GetHelpSubData() is { } article && TutorialManager.isInstance) TutorialManager.instance.OpenHelpWindow(article, closed);
-        else closed?.Invoke();
-    }
-
     // ---- the server's own words ---------------------------------------------------------------------------------
 
     public bool IsOpenNotificationDialog() => isReady && pageManager.pageDialogWindow.isSeen;

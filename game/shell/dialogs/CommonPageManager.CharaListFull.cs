@@ -8,8 +8,6 @@ public partial class CommonPageManager
     [Serializable]
     public sealed class DataPageCharaListFullDialogWindow : CommonDialogSetting
     {
-        private const int Gap = 16;
-
         [NotKept] public Action onDel, onExt, onMix;
 
         public void SetState(Action<Action> close) =>
@@ -17,24 +15,14 @@ public partial class CommonPageManager
 
         private static string Say(string key) => ed.GetLanguageData(key);
 
-        public override void CreateButton(Action onYesClick, Action onNoClick)
-        {
-            if (window.CreateButton(4) is not { } buttons) return;
-            var (width, height) = (buttons[0].originalWidth, buttons[0].originalHeight);
-            (buttons[0].callback, buttons[1].callback, buttons[2].callback, buttons[3].callback) = (onDel, onExt, onMix, onYesClick);
-            buttons[1].setting.SetLabelText(Say("common_name_517"));
-            buttons[2].setting.SetLabelText(Say("common_name_11"));
-            for (int i = 0; i < 3; i++) Place(buttons[i], (i - 1) * (width + Gap), height + height / 4);
-            buttons[^1].setting.SetButtonType(CommonButtonSetting.ButtonType.green, false);
-            Place(buttons[^1], 0);
-        }
+        public override void CreateButton(Action onYesClick, Action onNoClick) => CreateWays(onYesClick, onDel, onExt, onMix);
 
         public override void UpdateUI()
         {
             base.UpdateUI();
-            int height = window.buttons[0].originalHeight;
-            windowBg.height = originalBg.height += height;
-            bodyLabel.transform.localPosition += new Vector3(0, height / 2);
+            MakeRoomForWays();
+            window.buttons[1].setting.SetLabelText(Say("common_name_517"));
+            window.buttons[2].setting.SetLabelText(Say("common_name_11"));
             window.buttons[1].setting.ChangeGrayOutMode(ed.getCharaListAddLimit == 0);
         }
     }

@@ -33,6 +33,7 @@ public partial class CommonPageManager
         pages.AddPage(pageMultiSelectWindow = new(this, rootPageMultiSelectWindow));
         pages.AddPage(pageCharaListFullDialogWindow = new(this, rootPageCharaListFullDialogWindow));
         pages.AddPage(pageCommonScrollWindow = new(this, rootPageCommonScrollWindow));
+        pages.AddPage(pageOtherMenuHelpDescription = new(this, rootPageOtherMenuHelpDescription));
         pages.AddPage(new PageMultiStamp(this, rootPageMultiStamp));
         pages.AddPage(pageRoomSettingWindow = new(this, rootPageRoomSettingWindow));
         pages.AddPage(pageRoomIDInputWindow = new(this, rootPageRoomIDInputWindow));

@@ -7,7 +7,7 @@ using static TransitMode;
 public partial class CommonPageManager
 {
     [Serializable]
-    public sealed class DataPageCharaListConfirm : CommonDialogSetting
+    public class DataPageCharaListConfirm : CommonDialogSetting
     {
         private const int BelowText = 96;
         private static readonly Vector3 IconScale = new(0.9f, 0.9f, 1);
@@ -21,15 +21,15 @@ public partial class CommonPageManager
         private float originTextY;
 
         /// <summary>Of those who have left the player, their kind is shown.</summary>
-        /// <param name="looks">What each portrait says; their levels without it.</param>
-        public void Initialize(List<CharaMaterialData> charas, params SortType[] looks) =>
-            Show(charas.ConvertAll(chara => chara == null ? null : ed.GetPlayerCharaData(chara.chara_no) ?? NewChara(chara.chara_id)), looks);
+        public void Initialize(List<CharaMaterialData> charas) =>
+            Show(charas.ConvertAll(chara => chara == null ? null : ed.GetPlayerCharaData(chara.chara_no) ?? NewChara(chara.chara_id)));
 
-        public void Initialize(List<ulong> charaNos) => Show(charaNos.ConvertAll(ed.GetPlayerCharaData), []);
+        public void Initialize(List<ulong> charaNos) => Show(charaNos.ConvertAll(ed.GetPlayerCharaData));
 
         private static CharaData NewChara(uint chara_id) => new() { chara_id = chara_id, chara_level = 1, skill_level = 1, grade = 1 };
 
-        private void Show(List<CharaData> charas, SortType[] looks)
+        /// <param name="looks">What each portrait says; their levels without it.</param>
+        public void Show(List<CharaData> charas, params SortType[] looks)
         {
             while (grid.transform.childCount > 0) Component.DestroyImmediate(grid.transform.GetChild(0).sceneObject);
             foreach (var (place, chara) in charas.Index())
@@ -72,9 +72,9 @@ public partial class CommonPageManager
     /// <summary>Whether to go on with these scouts.</summary>
     public class PageCharaListConfirm(CommonPageManager manager, Transform root, TransitMode own, DataPageCharaListConfirm asked) : DialogPage(manager, root, own, asked, asked.windowLabel)
     {
-        public void Open(List<CharaMaterialData> charas, string title, string body, Action<Action> yesCallback, Action<Action> noCallback, params SortType[] looks)
+        public void Open(List<CharaMaterialData> charas, string title, string body, Action<Action> yesCallback, Action<Action> noCallback)
         {
-            asked.Initialize(charas, looks);
+            asked.Initialize(charas);
             Open(title, body, yesCallback, noCallback);
         }
 

@@ -35,6 +35,7 @@ public partial class CommonPageManager : ManagerPageBase
         AddDialogPages();
         AddAgreementPages();
         AddUnitQuestionPages();
+        AddGrowthPages();
         AddSpecialLoginBonusPage();
         AddLeaguePages();
         if (isCommonEnable) pageIn.Open();

@@ -48,6 +48,7 @@ public static partial class SceneLabelContentsData
         };
         if (kind.isHigh) heading.StandHigh();
         if (kind.help is var (main, sub)) heading.transitParamHelp = new TransitParamHelp(main, sub);
+        if (kind.leavesHelpTo is { } next) heading.transitParamHelp = new TransitParamHelp(PageBook.Of(next).scene.scene, next, -1, -1, 0);
         return heading;
     }
 }

@@ -1,6 +1,5 @@
 using System.Collections;
 using static CommonButtonSetting;
-using static ResourceManager;
 
 /// <summary>What explanations are made of: words, pictures, icons and buttons, one below the other.</summary>
 public partial class TutorialPageManager
@@ -24,24 +23,7 @@ public partial class TutorialPageManager
         protected static IEnumerator LoadPictures(List<DescriptionObject> pieces, Dictionary<string, Texture> pictures)
         {
             foreach (string name in pieces.Where(static piece => piece.objectType == ObjectType.Texture).Select(static piece => piece.fileName).Distinct())
-                yield return LoadPicture(name, pictures);
-        }
-
-        private static IEnumerator LoadPicture(string name, Dictionary<string, Texture> pictures)
-        {
-            foreach (var kind in (TextureNamesType[])[TextureNamesType.Description, TextureNamesType.HomeHelp, TextureNamesType.AchievementsTextures])
-            foreach (int id in rm.GetTextureIds(kind))
-            {
-                if (Path.GetFileNameWithoutExtension(rm.GetTextureAssetName(kind, id)) != name) continue;
-                Action<Texture> keep = picture => pictures[name] = picture;
-                yield return kind switch
-                {
-                    TextureNamesType.HomeHelp => ABRManager.instance.LoadHomeHelpTextureCoroutine(id, keep),
-                    TextureNamesType.AchievementsTextures => ABRManager.instance.LoadAchievementsTextureCoroutine(id, keep),
-                    _ => ABRManager.instance.LoadDescriptionTextureCoroutine(id, keep),
-                };
-                yield break;
-            }
+                yield return ABRManager.instance.LoadPictureOfText(name, pictures);
         }
 
         private int width => (int)rootParent.panel.clipArea.width;

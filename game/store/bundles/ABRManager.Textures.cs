@@ -68,6 +68,18 @@ public partial class ABRManager
     public IEnumerator LoadAllDescriptionTextures(Action loaded) => LoadAll(Description, loaded);
     public IEnumerator LoadAllAchievementsTextures(Action loaded) => LoadAll(AchievementsTextures, loaded);
 
+    /// <summary>Texts name pictures of explanations, of the help and of tasks by their files.</summary>
+    public IEnumerator LoadPictureOfText(string name, Dictionary<string, Texture> pictures)
+    {
+        foreach (var kind in (TextureNamesType[])[Description, HomeHelp, AchievementsTextures])
+        foreach (int id in rm.GetTextureIds(kind))
+        {
+            if (Path.GetFileNameWithoutExtension(rm.GetTextureAssetName(kind, id)) != name) continue;
+            yield return LoadSingle(kind, id, picture => pictures[name] = picture);
+            yield break;
+        }
+    }
+
     private IEnumerator LoadAll(TextureNamesType type, Action loaded)
     {
         foreach (int id in rm.GetTextureIds(type)) yield return LoadSingle(type, id, null);

@@ -31,6 +31,8 @@ public sealed record PageKind(TransitMode page)
     public bool keepsHeading { get; init; }
     /// <summary>The numbers of its help page.</summary>
     public (int main, int sub)? help { get; init; }
+    /// <summary>Where the player comes who closes its help.</summary>
+    public TransitMode? leavesHelpTo { get; init; }
 
     // ---- what it shows ------------------------------------------------------------------------------------------
 

@@ -23,7 +23,10 @@ public sealed class UnitFilter
     public void SetLegend(bool[] legend) => this.legend = ConvertToFlag(legend);
     public void SetTypes(bool[] types) => types.CopyTo(this.types, 0);
 
-    public bool IsMeets(Unit unit) => Has(attrs, unit.attr) && IsRareMet(unit) && IsTypeMet(unit.charaTypes);
+    public bool IsMeets(Unit unit) => IsMaterialMet(unit) && IsTypeMet(unit.charaTypes);
+
+    /// <summary>Materials belong to no company.</summary>
+    public bool IsMaterialMet(Unit unit) => Has(attrs, unit.attr) && IsRareMet(unit);
 
     private bool IsRareMet(Unit unit)
     {

@@ -176,3 +176,28 @@ public sealed class GrowthTests : VisitorTest
         Assert.Empty(errors);
     }
 }
+
+/// <summary>What a unit that has just been trained is offered. Each limit break is worth ten levels.</summary>
+public sealed class NextStepTests
+{
+    [Theory]
+    [InlineData("evolves", 20, 0, "EvolveExceed")]
+    [InlineData("evolves", 40, 2, "Evolve")]
+    [InlineData("evolves", 19, 0, "Non")]
+    [InlineData("", 20, 0, "ExceedLimit")]
+    [InlineData("", 40, 2, "Non")]
+    [InlineData("shines", 20, 0, "Evolve2Exceed")]
+    [InlineData("shines", 20, 1, "Non")] // on his way to 30
+    [InlineData("shines", 30, 1, "ExceedLimit")]
+    [InlineData("shines", 20, 2, "Evolve2")]
+    [InlineData("reverts", 20, 2, "Deg")]
+    [InlineData("reverts", 20, 0, "DegExceed")]
+    public void WhoIsAtTheEndOfHisLevelsHasAWayOn(string way, int level, int breaks, string next)
+    {
+        var unit = new Unit { id = 1, exLimitMax = 2, paramDatas = [new() { endLevel = 20 }, new() { endLevel = 30 }, new() { endLevel = 40 }] };
+        if (way == "evolves") (unit.evoId, unit.sozaiId0) = (2, 3);
+        if (way == "shines") (unit.evo2Id, unit.sozai2Id0) = (2, 3);
+        if (way == "reverts") (unit.degId, unit.sozai3Id0) = (2, 3);
+        Assert.Equal(next, $"{CommonManager.FindMixNextStep(new() { chara_level = (ushort)level, exlimit_count = (byte)breaks }, unit)}");
+    }
+}

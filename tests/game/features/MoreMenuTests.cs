@@ -81,6 +81,25 @@ public sealed class MoreMenuTests : WorldTest
         Assert.Empty(errors);
     }
 
+    [Fact]
+    public void WhoHasReadAnArticleIsBackAmongTheOthers()
+    {
+        SceneManager.GoWithoutOverlay();
+        var project = ProjectManager.Create();
+        project.CreateCommonManager();
+        project.CreateSystemTextManager();
+        DepartureTests.Enter<OtherMenuPageManager>(SceneList.SceneOtherMenu, OtherMenu_HelpMain);
+        (store.selectHelpMainIndex, store.selectHelpSubIndex) = (0, 0);
+        ResourceManager.instance.hhdWrapper.SetHelpData2(new() { m_mainDirectory = [new() { m_subDirectory = [new() { m_useDialogType = HelpDirectoryBase.DialogType.Help, m_textLangId = "[(2D)help_move]Go.[(SPACE)9][(2D)nobody]" }] }] });
+        SceneManager.instance.TransitTo(OtherMenu_HelpDescription, null);
+        World.Step(60);
+        var window = CommonManager.instance.pageManager.rootPageOtherMenuHelpDescription;
+        Assert.Contains("[000000]Go.", window.GetAllBelow<UILabel>().Select(static label => label.text));
+        Touch("rootPageOtherMenuHelpDescription/CommonButton(Clone)");
+        StepUntil(static () => Place == "OtherMenu_HelpSub");
+        Assert.Empty(errors);
+    }
+
     [Theory]
     [InlineData(57, 60, 100)]
     [InlineData(50, 10, 100)]

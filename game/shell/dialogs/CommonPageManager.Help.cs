@@ -1,0 +1,116 @@
+using System.Collections;
+using System.Text.RegularExpressions;
+using static TransitMode;
+
+/// <summary>An article of the help: texts and pictures, one below the other.</summary>
+public partial class CommonPageManager
+{
+    [Serializable]
+    public sealed class DataDescription : CommonDialogSetting
+    {
+        public SceneObject descriptionLabelPrehab, helpTexturePrehab;
+    }
+
+    public Transform rootPageOtherMenuHelpDescription;
+    public DataDescription dataDescription = new();
+
+    public PageOtherMenuHelpDescription pageOtherMenuHelpDescription { get; private set; }
+
+    /// <summary>Back to where the heading's help leads, or to the page below.</summary>
+    public void OnClickCloseOtherMenuHelpDescription()
+    {
+        sm.ClearBackKeyCallback();
+        if (SystemTextManager.instance.stpm.helpTransitParam is { } target) sm.LoadScene(target, false, false);
+        else cm.CloseDialog();
+    }
+
+    public sealed partial class PageOtherMenuHelpDescription(CommonPageManager manager, Transform root)
+        : DialogPage(manager, root, Common_OtherMenu_HelpDescription, manager.dataDescription)
+    {
+        private readonly List<SceneObject> pieces = [];
+        private HelpDirectoryBase article;
+
+        protected override AudioManager.SE_Type yesSound => AudioManager.SE_Type.SE_CANCEL_AUDIO;
+
+        /// <summary>A picture's name.</summary>
+        [GeneratedRegex(@"\[\(2D\)([^\]]*)\]")]
+        private static partial Regex Picture();
+
+        /// <summary>What only explanations can show.</summary>
+        [GeneratedRegex(@"\[\((?!2D\))\w+\)[^\]]*\]")]
+        private static partial Regex Other();
+
+        public void Open(HelpDirectoryBase article, Action okCallback)
+        {
+            this.article = article;
+            dialog.SetState(ed.GetLanguageData(article.TitleLangId), "", ed.GetLanguageData("common_name_449"), FreeBackKey(_ => okCallback()), false);
+            Open(isScroll: true, closesPage: false);
+        }
+
+        /// <summary>It comes when its pictures are there.</summary>
+        public override void Start()
+        {
+            base.Start();
+            PauseTweens(true);
+            manager.StartRoutine(Build());
+        }
+
+        private IEnumerator Build()
+        {
+            Clear();
+            string[] parts = Picture().Split(Other().Replace(ed.GetLanguageData(article.LangId), ""));
+            var pictures = new Dictionary<string, Texture>();
+            for (int i = 1; i < parts.Length; i += 2) yield return ABRManager.instance.LoadPictureOfText(parts[i], pictures);
+            var view = dialog.window.GetBelow<UIScrollView>();
+            float y = dialog.bodyLabel.transform.localPosition.y;
+            for (int i = 0; i < parts.Length; i++)
+            {
+                bool isPicture = i % 2 == 1;
+                if (isPicture ? !pictures.ContainsKey(parts[i]) : parts[i].Trim() == "") continue;
+                var data = manager.dataDescription;
+                var piece = (isPicture ? data.helpTexturePrehab : data.descriptionLabelPrehab).Copy(view.transform).Get<UIWidget>();
+                if (piece is UITexture picture) Show(picture, pictures[parts[i]]);
+                else ((UILabel)piece).text = $"[000000]{parts[i].Trim()}";
+                piece.transform.localPosition = new Vector3(0, y - (isPicture ? piece.height / 2f : 0));
+                y -= piece.height + dialog.bodyLabel.spacingY;
+                pieces.Add(piece.sceneObject);
+            }
+            dialog.AddTweenAlpha(view.transform);
+            view.ResetPosition();
+            PauseTweens(false);
+        }
+
+        private void Show(UITexture widget, Texture picture)
+        {
+            int width = Math.Min(picture.width, dialog.bodyLabel.width);
+            widget.mainTexture = picture;
+            widget.SetSize(width, picture.height * width / picture.width);
+        }
+
+        private void Clear()
+        {
+            foreach (var piece in pieces) Component.DestroyImmediate(piece);
+            pieces.Clear();
+        }
+    }
+}
+
+public partial class CommonManager
+{
+    /// <summary>The article that was chosen, in the window that it asks for.</summary>
+    public void SettingHelpPageDialog()
+    {
+        if (!isReady || ed.GetHelpSubData() is not { } article) return;
+        if (article.UseDialogType == HelpDirectoryBase.DialogType.Help) pageManager.pageOtherMenuHelpDescription.Open(article, pageManager.OnClickCloseOtherMenuHelpDescription);
+        else if (article.UseDialogType == HelpDirectoryBase.DialogType.Description && TutorialManager.isInstance)
+            TutorialManager.instance.OpenHelpWindow(article, pageManager.OnClickCloseOtherMenuHelpDescription);
+    }
+
+    public void OpenHelpPageDialog() => SettingHelpPageDialog();
+
+    public void OpenHelpPageDialog(int mainIdx, int subIdx)
+    {
+        ed.SetSelectHelpPage(new TransitParamHelp(mainIdx, subIdx));
+        SettingHelpPageDialog();
+    }
+}

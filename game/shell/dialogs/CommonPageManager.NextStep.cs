@@ -1,0 +1,152 @@
+using Net;
+using static AudioManager;
+using static CommonPageManager.NextStepWindowType;
+using static GameConfig;
+using static InfiniteScrollItemBase;
+using static SceneList;
+using static TransitMode;
+
+/// <summary>Whoever has just grown may be ready for more: the player hears of it as soon as he has seen the result.</summary>
+public partial class CommonPageManager
+{
+    /// <summary>Those with two words offer two ways.</summary>
+    public enum NextStepWindowType { Non, ExceedLimitMix, EvolveMix, Evolve, Evolve2, Deg, ExceedLimit, DegExceed, Evolve2Exceed, EvolveExceed, Exception }
+
+    [Serializable]
+    public sealed class DataPageCharaNextStepWindow : DataPageCharaListConfirm
+    {
+        /// <summary>Between what a unit is and what it may become.</summary>
+        public UISprite arrow;
+
+        [NotKept] public Action onEvolve, onExceed;
+        [NotKept] public bool isTwoBranch;
+
+        public override void CreateButton(Action onYesClick, Action onNoClick)
+        {
+            if (isTwoBranch) CreateWays(onNoClick, onEvolve, onExceed);
+            else base.CreateButton(onYesClick, onNoClick);
+        }
+
+        public override void UpdateUI()
+        {
+            base.UpdateUI();
+            if (isTwoBranch)
+            {
+                string[] texts = ["system_1067", "system_1068", "system_1071"];
+                for (int i = 0; i < texts.Length; i++) window.buttons[i].setting.SetLabelText(ed.GetLanguageData(texts[i]));
+                grid.transform.localPosition += new Vector3(0, MakeRoomForWays(air: 24));
+            }
+            arrow.sceneObject.SetActive(grid.transform.childCount > 1);
+            arrow.transform.localPosition = grid.transform.localPosition;
+        }
+    }
+
+    public Transform rootPageCharaNextStepWindow;
+    public DataPageCharaNextStepWindow dataPageCharaNextStepWindow = new();
+
+    public PageCharaNextStepWindow pageCharaNextStepWindow { get; private set; }
+
+    private void AddGrowthPages() => pages.AddPage(pageCharaNextStepWindow = new(this, rootPageCharaNextStepWindow));
+
+    public sealed class PageCharaNextStepWindow : DialogPage
+    {
+        private readonly DataPageCharaNextStepWindow data;
+        private NextStepWindowType nextStepWindowType;
+
+        public PageCharaNextStepWindow(CommonPageManager manager, Transform root)
+            : base(manager, root, Common_CharaNextStepWindow, manager.dataPageCharaNextStepWindow, manager.dataPageCharaNextStepWindow.windowLabel)
+        {
+            data = manager.dataPageCharaNextStepWindow;
+            (data.onEvolve, data.onExceed) = (OnClickYes, () => Leave(SceneEvolve, ExceedLimit_Top));
+        }
+
+        public void Open(NextStepWindowType type, CharaData chara)
+        {
+            bool isTwoBranch = type is DegExceed or Evolve2Exceed or EvolveExceed;
+            if (data.isTwoBranch != isTwoBranch) data.DestoryWindow();
+            (nextStepWindowType, data.isTwoBranch) = (type, isTwoBranch);
+            var unit = ed.GetUnit(chara.chara_id, BattleMode.Normal);
+            if (GetNextId(type, unit) is not (> 0 and var next)) data.Show([chara], SortType.NextStepDialog_ExLimit);
+            else data.Show([chara, new CharaData
+            {
+                chara_id = next, exlimit_count = chara.exlimit_count, skill_level = 1, grade = 1,
+                chara_level = type is Evolve or EvolveExceed ? 1 : chara.chara_level, // only an evolution begins anew
+            }], SortType.NextStepDialog, type switch
+            {
+                Evolve or EvolveExceed => SortType.NextStepDialog_Evolve,
+                Evolve2 or Evolve2Exceed => SortType.NextStepDialog_Evolve_Glimmax,
+                _ => SortType.NextStepDialog_Evolve_Deg,
+            });
+            string[] lines = [ed.GetLanguageData(unit.langId), GetCharaNextStepWindowText(type)];
+            data.SetState(ed.GetLanguageData(unit.langId2), string.Join('\n', lines.Where(static line => line != "")), "", "", _ => Go(), FreeBackKey(null), false);
+            Open(isScroll: false, closesPage: false);
+            sm.SetBackKeyCallback(OnClickNo);
+        }
+
+        private static uint GetNextId(NextStepWindowType type, Unit unit) => type switch
+        {
+            Evolve or EvolveExceed => unit.evoId,
+            Evolve2 or Deg or Evolve2Exceed or DegExceed => unit.IsDegEnabled() ? unit.degId : unit.evo2Id,
+            _ => 0,
+        };
+
+        public static string GetCharaNextStepWindowText(NextStepWindowType type) => ed.GetLanguageData(type switch
+        {
+            ExceedLimitMix => "system_1066",
+            EvolveMix => "system_1064",
+            Evolve => "system_1062",
+            Evolve2 or Deg => "system_1063",
+            ExceedLimit => "system_1065",
+            EvolveExceed => "system_1249",
+            _ => "system_1072",
+        });
+
+        private void Go() => Leave(nextStepWindowType is ExceedLimitMix or EvolveMix ? SceneMix : SceneEvolve, nextStepWindowType switch
+        {
+            ExceedLimitMix or EvolveMix => Mix_Top,
+            Evolve or EvolveExceed => Evolve_Top,
+            Evolve2 or Evolve2Exceed => GlimmaxEvolve_Top,
+            Deg or DegExceed => RevertEvolve_Top,
+            _ => ExceedLimit_Top,
+        });
+
+        private void Leave(SceneList scene, TransitMode page)
+        {
+            sm.ClearBackKeyCallback();
+            Close();
+            sm.LoadScene(scene, page, false, false, null);
+        }
+    }
+}
+
+public partial class CommonManager
+{
+    /// <summary>For pages to which the results of growth lead.</summary>
+    public void CharaNextStepWindow()
+    {
+        if (!isReady || ed.selectCharaData is not { chara_id: not 0 } chara || TutorialManager.isInstance && TutorialManager.instance.IsOpenDescriptionPage()) return;
+        var unit = ed.GetUnit(chara.chara_id, BattleMode.Normal);
+        var type = (TransitMode)(sm.tempScene?.to ?? 0) switch
+        {
+            UnitDetail_Status_ExceedLimit => ExceedLimitMix,
+            UnitDetail_Status_Evolve when chara.chara_level == 1 && unit.IsBattleUnit() => EvolveMix,
+            UnitDetail_Status_Mix => FindMixNextStep(chara, unit),
+            _ => Non,
+        };
+        if (type != Non) pageManager.pageCharaNextStepWindow.Open(type, chara);
+    }
+
+    /// <summary>A unit at the end of its levels changes its form, or breaks the limit first.</summary>
+    public static CommonPageManager.NextStepWindowType FindMixNextStep(CharaData chara, Unit unit)
+    {
+        bool canExceed = unit.IsExLimitEnabled(chara), isAtEnd = chara.chara_level >= unit.GetMaxLevel(chara);
+        if (unit.IsEvoEnabled()) return !isAtEnd ? Non : canExceed ? EvolveExceed : Evolve;
+        if ((unit.IsEvo2Enabled() || unit.IsDegEnabled()) && chara.chara_level == unit.GetMaxLevel(0))
+        {
+            if (!canExceed) return unit.IsEvo2Enabled() ? Evolve2 : Deg;
+            // Whoever has broken a limit grows towards his new end first.
+            return unit.GetMaxLevel(chara) > unit.GetMaxLevel(0) ? Non : unit.IsEvo2Enabled() ? Evolve2Exceed : DegExceed;
+        }
+        return isAtEnd && canExceed ? ExceedLimit : Non;
+    }
+}
