@@ -134,7 +134,7 @@ public sealed class CoopRoadTests : VisitorTest
         Touch("stamp3");
         World.Step(60);
         Touch("rootPageMultiStamp/RightButton");
-        Touch("stamp1");
+        Touch("stamp1:2");
         Assert.Equal([2u, 3, 9], sent);
         Touch("rootPageMultiStamp/close");
         Assert.False(CommonManager.instance.isOpenMultiStampMenu);

@@ -1,0 +1,91 @@
+/// <summary>The pages of stamps, side by side in a circle.</summary>
+public sealed class MultiStampController : RollListAdviser
+{
+    public MultiStampListItem pageTemplate;
+    public UILabel pageLabel;
+    public UIButton LeftButton, RightButton;
+
+    private readonly List<MultiStampListItem> pages = [];
+    private bool isActive = true, canSend = true;
+
+    /// <summary>How far the pages have been pulled, in pages.</summary>
+    private int place => (int)MathF.Round(-scrollView.localPosition.x / itemSize);
+
+    /// <summary>Begins at the first page.</summary>
+    public void Initialize(List<MultiStampData> stamps)
+    {
+        max = Math.Max(1, (stamps.Count + MultiStampListItem.Size - 1) / MultiStampListItem.Size);
+        while (pages.Count < max) pages.Add(pageTemplate.Copy(contents));
+        foreach (var (i, page) in pages.Index())
+        {
+            page.sceneObject.SetActive(i < max);
+            page.Initialize(stamps.Skip(i * MultiStampListItem.Size));
+        }
+        foreach (var part in (Component[])[pageLabel, LeftButton, RightButton]) part.sceneObject.SetActive(max > 1);
+        scrollViewScript.Halt();
+        scrollViewScript.MoveBy(new(-scrollView.localPosition.x, 0));
+        contents.Get<UIWrapContent>().Arrange();
+        ShowPage(0);
+        Allow();
+    }
+
+    public void OnClickLeftArrow() => Turn(-1);
+    public void OnClickRightArrow() => Turn(1);
+
+    private void Turn(int step)
+    {
+        AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+        UISpring.Begin(scrollView.sceneObject, new(-(place + step) * itemSize, scrollView.localPosition.y), centerOnChild.strength);
+    }
+
+    protected override void OnFrame()
+    {
+        if (max > 0 && target != PageAt(place)) ShowPage(PageAt(place));
+    }
+
+    private int PageAt(int place) => (place % max + max) % max;
+
+    private void ShowPage(int page) => pageLabel.text = $"{(target = page) + 1}/{max}";
+
+    /// <summary>Nothing can be touched while a window of the battle is open.</summary>
+    public void SetTargetActive(bool isActive)
+    {
+        this.isActive = isActive;
+        Allow();
+    }
+
+    /// <summary>One can leaf on while the next stamp has to wait.</summary>
+    public void SetTargetActiveColliderAll(bool canSend)
+    {
+        this.canSend = canSend;
+        Allow();
+    }
+
+    private void Allow()
+    {
+        foreach (var page in pages) page.SetActive(isActive && canSend);
+        LeftButton.isEnabled = RightButton.isEnabled = isActive;
+        if (scrollViewScript != null) scrollViewScript.enabled = isActive && max > 1;
+    }
+}
+
+/// <summary>One page of them.</summary>
+public sealed class MultiStampListItem : Component
+{
+    /// <summary>Stamps on a page.</summary>
+    public const int Size = 8;
+
+    public List<MultiStampItemButton> buttons = [];
+
+    /// <summary>The first ones; places for which there is none stay empty.</summary>
+    public void Initialize(IEnumerable<MultiStampData> stamps)
+    {
+        var shown = stamps.Take(Size).ToList();
+        foreach (var (i, button) in buttons.Index()) button.SetState(shown.ElementAtOrDefault(i));
+    }
+
+    public void SetActive(bool isActive)
+    {
+        foreach (var button in buttons) button.button.isEnabled = isActive;
+    }
+}
