@@ -14,12 +14,20 @@ public partial class DebugAPIPageManager
     /// <summary>Lets so many strangers ask, and accepts them. Whoever has asked before goes on waiting.</summary>
     private static IEnumerator AutoAddFriends(int friendNum)
     {
-        Play(AudioManager.SE_Type.SE_SELECT);
-        var waitedBefore = new HashSet<string>();
-        yield return List(waitedBefore);
+        HashSet<string> waitedBefore = null, waiting = null;
+        yield return List(list => waitedBefore = list);
+        if (waitedBefore == null)
+        {
+            Tell("フレンド情報の取得に失敗しました");
+            yield break;
+        }
         for (int i = 0; i < friendNum; i++) yield return Wait(nm.AddFriendRequest, null);
-        var waiting = new HashSet<string>();
-        yield return List(waiting);
+        yield return List(list => waiting = list);
+        if (waiting == null)
+        {
+            Tell("フレンド情報の更新に失敗しました");
+            yield break;
+        }
         waiting.ExceptWith(waitedBefore);
         int accepted = 0;
         foreach (string id in waiting) yield return Wait(answered => nm.Accept(ulong.Parse(id), answered), answer => accepted += IsDone(answer) ? 1 : 0);
@@ -27,6 +35,7 @@ public partial class DebugAPIPageManager
         Tell($"ダミーフレンドを{accepted}人追加しました{rest}");
     }
 
-    private static IEnumerator List(HashSet<string> waiting) =>
-        Wait(nm.AcceptList, answer => waiting.UnionWith((answer as NetworkManager.ResAcceptList)?.accept_list.Keys ?? Enumerable.Empty<string>()));
+    /// <summary>Null when the server doesn't tell.</summary>
+    private static IEnumerator List(Action<HashSet<string>> heard) =>
+        Wait(nm.AcceptList, answer => heard(IsDone(answer) && answer is NetworkManager.ResAcceptList { accept_list: { } list } ? [.. list.Keys] : null));
 }

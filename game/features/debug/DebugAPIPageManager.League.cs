@@ -15,7 +15,7 @@ public partial class DebugAPIPageManager
     private IEnumerable<DebugRow> LeagueRows() =>
     [
         new("各数値入力", () => WithLeagueRecord(static () => Go(Debug_RTPvP2RankTitleWinInputWindow))),
-        new("アカデミーリーグを修了する", OnClickRTPvP2ClearFRank), To(Debug_RTPvP2SpecialRule),
+        new("アカデミーリーグを修了する", OnClickRTPvP2ClearFRank), To(Debug_RTPvP2SpecialRule), To(Debug_RTPvP2MatchingGroupWindow), To(Debug_RTPvP2LockStateWindow),
         new("対戦相手を待っている人", () => StartRoutine(TellWhoWaits())),
     ];
 
@@ -42,29 +42,95 @@ public partial class DebugAPIPageManager
         if (NetworkManager.IsLeagueResponseOk((StatusCode)answer.status_code, false, false)) next();
     });
 
-    private IEnumerable<DebugRow> LeagueRecordRows()
+    private IEnumerable<DebugRow> LeagueRecordRows() => LeagueRecord == null ? [] : Form(OnClickRTPvP2DataInputOk, LeagueTitleRows, [.. LeagueFields]);
+
+    private static IEnumerable<(string, Func<object>)> LeagueFields =>
+    [
+        ("クラスポイント", static () => LeagueRecord.title_pt), ("ランキングポイント", static () => LeagueRecord.ranking_pt), ("勝", static () => LeagueRecord.win_count),
+        ("敗", static () => LeagueRecord.lose_count), ("引分", static () => LeagueRecord.draw_count), ("連勝", static () => LeagueRecord.wins_count), ("連敗", static () => LeagueRecord.loses_count),
+    ];
+
+    /// <summary>0 before the final, 1 for who takes part, 2 for who could but doesn't.</summary>
+    private byte finalStatus;
+
+    /// <summary>The title that the typed points give, and whether they lead into the final. A tick there brings the points that it takes.</summary>
+    private IEnumerable<DebugRow> LeagueTitleRows(string[] typed)
     {
-        if (LeagueRecord == null) return [];
-        return Form(OnClickRTPvP2DataInputOk, ("クラスポイント", static () => LeagueRecord.title_pt), ("ランキングポイント", static () => LeagueRecord.ranking_pt), ("勝", static () => LeagueRecord.win_count),
-            ("敗", static () => LeagueRecord.lose_count), ("引分", static () => LeagueRecord.draw_count), ("連勝", static () => LeagueRecord.wins_count), ("連敗", static () => LeagueRecord.loses_count))();
+        uint needed = ed.GetLeagueTitleData(ed.GetPrelimTitleId(ed.getOpenLeagueCycleId))?.titlePoint ?? 0, known = Points();
+        finalStatus = LeagueRecord.final_status;
+        yield return new("称号", value: () => TitleOf(Points()));
+        yield return new("決勝進出", () =>
+        {
+            bool isIn = IsIn();
+            if (!isIn && Points() < needed) typed[0] = $"{known = needed}";
+            finalStatus = (byte)(!isIn ? 1 : Points() < needed ? 0 : 2);
+        }, () => IsIn() ? "✓" : "");
+
+        uint Points() => uint.TryParse(typed[0], out uint points) ? Math.Max(1, points) : 1;
+
+        bool IsIn()
+        {
+            if (Points() != known) finalStatus = (byte)((known = Points()) >= needed ? 1 : 0);
+            return finalStatus == 1;
+        }
     }
+
+    private static string TitleOf(uint points) => $"{ed.GetLeagueLeagueText(ed.GetLeagueTitleID(points))} {ed.GetLeagueTitleText(ed.GetLeagueTitleID(points))}";
+
+    // ---- what is only read --------------------------------------------------------------------------------------
+
+    /// <summary>Whom the player meets: nobody can choose that.</summary>
+    private static IEnumerable<DebugRow> MatchingRows() => [new("マッチンググループ", value: static () => $"{ed.selectedLeagueMatchingGroup}")];
+
+    /// <summary>How far the player has come on his way into the league.</summary>
+    private static IEnumerable<DebugRow> LockRows() =>
+    [
+        new("初心者パネル達成", value: static () => ed.isCompleteBeginnerAchievement ? "✓" : ""), new("チュートリアルバトル勝利", value: static () => ed.isCompleteLeagueTutorialBattle ? "✓" : ""),
+        new("開催中", value: static () => ed.getOpenLeagueCycleId != 0 ? "✓" : ""),
+    ];
+
+    // ---- the first league, which keeps the same record ----------------------------------------------------------
+
+    private static IEnumerable<DebugRow> FirstLeagueRows() =>
+    [
+        .. new[] { Debug_TarnwoldRankTitleWinInputWindow, Debug_WinLoseInputWindow, Debug_TitlePointInputWindow, Debug_RankPointInputWindow }
+            .Select(static page => To(page) with { click = () => WithLeagueRecord(() => Go(page)) }),
+        To(Debug_TarnwoldMatchingGroupWindow), To(Debug_TarnwoldLockStateWindow),
+    ];
+
+    private static IEnumerable<DebugRow> FirstLeagueRecordRows() => LeagueRecord == null ? [] : Form(OnClickLeaguePlayerUpdateResult, static typed =>
+        [new("称号", value: () => uint.TryParse(typed[0], out uint points) ? TitleOf(Math.Max(1, points)) : "")], [.. LeagueFields]);
+
+    private static void OnClickLeaguePlayerUpdateResult(uint[] numbers)
+    {
+        uint points = Math.Max(1, numbers[0]);
+        nm.ModRtPvP(ed.getCurrentLeagueSeasonId, numbers[2], numbers[3], numbers[4], numbers[5], points, ed.GetLeagueTitleID(points), numbers[1], numbers[6], 0, static answer =>
+        {
+            if (NetworkManager.IsLeagueResponseOk((StatusCode)answer.status_code, false, false))
+                WithLeagueRecord(static () => Tell("ターンウォルド武闘場プレイヤーデータを\n更新しました", static () => sm.TransitTo(Debug_TarnwoldAPI, null)));
+        });
+    }
+
+    private static Func<IEnumerable<DebugRow>> ReadLeague(Range fields) => () => LeagueRecord == null ? [] : LeagueFields.Take(fields).Select(static field => new DebugRow(field.Item1, value: () => $"{field.Item2()}"));
+
+    // ---- changes ------------------------------------------------------------------------------------------------
 
     private void OnClickRTPvP2DataInputOk(uint[] numbers)
     {
         uint points = Math.Max(1, numbers[0]), title = ed.GetLeagueTitleID(points);
         if (ed.isCompleteLeagueTutorialBattle && ed.IsAcademyLeague(title)) Tell("既にアカデミーリーグ修了済です\nアカデミーリーグに変更できません");
-        else SendLeagueRecord(points, numbers[1], [.. numbers.Skip(2).Select(static number => (ushort)Math.Min(number, ushort.MaxValue))]);
+        else SendLeagueRecord(points, finalStatus, numbers[1], [.. numbers.Skip(2).Select(static number => (ushort)Math.Min(number, ushort.MaxValue))]);
     }
 
     private void OnClickRTPvP2ClearFRank() => WithLeagueRecord(() =>
     {
         uint needed = ed.GetLeagueTitleData(FirstRealTitle)?.titlePoint ?? 0;
-        if (LeagueRecord is { } record && record.title_pt < needed) SendLeagueRecord(needed, 0, new ushort[5]);
+        if (LeagueRecord is { } record && record.title_pt < needed) StartRoutine(Do(ed.achievementsCategoryDataListOnlyBeginnerPanel, _ => SendLeagueRecord(needed, 0, 0, new ushort[5]))); // only who has done all panels may go on
         else Tell("既にアカデミーリーグ修了済です");
     });
 
-    private static void SendLeagueRecord(uint points, uint ranking, ushort[] counts) =>
-        nm.ModRtPvP2(ed.getOpenLeagueCycleId, counts[0], counts[1], counts[2], counts[3], counts[4], points, ed.GetLeagueTitleID(points), ranking, LeagueRecord?.final_status ?? 0, answer =>
+    private static void SendLeagueRecord(uint points, byte final, uint ranking, ushort[] counts) =>
+        nm.ModRtPvP2(ed.getOpenLeagueCycleId, counts[0], counts[1], counts[2], counts[3], counts[4], points, ed.GetLeagueTitleID(points), ranking, final, answer =>
         {
             if (NetworkManager.IsLeagueResponseOk((StatusCode)answer.status_code, false, false))
                 WithLeagueRecord(static () => Tell("ターンウォルド頂上決戦プレイヤーデータを\n更新しました", static () => sm.TransitTo(Debug_RTPvP2RankTitleWinInputWindow, null)));

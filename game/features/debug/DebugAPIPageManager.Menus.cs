@@ -7,7 +7,7 @@ public partial class DebugAPIPageManager
     {
         [Debug_APITop] = static () =>
         [
-            To(Debug_FriendAPI), To(Debug_PlayerAPI), To(Debug_CharaAPI), To(Debug_MissionAPI), To(Debug_PvPAPI), To(Debug_RTPvP2API),
+            To(Debug_FriendAPI), To(Debug_PlayerAPI), To(Debug_CharaAPI), To(Debug_MissionAPI), To(Debug_PvPAPI), To(Debug_TarnwoldAPI), To(Debug_RTPvP2API),
             To(Debug_SystemAPI), To(Debug_GashaAPI), To(Debug_BannerAPI),
         ],
         [Debug_FriendAPI] = FriendRows,
@@ -29,7 +29,16 @@ public partial class DebugAPIPageManager
         [Debug_StoryDemoMissionSelect] = StoryMissionRows,
         [Debug_StoryDemoStorySelect] = StoryRows,
         [Debug_PvPAPI] = ArenaRows,
+        [Debug_TarnwoldAPI] = FirstLeagueRows,
+        [Debug_TarnwoldRankTitleWinInputWindow] = FirstLeagueRecordRows,
+        [Debug_WinLoseInputWindow] = ReadLeague(2..6),
+        [Debug_TitlePointInputWindow] = ReadLeague(..1),
+        [Debug_RankPointInputWindow] = ReadLeague(1..2),
+        [Debug_TarnwoldMatchingGroupWindow] = MatchingRows,
+        [Debug_TarnwoldLockStateWindow] = LockRows,
         [Debug_RTPvP2API] = LeagueRows,
+        [Debug_RTPvP2MatchingGroupWindow] = MatchingRows,
+        [Debug_RTPvP2LockStateWindow] = LockRows,
         [Debug_RTPvP2RankTitleWinInputWindow] = LeagueRecordRows,
         [Debug_RTPvP2SpecialRule] = RuleRows,
         [Debug_SystemAPI] = SystemRows,

@@ -36,7 +36,6 @@ public partial class DebugAPIPageManager
     /// <summary>All missions go out, these changed. The player's own record follows the answer.</summary>
     private void SendMissions(Dictionary<uint, byte> changes, TransitMode next)
     {
-        Play(AudioManager.SE_Type.SE_SELECT);
         var missions = new OrderedDictionary<string, Net.MissionData>(ed.getPlayerMissionClearData);
         foreach (var (id, flag) in changes) missions[$"{id}"] = new Net.MissionData { mission_id = id, clear_flag = flag };
         nm.ModMission(missions, Report("ミッションの進捗を更新しました", "ミッションの進捗更新に失敗しました", next));
@@ -57,14 +56,20 @@ public partial class DebugAPIPageManager
         var stages = ed.GetStageDatas(normal);
         var twins = hard is { } category ? ed.GetStageDatas(category) : [];
         var known = new[] { normal, hard ?? normal }.Distinct().SelectMany(static category => ed.getCategoryProgressList(category)).ToDictionary(static entry => entry.Key, static entry => entry.Value);
-        var cleared = known.Where(static entry => entry.Value).Select(static entry => entry.Key).ToHashSet();
+        var before = known.Where(static entry => entry.Value).Select(static entry => entry.Key).ToHashSet();
+        var cleared = before.ToHashSet();
         yield return new($"カテゴリー：{name}", () =>
         {
             checkedCategory = (checkedCategory + 1) % CheckedCategories.Length;
             Go(Debug_ModMissionIndividual);
         });
         yield return new("更新", () => SendMissions(stages.Concat(twins).SelectMany(stage => stage.missionList.Select(id => (id, isCleared: cleared.Contains(stage.id))))
-            .GroupBy(static entry => entry.id).ToDictionary(static group => group.Key, static group => (byte)(group.Any(static entry => entry.isCleared) ? 1 : 0)), Debug_ModMissionIndividual));
+            .GroupBy(static entry => entry.id).ToDictionary(static group => group.Key, static group => (byte)(group.Any(static entry => entry.isCleared) ? 1 : 0)), Debug_ModMissionIndividual)) { isOff = () => cleared.SetEquals(before) };
+        yield return new("全てチェック / 解除", () =>
+        {
+            if (cleared.IsSupersetOf(known.Keys)) cleared.Clear();
+            else cleared.UnionWith(known.Keys);
+        });
         for (int i = 0; i < stages.Count; i++)
         {
             int place = i;
@@ -125,7 +130,17 @@ public partial class DebugAPIPageManager
     /// <summary>The curtain that falls after a story rises over this list again.</summary>
     private static void PlayStoryDemo(int id)
     {
-        Play(AudioManager.SE_Type.SE_SELECT);
-        StoryManager.instance.StartStory(id, static () => cm.TransitionWipeOut(static () => sm.TransitTo(Debug_StoryDemoStorySelect, null), 1));
+        ShowHandle(false);
+        StoryManager.instance.StartStory(id, static () =>
+        {
+            ShowHandle(true);
+            cm.TransitionWipeOut(static () => sm.TransitTo(Debug_StoryDemoStorySelect, null), 1);
+        });
+    }
+
+    /// <summary>The developers' handle would lie over the story.</summary>
+    private static void ShowHandle(bool isShown)
+    {
+        if (DebugAPIButton.isInstance) DebugAPIButton.instance.handle.SetActive(isShown);
     }
 }

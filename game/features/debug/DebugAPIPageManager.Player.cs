@@ -142,7 +142,6 @@ public partial class DebugAPIPageManager
     private void Extend(string list, uint limit, Action<Action<CommonData>, uint> buy)
     {
         uint steps = limit / ListStep;
-        Play(AudioManager.SE_Type.SE_SELECT);
         if (steps == 0) Tell($"{list}は\nこれ以上拡張できません");
         else StartRoutine(Fill([Set(PresentItemType.Jewel, ed.getPlayerJewel + steps), answered => buy(answered, steps)],
             Report($"{list}を拡張しました", $"{list}の拡張に失敗しました", Debug_ListExtendSelect)));

@@ -1,3 +1,4 @@
+using System.Collections;
 using Net;
 using static CommonManager;
 using static TransitMode;
@@ -55,23 +56,28 @@ public partial class DebugAPIPageManager
 
     /// <summary>Every skill that units have together, with its notice.</summary>
     private static IEnumerable<DebugRow> ConnectRows() => ed.teamUnits.Values.SelectMany(static unit => unit.connectSkills.TakeWhile(static id => id != 0).Select(id =>
-        new DebugRow(new BattleScript.ConnectBuff(null, ed.GetConnectSkillData(id)).getLabel, value: () => $"{unit.id}")));
+        new DebugRow(new BattleScript.ConnectBuff(null, ed.GetConnectSkillData(id)).getLabel, value: () => $"{unit.id}") { unit = unit.id }));
 
-    /// <summary>Banners whose page doesn't answer.</summary>
+    private const string NoPage = "お知らせURL未設定";
+
+    /// <summary>Banners whose page doesn't answer are grey. They are asked for one after another.</summary>
     private IEnumerable<DebugRow> BannerRows()
     {
-        foreach (var banner in nm.startUpData.m_banner.Values.Where(static banner => banner.banner_division == 2 && !string.IsNullOrEmpty(banner.url)))
-        {
-            string state = "…";
-            string page = banner.url.Contains(".html") ? banner.url : $"{banner.url}.html?news_division=0";
-            HttpConnect.instance.GETHSC(WebviewPageManager.AddressOf(page), code => Hear(code == 200 ? "✓" : "お知らせURL未設定"), _ => Hear("お知らせURL未設定"));
-            yield return new(banner.url, value: () => state);
+        var states = nm.startUpData.m_banner.Values.Where(static banner => banner.banner_division == 2 && !string.IsNullOrEmpty(banner.url)).ToDictionary(static banner => banner, static _ => "…");
+        StartRoutine(Check(states));
+        return states.Keys.Select(banner => new DebugRow(banner.url, value: () => states[banner]) { picture = () => ed.banners[banner.banner_id], isOff = () => states[banner] == NoPage });
+    }
 
-            void Hear(string result)
-            {
-                state = result;
-                if (this != null && transitMode == Debug_CheckBannerURL) menuList.Refresh();
-            }
+    private IEnumerator Check(Dictionary<BannerData, string> states)
+    {
+        foreach (var banner in states.Keys.ToList())
+        {
+            int? code = null;
+            HttpConnect.instance.GETHSC(WebviewPageManager.AddressOf(banner.url.Contains(".html") ? banner.url : $"{banner.url}.html?news_division=0"), status => code = status, _ => code = 0);
+            while (code == null) yield return null;
+            if (transitMode != Debug_CheckBannerURL) yield break;
+            states[banner] = code == 200 ? "✓" : NoPage;
+            menuList.Refresh();
         }
     }
 }

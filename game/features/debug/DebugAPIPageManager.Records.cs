@@ -22,41 +22,68 @@ public partial class DebugAPIPageManager
     private static IEnumerable<(string key, string title)> Descriptions => ed.descriptionDisplayDataList.Select(static entry =>
         ($"{entry.id}", $"ID{entry.id}_{Markup.Replace(entry.textData is { Count: > 0 } texts ? ed.GetLanguageData(texts[0].textLangId) : "", "")}"));
 
-    private static IEnumerable<DebugRow> CountRows(OrderedDictionary<string, int> counts, IEnumerable<(string key, string title)> entries) => entries.ToList().Select(entry =>
-        new DebugField(entry.title, () => $"{Math.Max(0, counts.GetValueOrDefault(entry.key))}", text =>
-        {
-            if (int.TryParse(text, out int count) && count > 0) counts[entry.key] = count;
-            else counts.Remove(entry.key);
-            ed.userInfo.Save();
-        }));
+    /// <summary>What is changed counts when it is written: a typed number passes through all its beginnings.</summary>
+    private static DebugRow Write(Action write) => new("更新", () =>
+    {
+        write();
+        ed.userInfo.Save();
+        Tell("更新しました");
+    });
 
-    /// <summary>An empty field has never been shown.</summary>
+    private static void Replace<T>(OrderedDictionary<string, T> entries, Dictionary<string, T> edited)
+    {
+        entries.Clear();
+        foreach (var (key, value) in edited) entries[key] = value;
+    }
+
+    private static IEnumerable<DebugRow> CountRows(OrderedDictionary<string, int> counts, IEnumerable<(string key, string title)> entries)
+    {
+        var edited = counts.ToDictionary();
+        int Count(string key) => Math.Max(0, edited.GetValueOrDefault(key));
+        return entries.ToList().Select(entry =>
+            new DebugField(entry.title, () => $"{Count(entry.key)}", text => edited[entry.key] = int.TryParse(text, out int count) ? count : 0)
+            {
+                step = change => edited[entry.key] = Math.Max(0, Count(entry.key) + change),
+            }).Prepend(Write(() => Replace(counts, edited)));
+    }
+
+    /// <summary>An empty field has never been shown. A tap takes a day away, or brings today.</summary>
     private static IEnumerable<DebugRow> DateRows()
     {
-        var days = ed.userInfo.playDescriptionDateList;
+        var edited = ed.userInfo.playDescriptionDateList.ToDictionary();
         return Descriptions.ToList().Select(entry =>
         {
-            string typed = days.TryGetValue(entry.key, out var day) ? day.ToString(Day, CultureInfo.InvariantCulture) : "";
+            string typed = Now();
+            string Now() => edited.TryGetValue(entry.key, out var day) ? day.ToString(Day, CultureInfo.InvariantCulture) : "";
             return new DebugField(entry.title, () => typed, text =>
             {
                 typed = text;
-                if (text == "") days.Remove(entry.key);
-                else if (DateTime.TryParseExact(text, Day, CultureInfo.InvariantCulture, DateTimeStyles.None, out var date)) days[entry.key] = date;
-                else return;
-                ed.userInfo.Save();
-            }, filter: InputFilter.None);
-        });
+                if (text == "") edited.Remove(entry.key);
+                else if (DateTime.TryParseExact(text, Day, CultureInfo.InvariantCulture, DateTimeStyles.None, out var date)) edited[entry.key] = date;
+            }, () =>
+            {
+                if (!edited.Remove(entry.key)) edited[entry.key] = TimeUtility.GetNow().Date;
+                typed = Now();
+            }, InputFilter.None);
+        }).Prepend(Write(() => Replace(ed.userInfo.playDescriptionDateList, edited)));
     }
 
-    private static IEnumerable<DebugRow> NewUnitRows() => ed.userCharas.Values.Select(static unit =>
-        Mark($"No.{unit.chara_no} {ed.GetLanguageData(ed.GetUnit(unit.chara_id, GameConfig.BattleMode.Normal).langId)}", ed.userInfo.newCharas, unit.chara_no));
+    private static IEnumerable<DebugRow> NewUnitRows() => Marks(ed.userInfo.newCharas, ed.userCharas.Values.Select(static unit =>
+        ($"No.{unit.chara_no} {ed.GetLanguageData(ed.GetUnit(unit.chara_id, GameConfig.BattleMode.Normal).langId)}", unit.chara_no, unit.chara_id)));
 
-    private static IEnumerable<DebugRow> NewFriendRows() => (nm.friendListData?.friend_list?.Values ?? Enumerable.Empty<Net.FriendData>()).Select(static friend =>
-        Mark($"{friend.player_id} {friend.player_name}", ed.userInfo.newFriends, friend.player_id));
+    private static IEnumerable<DebugRow> NewFriendRows() => Marks(ed.userInfo.newFriends, (nm.friendListData?.friend_list?.Values ?? Enumerable.Empty<Net.FriendData>()).Select(static friend =>
+        ($"{friend.player_id} {friend.player_name}", friend.player_id, friend.chara_id)));
 
-    private static DebugRow Mark(string title, List<ulong> marked, ulong id) => new(title, () =>
+    private static IEnumerable<DebugRow> Marks(List<ulong> marked, IEnumerable<(string title, ulong id, uint unit)> entries)
     {
-        if (!marked.Remove(id)) marked.Add(id);
-        ed.userInfo.Save();
-    }, () => marked.Contains(id) ? "NEW" : "");
+        var edited = marked.ToHashSet();
+        return entries.ToList().Select(entry => new DebugRow(entry.title, () =>
+        {
+            if (!edited.Remove(entry.id)) edited.Add(entry.id);
+        }, () => edited.Contains(entry.id) ? "NEW" : "") { unit = entry.unit }).Prepend(Write(() =>
+        {
+            marked.Clear();
+            marked.AddRange(edited);
+        }));
+    }
 }

@@ -32,7 +32,6 @@ public partial class DebugAPIPageManager
     /// <summary>The newest line comes first. What is saved can be read in a later run.</summary>
     private void ShowLog()
     {
-        Play(AudioManager.SE_Type.SE_SELECT);
         menuList.Show([
             new("保存", static () =>
             {
@@ -59,8 +58,9 @@ public partial class DebugAPIPageManager
         }
     }));
 
+    /// <summary>The server only takes note: it asks no store.</summary>
     private void SwitchPurchases(byte flag, string state) => Ask($"課金APIデバッグモードを\n「{state}」にします\nよろしいですか？",
-        () => nm.ModShopiOSVerify511(flag, Report($"課金APIデバッグモードを「{state}」にしました", "エラーが発生しました", Debug_SystemAPI)));
+        () => nm.ModShopiOSVerify511(flag, Report($"課金APIデバッグモードを「{state}」と伝えました\nこのゲームのサーバーはストアに問い合わせないため\n動作は変わりません", "エラーが発生しました", Debug_SystemAPI)));
 
     private static void DeleteAccount() => nm.DelPlayer(static answer =>
     {

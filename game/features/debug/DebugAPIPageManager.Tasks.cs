@@ -13,15 +13,18 @@ public partial class DebugAPIPageManager
 
     private IEnumerable<DebugRow> TaskRows(List<DadododAchievementsData> tasks, TransitMode page)
     {
-        yield return new("全て達成", () => StartRoutine(Do(tasks, page)));
+        yield return new("全て達成", () => StartRoutine(Do(tasks, Told)));
         foreach (var task in tasks)
-            yield return new(string.Format(ed.GetLanguageData(task.languageTitleId), task.value1), () => StartRoutine(Do([task], page)), () => ed.IsClearAchievement((uint)task.id, true) ? "✓" : "");
+            yield return new(string.Format(ed.GetLanguageData(task.languageTitleId), task.value1), () => StartRoutine(Do([task], Told)), () => IsDone(task) ? "✓" : "") { isOff = () => IsDone(task) };
+
+        void Told(List<string> left) => Tell(left.Count == 0 ? "達成しました" : $"達成できませんでした：\n{string.Join('\n', left)}", () => sm.TransitTo(page, null));
+
+        static bool IsDone(DadododAchievementsData task) => ed.IsClearAchievement((uint)task.id, true);
     }
 
     /// <summary>What only time or others can do is left, and named.</summary>
-    private IEnumerator Do(List<DadododAchievementsData> tasks, TransitMode page)
+    private IEnumerator Do(List<DadododAchievementsData> tasks, Action<List<string>> done)
     {
-        Play(AudioManager.SE_Type.SE_SELECT);
         var left = new List<string>();
         CommonData answer = null;
         foreach (var task in tasks.Where(static task => !ed.IsClearAchievement((uint)task.id, true)).OrderBy(static task => (Deed)task.state == Deed.Panel)) // the prize for all panels comes last
@@ -52,7 +55,7 @@ public partial class DebugAPIPageManager
             }
             if (!ed.IsClearAchievement((uint)task.id, true)) left.Add(string.Format(ed.GetLanguageData(task.languageTitleId), task.value1));
         }
-        Tell(left.Count == 0 ? "達成しました" : $"達成できませんでした：\n{string.Join('\n', left)}", () => sm.TransitTo(page, null));
+        done(left);
     }
 
     private IEnumerator Stage(int id, Action<CommonData> told)
@@ -118,6 +121,7 @@ public partial class DebugAPIPageManager
             },
         ], told);
     }
+
     /// <summary>A new unit that has learned all there is takes its next form.</summary>
     private static IEnumerator Evolve(Action<CommonData> told)
     {

@@ -67,11 +67,12 @@ public partial class DebugAPIPageManager
 
     private static IEnumerable<string> Explain(Unit master)
     {
-        if (master.fieldSkillId != 0) yield return $"≪ Fスキル ≫\n{ed.GetFieldSkillInfoText(master.fieldSkillId)}";
-        if (master.buddySkillId != 0) yield return $"≪ Bスキル ≫\n{ed.GetBuddySkillInfoText(master.buddySkillId)}";
-        if (master.skillId != 0) yield return $"忍術({master.chakuraMax})：{ed.GetSkillInfoText(master.skillId)}";
-        if (master.sSkillId != 0) yield return $"奥義({master.chakuraMax * 2})：{ed.GetSkillInfoText(master.sSkillId)}";
+        yield return "≪ Fスキル ≫\n" + (master.fieldSkillId == 0 ? "なし" : ed.GetFieldSkillInfoText(master.fieldSkillId));
+        yield return "≪ Bスキル ≫\n" + (master.buddySkillId == 0 ? "なし" : ed.GetBuddySkillInfoText(master.buddySkillId));
+        foreach (var (name, id, cost) in new[] { ("忍術", master.skillId, 1), ("奥義", master.sSkillId, 2), ("秘技", master.sSkillId_2, 2) })
+            yield return $"≪ {name}(消費:{(id == 0 ? 0 : master.chakuraMax * cost)}) ≫\n" + (id == 0 ? "なし" : ed.GetSkillInfoText(id));
+        foreach (uint id in master.abilityID.Where(static id => id != 0)) yield return $"≪ アビリティ ≫\n{ed.GetAbilitySkillInfoText(id)}";
         foreach (uint id in master.connectSkills.Where(static id => id != 0))
-            if (ed.GetConnectSkillData(id) is { } skill) yield return $"共鳴：{ed.GetLanguageData(skill.effectLangId)}";
+            if (ed.GetConnectSkillData(id) is { } skill) yield return $"≪ 共鳴 ≫\n{ed.GetLanguageData(skill.effectLangId)}";
     }
 }

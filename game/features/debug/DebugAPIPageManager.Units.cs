@@ -139,7 +139,6 @@ public partial class DebugAPIPageManager
 
     private void OnClickAddCharaStart()
     {
-        Play(AudioManager.SE_Type.SE_SELECT);
         var unit = choice[chosen];
         const string done = "キャラクターを追加しました", failed = "キャラクター追加に失敗しました";
         if (isForPresentBox) ExecAddBox([new EventInfoData(unit) { type = (uint)GameConfig.PresentItemType.Charactor, num = addCharaCount }], Debug_AddChara);
@@ -247,7 +246,7 @@ public partial class DebugAPIPageManager
             yield return new($"{unit.id}  {ed.GetLanguageData(unit.langId)}", isKnown ? null : () =>
             {
                 if (!marked.Remove(unit.id)) marked.Add(unit.id);
-            }, () => isKnown ? "✓" : marked.Contains(unit.id) ? "＋" : "");
+            }, () => isKnown ? "✓" : marked.Contains(unit.id) ? "＋" : "") { unit = unit.id };
         }
     }
 

@@ -40,11 +40,7 @@ public partial class DebugAPIPageManager : ManagerPageBase
 
     // ---- what editors say ---------------------------------------------------------------------------------------
 
-    private static void Go(TransitMode page, SE sound = SE.SE_SELECT)
-    {
-        Play(sound);
-        sm.TransitTo(page, null);
-    }
+    private static void Go(TransitMode page) => sm.TransitTo(page, null);
 
     private static void Play(SE sound) => am.SE_UI_play(sound, ed.getSEVolume, false);
 
@@ -52,24 +48,23 @@ public partial class DebugAPIPageManager : ManagerPageBase
     private static DebugRow To(TransitMode page) => new(PageBook.Of(page).title, () => Go(page));
 
     /// <summary>A page that asks for numbers, and who gets them. What is no number goes nowhere.</summary>
-    private static Func<IEnumerable<DebugRow>> Form(Action<uint[]> entered, params (string title, Func<object> now)[] fields) => () =>
+    private static Func<IEnumerable<DebugRow>> Form(Action<uint[]> entered, params (string title, Func<object> now)[] fields) => () => Form(entered, static _ => [], fields);
+
+    /// <param name="more">Lines below the fields, made from what stands in them.</param>
+    private static IEnumerable<DebugRow> Form(Action<uint[]> entered, Func<string[], IEnumerable<DebugRow>> more, params (string title, Func<object> now)[] fields)
     {
         var texts = Array.ConvertAll(fields, static field => $"{field.now()}");
-        return fields.Select((field, i) => (DebugRow)new DebugField(field.title, () => texts[i], text => texts[i] = text)).Append(new("OK", () =>
+        return [.. fields.Select((field, i) => (DebugRow)new DebugField(field.title, () => texts[i], text => texts[i] = text)), .. more(texts), new("OK", () =>
         {
-            Play(SE.SE_SELECT);
             var numbers = new uint[texts.Length];
             for (int i = 0; i < numbers.Length; i++)
                 if (!uint.TryParse(texts[i], out numbers[i])) return;
             entered(numbers);
-        }));
-    };
-
-    private static void Ask(string question, Action yes)
-    {
-        Play(SE.SE_SELECT);
-        cm.pageManager.pageFrameWindow.Open("", question, ed.GetLanguageData("ui_other_0053"), ed.GetLanguageData("ui_other_0052"), Then(yes), Then(null));
+        })];
     }
+
+    private static void Ask(string question, Action yes) =>
+        cm.pageManager.pageFrameWindow.Open("", question, ed.GetLanguageData("ui_other_0053"), ed.GetLanguageData("ui_other_0052"), Then(yes), Then(null));
 
     private static void Tell(string text, Action next = null) =>
         cm.pageManager.pageConfirmFrameWindow.Open("", text, ed.GetLanguageData("common_name_372"), Then(next));

@@ -1,7 +1,20 @@
 /// <summary>A line of a developers' menu.</summary>
 /// <param name="click">What a tap does. Null leaves a line that is only read.</param>
 /// <param name="value">Stands at its right end, and is asked for again after each tap.</param>
-public record DebugRow(string text, Action click = null, Func<string> value = null);
+public record DebugRow(string text, Action click = null, Func<string> value = null)
+{
+    /// <summary>Whose portrait stands before the text; 0 for none.</summary>
+    public uint unit { get; init; }
+
+    /// <summary>A picture that stands before the text.</summary>
+    public Func<Texture> picture { get; init; }
+
+    /// <summary>Grey and deaf as long as it says so.</summary>
+    public Func<bool> isOff { get; init; }
+
+    /// <summary>What two small buttons do to the value: 1 more, or -1.</summary>
+    public Action<int> step { get; init; }
+}
 
 /// <summary>A line in which something can be written.</summary>
 /// <param name="enter">Gets what is typed. What it doesn't like it changes or leaves out; then that stands in the field.</param>
@@ -16,10 +29,14 @@ public sealed class DebugMenuList : InfiniteScrollRows<DebugRow, DebugMenuListIt
 
 public sealed class DebugMenuListItem : InfiniteScrollItemBase
 {
+    public UISprite frame;
     public UILabel title, value;
     public UIInput input;
+    public UnitIconBase icon;
+    public UITexture picture;
+    public SceneObject less, more;
 
-    private const int Width = 640, WidthBesideValue = 520, WidthBesideField = 420;
+    private const int Left = -322, Right = 322, WidthOfIcon = 84, WidthOfPicture = 190, WidthOfValue = 120, WidthOfField = 220, WidthOfSteps = 150;
 
     private DebugRow row;
     private DebugMenuList list;
@@ -28,19 +45,47 @@ public sealed class DebugMenuListItem : InfiniteScrollItemBase
     {
         (this.row, this.list) = (null, list); // what is shown now wasn't typed
         var field = row as DebugField;
-        title.text = row.text;
-        title.width = field != null ? WidthBesideField : row.value != null ? WidthBesideValue : Width;
+        int left = Left + (row.unit != 0 ? WidthOfIcon : row.picture != null ? WidthOfPicture : 0), right = Right - (row.step != null ? WidthOfSteps : 0);
         value.text = field == null ? row.value?.Invoke() ?? "" : "";
+        title.text = row.text;
+        title.transform.localPosition = title.transform.localPosition with { x = left };
+        title.width = right - left - (field != null ? WidthOfField : row.value != null ? WidthOfValue : 0);
+        value.transform.localPosition = value.transform.localPosition with { x = right };
+        input.transform.localPosition = input.transform.localPosition with { x = right - WidthOfField / 2 };
         input.sceneObject.SetActive(field != null);
+        less.SetActive(row.step != null);
+        more.SetActive(row.step != null);
+        frame.color = IsOff(row) ? Color.grey : Color.white;
+        icon.sceneObject.SetActive(row.unit != 0);
+        if (row.unit != 0) icon.EditUnitData(row.unit);
+        picture.sceneObject.SetActive(row.picture != null);
+        if (row.picture != null) picture.mainTexture = row.picture();
         if (field != null) (input.filter, input.value) = (field.filter, field.value());
         this.row = row;
     }
 
+    private static bool IsOff(DebugRow row) => row.isOff != null && row.isOff();
+
     public void OnClickRow()
     {
-        row.click?.Invoke();
+        if (row.click == null) return;
+        bool isOff = IsOff(row);
+        Play(isOff ? AudioManager.SE_Type.SE_CANCEL_AUDIO : AudioManager.SE_Type.SE_SELECT);
+        if (!isOff) row.click();
         list.Refresh();
     }
+
+    public void OnClickLess() => Step(-1);
+    public void OnClickMore() => Step(1);
+
+    private void Step(int change)
+    {
+        Play(AudioManager.SE_Type.SE_SELECT);
+        row.step(change);
+        list.Refresh();
+    }
+
+    private static void Play(AudioManager.SE_Type sound) => AudioManager.instance.SE_UI_play(sound, ExternalData.instance.getSEVolume, false);
 
     /// <summary>An empty field waits for more.</summary>
     public void OnTyped()

@@ -5,6 +5,7 @@ public sealed class DebugUnitCard : Component
 {
     public UnitIconBase icon;
     public UILabel title, facts;
+    public RadarChart chart;
 
     private static ExternalData ed => ExternalData.instance;
 
@@ -13,9 +14,14 @@ public sealed class DebugUnitCard : Component
     public void Show(Unit master, CharaData values, string note)
     {
         uint top = master.GetMaxLevel();
+        long attack = master.GetAtk(values.chara_level) + values.plus_a, hp = master.GetHp(values.chara_level) + values.plus_s;
         icon.EditUnitData(values);
         title.text = $"{master.id}  {ed.GetLanguageData(master.langId)} / {ed.GetLanguageData(master.langId2)}";
-        facts.text = $"★{master.rare}  HP {master.GetHp(values.chara_level) + values.plus_s}/{master.GetHp(top)}  攻 {master.GetAtk(values.chara_level) + values.plus_a}/{master.GetAtk(top)}  " +
+        facts.text = $"★{master.rare}  HP {hp}/{master.GetHp(top)}  攻 {attack}/{master.GetAtk(top)}  " +
             $"速 {master.GetSpeed(values.chara_level) + values.plus_sp}/{master.GetSpeed(top)}\n{master.GetRangeTypeName()}  コスト {master.cost}  {note}";
+        chart.RadarChart_Input((int)attack, (int)hp, master.CanBattle ? Math.Min(70, ed.GetCircleData(master.circleNormalId).width / 5) : 0, (int)values.luck, master.cost);
     }
+
+    /// <summary>It would lie over a long text.</summary>
+    public void OnClickChart() => chart.sceneObject.SetActive(!chart.sceneObject.isActiveSelf);
 }

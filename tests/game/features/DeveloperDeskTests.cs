@@ -138,4 +138,40 @@ public sealed class DeveloperDeskTests : VisitorTest
         Assert.True(store.getCategoryProgressList(GameConfig.StageCategory.Story)[second.id]);
         Assert.Empty(errors);
     }
+
+    [Fact]
+    public void TheLeaguesRecordIsWrittenWithItsFinalAndNotesOnlyWhenAsked()
+    {
+        visitor.Go(SceneList.SceneDebugAPI, Debug_RTPvP2API);
+        Choose("アカデミーリーグを修了する");
+        Read("更新しました");
+        visitor.Go(SceneList.SceneDebugAPI, Debug_RTPvP2API);
+        Choose("各数値入力");
+        StepUntil(static () => desk.transitMode == Debug_RTPvP2RankTitleWinInputWindow);
+        World.Step(40);
+        Choose("決勝進出"); // brings the points that it takes
+        Choose("OK");
+        Read("更新しました");
+        var record = store.GetPlayerLeagueData(store.getOpenLeagueCycleId);
+        Assert.Equal((1, store.GetPrelimTitleId(store.getOpenLeagueCycleId)), (record.final_status, record.title_id));
+
+        visitor.Go(SceneList.SceneDebugAPI, Debug_TarnwoldAPI);
+        Choose("ターンウォルド武闘場各数値入力");
+        StepUntil(static () => desk.transitMode == Debug_TarnwoldRankTitleWinInputWindow);
+        World.Step(40);
+        Write("勝", "7");
+        Choose("OK");
+        Read("更新しました");
+        Assert.Equal(7, store.GetPlayerLeagueData(store.getOpenLeagueCycleId).win_count);
+
+        visitor.Go(SceneList.SceneDebugAPI, Debug_DescriptionCount);
+        Rows[1].OnClickMore();
+        Rows[1].OnClickMore();
+        string id = $"{store.descriptionDisplayDataList[0].id}";
+        Assert.False(store.userInfo.playDescriptionCounterList.ContainsKey(id));
+        Choose("更新");
+        Read("更新しました");
+        Assert.Equal(2, store.userInfo.playDescriptionCounterList[id]);
+        Assert.Empty(errors);
+    }
 }
