@@ -54,6 +54,13 @@ public sealed class FriendBattleTests : VisitorTest
         Assert.False(room.startButton.isEnabled);
         friend.SetRequestSyncSingle("Rph", Code.Prepare); // he knows the host's team
         WaitFor(() => room.startButton.isEnabled);
+        hall.Step(30);
+        Assert.Null(Finger.Click("otherPlayerItem/team", hall.Step));
+        WaitFor(static () => page == League_TeamDetailFriendBattle);
+        hall.Step(30);
+        manager.OnClickLeagueTeamDetail_CloseButton();
+        WaitFor(static () => page == League_MatchingFriendBattle);
+        hall.Step(30);
 
         manager.OnClickMatching_FriendBattleStart();
         WaitFor(() => friend.LocalPlayer.SyncKey == "Rpg"); // the server knows of the battle
