@@ -95,4 +95,21 @@ public sealed class TwoPlayersTests : SharedBattleTest
         Wait(static () => battle.GetPhase() == Phase.GameClear);
         Assert.Equal((true, 1u), (battle.resultCode.HasFlag(cause), store.opponentPlayerData.leagueResultType));
     }
+
+    [Fact]
+    public void WhoeverLeavesFirstHasLost()
+    {
+        Enter(true);
+        Wait(static () => battle.process.selector);
+        Time.scale = 1;
+        battle.SendInfo(new() { px = 100, action = 1 });
+        Wait(static () => battle.GetPhase() == Phase.Action);
+        friend.SetLeaveRoom(LeaveCause.MySelf);
+        hall.Step(2);
+        Assert.Equal(Phase.Action, battle.GetPhase());
+        mm.ConnectStop(); // then this player's line breaks too
+        Time.scale = 600;
+        Wait(static () => battle.GetPhase() is Phase.GameClear or Phase.GameOver);
+        Assert.Equal(1u, store.opponentPlayerData.leagueResultType);
+    }
 }
