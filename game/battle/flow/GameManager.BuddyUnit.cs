@@ -74,6 +74,7 @@ public partial class GameManager
         var buddy = new BuddyUnit { frame = frame };
         buddy.front = buddy.startFront = Make(parent, 1);
         if (hasBack) buddy.back = buddy.startBack = Make(frame.underFrame, BehindScale);
+        else frame.HideUnderFrame();
         buddy.Setup();
         return buddy;
 

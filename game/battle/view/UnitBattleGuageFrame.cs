@@ -13,7 +13,7 @@ public partial class UnitBattleGuageFrame : Component
     [Optional] public BattleAttributeIcon mainAttr2, subAttr2;
     public BattleChakuraGageText chakuraGuageText;
     public Transform hpBarRootMain, hpBarRootSub, hpBarRootEnemySub, atkUpBuffIconRoot, spdUpBuffIconRoot;
-    public UISprite chakuraEffect, cloudFrame;
+    public UISprite ground, chakuraEffect, cloudFrame;
     /// <summary>The two can be pulled past each other.</summary>
     public UISprite swap;
     public UISprite shade;
@@ -32,6 +32,17 @@ public partial class UnitBattleGuageFrame : Component
     public Transform GetHpBarTransform() => hpBarRootMain;
 
     public Transform GetHpBarTransform(bool isPlayer) => isPlayer ? hpBarRootSub : hpBarRootEnemySub;
+
+    /// <summary>Nobody can stand behind: the card ends below the face.</summary>
+    public void HideUnderFrame()
+    {
+        const int Height = 118;
+        foreach (var card in new[] { ground, chakuraEffect })
+        {
+            card.transform.localPosition += new Vector3(0, (card.height - Height) / 2f);
+            card.height = Height;
+        }
+    }
 
     public void SetChakura(bool on) => chakuraEffect.sceneObject.SetActive(on);
 
