@@ -178,14 +178,23 @@ internal sealed class StageTables(Cast cast)
         stage.name = stage.langStageNameId;
         foreach (var mission in line.Children)
         {
-            uint id = (uint)(stage.id * 100 + stage.missionList.Count + 1);
-            if (mission.Has("id")) id = (uint)mission.Number("id");
+            uint id = IdOf(line, mission);
             stage.missionList.Add(id);
             AddMission(mission, id, stage.missionList.Count);
         }
         if (stage.missionList.Count == 0) throw line.Error("a stage needs missions");
         Stages[type].stageList.Add(stage);
     }
+
+    private static uint IdOf(Node stage, Node mission) =>
+        mission.Has("id") ? (uint)mission.Number("id") : uint.Parse(stage.Word) * 100 + (uint)stage.Children.IndexOf(mission) + 1;
+
+    /// <summary>How strong the enemies of each mission are, by the key of its title. Lessons are no test of strength.</summary>
+    public static Dictionary<string, int> ReadLevels(Node source) =>
+        (from stage in source.Children.SelectMany(static kind => kind.Children)
+         where stage.Has("kind") && stage.Text("kind") != nameof(StageInfo.SubCategory.Tutorial)
+         from mission in stage.Children
+         select ($"mission_{IdOf(stage, mission)}", (int)mission.Number("level"))).ToDictionary();
 
     private void AddMission(Node line, uint id, int number)
     {

@@ -5,13 +5,13 @@ namespace Content;
 /// <code>
 /// home_missions en="Missions" ja="任務" ko="임무"
 /// </code>
-/// The names of the cast and of what they can do join them. All of them are built in as well, for what is shown before anything is loaded.
+/// The names of the cast and of what they can do join them, and titles of missions end with the level of who waits there. All of them are built in as well, for what is shown before anything is loaded.
 /// </summary>
 public sealed class TextStep : IPackStep
 {
     public const string AssetName = "languagestring";
 
-    private const string Folder = "content/texts";
+    private const string Folder = "content/texts", Stages = "content/tables/stages.txt";
 
     public static readonly LanguageStringParams.LANGUAGE[] Languages = [LanguageStringParams.LANGUAGE.en, LanguageStringParams.LANGUAGE.ja, LanguageStringParams.LANGUAGE.ko];
 
@@ -19,7 +19,7 @@ public sealed class TextStep : IPackStep
 
     public IEnumerable<PackJob> Plan(SourceTree sources)
     {
-        if (sources.Find(Folder, "*.texts").Count > 0) yield return new PackJob("texts", [Folder, Cast.Source, SkillBook.Source, EffectWords.Source, "content/packer/texts", "content/packer/tables", "content/packer/units"], output => Pack(sources, output));
+        if (sources.Find(Folder, "*.texts").Count > 0) yield return new PackJob("texts", [Folder, Cast.Source, SkillBook.Source, EffectWords.Source, Stages, "content/packer/texts", "content/packer/stages", "content/packer/tables", "content/packer/units"], output => Pack(sources, output));
     }
 
     private static void Pack(SourceTree sources, PackOutput output)
@@ -37,11 +37,16 @@ public sealed class TextStep : IPackStep
         }
         if (output.Mistakes.Count > 0) return;
 
+        var levels = sources.Exists(Stages) ? StageTables.ReadLevels(Node.Parse(Stages, sources.ReadText(Stages))) : [];
         foreach (var language in Languages)
         {
             var table = new LanguageStringData();
             foreach (var (key, line) in texts)
-                table.dataLsd.lss.Add(new LanguageString { id = key, lines = 1, languageString = line.Text(language.ToString()).Replace("\n", "\\n") });
+            {
+                string text = line.Text(language.ToString()).Replace("\n", "\\n");
+                if (levels.TryGetValue(key, out int level)) text += $" [sub]Lv. {level}[/sub]";
+                table.dataLsd.lss.Add(new LanguageString { id = key, lines = 1, languageString = text });
+            }
             output.AddBytes(BundleOf(language.ToString()), AssetName, ObfuscatedText.Encode(Json.Write(table), (uint)language + 1));
             output.Add(Assets.BundleName, LanguageStringAsset.GetDefaultLanguagePath(language), AssetKind.Template, BuiltIn(table));
         }
