@@ -23,24 +23,23 @@ public sealed class CrowdTests : BareField
         var areas = signs.Select((sign, i) => AreaOf(i, sign.offset)).ToArray();
         var rest = signs.Select(sign => sign.offset).ToArray();
         for (int i = 0; i < areas.Length; i++)
-            for (int k = 0; k < i; k++) Assert.True(Shared(areas[i], areas[k]) < 0.1f * size.x * size.y, $"{areas[i]} {areas[k]}");
+            for (int k = 0; k < i; k++) Assert.True(areas[i].Shared(areas[k]) < 0.1f * size.x * size.y, $"{areas[i]} {areas[k]}");
         long before = GC.GetAllocatedBytesForCurrentThread();
         for (int i = 0; i < 10; i++) Frame();
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
         Assert.Equal(rest, signs.Select(sign => sign.offset));
     }
 
-    private static float Shared(Rect a, Rect b) =>
-        Math.Max(0, Math.Min(a.xMax, b.xMax) - Math.Max(a.x, b.x)) * Math.Max(0, Math.Min(a.yMax, b.yMax) - Math.Max(a.y, b.y));
-
     [Fact]
-    public void NobodyHidesWhoHasTheTurn()
+    public void NobodyHidesABossNorIsHiddenByHim()
     {
         var (boss, hidden, aside) = (Put<CharacterEnemy>(1, 0, 0), Put<CharacterUnit>(1, 60, -100), Put<CharacterUnit>(1, 300, -100));
+        var inHisFace = Put<CharacterUnit>(1, 40, 60);
         boss.enemyType = WaveInfo.Type.Boss;
         battle.FixedCharacterUpdate();
         int QueueOf(CharacterUnit unit) => ((SpriteController)unit.callObject).GetRenderQueue();
         Assert.True(QueueOf(hidden) > QueueOf(boss));
-        Assert.Equal(QueueOf(boss), QueueOf(aside));
+        Assert.True(QueueOf(boss) > QueueOf(inHisFace));
+        Assert.Equal(QueueOf(aside), QueueOf(inHisFace));
     }
 }
