@@ -8,6 +8,8 @@ public partial class UnitDetail
     private const int tabDepthFront = 35, tabDepthCenter = 30, tabDepthBack = 25;
 
     public UnitDetailTab statusTab, passiveTab, skillTab;
+    /// <summary>How the last two look while they are closed.</summary>
+    public SceneObject restTabs;
     public UnitDetailStatus statusInfo;
     public UnitDetailPassiveInfo passiveInfo;
     public UnitDetailScrollListAdviser infoPanel;
@@ -31,6 +33,7 @@ public partial class UnitDetail
         shown = tab;
         passiveTab.sceneObject.SetActive(isCanBattle);
         skillTab.sceneObject.SetActive(isCanBattle);
+        restTabs.SetActive(isCanBattle);
         statusTab.SetActive(tab == Tab.Status, tab == Tab.Status ? tabDepthFront : tab == Tab.Passive ? tabDepthCenter : tabDepthBack);
         passiveTab.SetActive(tab == Tab.Passive, tab == Tab.Passive ? tabDepthFront : tabDepthCenter);
         skillTab.SetActive(tab == Tab.Skill, tab == Tab.Skill ? tabDepthFront : tabDepthBack);

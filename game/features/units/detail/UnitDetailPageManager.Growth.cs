@@ -68,7 +68,7 @@ public partial class UnitDetailPageManager
     {
         var page = (TransitMode)ed.transitParamTo;
         bool isResult = page is UnitDetail_Status_Mix or UnitDetail_Status_Evolve or UnitDetail_Status_ExceedLimit or UnitDetail_Status_GlimmaxEvolve or UnitDetail_Status_RevertEvolve;
-        growthNext.SetActive(isResult);
+        growthNext.SetActive(IsNews(page));
         ShowButtons();
         skip = false;
         if (page == UnitDetail_Status_Mix && ed.mixResultData.newCharaData.chara_id != 0) growth = StartRoutine(Grow(ed.mixResultData));

@@ -73,14 +73,14 @@ public partial class UnitDetailPageManager : ManagerPageBase
             manager.unitDetail.DeleteUnitDetailCard();
         }
 
-        /// <summary>Somebody has just come, or grown: more may follow, and a hasty touch on the bars would lose it.</summary>
-        private static bool IsNews(TransitMode page) => page is >= UnitDetail_Status_GetFirst and <= UnitDetail_Status_RevertEvolve;
-
         private static void KeepHere(bool isKept)
         {
             if (CommonManager.isInstance) cm.pageManager.dataPageCommon.FooterColliderEnableWithoutUICamera(isKept);
         }
     }
+
+    /// <summary>Somebody has just come, or grown: more may follow, and a hasty touch on the bars would lose it. A button leads on.</summary>
+    private static bool IsNews(TransitMode page) => page is >= UnitDetail_Status_GetFirst and <= UnitDetail_Status_RevertEvolve;
 
     private void ShowUnit(bool isTabReset, Action loaded)
     {
@@ -94,8 +94,18 @@ public partial class UnitDetailPageManager : ManagerPageBase
         ShowButtons();
     }
 
-    /// <summary>Whoever doesn't fight has his words in their place.</summary>
-    private void ShowButtons() => detailButtons.SetActive(!growthNext.isActiveSelf && ed.GetUnit(ed.getDatailCharaData.chara_id, ed.paramMode).CanBattle);
+    /// <summary>Whoever doesn't fight has his words in their place, or beside the button that leads on.</summary>
+    private void ShowButtons()
+    {
+        bool isFighter = ed.GetUnit(ed.getDatailCharaData.chara_id, ed.paramMode).CanBattle, isBeside = growthNext.isActiveSelf && !isFighter;
+        detailButtons.SetActive(!growthNext.isActiveSelf && isFighter);
+        var words = unitDetail.plusSpLabel;
+        words.width = isBeside ? 330 : 640;
+        Put(words.transform, isBeside ? -180 : 0);
+        Put(growthNext.transform, isBeside ? 180 : 0);
+
+        static void Put(Transform piece, float x) => piece.localPosition = piece.localPosition with { x = x };
+    }
 
     // ---- taps ---------------------------------------------------------------------------------------------------
 
