@@ -103,7 +103,7 @@ public partial class ExternalData
         var text = new StringBuilder();
         Add(all.items, type => GetItemLanguage(type, 0));
         Add(all.gems, id => GetItemLanguage((uint)PresentItemType.Gem_Limited, id));
-        Add(all.charas, GetUnitNameLanguageData);
+        Add(all.charas, GetUnitCodeNameLanguageData);
         Add(all.tickets, id => GetItemLanguage((uint)PresentItemType.GashaTicket, id));
         return text.Append(all.error).Append('\n').ToString();
 

@@ -19,7 +19,7 @@ public partial class ExternalData
     /// <summary>The id tells which unit, ticket or gem it is; with 0 they are named in general.</summary>
     public string GetItemLanguage(uint itemType, uint internalId) => (PresentItemType)itemType switch
     {
-        PresentItemType.Charactor when internalId != 0 => GetLanguageData(GetMaster(internalId).langId),
+        PresentItemType.Charactor when internalId != 0 => GetLanguageData(GetMaster(internalId).langId2), // the other one is what he is known for
         PresentItemType.GashaTicket when internalId != 0 => GetGashaTicketName(internalId),
         PresentItemType.Gem_Limited when internalId != 0 => GetGemLimitedName(internalId),
         PresentItemType.LotteryTicket when internalId != 0 => GetLotteryTicketName(internalId),
