@@ -55,18 +55,21 @@ internal sealed class TextLayout
     /// <summary>The largest size, up to the frame's own, at which all of the text fits into a height without words being torn apart.</summary>
     public static int FindSize(TextFrame frame, float height)
     {
-        int low = 1, high = Math.Max(1, frame.fontSize);
+        int low = 1, high = Math.Max(1, frame.fontSize), split = 0;
         for (int middle = high; low < high; middle = (low + high + 1) / 2) // most texts fit as they are
         {
             frame.fontSize = middle;
-            if (Fits(frame, height)) low = middle;
+            if (Fits(frame, height, out int splitNow)) (low, split) = (middle, splitNow);
             else high = middle - 1;
         }
+        // A little smaller is better than with a Japanese word in two halves.
+        for (frame.fontSize = low - 1; split > 0 && frame.fontSize > low * 4 / 5; frame.fontSize--)
+            if (Fits(frame, height, out split) && split == 0) return frame.fontSize;
         return low;
     }
 
-    private static bool Fits(in TextFrame frame, float height) =>
-        BreakLines(frame, out bool isTorn, out _) && !isTorn && Lines.Count * frame.fontSize + (Lines.Count - 1) * frame.spacingY <= Math.Max(height, 1) + 0.5f;
+    private static bool Fits(in TextFrame frame, float height, out int split) =>
+        BreakLines(frame, out bool isTorn, out split) && !isTorn && Lines.Count * frame.fontSize + (Lines.Count - 1) * frame.spacingY <= Math.Max(height, 1) + 0.5f;
 
     /// <summary>The narrowest width at which a short text needs no further line, so that none of them is left with a single word.</summary>
     public static float FindEvenWidth(TextFrame frame)

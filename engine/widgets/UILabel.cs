@@ -168,7 +168,7 @@ public partial class UILabel : UIWidget
     private void Spread(TextFrame frame, int height)
     {
         int lines = layout.lineCount;
-        frame.spacingY = Math.Clamp((height - lines * frame.fontSize) / (lines - 1), 0, frame.fontSize / 4);
+        frame.spacingY = Math.Clamp((height - lines * frame.fontSize) / (lines - 1), 0, frame.fontSize / 3);
         if (frame.spacingY > 0) layout.Arrange(frame);
     }
 

@@ -100,7 +100,7 @@ public sealed class DropIntroduction : LanguageUtil
         names.alpha = 0;
         while (effect != null && !effect.cachedSSYWPlayer.stop)
         {
-            names.alpha = Math.Clamp(effect.cachedSSYWPlayer.getTime - 2, 0, 1);
+            names.alpha = Math.Clamp(effect.cachedSSYWPlayer.getT * 6 - 2, 0, 1); // he stands there when half of it is over
             yield return null;
         }
         names.alpha = 1;

@@ -68,6 +68,7 @@ public sealed class JewellPurchaseListItem : InfiniteScrollItemBase
 
         int rest = isSale ? nm.GetProductSALECount(offer.product_id) : nm.GetPurchaseBonusCountList(offer.product_id).FirstOrDefault()?.bonusCount ?? 0;
         bonusCountObject.SetActive(rest > 0);
+        buy.transform.localPosition = new(buy.transform.localPosition.x, rest > 0 ? 18 : 0);
         bonusCountLabel.text = string.Format(ed.GetLanguageData("common_name_538"), rest);
 
         all = nm.GetPurchaseBonusList(offer.product_id);
@@ -75,6 +76,7 @@ public sealed class JewellPurchaseListItem : InfiniteScrollItemBase
         bool hasBonus = rest > 0 && all.Count > 0;
         detailObject.SetActive(hasBonus);
         campaign.SetActive(hasBonus);
+        name.transform.localPosition = new(name.transform.localPosition.x, hasBonus ? 46 : 4);
         bonusItemIdx = 0;
         ShowBonus();
 
