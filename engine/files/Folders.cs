@@ -21,6 +21,22 @@ public static class Folders
         return Path.Combine(AppContext.BaseDirectory, "content");
     }
 
+    /// <summary>Whether anything can be kept.</summary>
+    public static bool isWritable
+    {
+        get
+        {
+            string trial = Path.Combine(data, "trial");
+            try
+            {
+                WriteWhole(trial, [1]);
+                File.Delete(trial);
+                return true;
+            }
+            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException) { return false; }
+        }
+    }
+
     /// <summary>Free bytes where data and cache lie.</summary>
     public static long freeSpace
     {

@@ -26,6 +26,7 @@ public partial class BootManager : ManagerPageBase
         while (!SceneManager.isInitializePreCommon) yield return null;
         SetDeviceLanguageData();
         SetDefaultLanguageData();
+        while (!Folders.isWritable) yield return TellAboutFolder();
         pages.AddPage(new PageBootSplashImage(this, rootPageBootSplashImage));
         pages.AddPage(new PageBootTop(this, rootPageBootTop));
         pages.AddPage(new PageBootDownload(this, rootPageBootDownload));
@@ -39,6 +40,16 @@ public partial class BootManager : ManagerPageBase
         TransitPage(CheckStartTransitMode(Boot_SplashImage, ed.transitParam));
         isReady = true;
         UpdatePages(); // nothing covers this scene: pages that are off must not be seen for a moment
+    }
+
+    /// <summary>Ends when the player has tried again.</summary>
+    private static IEnumerator TellAboutFolder()
+    {
+        bool isTried = false;
+        PreCommonManager.instance.OpenNetwokError(0, () => isTried = true);
+        while (!isTried) yield return null;
+        PreCommonManager.instance.CloseNetwokError();
+        yield return new WaitSeconds(0.5f); // so that one sees it
     }
 
     /// <summary>A new player is spoken to in the device's language, as far as the game knows it, and finds his country chosen.</summary>

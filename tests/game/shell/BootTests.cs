@@ -35,6 +35,27 @@ public sealed class BootTests : WorldTest
     private static void WaitFor(TransitMode page) => StepUntil(() => (TransitMode)ed.transitParamTo == page
         && SceneManager.instance.GetNowSceneCache() is { isReady: true } scene && scene.transitMode == page);
 
+    [Fact]
+    public void AFolderThatCantBeWrittenIsNamedUntilItCan()
+    {
+        string data = Folders.data, taken = Path.GetTempFileName();
+        try
+        {
+            Folders.data = Path.Combine(taken, "game");
+            Scenes.Load("SceneLauncher");
+            StepUntil(static () => PreCommonManager.isInstance && PreCommonManager.instance.pageManager.transitMode == PreCommon_NetworkError);
+            World.Step(30);
+            Assert.Contains(Folders.data, PreCommonManager.instance.pageManager.dataPageNetworkError.bodyLabel.text);
+        }
+        finally
+        {
+            Folders.data = data;
+            File.Delete(taken);
+        }
+        Assert.Null(Finger.Click("rootPageNetworkError/CommonButton(Clone)", World.Step));
+        WaitFor(Boot_SelectCountry);
+    }
+
     [Theory]
     [InlineData("startup", 1)]
     [InlineData("assetbundlelist_param", 1)]
