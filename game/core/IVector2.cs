@@ -41,4 +41,7 @@ public struct IVector2(int x, int y) : IEquatable<IVector2>
     public override readonly int GetHashCode() => HashCode.Combine(x, y);
 
     public override readonly string ToString() => ((Vector2)this).ToString();
+
+    [Awaiting("lists of places with figures of one length")]
+    public readonly string ToString(string format) => $"({x.ToString(format)}, {y.ToString(format)})";
 }

@@ -6,6 +6,9 @@ public sealed class DebugUnitCard : Component
     public UnitIconBase icon;
     public UILabel title, facts;
     public RadarChart chart;
+    /// <summary>How far its level is, and how many of its traits it has.</summary>
+    public HBar level;
+    public GaugeCircle traits;
 
     private static ExternalData ed => ExternalData.instance;
 
@@ -19,6 +22,8 @@ public sealed class DebugUnitCard : Component
         title.text = $"{master.id}  {ed.GetLanguageData(master.langId)} / {ed.GetLanguageData(master.langId2)}";
         facts.text = $"★{master.rare}  HP {hp}/{master.GetHp(top)}  攻 {attack}/{master.GetAtk(top)}  " +
             $"速 {master.GetSpeed(values.chara_level) + values.plus_sp}/{master.GetSpeed(top)}\n{master.GetRangeTypeName()}  コスト {master.cost}  {note}";
+        level.value = (float)values.chara_level / top;
+        traits.viewBlock = (int)values.ability_count;
         chart.RadarChart_Input((int)attack, (int)hp, master.CanBattle ? Math.Min(70, ed.GetCircleData(master.circleNormalId).width / 5) : 0, (int)values.luck, master.cost);
     }
 

@@ -114,19 +114,20 @@ public partial class HomeManager
             if (begun != run) yield break;
             var place = new SceneObject("card") { layer = data.turnTable.sceneObject.layer };
             place.transform.parent = data.turnTable.transform;
-            var shadow = Stand(picture, place.transform, "Shadow");
+            var shadow = Stand(picture, unit, place.transform, "Shadow");
             shadow.cardTexture.color = Color.black;
             shadow.transform.localPosition += new Vector3(-7, 1);
-            Stand(picture, place.transform, "Card").Initialize(picture, unit);
+            Stand(picture, unit, place.transform, "Card").Initialize(picture, unit);
             data.turnCharas[data.turnTable.GetChildCount] = chara;
             data.turnTable.AddTrans(place.Add<UIWidget>());
         }
 
-        private UnitCardBase Stand(Texture picture, Transform place, string name)
+        private UnitCardBase Stand(Texture picture, Unit unit, Transform place, string name)
         {
             var card = data.unitCardBase.Copy(place).Get<UnitCardBase>();
             card.name = name;
             card.Initialize(picture);
+            card.ReflectTrimming(ExternalData.rm.GetCardTrimming((int)unit.id, TrimmingCardType.HomeTop));
             data.unitCardBases.Add(card);
             return card;
         }

@@ -51,6 +51,7 @@ public sealed class LeagueMatchingPlayer : LanguageUtil
             Texture picture = null;
             yield return ABRManager.instance.LoadUnitCardTextureCoroutine(ed.GetUnit(leader.chara_id, GameConfig.BattleMode.Normal).cardImageId, loaded => picture = loaded);
             if (picture != null) card.Initialize(picture);
+            card.ReflectTrimming(ExternalData.rm.GetCardTrimming((int)leader.chara_id, TrimmingCardType.CharaDetail));
         }
         IsInitializing = false;
         yield return new TweenGroup(cardAnchor.sceneObject).Enter();

@@ -50,7 +50,7 @@ public partial class LocationPageManager
             data.UnitMemberAllChageButton.sceneObject.SetActive(!isChangingPlaces);
             data.UnitPositionDecisionButton.sceneObject.SetActive(isChangingPlaces);
             data.helperInfo.SetActive(page == Location_Top);
-            if (page == Location_Top) data.helperUnitIcon.EditUnitData(ed.getHelperCharaData, InfiniteScrollItemBase.SortType.None);
+            if (page == Location_Top) data.helperUnitIcon.SetUnitDetail(ed.getHelperCharaData);
             manager.rollListAdviser.ResetAllItems();
             manager.SetTabsState();
             manager.SetDropRate();

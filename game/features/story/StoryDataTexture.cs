@@ -2,7 +2,7 @@
 public class StoryDataTexture : UITexture, IStoryElement
 {
     /// <summary>The pictures that <see cref="atlasId"/> chooses from.</summary>
-    public List<Texture> textureList = [];
+    public List<LoadStoryDataTexture> textureList = [];
 
     public bool animeFlag;
 
@@ -22,16 +22,34 @@ public class StoryDataTexture : UITexture, IStoryElement
     {
         depthAnime = depth;
         m_rotation = transform.localEulerAngles.z;
-        if (textureList.Count > 0) mainTexture = textureList[0];
-        else if (mainTexture == null) mainTexture = Texture.white; // its clip gives it a colour, and fades it
+        ResetTexture();
+        if (mainTexture == null) mainTexture = Texture.white; // its clip gives it a colour, and fades it
         if (isEndless) mainTexture.wrap = TextureWrap.Repeat;
         parentStoryDataList = sceneObject.GetAbove<StoryDataList>();
+    }
+
+    /// <summary>After the list has changed. The chosen picture appears when it has come.</summary>
+    public void ResetTexture()
+    {
+        foreach (var picture in textureList) picture.CreateTexture(ShowChosen);
+    }
+
+    private void ShowChosen()
+    {
+        if (this != null && textureList.ElementAtOrDefault((int)atlasId) is { } chosen && chosen.texture != null) material = chosen.material;
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        textureList.ForEach(static picture => picture.Destroy());
+        textureList.Clear();
     }
 
     protected override void OnAfterFrame()
     {
         StoryMotion.Follow(this, depthAnime, m_rotation);
-        if (animeFlag && atlasId >= 0 && atlasId < textureList.Count) mainTexture = textureList[(int)atlasId];
+        if (animeFlag && atlasId >= 0) ShowChosen();
         storyDataAudio.Play(parentStoryDataList);
         if (material == null) return;
         double time = Time.now;

@@ -15,7 +15,7 @@ public partial class SceneManager
         if (target != SceneLeague) ed.isMatched = false;
 
         ABRManager.UnloadNonReferencedAssetBundle();
-        ResourceManager.instance.clearCaches();
+        if (target != SceneUnitDetail && !WasIn(SceneUnitDetail)) ResourceManager.instance.clearCaches(); // the list behind the details comes back as it was
         if (TtPResourceManager.isInstance) TtPResourceManager.instance.DestroyResources();
         ForgetNewMarks(target);
         yield return null; // what was unloaded is gone before the next scene begins

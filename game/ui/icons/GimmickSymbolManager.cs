@@ -13,14 +13,16 @@ public class GimmickSymbolManager : LanguageUtil
     public void InitGimmickData(uint missionId)
     {
         Delete();
-        var kinds = ed.GetGimmickDataList();
-        foreach (int type in ed.mapGimmickListData.GetValueOrDefault(missionId, []))
-        {
-            if (kinds.Find(kind => kind.typeId == type) is { } kind) symbolPrefab.Copy(gimmickGrid.transform).Initialize(kind, this);
-        }
+        foreach (var kind in FindKinds(missionId)) symbolPrefab.Copy(gimmickGrid.transform).Initialize(kind, this);
         gimmickGrid.Reposition();
         noneText.SetActive(gimmickGrid.transform.childCount == 0);
         if (popup != null) popup.sceneObject.SetActive(false);
+    }
+
+    public static IEnumerable<GimmickData> FindKinds(uint missionId)
+    {
+        var kinds = ed.GetGimmickDataList();
+        return ed.mapGimmickListData.GetValueOrDefault(missionId, []).Select(type => kinds.Find(kind => kind.typeId == type)).Where(static kind => kind != null);
     }
 
     public void Delete()

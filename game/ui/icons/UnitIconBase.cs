@@ -57,7 +57,13 @@ public partial class UnitIconBase : LongPressBase
     /// <summary>A unit that nobody owns, as it is at first.</summary>
     public Unit EditUnitData(Unit unit) => EditUnitData(new CharaData(unit));
 
-    public Unit EditUnitData(uint unitId) => EditUnitData(new CharaData(ed.GetUnit(unitId, BattleMode.Normal)), SortType.None);
+    public Unit EditUnitData(uint unitId) => SetUnitDetail(new CharaData(ed.GetUnit(unitId, BattleMode.Normal)));
+
+    /// <summary>Only who it is, without a value.</summary>
+    public Unit SetUnitDetail(CharaData charaData) => EditUnitData(charaData, SortType.None);
+
+    [Awaiting("jewels that come with a scout")]
+    public Unit SetPurchasePresentUnit(BoxData present) => SetUnitDetail(new CharaData(present));
 
     /// <summary>While it grows: only its level changes, unless it has another portrait now.</summary>
     public void LevelUpEditUnitData(CharaData charaData, bool setIcon, SortType sortType = SortType.Level)

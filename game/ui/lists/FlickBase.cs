@@ -32,6 +32,13 @@ public abstract class FlickBase(int count, float indexWidth, float min, float ma
 
     public void Renew(int count) => (index, this.count, dispIndex, drag, dragEnable) = (0, Math.Max(1, count), 0, 0, false);
 
+    [Awaiting("rings whose place changes with their things")]
+    public void Renew(int count, float indexWidth, float min, float max)
+    {
+        (this.indexWidth, validRangeMin, validRangeMax) = (indexWidth, min, max);
+        Renew(count);
+    }
+
     public void StartTouch(Vector2 position)
     {
         float beside = isVertical ? position.x : position.y;
@@ -81,10 +88,10 @@ public abstract class FlickBase(int count, float indexWidth, float min, float ma
     /// <summary>From the chosen thing to where it is, the short way round.</summary>
     private float Rest => Wrap(dispIndex - index + count / 2f) - count / 2f;
 
-    /// <summary>A short flick that has come far enough takes the next one after all.</summary>
+    /// <summary>A short flick that has come far enough takes the next one after all, unless the finger has flicked it back.</summary>
     private void Settle()
     {
-        if (index == dragIndex && Math.Abs(Rest) is > Enough and < AlmostHalf) index = Wrap(index + Math.Sign(Rest));
+        if (index == dragIndex && Rest * velocity < 0 && Math.Abs(Rest) is > Enough and < AlmostHalf) index = Wrap(index + Math.Sign(Rest));
     }
 
     private int Wrap(int place) => (place % count + count) % count;

@@ -69,7 +69,7 @@ public abstract class RollingItemController : Component
         place.localPosition = isWheel ? new Vector3(MathF.Sin(angle) * m_MoveDistance, MathF.Cos(angle) * m_MoveDistance, place.localPosition.z)
             : isUpright ? place.localPosition with { y = shift } : place.localPosition with { x = shift };
         place.rotation = isWheel ? Quaternion.AboutZ(-degrees) : Quaternion.identity;
-        float light = Darkest + (1 - Darkest) * nearness;
+        float light = isWheel ? 1 : Darkest + (1 - Darkest) * nearness;
         foreach (var widget in item.GetAllBelow<UIWidget>()) widget.color = new Color(light, light, light);
     }
 

@@ -25,6 +25,20 @@ public sealed class ToldStoryTests : WorldTest
     private static SceneObject SignOf(StoryDataList story) => story.sceneObject.FindBelow("screenTap");
 
     [Fact]
+    public void PicturesAreFoundByTheirNamesAndSomeAreDrawnAsLight()
+    {
+        var picture = new SceneObject("picture").Add<StoryDataTexture>();
+        picture.textureList = [new() { name = "new_txt", category = -1 }, new() { name = "result_climbed_txt.png", category = -1, effect = 1 }];
+        picture.ResetTexture();
+        StepUntil(() => picture.material != null && picture.textureList.TrueForAll(static one => one.texture != null));
+        Assert.Equal(("new_txt.png", "Unlit/Transparent Colored"), (Path.GetFileName(picture.mainTexture.name), picture.shader));
+        (picture.atlasId, picture.animeFlag) = (1, true);
+        World.Step();
+        Assert.Equal(("result_climbed_txt.png", "Custom/VJ/AddTexColor"), (Path.GetFileName(picture.mainTexture.name), picture.shader));
+        Assert.Empty(errors);
+    }
+
+    [Fact]
     public void EachLineIsWholeBeforeATouchLeadsOn()
     {
         var stages = ExternalData.instance.GetAllHasDemoStageData(GameConfig.StageCategory.Story).Concat(ExternalData.instance.GetAllHasDemoStageData(GameConfig.StageCategory.SideStory));

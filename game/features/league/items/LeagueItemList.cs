@@ -3,16 +3,17 @@ using static GameUtility;
 /// <summary>What lies on the season's fields: each kind of potion in all levels that it can have there, and then the surprises. A second tab shows what works on the ground.</summary>
 public sealed class LeagueItemList : LanguageUtil
 {
-    public UIGrid rows;
-    public UIScrollView list;
+    public UIGrid rows, fieldRows;
     public LeagueItemDescription rowTemplate;
-    public SceneObject nothing, items;
-    public GimmickSymbolManager fields;
+    public FieldItemDescription fieldTemplate;
+    public SceneObject nothing, calm, list, fields;
     public UISprite itemsTab, fieldsTab;
 
     public void Show(LeagueItemInfo season, uint missionId)
     {
-        fields.InitGimmickData(missionId);
+        foreach (var kind in GimmickSymbolManager.FindKinds(missionId)) fieldTemplate.Copy(fieldRows.transform).SetData(kind);
+        calm.SetActive(fieldRows.transform.childCount == 0);
+        fieldRows.Reposition();
         Choose(isItems: true);
         var known = new HashSet<(BattleItemManager.PotionType, ItemLevelType)>();
         foreach (var kind in season.itemDatas.GroupBy(static item => item.potionType))
@@ -23,7 +24,6 @@ public sealed class LeagueItemList : LanguageUtil
         foreach (var surprise in season.GetExTypes()) rowTemplate.Copy(rows.transform).SetData(surprise);
         nothing.SetActive(rows.transform.childCount == 0);
         rows.Reposition();
-        list.ResetPosition();
     }
 
     public void OnClickItems() => Touch(isItems: true);
@@ -37,8 +37,8 @@ public sealed class LeagueItemList : LanguageUtil
 
     private void Choose(bool isItems)
     {
-        items.SetActive(isItems);
-        fields.sceneObject.SetActive(!isItems);
+        list.SetActive(isItems);
+        fields.SetActive(!isItems);
         (itemsTab.spriteName, fieldsTab.spriteName) = isItems ? ("tarnwold_tab_on", "tarnwold_tab_off") : ("tarnwold_tab_off", "tarnwold_tab_on");
     }
 

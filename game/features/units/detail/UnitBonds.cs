@@ -175,27 +175,23 @@ public class UnitDetailTabUnitWindowHeader : LanguageUtil
     }
 }
 
-/// <summary>Units to be seen, not chosen, four in a row.</summary>
-public class InfiniteScrollCommonUnitList : InfiniteScrollRows<CharaData[], InfiniteScrollItemCommonUnitList>
+/// <summary>Units to be seen, not chosen, with their names.</summary>
+public class InfiniteScrollCommonUnitList : InfiniteScrollRows<CharaData, CommonUnitListItem>
 {
-    private const int Columns = 4;
+    public void Initialize(IEnumerable<CharaData> charas) => SetRecords([.. charas.OrderBy(static chara => ed.GetUnit(chara.chara_id, BattleMode.Normal).albumId)], true);
 
-    public void Initialize(IEnumerable<CharaData> charas) => SetRecords([.. charas.OrderBy(static chara => ed.GetUnit(chara.chara_id, BattleMode.Normal).albumId).Chunk(Columns)], true);
-
-    protected override void ShowRecord(InfiniteScrollItemCommonUnitList row, CharaData[] charas) => row.SetUnits(charas);
+    protected override void ShowRecord(CommonUnitListItem row, CharaData chara) => row.SetItem(chara);
 }
 
-public class InfiniteScrollItemCommonUnitList : InfiniteScrollItemBase
+public sealed class CommonUnitListItem : InfiniteScrollItemBase
 {
-    public List<UnitIconBase> icons = [];
+    public UnitIconBase unitIcon;
+    public UILabel detailLabel;
 
-    public void SetUnits(CharaData[] charas)
+    public void SetItem(CharaData chara)
     {
-        for (int i = 0; i < icons.Count; i++)
-        {
-            if (i < charas.Length) icons[i].EditUnitData(charas[i]);
-            else icons[i].SetEject(false);
-            icons[i].SetBoxCollider(false);
-        }
+        var unit = unitIcon.EditUnitData(chara);
+        unitIcon.SetBoxCollider(false);
+        detailLabel.text = $"{ed.GetLanguageData(unit.langId)}\n{ed.GetLanguageData(unit.langId2)}";
     }
 }

@@ -1,0 +1,44 @@
+/// <summary>What became of a picture that somebody asked for.</summary>
+public enum LoadingHelpPhase { Error = -1, Wait, Loading, Unload }
+
+/// <summary>Who has asked for which picture: a loader tells all of them when it comes. Several may ask for the same one.</summary>
+[Awaiting("loaders that several ask for the same picture")]
+public sealed class LoadingHelpManager
+{
+    private sealed class LoadingHelpData(string textureName, Action<Texture> callback)
+    {
+        public readonly string textureName = textureName;
+        public Action<Texture> callback = callback;
+        public LoadingHelpPhase phase = LoadingHelpPhase.Wait;
+    }
+
+    private readonly List<LoadingHelpData> taskList = [];
+
+    public void AddTask(string textureName, Action<Texture> callback) => taskList.Add(new(textureName, callback));
+
+    /// <summary>It loads, and somebody else hears of it.</summary>
+    public void UpdateTask(string textureName, Action<Texture> callback)
+    {
+        foreach (var task in TasksOf(textureName)) (task.phase, task.callback) = (LoadingHelpPhase.Loading, callback);
+    }
+
+    public void StartLoad(string textureName)
+    {
+        foreach (var task in TasksOf(textureName)) task.phase = LoadingHelpPhase.Loading;
+    }
+
+    public void ActionTask(string textureName, Texture texture)
+    {
+        foreach (var task in TasksOf(textureName)) task.callback?.Invoke(texture);
+    }
+
+    public void UnloadTask() => taskList.ForEach(static task => task.phase = LoadingHelpPhase.Unload);
+    public void ClearTask(string textureName) => taskList.RemoveAll(task => task.textureName == textureName);
+    public bool IsInTaskList(string textureName) => TasksOf(textureName).Count > 0;
+
+    /// <summary>That of the first who asked.</summary>
+    public LoadingHelpPhase GetPhase(string textureName) => TasksOf(textureName) is [var first, ..] ? first.phase : LoadingHelpPhase.Error;
+
+    /// <summary>Callbacks may ask for more.</summary>
+    private List<LoadingHelpData> TasksOf(string textureName) => taskList.FindAll(task => task.textureName == textureName);
+}

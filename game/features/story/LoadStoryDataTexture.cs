@@ -1,0 +1,39 @@
+/// <summary>A picture of a story that is found by its name. One with words in it comes in the player's language.</summary>
+[Serializable]
+public sealed class LoadStoryDataTexture
+{
+    private static readonly string[] StoryEffectPath = ["", "StoryEffect/Material/EventMaterial"];
+
+    public string name = "";
+    /// <summary>Negative for a picture with words.</summary>
+    public int category;
+    public int imageId;
+    /// <summary>Whether it is drawn as light.</summary>
+    public int effect;
+
+    /// <summary>Null until it has been loaded.</summary>
+    public Texture texture { get; private set; }
+    public Material material { get; private set; }
+
+    /// <summary>Goes on when the story is over, as others may wait for the picture.</summary>
+    public void CreateTexture(Action callback)
+    {
+        var abr = ABRManager.instance;
+        string file = name.Contains(".png") ? name : name + ".png", path = ResourceManager.instance.GetTextureAssetName(Path.GetFileNameWithoutExtension(file));
+        abr.StartRoutine(category < 0 ? abr.LoadStringTextureCoroutine(name, Take) : abr.LoadTextureResourceCacheCoroutine(path == "" ? file : path, file, Take));
+
+        void Take(Texture loaded)
+        {
+            texture = loaded;
+            if (effect == 0) material = ResourceManager.CreateMaterial(loaded);
+            else if (Assets.Load<Material>(StoryEffectPath[effect]) is var light && light != null) material = new Material(light) { mainTexture = loaded };
+            callback?.Invoke();
+        }
+    }
+
+    public void Destroy()
+    {
+        LiveObject.Destroy(texture);
+        (texture, material) = (null, null);
+    }
+}

@@ -1,0 +1,115 @@
+/// <summary>
+/// How far a list has been pulled: it glides on after a touch, stays within its ends, and can be led by its bar. Whoever owns it tells it of the finger
+/// and lets it go on in each frame. All heights count downwards.
+/// </summary>
+[Awaiting("lists that are led by their bar")]
+public sealed class ScrollView
+{
+    private const float DISTANCE_SOUND = 25, BarBegins = 600, BAR_BASE_POS_Y = 260, Glide = 0.8f, Noticed = 0.2f;
+    private const int DELAY_FRAME = 10;
+
+    private readonly List<Transform> targetList = [];
+    private readonly float viewTop, barOffset;
+    private float prevY, vy, ticky, delay;
+    private bool dragEnable, isBarDelay;
+    private int waitFrame;
+    private Vector3 cacheStartMousePos;
+
+    public float viewHeight { get; }
+    /// <summary>How far it can be pulled.</summary>
+    public float height;
+    public float y;
+    public float barHeightOffset;
+    /// <summary>Its things repeat after so many units, from a height on.</summary>
+    public bool isLoop;
+    public int loopTop, loopHeight;
+
+    /// <summary>The finger holds the bar.</summary>
+    public bool BarActive { get; private set; }
+
+    public ScrollView(Transform target, float viewTop, float viewHeight, float height, float y, float barOffset)
+    {
+        targetList.Add(target);
+        (this.viewTop, this.viewHeight, this.height, this.y, this.barOffset, prevY, ticky) = (viewTop, viewHeight, Math.Max(0, height), y, barOffset, y, y);
+    }
+
+    public Transform target => targetList[0];
+    public bool isEnable => height > 0;
+    public float top => viewTop + barOffset;
+    public float size => viewHeight + barHeightOffset;
+
+    /// <summary>The shares of everything between which the view lies.</summary>
+    public float start => y / (height + viewHeight);
+    public float end => (y + viewHeight) / (height + viewHeight);
+
+    public int repeatCount => ((int)MathF.Floor(y) - loopTop) / loopHeight;
+
+    /// <summary>Others that are moved as well.</summary>
+    public void AddFollow(params Transform[] others) => targetList.AddRange(others.Where(static other => other != null));
+
+    // ---- the finger ---------------------------------------------------------------------------------------------
+
+    /// <param name="canvas">Knows the place of the list in the finger's units.</param>
+    public void StartTouch(VirtualResolution canvas, float x, float touchY)
+    {
+        BarDisable();
+        float edge = -canvas.TransformToVirtual(target.parent.position).y;
+        bool isInside = edge < touchY && touchY <= edge + viewHeight;
+        (dragEnable, isBarDelay, delay) = (isInside && x <= BarBegins, isInside && x > BarBegins, 0);
+        if (isBarDelay) (waitFrame, cacheStartMousePos) = (DELAY_FRAME, new Vector3(x, touchY));
+    }
+
+    public void Move(Vector3 touch, float dy)
+    {
+        if (!isEnable) return;
+        if (BarActive || isBarDelay) BarMove(touch, dy);
+        else Move(dy);
+    }
+
+    public void Move(float dy) => y -= dy;
+
+    /// <summary>The finger leaves with a speed.</summary>
+    public void Scroll(float dy)
+    {
+        if (!isEnable) return;
+        if (BarActive || isBarDelay) BarDisable();
+        else if (dragEnable) vy = dy;
+    }
+
+    /// <summary>The thumb's middle follows the finger. One that moves doesn't wait for the bar.</summary>
+    public void BarMove(Vector3 touch, float dy)
+    {
+        if (isBarDelay && dy == 0) return;
+        if (isBarDelay) waitFrame = 0;
+        float thumb = size * viewHeight / (viewHeight + height), way = size - thumb;
+        if (way > 0) y = height * Math.Clamp(touch.y - (BAR_BASE_POS_Y - top) - thumb / 2, 0, way) / way;
+    }
+
+    public void BarDisable() => (waitFrame, BarActive, isBarDelay) = (0, false, false);
+
+    // ---- in each frame ------------------------------------------------------------------------------------------
+
+    public void Update()
+    {
+        y += vy;
+        vy *= Glide;
+        height = Math.Max(0, height);
+        y = Math.Clamp(y, 0, height);
+        float place = isLoop ? loopTop + ((int)MathF.Floor(y) - loopTop) % loopHeight : y;
+        foreach (var moved in targetList) moved.localPosition = new Vector3(0, place);
+        Tick(Math.Abs(y - prevY));
+        prevY = y;
+        if (!isBarDelay || --waitFrame > 0) return;
+        (BarActive, isBarDelay) = (true, false);
+        BarMove(cacheStartMousePos, 0);
+    }
+
+    /// <summary>Counts what was passed.</summary>
+    private void Tick(float distance)
+    {
+        if (distance < Noticed) return;
+        ticky += distance;
+        delay -= Time.delta;
+        if (delay <= 0 && ticky >= DISTANCE_SOUND) ticky = 0;
+    }
+}
