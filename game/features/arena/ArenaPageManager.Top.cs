@@ -32,7 +32,6 @@ public partial class ArenaPageManager
     }
 
     public DataPageArenaTop dataPageArenaTop = new();
-    public GimmickSymbolManager fieldsWindow;
 
     public static float GetMapArrowPosition(int floor) => floor < 1 ? BOTTOM_MAP_ARROW_Y : (float)Math.Min(MAX_FLOOR, floor) / MAX_FLOOR * HEIGHT_MAP_ARROW + BOTTOM_MAP_ARROW_Y;
 
@@ -154,7 +153,7 @@ public partial class ArenaPageManager
     public void OnClickMapGimmick()
     {
         PlaySelect();
-        cm.OpenNested1Window(fieldsWindow, 700, 520, "common_name_565").InitGimmickData(ed.getPvPMissionId);
+        cm.MapGimmickOpen(ed.getPvPMissionId);
     }
 
     public void OnClickArenaTop_EditDeckButton()

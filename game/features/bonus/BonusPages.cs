@@ -48,7 +48,8 @@ internal static class BonusPages
         static void Open() => ed.OpenPhantomInfoDialog(ed.PvPPhantomList, true);
     }
 
-    private static void BackToNews()
+    /// <summary>The page that had led into the game hides until then.</summary>
+    public static void BackToNews()
     {
         if (WebviewPageManager.instance is var web && web != null) web.TransitPage(Webview_Webview_Redraw);
     }

@@ -236,8 +236,13 @@ public partial class CommonPageManager
 
         public override void Close()
         {
-            if (isNews) Leave();
-            else cm.OpenTokkouCharaListWithStage(false);
+            if (!isNews)
+            {
+                cm.OpenTokkouCharaListWithStage(false);
+                return;
+            }
+            Leave();
+            BonusPages.BackToNews();
         }
     }
 

@@ -15,6 +15,7 @@ public partial class DebugAPIPageManager
         new("ヘルプ記事(共通ウィンドウ)", static () => cm.pageManager.pageOtherMenuHelpDescription.Open(ed.GetHelpMainDataList()[0].m_subDirectory[0], cm.CloseDialog)),
         new("成長案内(進化)", static () => cm.pageManager.pageCharaNextStepWindow.Open(CommonPageManager.NextStepWindowType.Evolve, ed.getCurrentTeamLeaderData)),
         new("成長案内(進化か限界突破)", static () => cm.pageManager.pageCharaNextStepWindow.Open(CommonPageManager.NextStepWindowType.EvolveExceed, ed.getCurrentTeamLeaderData)),
+        new("ルームID入力", static () => cm.pageManager.OpenRoomIDSetting(static _ => { })),
         new("仲間上限ダイアログ", static () => cm.OpenCharaListFullDialog(static () => { }, static () => { }, static () => { }, cm.CloseDialog)),
         new("抽選券報酬ダイアログ", static () => tutorial.OpenLotteryWinDisplay(ed.GetLotteryWinMessage(true))), To(Debug_FrameDialogSelect),
         new("称号リセットダイアログ", static () => cm.OpenLeagueResetWindow(0, FirstRealTitle, static () => { })),

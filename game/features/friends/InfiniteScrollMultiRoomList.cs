@@ -21,7 +21,6 @@ public sealed class InfiniteScrollMultiRoomListItem : InfiniteScrollItemBase
     /// <summary>Events are known by their pictures.</summary>
     public StageBannerLoader eventBanner;
     public SceneObject passwordMark, fieldButton;
-    public GimmickSymbolManager fieldTemplate;
     public List<UISprite> members = [];
 
     private FriendData host;
@@ -58,7 +57,7 @@ public sealed class InfiniteScrollMultiRoomListItem : InfiniteScrollItemBase
     public void OnClickGimmick()
     {
         am.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
-        cm.OpenNested1Window(fieldTemplate, 640, 620, "mission_field").InitGimmickData(host.missionId);
+        cm.MapGimmickOpen(host.missionId);
     }
 
     public void OnClickMultiRoom()

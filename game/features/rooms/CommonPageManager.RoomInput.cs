@@ -6,7 +6,7 @@ public partial class CommonPageManager
     [Serializable]
     public sealed class DataPageRoomIDInputWindow : CommonDialogSetting
     {
-        private const int Height = 330;
+        private const int Height = 350, AboveText = 44;
 
         public UIInput roomIdInput;
 
@@ -14,6 +14,7 @@ public partial class CommonPageManager
         {
             base.UpdateUI();
             windowBg.height = Height;
+            bodyLabel.transform.localPosition = bodyLabel.transform.localPosition with { y = windowBg.transform.localPosition.y + Height / 2 - AboveText };
         }
     }
 
@@ -46,11 +47,11 @@ public partial class CommonPageManager
         }
 
         /// <param name="hint">Says how long it is, as long as nothing is typed.</param>
-        public void Open(string title, string text, string hint, InputFilter filter, int length, Action<string> entered)
+        public void Open(string question, string text, string hint, InputFilter filter, int length, Action<string> entered)
         {
             (input.filter, input.characterLimit, input.defaultText) = (filter, length, ed.GetLanguageData(hint, length));
             input.value = text;
-            dialog.SetState(ed.GetLanguageData(title), "", ed.GetLanguageData("common_name_372"), ed.GetLanguageData("system_248"), FreeBackKey(close =>
+            dialog.SetState("", ed.GetLanguageData(question), ed.GetLanguageData("common_name_240"), ed.GetLanguageData("common_name_449"), FreeBackKey(close =>
             {
                 close();
                 entered(input.value);

@@ -21,7 +21,6 @@ public partial class TowerPageManager
     }
 
     public DataPageTowerTop dataPageTowerTop = new();
-    public GimmickSymbolManager fieldsWindow;
 
     private sealed class PageTowerTop(TowerPageManager manager, Transform root) : PageBase(manager, root)
     {
@@ -116,6 +115,6 @@ public partial class TowerPageManager
     public void OnClickTowerTop_MapGimmickButton()
     {
         PlaySelect();
-        cm.OpenNested1Window(fieldsWindow, 700, 520, "common_name_565").InitGimmickData(ed.selectedTowerMissionId);
+        cm.MapGimmickOpen(ed.selectedTowerMissionId);
     }
 }

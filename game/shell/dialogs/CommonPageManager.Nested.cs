@@ -10,6 +10,9 @@ public partial class CommonPageManager
         public Transform centerAnchor;
     }
 
+    /// <summary>What lies on the fields of a mission.</summary>
+    public GimmickSymbolManager fieldsWindow;
+
     public Transform rootPageNested1Window;
     public DataPageNested1Window dataPageNested1Window = new();
 
@@ -49,6 +52,8 @@ public partial class CommonPageManager
 
 public partial class CommonManager
 {
+    public void MapGimmickOpen(uint missionId) => OpenNested1Window(pageManager.fieldsWindow, 700, 640, "common_name_565").InitGimmickData(missionId);
+
     /// <summary>Shows a copy of something in a window of its own, and hands it over to be filled.</summary>
     /// <param name="closed">Hears when the player has closed it.</param>
     public T OpenNested1Window<T>(T content, int width, int height, string title, Action closed = null, string button = "common_name_449") where T : Component =>

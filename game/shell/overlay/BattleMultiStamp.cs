@@ -24,6 +24,12 @@ public sealed class BattleMultiStamp : Component
         CommonManager.instance.multiStampCallback?.Invoke(stampId);
     }
 
+    public void ResetMultiStampInterval()
+    {
+        wait = 0;
+        Allow();
+    }
+
     protected override void OnFrame()
     {
         if (wait <= 0) return;

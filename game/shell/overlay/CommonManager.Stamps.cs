@@ -10,7 +10,14 @@ public partial class CommonManager
 
     public bool isOpenMultiStampMenu => mode == Common_MultiStamp;
 
-    public void SetActiveMultiStamp(bool isActive) => battleMultiStamp.SetActive(isActive);
+    /// <summary>Not while a window of the battle is open, whose touches aren't the menu's.</summary>
+    public void SetActiveMultiStamp(bool isActive)
+    {
+        battleMultiStamp.SetActive(isActive);
+        pageManager.multiStampMenuCloseTrigger.enabled = isActive;
+    }
+
+    public void ResetMultiStampInterval() => battleMultiStamp.ResetMultiStampInterval();
     public void OpenMultiStampMenu() => pageManager.TransitPage(Common_MultiStamp);
     public void CloseMultiStampMenu() => pageManager.TransitPage(Common_In);
 }
@@ -18,6 +25,8 @@ public partial class CommonManager
 public partial class CommonPageManager
 {
     public Transform rootPageMultiStamp;
+    /// <summary>All that is beside the sheet.</summary>
+    public BoxCollider multiStampMenuCloseTrigger;
 
     public void OnClickCloseMultiStampMenu()
     {
@@ -25,7 +34,6 @@ public partial class CommonPageManager
         cm.CloseMultiStampMenu();
     }
 
-    /// <summary>The field beside the stamps can still be touched.</summary>
     private sealed class PageMultiStamp(CommonPageManager manager, Transform root) : PageBase(manager, root)
     {
         public override bool isOnTransitMode(TransitMode mode) => mode == Common_MultiStamp;

@@ -6,7 +6,8 @@ public class GimmickSymbolManager : LanguageUtil
     public UIGrid gimmickGrid;
     public GimmickSymbolLoader symbolPrefab;
     public SceneObject noneText;
-    public Popup popupPrefab;
+    /// <summary>For signs that can't say it themselves.</summary>
+    [Optional] public Popup popupPrefab;
 
     private Popup popup;
 
@@ -62,6 +63,8 @@ public sealed class GimmickSymbolLoadManager : IconLoadManagerBase<GimmickSymbol
 public class GimmickSymbolLoader : IconLoaderBase<GimmickSymbolLoadManager>
 {
     public UILabel title;
+    /// <summary>What it does, where there is room for it.</summary>
+    [Optional] public UILabel text;
 
     private GimmickData data;
     private GimmickSymbolManager row;
@@ -70,6 +73,7 @@ public class GimmickSymbolLoader : IconLoaderBase<GimmickSymbolLoadManager>
     {
         (this.data, this.row) = (data, row);
         title.text = ExternalData.instance.GetLanguageData(data.titleLangId);
+        if (text != null) text.text = ExternalData.instance.GetLanguageData(data.textLangId);
         LoadIconTexture(data.imageId);
     }
 

@@ -3,9 +3,15 @@ using static GameConfig;
 /// <summary>One of a mission's goals with what it brings. Its lamp burns when it is reached. What a layout leaves out isn't shown.</summary>
 public sealed class MissionGoal : Component
 {
-    [Optional] public UISprite lamp, number, icon, stamp;
+    private static readonly Color NotYet = new(0.55f, 0.55f, 0.55f);
+
+    [Optional] public UISprite lamp, number, icon, stamp, bg;
     [Optional] public UILabel text, count;
 
+    /// <summary>Takes the icon's place if a unit is to be won.</summary>
+    [Optional] public SceneObject unitIconPrefab;
+
+    private UnitIconBase unitIcon;
     private int place;
 
     /// <param name="place">From 1.</param>
@@ -22,6 +28,20 @@ public sealed class MissionGoal : Component
         var reward = goal.subMissionReward.GetConvertRewardItem();
         CustomPointItemIcon(icon, reward.ItemType, GetPointItemIconName(reward.ItemType, reward.SeqId));
         count.text = $"{reward.num}";
+        bool isUnit = reward.ItemType == PresentItemType.Charactor && unitIconPrefab != null;
+        icon.enabled = !isUnit;
+        if (unitIcon != null) unitIcon.sceneObject.SetActive(isUnit);
+        if (!isUnit) return;
+        if (unitIcon == null) unitIcon = MakeUnitIcon();
+        unitIcon.EditUnitData(new Net.CharaData(reward), InfiniteScrollItemBase.SortType.None, isCollider: true, isLongPress: true);
+        unitIcon.isSelectable = false;
+    }
+
+    private UnitIconBase MakeUnitIcon()
+    {
+        var made = unitIconPrefab.Copy(icon.transform);
+        made.transform.localScale = Vector3.one * (icon.height / (float)made.Get<UIWidget>().height);
+        return made.Get<UnitIconBase>();
     }
 
     public void SetReached(bool isReached)
@@ -30,5 +50,8 @@ public sealed class MissionGoal : Component
         if (lamp != null) lamp.spriteName = $"submission_lamp_bg_{state}";
         if (number != null) number.spriteName = $"submission_lamp_number{place:D2}_{state}";
         if (stamp != null) stamp.sceneObject.SetActive(isReached);
+        if (bg != null) bg.spriteName = isReached ? SubMissionLabelBgEnable : SubMissionLabelBgDisable;
+        if (icon != null) icon.color = isReached ? Color.white : NotYet;
+        if (unitIcon != null) unitIcon.blackBg.sceneObject.SetActive(!isReached);
     }
 }
