@@ -27,7 +27,7 @@ public sealed class BattleMultiStamp : Component
     public void ResetMultiStampInterval()
     {
         wait = 0;
-        Allow();
+        controller.SetTargetActiveColliderAll(true);
     }
 
     protected override void OnFrame()
