@@ -145,7 +145,7 @@ public partial class UnitPageManager : ManagerPageBase
             bool isUnits = ed.unitListCategory == UnitListCategory.Chara;
             long count = isUnits ? ed.getPlayerCharaCount : isAlbum ? ed.albumUnits.Values.Count(static unit => ed.IsGetAlbumChara(unit.id)) : kinds;
             long most = isUnits ? ed.getCharaListMax : isAlbum ? ed.albumUnits.Count : ed.albumUnits.Values.Count(static unit => !unit.CanBattle);
-            bool isFull = most > 0 && count >= most && !isAlbum;
+            bool isFull = isUnits && count >= most; // of materials there can be any number
             data.haveNum.text = $"{(isFull ? "[ff0000]" : "[ffffff]")}{count}[-]{(most > 0 ? $"/{most}" : "")}"; // the album may know no materials
             data.haveNameNum.text = ed.GetLanguageData(isUnits || isAlbum ? "common_name_2" : "system_771");
         }
