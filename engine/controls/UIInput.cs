@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>In names, letters with accents become plain ones.</summary>
+/// <summary>Names have no blanks, and letters with accents become plain ones.</summary>
 public enum InputFilter { None, Digits, LettersAndDigits, Name }
 
 /// <summary>
@@ -184,7 +184,7 @@ public class UIInput : Component
     {
         InputFilter.Digits => string.Concat(text.Where(char.IsAsciiDigit)),
         InputFilter.LettersAndDigits => string.Concat(text.Where(char.IsAsciiLetterOrDigit)),
-        InputFilter.Name => string.Concat(text.Where(static letter => !char.IsControl(letter) && !char.IsSurrogate(letter)).Select(Plain)),
+        InputFilter.Name => string.Concat(text.Where(static letter => !char.IsControl(letter) && !char.IsWhiteSpace(letter) && !char.IsSurrogate(letter)).Select(Plain)),
         _ => text,
     };
 

@@ -78,14 +78,14 @@ public class ControlTests : WorldTest
     }
 
     [Fact]
-    public void NamesLoseTheirAccentsWhileOneTypes()
+    public void NamesLoseAccentsAndBlanksWhileOneTypes()
     {
         var field = Make<UIInput>();
         (field.filter, field.isSelected) = (InputFilter.Name, true);
         World.Step();
         Keys.Type("Łukasz Großé 😀レン");
         World.Step();
-        Assert.Equal("Lukasz Grosse レン", field.value);
+        Assert.Equal("LukaszGrosseレン", field.value);
     }
 
     [Fact]
