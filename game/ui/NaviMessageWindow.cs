@@ -6,9 +6,12 @@ public class NaviMessageWindow : Component
     public UILabel naviMessageLabel, charaNameLabel;
     public UISprite naviWindowBg, charaNameBg, naviCharaImage;
     public Transform naviCharaParent;
+    /// <summary>Blinks while a touch anywhere leads on.</summary>
+    public SceneObject touchSign;
 
-    public void SetNaviMessage(string message, string name, string image)
+    public void SetNaviMessage(string message, string name, string image, bool isTouchAwaited = true)
     {
+        touchSign.SetActive(isTouchAwaited);
         naviMessageLabel.text = ExternalData.instance.GetLanguageData(message);
         EvenLines();
         charaNameLabel.text = ExternalData.instance.GetLanguageData(name);

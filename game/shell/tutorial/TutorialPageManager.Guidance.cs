@@ -52,7 +52,7 @@ public partial class TutorialPageManager
         if (now.naviEntry is >= (int)TutorialNaviEntry.Top and <= (int)TutorialNaviEntry.Bottom)
         {
             float y = TUTORIAL_MESSAGE_HEIGHT * ((int)TutorialNaviEntry.Center - now.naviEntry);
-            Say(transitMode == Tutorial_NaviMessageLeft, new(now.navigateImage, now.naviNameLangId), now.navigateLangId, y, now.isFocus ? [PlaceOf(now)] : null);
+            Say(transitMode == Tutorial_NaviMessageLeft, new(now.navigateImage, now.naviNameLangId), now.navigateLangId, y, now.isFocus ? [PlaceOf(now)] : [], (Categorys)now.category == Categorys.TouchEvent);
             while (pageNaviCharaMessageLeft.isTweenActive || pageNaviCharaMessageRight.isTweenActive) yield return null;
         }
         SetTouchEventCollider(now);

@@ -47,11 +47,11 @@ public partial class TutorialPageManager : ManagerPageBase
     }
 
     /// <summary>A guide speaks, at this height or near it: what has to be seen meanwhile stays free.</summary>
-    public void Say(bool isRight, BattleTutorialEvent.Navi guide, string message, float y, List<Rect> free = null)
+    public void Say(bool isRight, BattleTutorialEvent.Navi guide, string message, float y, List<Rect> free, bool isTouchAwaited = true)
     {
         var (page, window) = isRight ? (pageNaviCharaMessageRight, naviMessageWindowRight) : (pageNaviCharaMessageLeft, naviMessageWindowLeft);
-        window.SetNaviMessage(message, guide.nameLangId, guide.image);
-        window.transform.localPosition = new(0, free == null ? y : window.FindRoom(y, free), 0);
+        window.SetNaviMessage(message, guide.nameLangId, guide.image, isTouchAwaited);
+        window.transform.localPosition = new(0, window.FindRoom(y, free), 0);
         page.Open();
     }
 
