@@ -83,23 +83,28 @@ internal sealed partial class Api
     private static (OrderedDictionary<string, MissionSubData> goals, OrderedDictionary<string, MissionSubEventInfoData> paid) PaySubMissions(uint[] reached, OpenBattle battle, MissionInfo mission, Player player)
     {
         var (id, goals, paid) = (battle.mission, new OrderedDictionary<string, MissionSubData>(), new OrderedDictionary<string, MissionSubEventInfoData>());
+        var rewards = new List<RewardCommon>();
         if (!player.record.u_mission_sub.TryGetValue($"{id}", out var before)) player.record.u_mission_sub[$"{id}"] = before = new();
         foreach (var goal in mission.subMission.Where(goal => reached.Contains((uint)goal.id)))
         {
             if (goal.state == (int)SubMissionConditionType.Continue && battle.continues > goal.value) continue;
             if (!before.TryAdd($"{goal.id}", new MissionSubData(id, (uint)goal.id))) continue;
             goals[$"{goal.id}"] = before[$"{goal.id}"];
-            paid[$"{goal.id}"] = new MissionSubEventInfoData { mission_sub_id = (uint)goal.id, info = PutIntoBox(player, [goal.subMissionReward]) };
+            paid[$"{goal.id}"] = new MissionSubEventInfoData { mission_sub_id = (uint)goal.id, info = new() };
+            rewards.Add(goal.subMissionReward);
         }
+        if (paid.Count > 0) paid.GetAt(0).Value.info = PutIntoBox(player, rewards);
         return (goals, paid);
     }
 
-    /// <summary>Answers the lines that the result shows of it.</summary>
+    /// <summary>Answers the lines that the result shows of it: one for all that is the same, except scouts.</summary>
     private static OrderedDictionary<string, EventInfoData> PutIntoBox(Player player, IEnumerable<RewardCommon> rewards)
     {
         var lines = new OrderedDictionary<string, EventInfoData>();
-        foreach (var present in rewards.SelectMany(BoxData.GetConvertRewardDataToBoxData))
+        foreach (var same in rewards.SelectMany(BoxData.GetConvertRewardDataToBoxData).GroupBy(static present => present.ItemType == PresentItemType.Charactor ? present : (object)(present.type, present.SeqId)))
         {
+            var present = same.First();
+            present.num = (uint)same.Sum(static part => part.num);
             player.AddPresent(present);
             lines[$"{lines.Count + 1}"] = Gains.LineOf(present, (uint)lines.Count + 1);
         }

@@ -183,6 +183,8 @@ internal sealed class StageTables(Cast cast)
             AddMission(mission, id, stage.missionList.Count);
         }
         if (stage.missionList.Count == 0) throw line.Error("a stage needs missions");
+        int jewels = Missions.TakeLast(stage.missionList.Count).Sum(static mission => mission.missionInfo.subMission.Sum(static goal => goal.subMissionReward.jewel));
+        if (jewels > 0) Jewels.Add(stage.id, stage.missionList, jewels); // for whoever has been through all of them
         Stages[type].stageList.Add(stage);
     }
 
@@ -210,9 +212,6 @@ internal sealed class StageTables(Cast cast)
         };
         mission.title = mission.langMissionTitleId;
         mission.missionClearComplete = ReadReward(line);
-        int jewels = mission.subMission.Sum(goal => goal.subMissionReward.jewel);
-        if (jewels > 0) Jewels.Add((int)id, id.ToString(), jewels);
-
         var need = new CombinedOnDemandMissionData { missionId = id };
         var firstClears = new SRoadMapClearReward { missionId = id };
         foreach (var map in line.Children)

@@ -12,6 +12,6 @@ public class RewardJewelDataList
 
     public RewardJewelData GetKey(int key) => rewardJewelList.Find(row => row.id == key);
 
-    public void Add(int id, string missionId, int reward) =>
-        rewardJewelList.Add(new() { id = id, missionIdList = [missionId], reward = reward });
+    public void Add(int id, IEnumerable<uint> missions, int reward) =>
+        rewardJewelList.Add(new() { id = id, missionIdList = [.. missions.Select(static mission => $"{mission}")], reward = reward });
 }
