@@ -28,7 +28,7 @@ public partial class GameManager
         var ed = ExternalData.instance;
         if (ed.isInterrupted) ed.ReflectTotalDamage();
         else ed.DamageReset();
-        SetFrameCamera(false);
+        ProjectManager.ShowFrame(false);
         battleMode = ed.battleMode;
         process = CreateProcess();
         maxDamage = 0;
@@ -60,12 +60,6 @@ public partial class GameManager
         BattleMode.Multi => new BattleProcessMulti(),
         _ => new BattleProcessSolo(),
     };
-
-    /// <summary>The resident camera around the game's picture has nothing to do while a battle fills the window.</summary>
-    private static void SetFrameCamera(bool isOn)
-    {
-        if (ProjectManager.isInstance && ProjectManager.instance.frameCameraObject != null) ProjectManager.instance.frameCameraObject.SetActive(isOn);
-    }
 
     private void MeasurePanels()
     {
@@ -126,7 +120,7 @@ public partial class GameManager
         ABRManager.DeleteAllCaches(); // the bundles of maps and those who wait there
         Services.device.allowsSleep = true; // automatic play keeps it awake
         for (int i = cards.Count - 1; i >= 0; i--) cards[i].Destroy();
-        SetFrameCamera(true);
+        ProjectManager.ShowFrame(true);
         for (int i = taskList.Count - 1; i >= 0; i--) taskList[i].Final();
         for (int i = lostObjects.Count - 1; i >= 0; i--) lostObjects[i].Trash();
         foreach (var manager in managers.Reverse()) manager.Destroy();

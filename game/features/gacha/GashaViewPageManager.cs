@@ -52,6 +52,7 @@ public partial class GashaViewPageManager : ManagerPageBase
 
         private static void Lock(bool isLocked)
         {
+            ProjectManager.ShowFrame(!isLocked); // only the draw is to be seen
             if (CommonManager.isInstance) cm.pageManager.dataPageCommon.FooterColliderEnable(isLocked);
         }
     }

@@ -25,7 +25,7 @@ public sealed class DebugAPIButton : SingleObject<DebugAPIButton>
     /// <summary>For windows without a keyboard.</summary>
     public void OnClickBack()
     {
-        if (SceneManager.isInitializeCommon) SceneManager.instance.BackAction();
+        if (SceneManager.isInitializeCommon) SceneManager.instance.AndroidBackKeyAction();
     }
 
     public void OnClickNumbers() => numbers.sceneObject.SetActive(!numbers.sceneObject.isActiveSelf);

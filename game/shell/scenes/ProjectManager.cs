@@ -7,7 +7,7 @@ public partial class ProjectManager : SingleObject<ProjectManager>
     public VersionInfo versionInfo { get; private set; }
 
     /// <summary>Battles and draws switch it off for their time.</summary>
-    [Optional] public SceneObject frameCameraObject;
+    public SceneObject frameCameraObject { get; private set; }
 
     public static ProjectManager Create() => instance;
 
@@ -16,10 +16,17 @@ public partial class ProjectManager : SingleObject<ProjectManager>
         Touches.allowsSeveral = false; // two buttons at once would lead two ways
         versionInfo = VersionInfo.Load();
         ScreenUtility.SaveScreenSize();
+        var frame = Assets.LoadIfThere<SceneObject>(Templates + "FrameCamera");
+        if (frame != null) frameCameraObject = frame.Copy(transform);
         if (!AudioManager.isInstance) AudioManager.Create();
         ExternalData.SetInstance();
         ResourceManager.Create();
         MultiplayManager.SetInstance();
+    }
+
+    public static void ShowFrame(bool isOn)
+    {
+        if (isInstance && instance.frameCameraObject != null) instance.frameCameraObject.SetActive(isOn);
     }
 
     public void CreatePreCommonManager() => Make<PreCommonManager>(nameof(PreCommonManager));

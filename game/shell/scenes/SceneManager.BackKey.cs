@@ -36,6 +36,9 @@ public partial class SceneManager
         else if (!ClosesTutorialWindow() && GetNowSceneCache() != null && !GetNowSceneCache().TakesBackKey()) GoBack();
     }
 
+    /// <summary>For a button that stands in for the device's own key.</summary>
+    public void AndroidBackKeyAction() => BackAction();
+
     private static bool isDialogOpen => CommonManager.isInstance && cm.isOpenCommonDialogOpen;
 
     private void GoBack()
