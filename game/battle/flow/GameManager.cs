@@ -4,7 +4,7 @@ using Utility;
 using static GameConfig;
 
 /// <summary>One battle: everything in it that isn't a unit. It lives as long as its scene.</summary>
-public partial class GameManager : Component
+public partial class GameManager : Component, BattleLabelManager.IStage
 {
     /// <summary>The running battle, or null.</summary>
     public static GameManager instance { get; private set; }

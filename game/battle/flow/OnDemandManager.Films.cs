@@ -21,7 +21,7 @@ public static partial class OnDemandManager
 
     public static IEnumerator LoadCriMovie(Unit unit) => LoadCriMovies(GetCriUnitAssetPaths(unit));
 
-    private static IEnumerator LoadCriMovies(IEnumerable<string> paths)
+    public static IEnumerator LoadCriMovies(IEnumerable<string> paths)
     {
         foreach (var bundle in GetAssetBundleAssetDatas(paths).Where(static bundle => CriMovieManager.IsDeployUsm(bundle.asset_name, bundle.utc)))
             yield return ABRManager.instance.ResourceLoadCoroutine<DataAsset>(bundle, true, false, true, CriMovieManager.DeployUsm, null);

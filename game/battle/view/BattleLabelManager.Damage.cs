@@ -138,7 +138,7 @@ public partial class BattleLabelManager
         }
 
         /// <summary>Near the edge the word stands beside its number, so that it is seen whole.</summary>
-        private float wordX => GameManager.instance.screenMng.KeepInView(labelP.x, WordWidth);
+        private float wordX => stage.KeepInView(labelP.x, WordWidth);
 
         public override void Update(float t)
         {

@@ -21,6 +21,7 @@ public partial class BattleLabelManager
         protected bool isHud;
         protected float frame, invFrame;
         protected int maxFrame;
+        protected IStage stage { get; private set; }
 
         public abstract int[] GetPhaseRatios();
         public abstract LabelType GetLabelType();
@@ -40,19 +41,18 @@ public partial class BattleLabelManager
         protected PhaseTimer Phases(float t) => GetPhaseTimer(t, GetPhaseRatios());
 
         /// <summary>False when the scene has nothing to show it with.</summary>
-        internal bool TakeWidgets(bool isText, bool isSprite, bool isPicture, bool isHud, int outlineSize)
+        internal bool TakeWidgets(IStage stage, bool isText, bool isSprite, bool isPicture, bool isHud, int outlineSize)
         {
-            this.isHud = isHud;
-            var battle = GameManager.instance;
+            (this.stage, this.isHud) = (stage, isHud);
             if (isText)
             {
-                label = battle.CreateDCLabel(isHud);
+                label = stage.CreateDCLabel(isHud);
                 if (label == null) return false;
                 label.sceneObject.SetActive(true);
                 if (outlineSize > 0) label.outline = outlineSize;
             }
-            if (isSprite && (sprite = battle.CreateDCSprite()) != null) sprite.sceneObject.SetActive(true);
-            if (isPicture && (strTex = battle.CreateTextureString(isHud)) != null) strTex.sceneObject.SetActive(true);
+            if (isSprite && (sprite = stage.CreateDCSprite()) != null) sprite.sceneObject.SetActive(true);
+            if (isPicture && (strTex = stage.CreateTextureString(isHud)) != null) strTex.sceneObject.SetActive(true);
             return true;
         }
 

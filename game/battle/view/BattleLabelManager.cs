@@ -7,6 +7,18 @@ public partial class BattleLabelManager : RoutineManagerBase
 
     private const float NextToEachOther = 100;
 
+    /// <summary>Who makes the pieces of labels, and knows where the screen ends.</summary>
+    public interface IStage
+    {
+        DamageCountLabel CreateDCLabel(bool isHud);
+        UISprite CreateDCSprite();
+        TextureString CreateTextureString(bool isHud);
+        float KeepInView(float x, float width);
+    }
+
+    /// <summary>The battle, unless somebody else shows them.</summary>
+    public IStage stage { private get => field ?? GameManager.instance; set; }
+
     private readonly List<BaseLabel> labels = [];
     private readonly Queue<LabelContains> nextContains = [];
 
@@ -87,7 +99,7 @@ public partial class BattleLabelManager : RoutineManagerBase
     private void Begin(LabelContains next)
     {
         var label = next.label;
-        if (!label.TakeWidgets(next.activateLabel, next.activateSprite, next.activateStrTex, next.labelHud, next.outlineSize)) return;
+        if (!label.TakeWidgets(stage, next.activateLabel, next.activateSprite, next.activateStrTex, next.labelHud, next.outlineSize)) return;
         switch (label.GetLabelType())
         {
             case >= LabelType.UniqueDamageLabel and <= LabelType.UniqueSubCriticalDamageLabel: StepAside((RiseLabel)label); break;

@@ -131,6 +131,8 @@ public partial class GameManager
         return texture.sceneObject.Add<TextureString>();
     }
 
+    public float KeepInView(float x, float width) => screenMng.KeepInView(x, width);
+
     // ---- on the field -------------------------------------------------------------------------------------------
 
     public HpBar CreateHpBar(HpBar template) => CreateHpBar(template, container.panel);

@@ -18,7 +18,29 @@ public record DebugRow(string text, Action click = null, Func<string> value = nu
 
 /// <summary>A line in which something can be written.</summary>
 /// <param name="enter">Gets what is typed. What it doesn't like it changes or leaves out; then that stands in the field.</param>
-public sealed record DebugField(string text, Func<string> value, Action<string> enter, Action click = null, InputFilter filter = InputFilter.Digits) : DebugRow(text, click, value);
+public sealed record DebugField(string text, Func<string> value, Action<string> enter, Action click = null, InputFilter filter = InputFilter.Digits) : DebugRow(text, click, value)
+{
+    /// <summary>What doesn't read as a number stands in the field until it does, and changes nothing.</summary>
+    public static DebugField IntField(string text, Func<int> now, Action<int> change) => Of(text, () => $"{now()}", typed => change(ParseUtil.Int.SafeParse(typed, now())));
+
+    public static DebugField FloatField(string text, Func<float> now, Action<float> change) =>
+        Of(text, () => now().ToString(System.Globalization.CultureInfo.InvariantCulture), typed => change(ParseUtil.Float.SafeParse(typed, now())));
+
+    public static DebugField[] Vector2(string text, Func<Vector2> now, Action<Vector2> change) =>
+    [
+        FloatField($"{text} X", () => now().x, x => change(now() with { x = x })), FloatField($"{text} Y", () => now().y, y => change(now() with { y = y })),
+    ];
+
+    private static DebugField Of(string text, Func<string> now, Action<string> change)
+    {
+        string written = null, before = null;
+        return new(text, () => written != null && now() == before ? written : now(), typed =>
+        {
+            change(typed);
+            (written, before) = (typed, now());
+        }, filter: InputFilter.None);
+    }
+}
 
 public sealed class DebugMenuList : InfiniteScrollRows<DebugRow, DebugMenuListItem>
 {

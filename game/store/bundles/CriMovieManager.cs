@@ -28,7 +28,6 @@ public static class CriMovieManager
         if (Directory.Exists(GetUsmPath())) Directory.Delete(GetUsmPath(), recursive: true);
     }
 
-    [Awaiting("a list of the films that are here")]
     public static IEnumerable<string> GetDeployedUsmFileNames() =>
         Directory.Exists(GetUsmPath()) ? Directory.GetFiles(GetUsmPath(), $"*{Extension}").Select(GetUsmFileName) : [];
 }

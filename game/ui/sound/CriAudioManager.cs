@@ -124,6 +124,9 @@ public class CriAudioManager : SingleObject<CriAudioManager>
     public void StopSE() => Stop(AudioCategory.SE);
     public void StopVOICE() => Stop(AudioCategory.VOICE);
 
+    /// <summary>All sounds but music, each once however often it was recorded.</summary>
+    public IEnumerable<string> cueNames => OpenSounds() ? sounds.assetNames.Select(static name => name.Split('~')[0]).Distinct().Order() : [];
+
     public bool isCueName(string cueName) => added.ContainsKey(cueName) || (OpenSounds() && sounds.Has<AudioClip>(cueName));
 
     /// <summary>A clip that didn't come with the others. Whoever has its name already stays.</summary>
