@@ -12,7 +12,7 @@ public partial class DebugAPIPageManager
     private int movieSize;
     private bool isTall = true;
 
-    private static IEnumerable<string> BundlesIn(string folder) => nm.asset_bundle_list.Select(static bundle => bundle.asset_path).Where(path => path.StartsWith(folder));
+    private static IEnumerable<string> BundlesIn(string folder) => (nm.asset_bundle_list ?? []).Select(static bundle => bundle.asset_path).Where(path => path.StartsWith(folder));
 
     private void ShowSounds()
     {
