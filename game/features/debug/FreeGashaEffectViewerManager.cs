@@ -1,0 +1,49 @@
+/// <summary>Shows how the price of a free draw beckons, as quickly as one likes: <c>./play --scene SceneFreeDrawTest</c>.</summary>
+public sealed class FreeGashaEffectViewerManager : Component
+{
+    private enum ViewerPhaseType { Stop, Change, Play, Playing, Reset }
+
+    private static readonly string[] PhaseNames = ["停止中", "演出速度切り替え中", "再生開始", "再生中", "初期化中"];
+
+    public GashaButton[] gashaButtonList = [];
+    public DebugMenuList controls;
+
+    private ViewerPhaseType nowPhase = ViewerPhaseType.Reset, nextPhase;
+    private float duration;
+
+    private IEnumerable<UITween> tweens => gashaButtonList.Select(static button => button.useJewelTweens);
+
+    protected override void OnStart()
+    {
+        foreach (var button in gashaButtonList)
+        {
+            button.free.SetActive(true);
+            (button.one.text, button.one.color, button.useJewel.text) = (string.Format(ExternalData.instance.GetLanguageData("letters_open"), 1), Color.white, "0");
+        }
+        duration = tweens.First().duration;
+        controls.Show([
+            new("再生", () => nextPhase = ViewerPhaseType.Play), new("停止", () => nextPhase = ViewerPhaseType.Reset),
+            DebugField.FloatField("演出時間", () => duration, value => (duration, nextPhase) = (value, ViewerPhaseType.Change)), new("状態", value: () => PhaseNames[(int)nowPhase]),
+        ]);
+    }
+
+    protected override void OnFrame()
+    {
+        if (nowPhase == nextPhase) return;
+        nowPhase = nextPhase;
+        foreach (var tween in tweens)
+        {
+            if (nowPhase == ViewerPhaseType.Play) tween.PlayForward();
+            else if (nowPhase == ViewerPhaseType.Change) tween.duration = duration;
+            else if (nowPhase == ViewerPhaseType.Reset) (tween.factor, tween.enabled) = (0, false);
+        }
+        nextPhase = nowPhase switch
+        {
+            ViewerPhaseType.Reset => ViewerPhaseType.Stop,
+            ViewerPhaseType.Play => ViewerPhaseType.Playing,
+            ViewerPhaseType.Change => ViewerPhaseType.Reset,
+            _ => nowPhase,
+        };
+        controls.Refresh();
+    }
+}

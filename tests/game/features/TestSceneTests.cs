@@ -1,0 +1,30 @@
+namespace Tests.Games;
+
+/// <summary>Scenes in which developers look at single things.</summary>
+public sealed class TestSceneTests : WorldTest
+{
+    [Theory]
+    [InlineData("SceneFigureTest")]
+    [InlineData("SceneRetroTest")]
+    [InlineData("SceneConnectTest")]
+    [InlineData("SceneLabelTest")]
+    [InlineData("SceneCardTest")]
+    [InlineData("SceneMapTest")]
+    [InlineData("SceneFreeDrawTest")]
+    [InlineData("ScenePageViewTest")]
+    public void EveryButtonOfATestSceneDoesSomethingSound(string scene)
+    {
+        Scenes.Load(scene);
+        World.Step(5);
+        if (World.Find<DebugMenuList>() != null) StepUntil(static () => World.FindAll<DebugMenuListItem>().Any());
+        foreach (var row in World.FindAll<DebugMenuListItem>().ToList())
+        {
+            if (row.more.isActiveSelf) row.OnClickMore();
+            row.OnClickRow();
+            if (row.input.sceneObject.isActiveSelf) row.input.value = "x"; // no number
+            World.Step(30);
+        }
+        World.Step(60);
+        Assert.Empty(errors);
+    }
+}
