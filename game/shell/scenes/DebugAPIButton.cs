@@ -6,7 +6,7 @@ public sealed class DebugAPIButton : SingleObject<DebugAPIButton>
 {
     private const float BetweenLooks = 0.3f, Megabyte = 1 << 20;
 
-    public SceneObject handle;
+    public SceneObject handle, box;
     public UILabel numbers;
 
     private double lastLook;
@@ -28,13 +28,13 @@ public sealed class DebugAPIButton : SingleObject<DebugAPIButton>
         if (SceneManager.isInitializeCommon) SceneManager.instance.AndroidBackKeyAction();
     }
 
-    public void OnClickNumbers() => numbers.sceneObject.SetActive(!numbers.sceneObject.isActiveSelf);
+    public void OnClickNumbers() => box.SetActive(!box.isActiveSelf);
 
     /// <summary>Memory now and at its most, how it has grown, how often it was cleared, and the frames of a second.</summary>
     protected override void OnFrame()
     {
         double passed = Time.realNow - lastLook;
-        if (!numbers.sceneObject.isActiveSelf || passed < BetweenLooks) return;
+        if (!box.isActiveSelf || passed < BetweenLooks) return;
         long memory = GC.GetTotalMemory(false);
         mostMemory = Math.Max(mostMemory, memory);
         numbers.text = $"{memory / Megabyte:0.0} MB ({mostMemory / Megabyte:0.0})\n{(memory - lastMemory) / Megabyte / passed:+0.0;-0.0} MB/s\nGC {GC.CollectionCount(0)}\n{(Time.frame - lastFrame) / passed:0} fps";

@@ -79,6 +79,12 @@ public sealed class DeveloperDeskTests : VisitorTest
         Assert.NotEmpty(Rows);
         StepUntil(static () => Rows.TrueForAll(static row => row.value.text == "✓"));
 
+        visitor.Go(SceneList.SceneDebugAPI, Debug_SystemAPI);
+        Rows.Find(static row => row.title.text == "サウンド").OnClickRow();
+        World.Step(2);
+        Rows.Find(static row => row.value.text is "SE" or "JG" or "VOICE").OnClickRow();
+        Assert.Contains(World.FindAll<AudioSource>(), static source => source.isPlaying);
+
         visitor.Go(SceneList.SceneDebugAPI, Debug_FriendAPI);
         Choose("ダミーフレンドを3人追加");
         Read("ダミーフレンドを3人追加しました");
