@@ -23,6 +23,7 @@ public static class Banners
         ("promoted", 92, Tint.Paper, 6, Deep), ("glimmax", 100, Tint.GoldLight, 7, Deep), ("reverted", 98, Tint.Paper, 8, Night),
         ("all_clear", 100, Tint.GoldLight, 9, Deep), ("success", 112, Tint.Paper, 2, Night), ("great", 128, Tint.GoldLight, 3, Deep),
         ("super", 128, Tint.GoldLight, 4, Deep), ("joined", 84, Tint.Paper, 5, Deep),
+        ("phantom_a", 74, Tint.GoldLight, 6, Deep), ("phantom_b", 74, Tint.Paper, 7, Night), ("phantoms", 82, Tint.GoldLight, 8, Night),
     ];
 
     public static IEnumerable<Piece> WordsIn(PictureWords words) => Words.Select(word =>

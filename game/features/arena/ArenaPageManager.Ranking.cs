@@ -109,6 +109,17 @@ public partial class ArenaPageManager
         else Open(Arena_RankingRecordList);
     }
 
+    /// <summary>The round that is fought now, with the player's own place.</summary>
+    [Awaiting("a way from the past rounds to the present one")]
+    public void OnClickArenaRecordList_RecordButton()
+    {
+        PlaySelect();
+        uint arena = ed.getOpenPvPId;
+        if (arena == 0) TellClosed();
+        else if (nm.CheckRankingSelfUpdateTime()) nm.RankingSelf(arena, Then(static () => Open(Arena_RankingGeneral)));
+        else Open(Arena_RankingGeneral);
+    }
+
     public static void OpenRecord(uint arena)
     {
         PlaySelect();

@@ -1,31 +1,30 @@
 using System.Collections;
-using static GameConfig;
 
 /// <summary>The entrance of phantoms that have just come. Its veil takes all touches, and goes with it whatever happens.</summary>
-public sealed class ArenaPhantomUXManager : LanguageUtil
+public sealed class ArenaPhantomUXManager : Component
 {
     public enum CutInPattern { None = 0, Only_B = 1, Only_A = 2, Mix_AB = 100 }
 
-    private const float Seconds = 1.8f;
-
-    public UILabel rankLabel, comingLabel;
+    public MixUXcontroller ux;
+    /// <summary>Seconds for a look at the page.</summary>
+    public float arenaUXStartDelay;
 
     public void PlayCutIn(CutInPattern pattern)
     {
         if (pattern == CutInPattern.None) return;
-        string ranks = pattern == CutInPattern.Mix_AB ? string.Join(" & ", PhantomRankNameAddColorDictionary.Values) : PhantomRankNameAddColorDictionary[(uint)pattern];
-        rankLabel.text = string.Format(ed.GetLanguageData("common_name_880"), ranks);
-        comingLabel.text = ed.GetLanguageData("common_name_864");
         sceneObject.SetActive(true);
-        AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_Ability_AUDIO, ed.getSEVolume, false);
-        StartRoutine(Leave());
+        StartRoutine(Enter((int)pattern));
     }
 
-    private IEnumerator Leave()
+    private IEnumerator Enter(int ranks)
     {
-        yield return new WaitSeconds(Seconds);
-        StopUX();
+        yield return new WaitSeconds(arenaUXStartDelay);
+        ux.PlayPhantomUX(ranks, StopUX);
     }
 
-    public void StopUX() => sceneObject.SetActive(false);
+    public void StopUX()
+    {
+        ux.Reset();
+        sceneObject.SetActive(false);
+    }
 }

@@ -111,6 +111,23 @@ public partial class TowerPageManager
         if (ed.selectedTowerStageOpenData is { news_id: not 0 } open) WebviewPageManager.instance.OpenNewsDetailWebview(open.news_id);
     }
 
+    /// <summary>Tells once more what was told at the first visit.</summary>
+    [Awaiting("a button for the tower's explanation beside that of the bar")]
+    public void OnClickTowerTop_TutorialButton()
+    {
+        PlaySelect();
+        if (ed.descriptionDisplayDataList.Find(static text => text.isTransitMode(Tower_Top) && text.enabled && ed.userInfo.playDescriptionNo.Contains(text.id)) is { } told)
+            ed.userInfo.playDescriptionNo.Remove(told.id);
+        Open(Tower_Help);
+    }
+
+    [Awaiting("a plate with the tower's own energy")]
+    public void OnClickTowerSelectStamina_EnergyPlate()
+    {
+        PlaySelect();
+        if (!TellIfClosed() && !ed.ExistCharacterInOneOfTowerTeams()) Open(Tower_EmptyBrigadeWarning);
+    }
+
     /// <summary>What lies on the tower's floors.</summary>
     public void OnClickTowerTop_MapGimmickButton()
     {

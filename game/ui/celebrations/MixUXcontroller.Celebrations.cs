@@ -29,10 +29,16 @@ public sealed partial class MixUXcontroller
 
     private readonly PromotionEffect lPromotionSuccessEf = new("ux_00019_league_promotion_success", ObjectLayer.AppMainLayer, new Vector3(0, 265, 0));
 
+    /// <summary>By the ranks of the phantoms that come; 100 for several.</summary>
+    private readonly Dictionary<int, UXPlayer> phantomEfs = new()
+    {
+        [1] = new("genei_rank_b", true, ObjectLayer.AppMainLayer), [2] = new("rank_a", true, ObjectLayer.AppMainLayer), [100] = new("genei_rank_ab", true, ObjectLayer.AppMainLayer),
+    };
+
     private IEnumerable<UXPlayer> players =>
     [
         abilityEf, limitEf, expressEf, luckUpEf, levelEf, rankUpEf, bsRankUpEf, floorUpEf, missionEf, promotionEf, lPromotionEf, challengeEf, relegationEf,
-        promotionSuccessEf, glimmaxAdvanceEF, glimmaxRecessionEf, panelMissionClearEf, panelMissionCardEf, lPromotionSuccessEf,
+        promotionSuccessEf, glimmaxAdvanceEF, glimmaxRecessionEf, panelMissionClearEf, panelMissionCardEf, lPromotionSuccessEf, .. phantomEfs.Values,
     ];
 
     public void PlayAbilityUX(Action end) => PlayUX(abilityEf, end, SE_Type.SE_Ability_AUDIO);
@@ -46,6 +52,8 @@ public sealed partial class MixUXcontroller
     public void PlayPanelMissionClearUX(Action end) => PlayUX(panelMissionClearEf, end);
     public void PlayPromotionUX(bool isLeague, Action end) => PlayUX(isLeague ? lPromotionEf : promotionEf, end);
     public void PlayDetailGlimmaxUX(bool isAdvance, Action end) => PlayUX(isAdvance ? glimmaxAdvanceEF : glimmaxRecessionEf, end);
+
+    public void PlayPhantomUX(int ranks, Action end) => PlayUX(phantomEfs[ranks], end, SE_Type.SE_Ability_AUDIO);
 
     /// <summary>Those that stay.</summary>
     public void PlayExpressUX() => PlayUX(expressEf, null);

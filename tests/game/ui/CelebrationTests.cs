@@ -30,6 +30,7 @@ public sealed class CelebrationTests : WorldTest
             end => celebrations.PlayLeaguePromotionSuccessUX(plates[0], plates[1], plates[2], end), celebrations.PlayEvolveUX, celebrations.PlayEvolveRare7UX,
             end => celebrations.PlayGlimmaxUX(true, end), end => celebrations.PlayGlimmaxUX(false, end), end => celebrations.PlaySuccessUX(1, end),
             end => celebrations.PlaySuccessUX(2, end), end => celebrations.PlaySuccessUX(3, end),
+            end => celebrations.PlayPhantomUX(1, end), end => celebrations.PlayPhantomUX(2, end), end => celebrations.PlayPhantomUX(100, end),
         ];
         for (int i = 0; i < all.Length; i++)
         {
