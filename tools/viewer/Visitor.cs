@@ -118,12 +118,13 @@ internal sealed class Visitor(string server)
         ed.SetMissionPlayMode(ExternalData.MissionPlayMode.Solo);
         ed.battleMode = StageKind.Of(ed.GetMissionCategoryId(mission)).mode;
         (ed.missionId, ed.userInfo.enemySets) = (mission, []);
-        foreach (uint map in ed.GetMissionInfo(mission).mapList)
+        var info = ed.GetMissionInfo(mission) ?? throw new ArgumentException($"there is no mission {mission}");
+        foreach (uint map in info.mapList)
         {
-            MapInfo info = null;
-            sm.StartRoutine(ABRManager.instance.LoadMapInfo(map, found => info = found, null));
-            WaitFor(() => info != null, $"map {map}");
-            ed.userInfo.enemySets.Add((uint)info.enemySetList[^1].enemySetId);
+            MapInfo ground = null;
+            sm.StartRoutine(ABRManager.instance.LoadMapInfo(map, found => ground = found, null));
+            WaitFor(() => ground != null, $"map {map}");
+            ed.userInfo.enemySets.Add((uint)ground.enemySetList[^1].enemySetId);
         }
         var scouts = ed.userInfo.playerData.u_chara;
         foreach (var unit in ed.teamUnits.Values.Take(Members)) scouts[$"{unit.id}"] = new(unit.id) { chara_no = unit.id, chara_level = Level, ability_count = 1 };
