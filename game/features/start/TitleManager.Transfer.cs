@@ -57,6 +57,8 @@ public partial class TitleManager
     {
         pages.AddPage(new PageWindow(this, Title_InheritSelect, () => cm.pageManager.pageDialogWindow.Open("", ed.GetLanguageData("ui_title_0020"),
             ed.GetLanguageData("ui_other_0053"), ed.GetLanguageData("ui_other_0052"), Then(OnClickInheritSelectOk), Then(OnClickInheritSelectCancel))));
+        pages.AddPage(new PageWindow(this, Title_InheritConfirm, () => cm.pageManager.pageDialogWindow.Open("", ed.GetLanguageData("transfer_text"),
+            ed.GetLanguageData("common_name_395"), ed.GetLanguageData("ui_other_0052"), Then(OnClickPageInheritConfirmOk), Then(OnClickPageInheritConfirmCancel))));
         pages.AddPage(new PageTitleInheritTop(this, rootPageTitleInheritTop));
         pages.AddPage(new PageInputSecretCode(this, rootPageInputSecretCode));
     }
@@ -88,6 +90,9 @@ public partial class TitleManager
         am.SE_UI_play(AudioManager.SE_Type.SE_CANCEL_AUDIO, ed.getSEVolume, false);
         sm.TransitTo(Title_Title, null);
     }
+
+    public void OnClickPageInheritConfirmOk() => sm.TransitTo(Title_InputSecretCode, null);
+    public void OnClickPageInheritConfirmCancel() => sm.TransitTo(Title_InheritSelect, null);
 
     public void OnClickInheritSelectCancel() => sm.TransitTo(Title_Title, null);
 

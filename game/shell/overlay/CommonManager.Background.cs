@@ -94,6 +94,7 @@ public partial class CommonManager
     private const int Blot = 16;
 
     /// <summary>Lets the scenery step back behind what stands before it.</summary>
+    [Awaiting("pages whose scenery would disturb")]
     public void SetBackgroundBlur(bool isEnable)
     {
         if (isBlurred == isEnable) return;

@@ -48,4 +48,11 @@ public partial class CommonManager : SingleObject<CommonManager>
     public bool isOpenCommonDialogForRTPvPChamp => PageBook.Of(mode).isUndisturbed;
 
     public bool isAnyDialogOpen => isOpenCommonDialogOpen || TutorialManager.isInstance && TutorialManager.instance.IsOpenDescriptionPage();
+
+    [Awaiting("web pages with a way back of their own")]
+    public void OnClickBackWebView()
+    {
+        AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_CANCEL_AUDIO, ed.getSEVolume, false);
+        sm.LoadScene(null);
+    }
 }

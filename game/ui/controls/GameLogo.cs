@@ -1,7 +1,9 @@
 /// <summary>The game's name, as those write it who read the player's language.</summary>
 public class GameLogo : Component
 {
-    protected override void OnStart()
+    protected override void OnStart() => Get<UITexture>().mainTexture = Assets.Load<Texture>(GetTitleTexturePath());
+
+    public static string GetTitleTexturePath()
     {
         string edition = (LanguageStringParams.LANGUAGE)ExternalData.instance.language switch
         {
@@ -9,6 +11,6 @@ public class GameLogo : Component
             LanguageStringParams.LANGUAGE.ko => "korea",
             _ => "others",
         };
-        Get<UITexture>().mainTexture = Assets.Load<Texture>($"Textrue/title_game_logo_{edition}");
+        return $"Textrue/title_game_logo_{edition}";
     }
 }
