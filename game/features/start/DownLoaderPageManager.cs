@@ -42,6 +42,34 @@ public partial class DownLoaderPageManager : ManagerPageBase
         }
     }
 
+    /// <summary>Asks before anything is fetched, however little it is.</summary>
+    private sealed class PageDownLoaderConfirm(DownLoaderPageManager manager) : PageBase(manager, null)
+    {
+        public override bool isOnTransitMode(TransitMode mode) => mode == DownLoader_Confirm;
+
+        public override void Start()
+        {
+            base.Start();
+            string[] lines = ["ui_downloader_0008", "ui_downloader_0009", "ui_downloader_0010"];
+            cm.pageManager.pageDialogWindow.Open(ed.GetLanguageData("ui_downloader_0006"), string.Join('\n', lines.Select(static line => ed.GetLanguageData(line))), "", "",
+                Then(manager.OnClickDownLoaderConfirmOk), Then(manager.OnClickDownLoaderConfirmCancel));
+        }
+
+        private static Action<Action> Then(Action next) => close =>
+        {
+            close();
+            next();
+        };
+    }
+
+    public void OnClickDownLoaderConfirmOk()
+    {
+        ed.SaveFirstDownload();
+        sm.TransitTo(DownLoader_DownLoader, null);
+    }
+
+    public void OnClickDownLoaderConfirmCancel() => sm.LoadScene(SceneList.SceneTitle, Title_Title, false, false, null);
+
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -52,6 +80,7 @@ public partial class DownLoaderPageManager : ManagerPageBase
     {
         while (!SceneManager.isInitializeCommon) yield return null;
         pages.AddPage(new Page(this, rootPageDataLoader));
+        pages.AddPage(new PageDownLoaderConfirm(this));
         pages.AddPage(new PageDownLoaderLoginBonus(this, rootPageDownLoaderLoginBonus));
         pages.AddPage(new PageDownLoaderBonusFriend(this, rootPageDownLoaderBonusFriend));
         (dataPageDataLoader.progressText.text, dataPageDataLoader.processBar.value) = ("", 0);

@@ -26,10 +26,10 @@ public partial class ABRManager
     /// <summary>The region's own items come before those for all; a season without any has none.</summary>
     public IEnumerator LoadLeagueItemData(uint seasonId, int region, Action<RTPvPChampItemInfo> succeeded, Action<string> failed) =>
         LoadLeagueTable<List<RTPvPChampItemInfo>>(RTPvPChampItemAsset.GetAssetBundlePath(), seasons =>
-            succeeded?.Invoke(Find(seasons, seasonId, region) ?? Find(seasons, seasonId, 0) ?? new()), failed);
+            succeeded?.Invoke(seasons == null ? null : Find(seasons, seasonId, region) ?? Find(seasons, seasonId, 0) ?? new()), failed);
 
     private static RTPvPChampItemInfo Find(List<RTPvPChampItemInfo> seasons, uint seasonId, int region) =>
-        seasons?.Find(season => season.seasonId == seasonId && season.regionId == region);
+        seasons.Find(season => season.seasonId == seasonId && season.regionId == region);
 
     /// <summary>It has only failed when no further attempt can bring it.</summary>
     private IEnumerator LoadLeagueTable<T>(string path, Action<T> succeeded, Action<string> failed) where T : class

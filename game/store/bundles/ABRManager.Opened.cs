@@ -25,7 +25,7 @@ public partial class ABRManager
         bundle.Unload();
     }
 
-    private static Bundle OpenForLong(string path)
+    public static Bundle OpenForLong(string path)
     {
         if (memoryCaches.TryGetValue(path, out var bundle) && bundle != null) return bundle;
         bundle = AssetBundleCaching.DirectLoadFromCache(path);

@@ -17,7 +17,7 @@ public partial class ExternalData
         if (!leagueTitleRewardDatas.ContainsKey(cycleId)) yield return bundles.LoadLeagueTitleRewardDatas(cycleId, rewards => File(leagueTitleRewardDatas, rewards), fail);
         if (!leagueRankingDatas.ContainsKey(cycleId)) yield return bundles.LoadLeagueRankingDatas(cycleId, rewards => File(leagueRankingDatas, rewards), fail);
         if (nm.asset_bundle_list?.Exists(static bundle => bundle.asset_path.Contains(ABRParams.leagueItemParams[0])) != false)
-            yield return bundles.LoadLeagueItemData(seasonId, userInfo.region_code, items => leagueItemDatas[seasonId] = items, fail);
+            yield return bundles.LoadLeagueItemData(seasonId, userInfo.region_code, items => leagueItemDatas[seasonId] = items ?? leagueItemDatas.GetValueOrDefault(seasonId), fail);
         SetLeagueData();
         (isFailed ? failed : succeeded)?.Invoke();
 

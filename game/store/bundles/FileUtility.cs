@@ -16,7 +16,7 @@ public static partial class FileUtility
         public static string GetCachePath() => $"{Folders.cache}/VXRCache";
     }
 
-    public static class AssetBundle
+    public static partial class AssetBundle
     {
         public static string CachePath => FileInterface.GetCommonPath(FileInterface.FileType.Parsistent);
     }

@@ -95,6 +95,25 @@ public sealed class BundleLoadTests : WorldTest
     }
 
     [Fact]
+    public void BundlesAskedForByTheirNameComeOneAfterTheOther()
+    {
+        StepUntil(() => AssetBundleCaching.isReady);
+        ABRManager.ApplyInAppGameAssetBundleList(catalogue);
+        var answers = new List<string>();
+        foreach (int number in new[] { 2, 9, 1, 2 })
+            FileUtility.AssetBundle.Download($"texts/text_{number}.bytes", bundle => answers.Add(bundle.LoadAll<DataAsset>().Single().text), error => answers.Add($"{error.code}"));
+        StepUntil(() => answers.Count == 4);
+        Assert.Equal(["text 2", "Null", "text 1", "text 2"], answers);
+        string found = null;
+        AssetBundleLoader.instance.StartRoutine(AssetBundleLoader.instance.ResourceLoadCoroutine<DataAsset>("texts/text_3.bytes", asset => found = asset.text));
+        StepUntil(() => found != null);
+        Assert.Equal("text 3", found);
+        foreach (int number in new[] { 1, 2, 3 }) FileUtility.AssetBundle.DestroyMemoryCache($"texts/text_{number}.bytes");
+        Assert.False(FileUtility.AssetBundle.ContainsMemoryCache("texts/text_1.bytes"));
+        Assert.Empty(errors);
+    }
+
+    [Fact]
     public void WhatIsMissingIsToldOnce()
     {
         File.Delete(FileOf("texts/text_2.bytes"));

@@ -1,0 +1,45 @@
+using System.Collections;
+
+/// <summary>
+/// Assets by a label: one with an ampersand ends in the name of one of many in its bundle, any other is a bundle with a single one. Sprites come
+/// with the program.
+/// </summary>
+[Awaiting("resources that are named by labels")]
+public sealed class AssetBundleLoader : SingleObject<AssetBundleLoader>
+{
+    /// <summary>Null if it doesn't come.</summary>
+    public IEnumerator LoadAssetBundleCoroutine(string path, Action<Bundle> callback)
+    {
+        while (!AssetBundleCaching.isReady) yield return null;
+        Bundle found = null;
+        bool isDone = false;
+        FileUtility.AssetBundle.Download(path, bundle => (found, isDone) = (bundle, true), error =>
+        {
+            Log.Warning($"{error.message}: {FileUtility.ErrorCodeToString(error.code)}");
+            isDone = true;
+        });
+        while (!isDone) yield return null;
+        callback(found);
+    }
+
+    public IEnumerator ResourceLoadCoroutine<T>(string label, Action<T> callback) where T : LiveObject
+    {
+        if (label.Contains("Sprite/"))
+        {
+            callback(Assets.LoadIfThere<T>(label.Replace(".asset", "")));
+            yield break;
+        }
+        var (path, name) = Split(label);
+        Bundle bundle = null;
+        yield return LoadAssetBundleCoroutine(path, found => bundle = found);
+        callback(bundle == null ? null : name == null ? bundle.LoadAll<T>().FirstOrDefault() : bundle.Load<T>(name));
+    }
+
+    public void LocalFileDestroyMemoryCache(string label) => FileUtility.AssetBundle.DestroyMemoryCache(Split(label).path);
+
+    private static (string path, string name) Split(string label)
+    {
+        int end = label.LastIndexOf('/');
+        return label.Contains('&') && end >= 0 ? (label[..end].Replace("&", ""), label[(end + 1)..]) : (label, null);
+    }
+}

@@ -1,0 +1,106 @@
+/// <summary>Bundles one by one, for those who don't need a whole list. The bundle manager fetches and keeps them.</summary>
+public static partial class FileUtility
+{
+    public enum ErrorCode { None, CRCError, TimeOut, Error, Null }
+
+    /// <summary>Why a bundle hasn't come.</summary>
+    public sealed record Error(ErrorCode code, string message, object arg = null);
+
+    private const int threadMax = 1;
+
+    private static readonly Queue<Action<Action>> requests = new();
+    private static int running;
+
+    public static bool IsReady => NetworkManager.isReadyABDownload;
+    public static string GetCommonURL => NetworkManager.assetbundleURL;
+
+    public static string ErrorCodeToString(ErrorCode code) => code switch
+    {
+        ErrorCode.None => "成功",
+        ErrorCode.CRCError => "破損",
+        ErrorCode.TimeOut => "タイムアウトエラー",
+        ErrorCode.Null => "ファイルが見つからない",
+        _ => "未分類のエラー",
+    };
+
+    /// <param name="request">Gets what it has to call at its end.</param>
+    private static void Add(Action<Action> request)
+    {
+        requests.Enqueue(request);
+        Update();
+    }
+
+    private static void Update()
+    {
+        while (running < threadMax && requests.TryDequeue(out var next))
+        {
+            running++;
+            next(static () =>
+            {
+                running--;
+                Update();
+            });
+        }
+    }
+
+    public static partial class AssetBundle
+    {
+        /// <summary>Opens it, and fetches it before if it isn't here in the server's version. It stays open until it is destroyed.</summary>
+        public static void Download(string path, Action<Bundle> onSuccess, Action<Error> onError)
+        {
+            if (ContainsMemoryCache(path)) onSuccess(Load(path));
+            else Fetch(path, () =>
+            {
+                var bundle = Load(path);
+                if (bundle != null) onSuccess(bundle);
+                else onError(new(ErrorCode.Null, path));
+            }, onError);
+        }
+
+        /// <summary>Fetches it anew, whatever is here, and tells its checksum.</summary>
+        [Awaiting("bundles that are checked one by one")]
+        public static void CleanDownload(string path, Action<Error> told)
+        {
+            AssetBundleCaching.Forget(path.ToLowerInvariant());
+            Fetch(path, () => told(new(ErrorCode.None, "", ABRManager.GetAssetBundleCRC(path))), told);
+        }
+
+        private static void Fetch(string path, Action succeeded, Action<Error> failed) => Add(ended =>
+        {
+            var bundles = ABRManager.instance;
+            bundles.StartRoutine(bundles.CacheAssetBundle(new AssetBundleAssetData { asset_path = path }, _ =>
+            {
+                ended();
+                succeeded();
+            }, _ =>
+            {
+                ended();
+                failed(new(ABRManager.IsDownload(path.ToLowerInvariant()) ? ErrorCode.Error : ErrorCode.Null, path));
+            }));
+        });
+
+        public static bool ContainsMemoryCache(string path) => ABRManager.IsContainsMemoryCache(path);
+
+        /// <summary>Null if it isn't on the device.</summary>
+        public static Bundle Load(string path) => ABRManager.OpenForLong(path.ToLowerInvariant());
+
+        public static void DestroyMemoryCache(string path) => ABRManager.DeleteMemoryCache(path);
+
+        [Awaiting("bundles that are checked one by one")]
+        public static void DestroyAllMemoryCache() => ABRManager.DeleteAllCaches();
+
+        [Awaiting("bundles that are checked one by one")]
+        public static bool ContainsFileCache(string path) => ABRManager.IsCached(path.ToLowerInvariant());
+
+        /// <summary>The server's folders have the names of the systems.</summary>
+        [Awaiting("bundles that are checked one by one")]
+        public static string MakeDownloadUrl(string path) => (GetCommonURL + path).Replace("/android/", "/Android/").Replace("/ios/", "/iOS/");
+
+        [Awaiting("bundles that are checked one by one")]
+        public static void DestroyAllCache()
+        {
+            AssetBundleCaching.CleanCache();
+            Version.DestroyAllFileCache();
+        }
+    }
+}
