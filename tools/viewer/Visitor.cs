@@ -67,10 +67,12 @@ internal sealed class Visitor(string server)
     /// <summary>Has played for some weeks: has friends, all scouts, their spirits, and something of everything that is collected.</summary>
     public void Settle()
     {
+        const uint Rank = 28;
+        if (ed.getPlayerRank == Rank) return; // he is still here from the last look
         for (int i = 0; i < Strangers; i++) Ask(nm.AddFriendRequest);
         Ask(nm.AcceptList);
         foreach (string id in nm.acceptListData.accept_list.Keys.Take(Strangers / 2).ToList()) Ask(heard => nm.Accept(ulong.Parse(id), heard));
-        Ask(heard => nm.ModPlayerRank(28, heard));
+        Ask(heard => nm.ModPlayerRank(Rank, heard));
         Ask(heard => nm.AddChara(new(ed.teamUnits.Values.Select(static (unit, i) => KeyValuePair.Create($"{i}", new EventInfoData { num = 2, type = (uint)GameConfig.PresentItemType.Charactor, chara_id = unit.id }))), heard));
         foreach (var kind in new[] { GameConfig.PresentItemType.Jewel, GameConfig.PresentItemType.Gem, GameConfig.PresentItemType.Gem_Rare, GameConfig.PresentItemType.Gem_Special, GameConfig.PresentItemType.Coin })
             Ask(heard => nm.ModItem((uint)kind, 48_000, heard));
