@@ -54,7 +54,6 @@ public partial class ArenaPageManager
             wasOpen = null;
             ed.DeleteCacheExistTokkou();
             data.tokkouButton.Init(StageCategory.Arena, null);
-            data.tipsWindowLabel.text = ed.getPvPTips;
             bool isPhantomThere = ed.IsPvPPhantom() && ed.GetAllEncountPhantom() is { Count: > 0 };
             data.campaignItemController.Show(isPhantomThere ? new Dictionary<PvPCampaignType, float> { [PvPCampaignType.EncountPvPPhantom] = 0 } : ed.GetPvPCampaigns(), pvpCampaignUIList);
         }
@@ -96,7 +95,9 @@ public partial class ArenaPageManager
             data.phantomInfoButton.SetButtonParam(hasPhantoms, OnClickPhantoms);
             data.pvpPhantomRewardInfo.SetActive(hasPhantoms && ShowPhantomRewards());
             data.naviArea.SetActive(!data.pvpPhantomRewardInfo.isActiveSelf);
+            string tip = ed.getPvPTips;
             data.naviMessage.text = ed.GetPvPNaviCharaMessage();
+            data.tipsWindowLabel.text = tip == data.naviMessage.text ? "" : tip;
             data.navigator.mainTexture = ed.GetPvPNaviCharaTexture();
             data.navigator.enabled = data.navigator.mainTexture != null;
         }
