@@ -10,6 +10,20 @@ public partial class HomeManager
     public UITexture achievementsNewTexture, panelMissionNewTexture;
     public SceneObject panelMissionObj, beginnerObject;
 
+    public AchievementsPopup achievementsPopupPrefab;
+
+    private AchievementsPopup achievementsPopup;
+
+    /// <summary>Announces a beginner's task, or shows how far it has come.</summary>
+    [Awaiting("tasks that home announces by itself")]
+    public void UpdateBeginnerAchievementPopup(ExternalData.AchievementProgress progress)
+    {
+        if (achievementsPopup == null) achievementsPopup = achievementsPopupPrefab.Copy(rootPageHome);
+        var key = new Net.AchievementKeyData(progress.id, false);
+        if (ed.beginnerPopupState == ExternalData.AchievementPopupState.opened) achievementsPopup.UpdateAchievementData(key);
+        else if (ed.beginnerPopupState is ExternalData.AchievementPopupState.before or ExternalData.AchievementPopupState.closed) achievementsPopup.Open(key);
+    }
+
     public void UpdateHomePresentBoxButton() => ShowCount(presentCount, presentCountBG, ed.getPresentBoxCount);
 
     public void UpdateAchievementButton()

@@ -36,6 +36,35 @@ public sealed class TaskTests : VisitorTest
         Assert.Empty(errors);
     }
 
+    /// <summary>Whoever has closed it sees it again only for another task.</summary>
+    [Fact]
+    public void HomeAnnouncesATaskOnce()
+    {
+        visitor.Go(SceneHome, Home_Home);
+        var home = SceneManager.instance.GetPageManager<HomeManager>();
+        UIManager.instance.POPUP_StartQueues();
+        StepUntil(static () =>
+        {
+            UIManager.instance.DequeuePOPUP_Action(); // whatever else home has to tell
+            return UIManager.instance.isEndHomePopupAction;
+        });
+        var tasks = ed.achievementsDataList.Where(static task => task.category == (int)AchievementsCategory.BeginnerPanel).ToList();
+        void Announce(int task) => home.UpdateBeginnerAchievementPopup(new((int)AchievementsCategory.BeginnerPanel) { id = (uint)tasks[task].id });
+        Announce(1);
+        StepUntil(static () => ed.beginnerPopupState == ExternalData.AchievementPopupState.opened);
+        var popup = World.FindAll<AchievementsPopup>().Single();
+        Assert.Equal((ed.GetAchievementTitle(tasks[1]), BoxData.GetConvertRewardDataToBoxData(tasks[1].rewardData).Count), (popup.headerLabel.text, popup.rewardItem.rewardCount));
+        popup.OnClickAchievementPopupClose();
+        World.Step(60);
+        Announce(1);
+        World.Step(60);
+        Assert.False(popup.windowBody.isActiveSelf);
+        Announce(2);
+        World.Step(60);
+        Assert.True(popup.windowBody.isActiveSelf);
+        Assert.Empty(errors);
+    }
+
     [Fact]
     public void WhoHearsOfNewTasksIsLedToThem()
     {

@@ -1,0 +1,30 @@
+using Net;
+
+/// <summary>What a task pays, line by line: its icon, its name and how much. Whatever finds no line isn't told.</summary>
+public sealed class AchievementsDescriptionRewards : LanguageUtil
+{
+    public UIGrid rewardGrid;
+    public List<RewardIcon> rewardIcons = [];
+    public List<UILabel> rewardLabels = [];
+
+    /// <summary>What the lines show.</summary>
+    public List<BoxData> receiveRewards { get; private set; } = [];
+
+    public int rewardCount => receiveRewards.Count;
+
+    /// <returns>How many lines it takes.</returns>
+    public int SetRewardItem(RewardCommon reward)
+    {
+        receiveRewards = reward == null ? [] : [.. BoxData.GetConvertRewardDataToBoxData(reward).Take(rewardLabels.Count)];
+        for (int i = 0; i < rewardLabels.Count; i++)
+        {
+            bool isUsed = i < rewardCount;
+            rewardLabels[i].transform.parent.sceneObject.SetActive(isUsed);
+            if (!isUsed) continue;
+            rewardIcons[i].Show(receiveRewards[i]);
+            rewardLabels[i].text = $"{ed.GetFullName(receiveRewards[i])} {ed.GetLanguageData("common_name_463")}{receiveRewards[i].num}";
+        }
+        rewardGrid.Reposition();
+        return rewardCount;
+    }
+}

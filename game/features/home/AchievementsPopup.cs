@@ -1,0 +1,114 @@
+using Net;
+using static AudioManager;
+using static ExternalData.AchievementPopupState;
+
+/// <summary>
+/// A task that home announces by itself. Its window slides in when nothing else is told any more. Whoever closes it sees it again only for
+/// another task.
+/// </summary>
+public sealed class AchievementsPopup : LanguageUtil
+{
+    private const float tweenDuration = 0.5f;
+    private static readonly Vector3 startPosition = new(295, 95), endPosition = new(0, 150), Tiny = new(0.01f, 0.01f, 1);
+
+    public SceneObject windowBody, ButtonOneParent, ButtonTwoParent, jumpButotn, receiveButton;
+    public UILabel titleLabel, headerLabel, progressLabel;
+    public AchievementsDescriptionRewards rewardItem;
+
+    private AchievementKeyData key;
+
+    private static ExternalData.AchievementPopupState state { get => ed.beginnerPopupState; set => ed.beginnerPopupState = value; }
+
+    private UITween[] tweens => [windowBody.Get<TweenAlpha>(), windowBody.Get<TweenScale>(), windowBody.Get<TweenPosition>()];
+
+    public bool isTweensEnabled => Array.Exists(tweens, static tween => tween.enabled);
+
+    /// <returns>False if there is nothing to announce.</returns>
+    public bool Open(AchievementKeyData key)
+    {
+        if (ed.IsReceiveAchievement(key)) return false;
+        windowBody.SetActive(false);
+        return UpdateAchievementData(key);
+    }
+
+    public bool UpdateAchievementData(AchievementKeyData key)
+    {
+        if (ed.achievementsDataList.Find(row => row.id == key.achievement_id) is not { } task) return false;
+        this.key = key;
+        if (state == closed && ed.beginnerPopupId != key.achievement_id) state = before;
+        ed.beginnerPopupId = key.achievement_id;
+        if (ed.achievementsCategoryDataList.Find(row => row.category == task.category) is { } category) titleLabel.text = ed.GetLanguageData(category.categoryLangID);
+        progressLabel.text = ed.GetAchievementProgressText(task.category);
+        headerLabel.text = ed.GetAchievementTitle(task);
+        bool isDone = ed.IsCompleteAchievement(key), hasWay = isDone || WayOf(key) != "";
+        ButtonOneParent.SetActive(!hasWay);
+        ButtonTwoParent.SetActive(hasWay);
+        jumpButotn.SetActive(!isDone);
+        receiveButton.SetActive(isDone);
+        rewardItem.SetRewardItem(task.rewardData);
+        return true;
+    }
+
+    private static string WayOf(AchievementKeyData key) => ExternalData.nm.startUpData?.m_achievement_open?.Values.FirstOrDefault(open => open.achievement_id == key.achievement_id)?.scene ?? "";
+
+    private void SetTweens()
+    {
+        var (alpha, scale, place) = (windowBody.Get<TweenAlpha>(), windowBody.Get<TweenScale>(), windowBody.Get<TweenPosition>());
+        (alpha.from, alpha.to, scale.from, scale.to, place.from, place.to) = (0, 1, Tiny, Vector3.one, startPosition, endPosition);
+        foreach (var tween in tweens)
+        {
+            tween.duration = tweenDuration;
+            tween.PlayForward();
+            tween.ResetToBeginning();
+        }
+    }
+
+    public void Close()
+    {
+        foreach (var tween in tweens) tween.PlayReverse();
+    }
+
+    protected override void OnFrame()
+    {
+        if (!UIManager.instance.isEndHomePopupAction || key == null) return;
+        switch (state)
+        {
+            case before when !(TutorialManager.isInstance && TutorialManager.instance.IsOpenAchievementPage()):
+                windowBody.SetActive(true);
+                SetTweens();
+                state = opening;
+                break;
+            case opening when !isTweensEnabled: state = opened; break;
+            case opened when !windowBody.isActiveSelf: state = before; break; // home was built anew
+            case opened when isTweensEnabled: state = closing; break;
+            case closing when !isTweensEnabled: state = closed; break;
+            case closed: windowBody.SetActive(false); break;
+        }
+    }
+
+    // ---- taps ---------------------------------------------------------------------------------------------------
+
+    public void OnClickAchievementPopupClose()
+    {
+        Play(SE_Type.SE_CANCEL_AUDIO);
+        Close();
+    }
+
+    public void OnClickAchievementPopupJump()
+    {
+        Play(SE_Type.SE_SELECT);
+        UIManager.instance.LoadSceneFromString(WayOf(key));
+    }
+
+    public void OnClickAchievementPopupReceive()
+    {
+        Play(SE_Type.SE_SELECT);
+        ed.ReceiveAchievements([key], rewards =>
+        {
+            Close();
+            CommonManager.instance.OpenPaymentDialog(ExternalData.PaymentItemType.AchievementReward, "", rewards, null);
+        });
+    }
+
+    private static void Play(SE_Type sound) => AudioManager.instance.SE_UI_play(sound, ed.getSEVolume, false);
+}
