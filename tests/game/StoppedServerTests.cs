@@ -74,7 +74,7 @@ public sealed class StoppedServerTests : WalkingTest
         int presents = 0;
         NetworkManager.instance.BoxList(_ => presents = ExternalData.instance.userInfo.boxListData.u_box.Count);
         WaitFor(() => presents > 0, "the box");
-        Assert.Equal(5, presents); // the day's two, and one for each goal of the mission
+        Assert.Equal(4, presents); // the day's two, and one for each kind of thing that the mission's goals bring
     }
 
     private uint CoinsAtTheServer()

@@ -20,6 +20,7 @@ public sealed class ConnectTest : Component
         controls.Show([
             new("スタート", () => start = true), DebugField.FloatField("時間", () => time, value => time = value),
             DebugField.FloatField("開始幅", () => startWidth, value => startWidth = value), DebugField.FloatField("終了幅", () => endWidth, value => endWidth = value),
+            .. targets.SelectMany(static (target, index) => DebugField.Vector2($"{index + 1}", () => target.localPosition, place => target.localPosition = place)),
         ]);
     }
 

@@ -13,9 +13,10 @@ public partial class DebugAPIPageManager
 
     private IEnumerable<DebugRow> TaskRows(List<DadododAchievementsData> tasks, TransitMode page)
     {
+        var latest = page == Debug_BeginnerAchievementUpdate && !tasks.TrueForAll(IsDone) ? tasks.LastOrDefault(IsDone) : null; // they follow each other
         yield return new("全て達成", () => StartRoutine(Do(tasks, Told)));
         foreach (var task in tasks)
-            yield return new(string.Format(ed.GetLanguageData(task.languageTitleId), task.value1), () => StartRoutine(Do([task], Told)), () => IsDone(task) ? "✓" : "") { isOff = () => IsDone(task) };
+            yield return new(string.Format(ed.GetLanguageData(task.languageTitleId), task.value1), () => StartRoutine(Do([task], Told)), () => IsDone(task) ? "✓" : "") { isOff = () => IsDone(task), isLatest = task == latest };
 
         void Told(List<string> left) => Tell(left.Count == 0 ? "達成しました" : $"達成できませんでした：\n{string.Join('\n', left)}", () => sm.TransitTo(page, null));
 

@@ -125,10 +125,10 @@ public partial class DebugAPIPageManager
                 foreach (var value in GrownValues.Concat(BuiltValues)) yield return Field(value, master, unit);
                 yield return new("一括最大", () => Fill(GrownValues, master, unit, true));
                 yield return new("一括最小", () => Fill(GrownValues, master, unit, false));
-                yield return Recipe("覚醒素材", master.GetRecipe());
-                yield return Recipe("グリマックス覚醒素材", master.GetRecipe2());
-                yield return Recipe("原点回帰素材", master.GetRecipe3());
-                yield return Recipe("限界突破素材", Enumerable.Range(0, master.exLimitMax).SelectMany(count => master.GetExLimitRecipe(new CharaData(master.id) { exlimit_count = (ushort)count })));
+                yield return Recipe("覚醒", master.GetRecipe());
+                yield return Recipe("グリマックス覚醒", master.GetRecipe2());
+                yield return Recipe("原点回帰", master.GetRecipe3());
+                yield return Recipe("限界突破", Enumerable.Range(0, master.exLimitMax).SelectMany(count => master.GetExLimitRecipe(new CharaData(master.id) { exlimit_count = (ushort)count })));
                 yield return StatusRow();
             }
             foreach (var row in SkillRows(master)) yield return row;
@@ -150,7 +150,7 @@ public partial class DebugAPIPageManager
     private DebugRow Recipe(string name, IEnumerable<uint> ids)
     {
         CharaMaterialData[] materials = [.. ids.Where(static id => id != 0).CountBy(static id => id).Select(static entry => new CharaMaterialData(entry.Key, (uint)entry.Value))];
-        return materials.Length == 0 ? new($"{name}なし") : new($"{name}を追加", () => Give(materials, Report($"{name}を追加しました", $"{name}追加に失敗しました", transitMode)));
+        return materials.Length == 0 ? new($"{name}できません") { isOff = static () => true } : new($"{name}素材を追加", () => Give(materials, Report($"{name}素材を追加しました", $"{name}素材追加に失敗しました", transitMode)));
     }
 
     private void ExecuteAddCharacter(IEnumerable<Unit> units, bool isMax)
@@ -240,14 +240,11 @@ public partial class DebugAPIPageManager
         var marked = new HashSet<uint>();
         yield return new("更新", () => SendBook(marked));
         yield return new("全て登録", () => Ask("図鑑を一括更新されますか？", () => SendBook(ed.albumUnits.Values.Select(static unit => unit.id))));
-        foreach (var unit in ed.albumUnits.Values.Where(static unit => unit.enabled))
-        {
-            bool isKnown = ed.IsAlbumChara(unit.id);
-            yield return new($"{unit.id}  {ed.GetLanguageData(unit.langId)}", isKnown ? null : () =>
+        foreach (uint[] five in ed.albumUnits.Values.Where(static unit => unit.enabled).Select(static unit => unit.id).Chunk(5))
+            yield return new DebugPortraits(five, id => ed.IsAlbumChara(id) || marked.Contains(id), id =>
             {
-                if (!marked.Remove(unit.id)) marked.Add(unit.id);
-            }, () => isKnown ? "✓" : marked.Contains(unit.id) ? "＋" : "") { unit = unit.id };
-        }
+                if (!ed.IsAlbumChara(id) && !marked.Remove(id)) marked.Add(id);
+            });
     }
 
     private void SendBook(IEnumerable<uint> ids)

@@ -12,9 +12,16 @@ public record DebugRow(string text, Action click = null, Func<string> value = nu
     /// <summary>Grey and deaf as long as it says so.</summary>
     public Func<bool> isOff { get; init; }
 
+    /// <summary>Green: the last of several steps that is done.</summary>
+    public bool isLatest { get; init; }
+
     /// <summary>What two small buttons do to the value: 1 more, or -1.</summary>
     public Action<int> step { get; init; }
 }
+
+/// <summary>Up to five units side by side, each with a tap of its own.</summary>
+/// <param name="isKnown">Others are grey.</param>
+public sealed record DebugPortraits(uint[] units, Func<uint, bool> isKnown, Action<uint> tap) : DebugRow("");
 
 /// <summary>A line in which something can be written.</summary>
 /// <param name="enter">Gets what is typed. What it doesn't like it changes or leaves out; then that stands in the field.</param>
@@ -26,9 +33,17 @@ public sealed record DebugField(string text, Func<string> value, Action<string> 
     public static DebugField FloatField(string text, Func<float> now, Action<float> change) =>
         Of(text, () => now().ToString(System.Globalization.CultureInfo.InvariantCulture), typed => change(ParseUtil.Float.SafeParse(typed, now())));
 
+    /// <summary>A line for each direction.</summary>
     public static DebugField[] Vector2(string text, Func<Vector2> now, Action<Vector2> change) =>
+        [FloatField($"{text} X", () => now().x, x => change(now() with { x = x })), FloatField($"{text} Y", () => now().y, y => change(now() with { y = y }))];
+
+    public static DebugField[] Vector3(string text, Func<Vector3> now, Action<Vector3> change) =>
+        [.. Vector2(text, () => now(), place => change(new(place.x, place.y, now().z))), FloatField($"{text} Z", () => now().z, z => change(now() with { z = z }))];
+
+    [Awaiting("scenes with colours that can be set")]
+    public static DebugField[] Vector4(string text, Func<Vector4> now, Action<Vector4> change) =>
     [
-        FloatField($"{text} X", () => now().x, x => change(now() with { x = x })), FloatField($"{text} Y", () => now().y, y => change(now() with { y = y })),
+        .. Vector3(text, () => new(now().x, now().y, now().z), place => change(new(place.x, place.y, place.z, now().w))), FloatField($"{text} W", () => now().w, w => change(now() with { w = w })),
     ];
 
     private static DebugField Of(string text, Func<string> now, Action<string> change)
@@ -58,8 +73,11 @@ public sealed class DebugMenuListItem : InfiniteScrollItemBase
     public UITexture picture;
     public SceneObject less, more;
 
-    private const int Left = -322, Right = 322, WidthOfIcon = 84, WidthOfPicture = 190, WidthOfValue = 120, WidthOfField = 220, WidthOfSteps = 150;
+    private const int Left = -322, Right = 322, WidthOfIcon = 84, WidthOfPortrait = (Right - Left) / 5, WidthOfPicture = 190, WidthOfValue = 120, WidthOfField = 220, WidthOfSteps = 150;
 
+    private static readonly Color Latest = new(0.47f, 0.71f, 0);
+
+    private readonly List<UnitIconBase> portraits = [];
     private DebugRow row;
     private DebugMenuList list;
 
@@ -77,23 +95,52 @@ public sealed class DebugMenuListItem : InfiniteScrollItemBase
         input.sceneObject.SetActive(field != null);
         less.SetActive(row.step != null);
         more.SetActive(row.step != null);
-        frame.color = IsOff(row) ? Color.grey : Color.white;
+        frame.color = row.isLatest ? Latest : IsOff(row) ? Color.grey : Color.white;
         icon.sceneObject.SetActive(row.unit != 0);
         if (row.unit != 0) icon.EditUnitData(row.unit);
         picture.sceneObject.SetActive(row.picture != null);
         if (row.picture != null) picture.mainTexture = row.picture();
         if (field != null) (input.filter, input.value) = (field.filter, field.value());
+        ShowPortraits(row as DebugPortraits);
         this.row = row;
+    }
+
+    private void ShowPortraits(DebugPortraits row)
+    {
+        while (row != null && portraits.Count < row.units.Length)
+        {
+            var portrait = icon.Copy(transform);
+            portrait.transform.localPosition = icon.transform.localPosition with { x = Left + WidthOfPortrait * (portraits.Count + 0.5f) };
+            portraits.Add(portrait);
+        }
+        for (int i = 0; i < portraits.Count; i++)
+        {
+            bool isShown = i < row?.units.Length;
+            portraits[i].sceneObject.SetActive(isShown);
+            if (!isShown) continue;
+            portraits[i].EditUnitData(row.units[i]);
+            portraits[i].SetDisableColor(!row.isKnown(row.units[i]));
+        }
+    }
+
+    private void TapPortrait(DebugPortraits row)
+    {
+        if (Touches.current is not { } touch || touch.camera == null) return;
+        float finger = transform.ToLocal(touch.camera.ToWorld(touch.position)).x;
+        row.tap(portraits.Take(row.units.Length).MinBy(portrait => Math.Abs(portrait.transform.localPosition.x - finger)).id);
     }
 
     private static bool IsOff(DebugRow row) => row.isOff != null && row.isOff();
 
     public void OnClickRow()
     {
-        if (row.click == null) return;
+        if (row.click == null && row is not DebugPortraits) return;
+        ExternalData.instance.ClearAllSelectCharaData();
+        ExternalData.instance.ClearSelectCharaData();
         bool isOff = IsOff(row);
         Play(isOff ? AudioManager.SE_Type.SE_CANCEL_AUDIO : AudioManager.SE_Type.SE_SELECT);
-        if (!isOff) row.click();
+        if (row is DebugPortraits several) TapPortrait(several);
+        else if (!isOff) row.click();
         list.Refresh();
     }
 

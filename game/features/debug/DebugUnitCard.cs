@@ -9,6 +9,9 @@ public sealed class DebugUnitCard : Component
     /// <summary>How far its level is, and how many of its traits it has.</summary>
     public HBar level;
     public GaugeCircle traits;
+    /// <summary>Each explains itself to whoever holds it.</summary>
+    public List<UISprite> abilityList = [];
+    public List<PopupMsgButton> abilityButtons = [];
 
     private static ExternalData ed => ExternalData.instance;
 
@@ -20,10 +23,12 @@ public sealed class DebugUnitCard : Component
         long attack = master.GetAtk(values.chara_level) + values.plus_a, hp = master.GetHp(values.chara_level) + values.plus_s;
         icon.EditUnitData(values);
         title.text = $"{master.id}  {ed.GetLanguageData(master.langId)} / {ed.GetLanguageData(master.langId2)}";
-        facts.text = $"★{master.rare}  HP {hp}/{master.GetHp(top)}  攻 {attack}/{master.GetAtk(top)}  " +
-            $"速 {master.GetSpeed(values.chara_level) + values.plus_sp}/{master.GetSpeed(top)}\n{master.GetRangeTypeName()}  コスト {master.cost}  {note}";
+        string types = string.Join('・', master.charaTypes.TakeWhile(static type => type != 0).Select((_, place) => master.GetLeagueCharaTypeName(place)));
+        facts.text = $"★{master.rare}  HP {hp}/{master.GetHp(top)}\n攻 {attack}/{master.GetAtk(top)}  速 {master.GetSpeed(values.chara_level) + values.plus_sp}/{master.GetSpeed(top)}\n" +
+            $"{master.GetRangeTypeName()}  {(types == "" ? "なし" : types)}\nコスト {master.cost}  総コスト {ed.getMaxTeamCost}\n{note}";
         level.value = (float)values.chara_level / top;
         traits.viewBlock = (int)values.ability_count;
+        ed.SetAbilityIconEnables(values.ability_count, master, abilityList, abilityButtons);
         chart.RadarChart_Input((int)attack, (int)hp, master.CanBattle ? Math.Min(70, ed.GetCircleData(master.circleNormalId).width / 5) : 0, (int)values.luck, master.cost);
     }
 
