@@ -11,11 +11,11 @@ public static partial class OnDemandManager
     {
         SpriteAssetType.Sprite => $"sprite/unit/sprite/{name}",
         SpriteAssetType.Texture => $"sprite/unit/textures/{name}",
-        SpriteAssetType.Animation => $"sprite/unit/mockanimations/{name[1..5]}",
-        SpriteAssetType.Effect => $"sprite/effect/{name[..5]}_effect",
-        SpriteAssetType.CutIn => $"cutin/{name[..5]}_cutin",
+        SpriteAssetType.Animation => $"sprite/unit/mockanimations/{ABRManager.GetAnimationAssetBundleName(name)}",
+        SpriteAssetType.Effect => $"sprite/effect/{ABRManager.GetSpriteAssetBundlePath(name, 5)}_effect",
+        SpriteAssetType.CutIn => $"cutin/{ABRManager.GetSpriteAssetBundlePath(name, 5)}_cutin",
         SpriteAssetType.BgSprite => $"sprite/bg/sprite/{name}",
-        SpriteAssetType.Gimmick => $"sprite/gimmick/{name[..4]}_gimmick",
+        SpriteAssetType.Gimmick => $"sprite/gimmick/{ABRManager.GetSpriteAssetBundlePath(name, 4)}_gimmick",
         SpriteAssetType.CriMovie => $"crimovie/{name}.bytes",
         _ => $"{type}/{name}",
     };

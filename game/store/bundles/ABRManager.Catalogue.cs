@@ -64,5 +64,10 @@ public partial class ABRManager
     public static bool IsCached(string path) => AssetBundleCaching.IsVersionCached(path, GetAssetBundleHash(path), GetAssetBundleCRC(path));
     public static bool IsCached(AssetBundleAssetData row) => IsCached(TrimAssetBundlePath(row.asset_path));
 
+    /// <summary>Parts that belong together share a bundle, which has the beginning of their numbers for its name. Empty for a name that is too short.</summary>
+    public static string GetAnimationAssetBundleName(string path) => Path.GetFileName(path ?? "") is { Length: >= 5 } name ? name[1..5] : "";
+
+    public static string GetSpriteAssetBundlePath(string path, int trimCount) => Path.GetFileName(path ?? "") is var name && name.Length >= trimCount ? name[..trimCount] : "";
+
     public static string TrimAssetBundlePath(string path) => path.Replace('\\', '/');
 }

@@ -42,6 +42,33 @@ public partial class ABRManager
     public IEnumerator LoadObfuscatedStoryCoroutine(uint story_id, Action<Transform> succeeded, Action<string> failed) =>
         LoadObfuscatedTransformCoroutine($"story/mission_story_{story_id}.prefab", $"story/mission_story_{story_id}", true, false, true, succeeded, failed);
 
+    /// <summary>Pictures and templates aren't scrambled, whatever the name says: what is asked for by it comes as it is.</summary>
+    [Awaiting("pictures that are named by their bundles")]
+    public IEnumerator LoadObfuscatedTextureCoroutine(string assetPath, string assetName, bool isCache, bool isKeep, bool isRetry, Action<Texture> succeeded, Action<string> failed) =>
+        ResourceLoadCoroutine(assetPath, assetName, isCache, isKeep, isRetry, succeeded, failed);
+
+    [Awaiting("pictures that are named by their bundles")]
+    public IEnumerator LoadObfuscatedSubAssetTextureCoroutine(string assetPath, string assetName, string subAssetName, bool isCache, bool isKeep, bool isRetry,
+        Action<Texture> succeeded, Action<string> failed) =>
+        ResourceLoadSubAssetCoroutine(assetPath, assetName, subAssetName, isCache, isKeep, isRetry, succeeded, failed);
+
+    [Awaiting("templates that are named by their bundles")]
+    public IEnumerator LoadObfuscatedSubAssetPrefabCoroutine(string assetPath, string assetName, string subAssetName, bool isCache, bool isKeep, bool isRetry,
+        Action<SceneObject> succeeded, Action<string> failed) =>
+        ResourceLoadSubAssetCoroutine(assetPath, assetName, subAssetName, isCache, isKeep, isRetry, succeeded, failed);
+
+    [Awaiting("pictures that are named by their bundles")]
+    public void DirectLoadObfuscatedTexture(string assetPath, string assetName, Action<Texture> succeeded, Action<string> failed) =>
+        DirectResourceLoad(assetPath, assetName, succeeded, failed);
+
+    [Awaiting("pictures that are named by their bundles")]
+    public void DirectLoadObfuscatedSubAssetTexture(string assetPath, string assetName, List<string> wanted, Action<Dictionary<string, Texture>> succeeded, Action<string> failed) =>
+        DirectResourceLoadSubAsset(assetPath, assetName, wanted, succeeded, failed);
+
+    [Awaiting("templates that are named by their bundles")]
+    public void DirectLoadObfuscatedSubAssetPrefab(string assetPath, string assetName, List<string> wanted, Action<Dictionary<string, SceneObject>> succeeded, Action<string> failed) =>
+        DirectResourceLoadSubAsset(assetPath, assetName, wanted, succeeded, failed);
+
     // ---- one record of many -------------------------------------------------------------------------------------
 
     public IEnumerator LoadMapInfo(uint mapId, Action<MapInfo> succeeded, Action<string> failed) =>

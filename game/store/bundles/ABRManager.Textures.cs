@@ -57,6 +57,15 @@ public partial class ABRManager
     public IEnumerator LoadHelpTextureCoroutine(int imageId, Action<Texture> succeeded) => LoadSingle(HomeHelp, imageId, succeeded);
     public IEnumerator LoadDescriptionTextureCoroutine(int imageId, Action<Texture> succeeded) => LoadSingle(Description, imageId, succeeded);
     public IEnumerator LoadAchievementsTextureCoroutine(int imageId, Action<Texture> succeeded) => LoadSingle(AchievementsTextures, imageId, succeeded);
+    [Awaiting("celebrations whose pictures come by name")]
+    public IEnumerator LoadCommonUXTextureCoroutine(string assetName, Action<Texture> succeeded) =>
+        LoadTextureResourceCacheCoroutine($"uxtexture/{WithEnding(assetName)}", WithEnding(assetName), succeeded);
+
+    [Awaiting("stories that name their pictures")]
+    public IEnumerator LoadStoryTextureCoroutine(string assetPath, string assetName, Action<Texture> succeeded) => LoadTextureResourceCacheCoroutine(assetPath.ToLowerInvariant(), assetName, succeeded);
+
+    private static string WithEnding(string file) => file.Contains(".png") ? file : $"{file}.png";
+
     public IEnumerator LoadStoryEditorTextureCoroutine(TextureNamesType type, int imageId, Action<Texture> succeeded) => LoadSingle(type, imageId, succeeded);
 
     public IEnumerator LoadCommonTextureCoroutine(int imageId, Action<Texture> succeeded, bool isCache = true) => isCache
@@ -103,7 +112,7 @@ public partial class ABRManager
     /// <summary>A picture with words in it, in the player's language.</summary>
     public IEnumerator LoadStringTextureCoroutine(string assetName, Action<Texture> succeeded)
     {
-        string file = assetName.Contains(".png") ? assetName : $"{assetName}.png";
+        string file = WithEnding(assetName);
         var ed = ExternalData.instance;
         string folder = ed.IsBootLanguageTexture(file) ? "boot/" : ed.IsDownloadLanguageTexture(file) ? "download/" : "";
         return LoadTextureResourceCacheCoroutine($"language/{ed.languageName}/stringtextures/{folder}{file}", file, succeeded);

@@ -16,6 +16,7 @@ public abstract class UniversalExpandBase : Component
     protected override void OnCreated()
     {
         m_VR = sceneObject.GetAbove<VirtualResolution>();
+        if (m_VR == null && Camera.Seeing(sceneObject.layer) is var camera && camera != null) m_VR = camera.Get<VirtualResolution>();
         if (m_VR == null) enabled = false;
         else OnInitialize();
     }
