@@ -14,6 +14,8 @@ public partial class PanelMissionFieldListItem : LanguageUtil
     public UILabel panelMissionEndTimeLabel, allClearRewardLabel;
     public UIButton allGetButton;
     public UnitCardBase unitCardBase;
+    /// <summary>Behind the page's heading, for a board that has one.</summary>
+    public TextureString bannerTextureString;
     /// <summary>For a prize that is no unit.</summary>
     public TextureString allClearItemRewardTexture;
     public Transform panelMissionListParent;
@@ -36,6 +38,9 @@ public partial class PanelMissionFieldListItem : LanguageUtil
         this.prize = prize;
         tasks = open.FindAll(static task => !ed.IsExsistAllClearRewardData(task.id));
         ShowPrize();
+        string banner = prize.getPanelMissionBannerAssetName;
+        bannerTextureString.sceneObject.SetActive(banner != "");
+        if (banner != "") bannerTextureString.SetTexture(banner);
         bool isStanding = TimeUtility.IsStandingEvent(prize.edDate);
         panelMissionEndTimeBg.SetActive(!isStanding);
         panelMissionEndTimeLabel.text = isStanding ? "" : string.Format(ed.GetLanguageData("system_1235"), FormattableString.Invariant($"{TimeUtility.CalcTimeDifference(prize.edDate): yyyy/MM/dd HH:mm}"));

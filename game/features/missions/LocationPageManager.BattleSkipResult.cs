@@ -28,7 +28,11 @@ public partial class LocationPageManager
         skipResult.OnClickOk();
     }
 
-    public void OnClickBattleSkipResultEffectSkip() => dataPageLocationBattleSkipResult.infiniteScrollList.TotalRewardInfo.SkipAction();
+    public void OnClickBattleSkipResultEffectSkip()
+    {
+        Play(AudioManager.SE_Type.SE_SELECT);
+        dataPageLocationBattleSkipResult.infiniteScrollList.TotalRewardInfo.SkipAction();
+    }
 
     private sealed class PageLocationBattleSkipResult(LocationPageManager manager, Transform root) : PageBase(manager, root)
     {
