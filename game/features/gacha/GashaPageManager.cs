@@ -11,7 +11,7 @@ public partial class GashaPageManager : ManagerPageBase
     public Transform rootPageGashaTop, rootPageGashaConfirm;
     public SceneObject topArrowButton, bottomArrowButton;
     public GashaBannerRollListAdviser bannerRollListAdviser;
-    public RollListAdviser drawList;
+    public GashaRollListAdviser drawList;
     public BannerGashaBase bannerTemplate;
     public GashaListItem rowTemplate;
 

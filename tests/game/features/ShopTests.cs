@@ -112,6 +112,24 @@ public sealed class ShopTests : VisitorTest
         Assert.Empty(errors);
     }
 
+    [Fact]
+    public void ArrowsLeadFromTheFirstLetterToTheLastAndBack()
+    {
+        visitor.Go(SceneGacha, Gasha_Top);
+        var letters = SceneManager.instance.GetPageManager<GashaPageManager>();
+        List<int> seen = [];
+        foreach (var turn in (Action[])[letters.OnClickBottomArrowButton, letters.OnClickTopArrowButton])
+            for (int way = 1; way < letters.drawList.max; way++)
+            {
+                turn();
+                World.Step(60);
+                seen.Add(letters.drawList.target);
+            }
+        int last = letters.drawList.max - 1;
+        Assert.Equal([.. Enumerable.Range(1, last), .. Enumerable.Range(0, last).Reverse()], seen);
+        Assert.Empty(errors);
+    }
+
     /// <summary>Three fit; of more the outermost ones stand beside their neighbours.</summary>
     [Fact]
     public void AllShopsOfTheExchangeCanBeReached()

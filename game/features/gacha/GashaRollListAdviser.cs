@@ -1,0 +1,18 @@
+/// <summary>The draws, one below the other.</summary>
+public sealed class GashaRollListAdviser : RollListAdviser
+{
+    /// <summary>The list needn't begin in the middle of its page.</summary>
+    private float top;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        top = scrollView.localPosition.y;
+    }
+
+    protected override void OnFrame()
+    {
+        if (initFlag && max > 0 && springPanel != null && springPanel.isActiveAndEnabled)
+            target = Math.Clamp((int)MathF.Round((scrollView.localPosition.y - top) / itemSize), 0, max - 1);
+    }
+}
