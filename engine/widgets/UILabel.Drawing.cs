@@ -8,7 +8,9 @@ public partial class UILabel
 
     internal override Surface FindSurface() => ownText == "" ? default : new Surface(GlyphSheet.texture);
 
-    private float lineHeight => layout.fontSize + ownSpacingY;
+    private int lineGap;
+
+    private float lineHeight => layout.fontSize + lineGap;
 
     /// <summary>The upper edge of the first line; the text stands in the label as the label does on its pivot.</summary>
     private float top
@@ -16,7 +18,7 @@ public partial class UILabel
         get
         {
             var area = localArea;
-            float rest = area.height - (layout.lineCount * lineHeight - ownSpacingY);
+            float rest = area.height - (layout.lineCount * lineHeight - lineGap);
             return area.yMax - rest * (1 - pivot.Y());
         }
     }

@@ -158,19 +158,15 @@ public partial class UILabel : UIWidget
         }
         EvenOut(ref frame);
         layout.Arrange(frame);
-        if (ownSpacingY == 0 && layout.lineCount > 1 && ownOverflow is LabelOverflow.ClampContent or LabelOverflow.ShrinkContent) Spread(frame, height);
+        lineGap = ownSpacingY == 0 && ownOverflow is (LabelOverflow.ClampContent or LabelOverflow.ShrinkContent) ? FindGap(height) : ownSpacingY;
         int lines = Math.Max(1, layout.lineCount) * (ownFontSize + ownSpacingY);
         if (ownOverflow == LabelOverflow.ResizeFreely) rawSize = ((int)MathF.Ceiling(layout.width), lines);
         if (ownOverflow == LabelOverflow.ResizeHeight) rawSize = (width, lines);
     }
 
     /// <summary>Lines read better a little apart. Those without a distance of their own take what room there is.</summary>
-    private void Spread(TextFrame frame, int height)
-    {
-        int lines = layout.lineCount;
-        frame.spacingY = Math.Clamp((height - lines * frame.fontSize) / (lines - 1), 0, frame.fontSize / 3);
-        if (frame.spacingY > 0) layout.Arrange(frame);
-    }
+    private int FindGap(int height) =>
+        layout.lineCount < 2 ? 0 : Math.Clamp((height - layout.lineCount * layout.fontSize) / (layout.lineCount - 1), 0, layout.fontSize / 4);
 
     /// <summary>Grows until the text fits without being shrunk or wrapped. From a width of 0 it takes the text's own.</summary>
     public override void MakePixelPerfect()

@@ -96,7 +96,8 @@ public sealed class View(Node source, SourceTree sources)
     {
         // On a high picture the title has the upper part, where its first thing stands, too.
         float height = source.Number("lower", picture.Height), edge = height * .14f, right = source.Number("room", picture.Width * .55f);
-        BrushTitle.Draw(canvas, words, words[source.Text("text")], new SKRect(edge + 8, edge, right, height - edge), BannerSky.Of(source).Letters);
+        float covered = source.Number("covered", edge); // what stands at the upper and lower edge of its row
+        BrushTitle.Draw(canvas, words, words[source.Text("text")], new SKRect(edge + 8, covered, right, height - covered), BannerSky.Of(source).Letters);
     }
 
     private void DrawFigure(SKCanvas canvas, Node figure)

@@ -4,7 +4,7 @@ using static InfiniteScrollItemBase;
 /// <summary>Who teaches the selected unit, what it will learn, and what the lesson costs.</summary>
 public sealed class MixMaterialBoard : LanguageUtil
 {
-    public static readonly Color NotMoneyLabelColor = new(234 / 255f, 47 / 255f, 47 / 255f);
+    public static readonly Color NotMoneyLabelColor = new(1, .47f, .4f);
 
     public List<UnitIconBase> materialList = [];
     public RollingNumber PriceLabel, ExpLabel;
