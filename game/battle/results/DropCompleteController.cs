@@ -63,10 +63,11 @@ public sealed class DropCompleteController : LanguageUtil
 
     private IEnumerator Fade(FadeType type)
     {
-        for (float left = FadeSeconds; left >= 0 && this != null; left = left > 0 ? Math.Max(0, left - Time.unscaledDelta) : -1)
+        for (float left = FadeSeconds; this != null; left = Math.Max(0, left - Time.unscaledDelta))
         {
             anchor.alpha = type == FadeType.In ? 1 - GameUtility.EaseInQuart(left) : GameUtility.EaseOutQuart(left);
             if (type == FadeType.Out) boxIcon.alpha = anchor.alpha;
+            if (left == 0) yield break;
             yield return null;
         }
     }
