@@ -40,6 +40,7 @@ public partial class UILabel : UIWidget
     [Kept] private FontStyle ownStyle;
     [Kept] private LabelOverflow ownOverflow;
     [Kept] private TextAlignment ownAlignment;
+    [Kept] private bool ownEvenLines;
     [Kept] private int ownSpacingX, ownSpacingY, ownMaxLineCount;
     [Kept] private bool ownReadsMarkup = true;
     [Kept] private bool ownUsesGradient;
@@ -70,6 +71,8 @@ public partial class UILabel : UIWidget
     public FontStyle fontStyle { get => ownStyle; set => Change(ref ownStyle, value); }
 
     /// <summary>Where lines stand; automatic follows the pivot.</summary>
+    /// <summary>Lines become about equally long. Centred ones always do.</summary>
+    public bool evenLines { get => ownEvenLines; set => Remeasure(ref ownEvenLines, value); }
     public TextAlignment alignment { get => ownAlignment; set => Remeasure(ref ownAlignment, value); }
 
     /// <summary>Colours each line from top to bottom, on top of the label's own colour.</summary>
@@ -124,10 +127,10 @@ public partial class UILabel : UIWidget
         font = trueTypeFont, fontSize = ownFontSize, spacingX = ownSpacingX, spacingY = ownSpacingY, maxLines = ownMaxLineCount, width = width,
     };
 
-    /// <summary>Centred lines look best when they are about equally long.</summary>
+    /// <summary>Centred lines look best when they are about equally long, and so does what somebody says.</summary>
     private void EvenOut(ref TextFrame frame)
     {
-        if (lineShare == 0.5f && float.IsFinite(frame.width)) frame.width = TextLayout.FindEvenWidth(frame);
+        if ((ownEvenLines || lineShare == 0.5f) && float.IsFinite(frame.width)) frame.width = TextLayout.FindEvenWidth(frame);
     }
 
     private void Remeasure<T>(ref T field, T value)

@@ -1,7 +1,7 @@
 /// <summary>What a guide says. The balloon grows with the words, and the guide goes down with it.</summary>
 public class NaviMessageWindow : Component
 {
-    private const int Height = 230, TextWidth = 360, TextHeight = 126, Edges = 104, NameWidth = 78, PlateWidth = 180, PlateEdges = 102, Lowest = -500, Highest = 500, Step = 10;
+    private const int Height = 230, TextHeight = 126, Edges = 104, NameWidth = 78, PlateWidth = 180, PlateEdges = 102, Lowest = -500, Highest = 500, Step = 10;
 
     public UILabel naviMessageLabel, charaNameLabel;
     public UISprite naviWindowBg, charaNameBg, naviCharaImage;
@@ -13,7 +13,6 @@ public class NaviMessageWindow : Component
     {
         touchSign.SetActive(isTouchAwaited);
         naviMessageLabel.text = ExternalData.instance.GetLanguageData(message);
-        EvenLines();
         charaNameLabel.text = ExternalData.instance.GetLanguageData(name);
         naviCharaImage.spriteName = image;
         var more = Math.Max(0, naviMessageLabel.height - TextHeight);
@@ -21,15 +20,6 @@ public class NaviMessageWindow : Component
         naviCharaParent.localPosition = new(0, -more, 0);
         var width = charaNameLabel.width;
         charaNameBg.SetSize(width < NameWidth ? PlateWidth : width + PlateEdges, charaNameBg.height);
-    }
-
-    /// <summary>No word stands alone in the last line: the text is as narrow as it can be without a further one.</summary>
-    private void EvenLines()
-    {
-        naviMessageLabel.width = TextWidth;
-        int height = naviMessageLabel.height;
-        while (naviMessageLabel.height == height && naviMessageLabel.width > TextWidth / 2) naviMessageLabel.width -= Step;
-        if (naviMessageLabel.height != height) naviMessageLabel.width += Step;
     }
 
     /// <summary>The height nearest to the wanted one at which the guide covers nothing of all this, or as little as can be.</summary>
