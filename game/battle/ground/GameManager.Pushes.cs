@@ -10,7 +10,7 @@ public partial class GameManager
     private const float Gap = 1;
 
     /// <summary>Around the feet of a boss who comes: less would hide his face.</summary>
-    private static readonly Vector2 BossRoom = new(100, 125);
+    private static readonly Vector2 BossRoom = new(100, 165);
 
     /// <summary>Parts of a boss stay where they are.</summary>
     public void AddPushUnit(CharacterUnit unit)

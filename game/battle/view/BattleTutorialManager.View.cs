@@ -22,11 +22,11 @@ public partial class BattleTutorialManager
         else if (overlay != null) overlay.Say(currentEvent.isNaviRight, currentEvent.navi, message, currentEvent.naviPointY, [.. WhatIsMeant()]);
     }
 
-    /// <summary>On the canvas: all enemies, who has the turn, and whatever shines.</summary>
+    /// <summary>On the canvas: all who fight, and whatever shines.</summary>
     private IEnumerable<Rect> WhatIsMeant()
     {
         foreach (var enemy in gm.GetEmUnits()) yield return Around(enemy.mapTutorialCenterPosition.FlipY(), enemy.isBoss ? BossSize : UnitSize);
-        if (gm.process.selectBuddy is { isFront: true, front: var front }) yield return Around(front.mapTutorialCenterPosition.FlipY(), UnitSize);
+        foreach (var scout in gm.GetMyUnits()) yield return Around(scout.mapTutorialCenterPosition.FlipY(), UnitSize);
         foreach (var focus in focusList) yield return Around(ToCanvas(focus.transform.position), focus.Get<UISprite>().localArea.size);
 
         static Rect Around(Vector2 centre, Vector2 size) => new(centre.x - size.x / 2, centre.y - size.y / 2, size.x, size.y);

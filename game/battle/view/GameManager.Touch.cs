@@ -67,10 +67,19 @@ public partial class GameManager
     private void UnderInputUpdate()
     {
         if (updateUnderPause || input == null) return;
-        if (input.isTouch_Touch && !touchMng.isSelectUnit) TouchPlate();
+        bool isNew = input.isTouch_Touch || isPlateAwaited && !isPlateTouched && (input.isTouch_Hold || input.isTouch_Move);
+        isPlateTouched = input.isTouch_Touch || input.isTouch_Hold || input.isTouch_Move;
+        if (isNew && !touchMng.isSelectUnit) TouchPlate();
         else if (input.isTouch_Hold || input.isTouch_Move) HoldPlate();
         else if (input.isTouch_End) EndTouchAction();
     }
+
+    /// <summary>A finger was down in the last step.</summary>
+    private bool isPlateTouched;
+
+    /// <summary>A lesson wants a plate to be touched, and nothing else: whoever closes its words there has done it.</summary>
+    private static bool isPlateAwaited =>
+        BattleTutorialManager.instance.isTutorial && !BattleTutorialManager.instance.isCtrlMask(ControlMask.Attack);
 
     private void TouchPlate()
     {
