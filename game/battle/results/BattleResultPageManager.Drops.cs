@@ -14,6 +14,8 @@ public partial class BattleResultPageManager
         public DropCompleteController dropCompleteController;
         public UIGrid buttonsGrid;
         public SceneObject nothing, limitedTimes;
+        /// <summary>Isn't there in lessons, which leave nothing to find.</summary>
+        public SceneObject paper;
         public LimitedTavolenList limitedGems;
         public UIButton okButton, rematchButton, nextMissionButton;
         public UILabel remainCount;
@@ -44,6 +46,7 @@ public partial class BattleResultPageManager
             data.limitedTimes.SetActive(limited != null);
             if (limited != null) data.remainCount.text = string.Format(ed.GetLanguageData("common_name_775"), limited.count, limited.limitedCount);
             data.dropCompleteController.Initialize();
+            data.paper.SetActive(!ed.isNowTutorialPlay);
             data.nothing.SetActive(!ed.isNowTutorialPlay && ed.dropResultDataList.Count == 0 && !data.dropCompleteController.ExistCurrentDropLuckRewards());
             sequence = new Sequence(Tell());
         }
