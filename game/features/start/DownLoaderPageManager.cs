@@ -15,7 +15,7 @@ public partial class DownLoaderPageManager : ManagerPageBase
     private (int done, int all) loaded;
     /// <summary>Home's pictures, once they are on their way.</summary>
     private BannerDownloader banners;
-    private bool isLoading;
+    private bool isLoading, wasFetched;
 
     [Serializable]
     public class DataPageDataLoader
@@ -103,6 +103,7 @@ public partial class DownLoaderPageManager : ManagerPageBase
         bool hasBanners = false;
         banners = BannerDownloader.instance;
         banners.LoadAllHomeBanners(() => hasBanners = true, null);
+        wasFetched = loaded.all > 0;
         loaded = default;
         bar.Reset();
         ed.ClearListInDownload();
@@ -128,13 +129,15 @@ public partial class DownLoaderPageManager : ManagerPageBase
         else ToHome();
     }
 
-    /// <summary>Downloads are counted; of the rest the player is told the share.</summary>
+    /// <summary>Downloads are counted, and fill the bar's first half; of the rest the player is told the share.</summary>
     private void ShowProgress()
     {
         bool isCounted = banners == null;
         if (isCounted && loaded.all == 0) return;
         var (done, all) = isCounted ? loaded : (loaded.done + banners.maxCount - banners.remainCount, loaded.all + banners.maxCount);
-        float value = dataPageDataLoader.processBar.value = bar.Follow(done, all);
+        float value = bar.Follow(done, all);
+        if (isCounted || wasFetched) value = (isCounted ? value : 1 + value) / 2;
+        dataPageDataLoader.processBar.value = value;
         dataPageDataLoader.progressText.text = isCounted ? $"{done} / {all}" : value.ToString(done == all ? "P0" : "P1");
     }
 
