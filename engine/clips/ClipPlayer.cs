@@ -57,9 +57,6 @@ public sealed class ClipPlayer : Component
         if (ownClip != null) time = Math.Clamp(share, 0, 1) * ownClip.length;
     }
 
-    /// <summary>Looks for the objects of the tracks again, after some were added or renamed.</summary>
-    public void Rebind() => bindings.Clear();
-
     internal override void SwitchedOn()
     {
         On.Add(this);

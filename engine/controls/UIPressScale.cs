@@ -19,9 +19,6 @@ public sealed class UIPressScale : Component
         TweenScale.Begin(target.sceneObject, duration, isDown ? resting.Value * pressed : resting.Value);
     }
 
-    /// <summary>Takes the object's present size as the one to go back to.</summary>
-    public void ResetScale() => resting = null;
-
     protected override void OnDisabled()
     {
         if (resting == null || target == null) return;

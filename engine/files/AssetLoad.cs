@@ -45,5 +45,5 @@ public sealed class AssetLoad : Wait
     /// <summary>The first asset, or null when there was none.</summary>
     public LiveObject asset => loaded.Count > 0 ? loaded[0] : null;
 
-    protected override bool isOver => isDone;
+    protected internal override bool isOver => isDone;
 }

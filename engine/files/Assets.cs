@@ -39,9 +39,6 @@ public static class Assets
     /// <summary>An asset that may be missing: null then.</summary>
     public static T LoadIfThere<T>(string path) where T : LiveObject => bundle != null ? bundle.Load<T>(path) : null;
 
-    /// <summary>All assets of a type in a folder, such as every sound in "Audio/SE".</summary>
-    public static List<T> LoadFolder<T>(string path) where T : LiveObject => bundle != null ? bundle.LoadWithSubAssets<T>(path) : [];
-
     /// <summary>An asset that may be missing, without holding up a frame.</summary>
     public static AssetLoad LoadLater<T>(string path) where T : LiveObject => bundle != null ? bundle.LoadLater(path, typeof(T)) : new AssetLoad([]);
 }

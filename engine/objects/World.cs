@@ -26,12 +26,11 @@ public static class World
         Body.StepAll();
         RunStarts();
         FrameSteps.Walk();
-        routines.Step(RoutinePhase.Frame);
+        routines.Step();
         ClipPlayer.StepAll();
         AudioSource.StepAll();
         RunStarts();
         AfterFrameSteps.Walk();
-        routines.Step(RoutinePhase.FrameEnd);
         BuryAll();
         UIPanel.LayoutAll();
         Preferences.SaveLater();

@@ -35,13 +35,13 @@ public sealed class Routine
         if (followers != null) World.routines.Release(followers);
     }
 
-    internal void StepIfDue(RoutinePhase phase)
+    internal void StepIfDue()
     {
         if (!isDone && !host.sceneObject.isActive) Stop(); // it began in a created hook that then switched the object off
-        if (isDone || isFollowing || (waitsSince == Time.frame && phase == RoutinePhase.Frame)) return;
+        if (isDone || isFollowing || waitsSince == Time.frame) return;
         try
         {
-            if (wait == null ? phase != RoutinePhase.Frame : !wait.IsOver(phase)) return;
+            if (wait is { isOver: false }) return;
         }
         catch (Exception exception)
         {

@@ -25,14 +25,14 @@ internal sealed class RoutineRunner
         return routine;
     }
 
-    public void Step(RoutinePhase phase)
+    public void Step()
     {
         int count = running.Count; // those that begin now have had their first step
         int free = 0;
         for (int i = 0; i < count; i++)
         {
             var routine = running[i];
-            routine.StepIfDue(phase);
+            routine.StepIfDue();
             if (!routine.isDone) running[free++] = routine;
         }
         running.RemoveRange(free, count - free);

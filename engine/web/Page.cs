@@ -78,6 +78,4 @@ internal sealed class PageTable
 
     /// <summary>Where a column begins, as a share of the table's width; the one behind the last begins at 1.</summary>
     public float StartOf(int column) => (float)lengths.Take(column).Sum() / lengths.Sum();
-
-    public int columnCount => lengths.Count;
 }

@@ -113,7 +113,6 @@ public partial class UIPanel
     /// <summary>Brings all panels up to date with their widgets. Runs at the end of every frame; what rests costs a glance.</summary>
     internal static void LayoutAll()
     {
-        UIAtlas.LoadAwaited();
         if (seenAtlasChanges != UIAtlas.changes) ReshapeAll<UISprite>();
         seenAtlasChanges = UIAtlas.changes;
         Anchors.UpdateAll();

@@ -110,7 +110,6 @@ public partial class UIWidget : Component, IAnchored
     }
 
     public Vector2 localSize => localArea.size;
-    public Vector2 localCenter => localArea.center;
 
     /// <summary>Lower left, upper left, upper right, lower right.</summary>
     public Vector3[] localCorners
@@ -146,9 +145,6 @@ public partial class UIWidget : Component, IAnchored
 
     /// <summary>Puts the anchored edges in their places now, not only at the end of the frame.</summary>
     public void UpdateAnchors() => Anchors.UpdateNow(this);
-
-    /// <summary>Lets go of all anchors; the widget stays where it is.</summary>
-    public void ReleaseAnchors() => ownAnchors = null;
 
     Anchors IAnchored.anchors => ownAnchors;
 

@@ -32,13 +32,13 @@ public class RoutineTests : WorldTest
     }
 
     [Fact]
-    public void WaitsCountScaledSecondsInnerRoutinesAndFrameEnds()
+    public void WaitsCountScaledSecondsAndInnerRoutines()
     {
         Time.scale = 0.5f;
-        host.StartRoutine(Steps(new WaitSeconds(0.1f), Steps(null, null), new WaitFrameEnd()));
+        host.StartRoutine(Steps(new WaitSeconds(0.1f), Steps(null, null)));
         World.Step(30);
-        // 12 frames at half speed; the inner routine's steps at 12, 13 and 14; its end and the last wait fall into one frame.
-        Assert.Equal([0, 12, 12, 13, 14, 14, 14], frames);
+        // 12 frames at half speed; the inner routine's steps at 12, 13 and 14; its end and the outer one's fall into one frame.
+        Assert.Equal([0, 12, 12, 13, 14, 14], frames);
     }
 
     private sealed class Eager : Component
@@ -75,7 +75,7 @@ public class RoutineTests : WorldTest
     public void ItEndsWithItsHostAndWhoeverWaitsGoesOn()
     {
         var other = new SceneObject("other").Add<Host>();
-        var endless = other.StartRoutine(Steps(new WaitUntil(() => false)));
+        var endless = other.StartRoutine(Steps(new WaitSeconds(float.PositiveInfinity)));
         host.StartRoutine(Steps(endless));
         World.Step();
         other.sceneObject.SetActive(false);

@@ -316,21 +316,6 @@ public class WidgetTests : WorldTest
         Assert.Equal(0, Seen().count);
     }
 
-    [Fact]
-    public void AnAtlasTextureMayComeLater()
-    {
-        Texture arrived = null;
-        UIAtlas.textureLoader = (_, id) => id == 7 ? arrived : null;
-        var late = new UIAtlas { atlasId = 7, spriteList = [new AtlasSprite { name = "leaf", width = 8, height = 8 }] };
-        Leaf(0).atlas = late;
-        World.Step();
-        Assert.Equal(0, Seen().count);
-        arrived = Texture.white;
-        World.Step(2);
-        Assert.Equal(1, Seen().count);
-        UIAtlas.textureLoader = null;
-    }
-
     [Theory]
     [InlineData(ImageType.Simple, 4)]
     [InlineData(ImageType.Sliced, 36)]
@@ -396,10 +381,6 @@ public class WidgetTests : WorldTest
         button.UpdateAnchors();
         Assert.Equal((100, 40, new Vector3(-10, -70)), (button.width, button.height, Rounded(button.transform.localPosition)));
         window.transform.localPosition = new Vector3(0, 500);
-        World.Step();
-        Assert.Equal(new Vector3(-10, 430), Rounded(button.transform.localPosition));
-        button.ReleaseAnchors();
-        window.transform.localPosition = default;
         World.Step();
         Assert.Equal(new Vector3(-10, 430), Rounded(button.transform.localPosition));
     }

@@ -66,9 +66,13 @@ public static partial class Library_Orvane
             public Vector2 Coordinate;
             public string Text = "";
 
+            [Awaiting("figures whose commands carry values")]
             public bool IsNumber => (Flag & NUMBER) != 0;
+            [Awaiting("figures whose commands carry values")]
             public bool IsRectangle => (Flag & RECTANGLE) != 0;
+            [Awaiting("figures whose commands carry values")]
             public bool IsCoordinate => (Flag & COORDINATE) != 0;
+            [Awaiting("figures whose commands carry values")]
             public bool IsText => (Flag & TEXT) != 0;
             public uint Number => (uint)NumberInt;
         }

@@ -15,9 +15,11 @@ public sealed class Script_Orvane_PartsInstance : SpriteBase
 
     public Script_Orvane_PartsRoot ScriptPartsRootSub { get; private set; }
 
+    [Awaiting("figures that change their companions")]
     public void AnimationChangeInstance(int no) => (AnimationNo, frameNoPreviousUpdate) = (no, NoKey);
 
     /// <summary>Lets another figure take the present one's place.</summary>
+    [Awaiting("figures that change their companions")]
     public void PrefabChangeInstance(SceneObject template)
     {
         if (ScriptPartsRootSub != null) Destroy(ScriptPartsRootSub.sceneObject);
@@ -92,6 +94,7 @@ public sealed class Script_Orvane_PartsInstance : SpriteBase
 }
 
 /// <summary>Brings a figure out of a template to its place when the scene begins.</summary>
+[Awaiting("figures that are put together from templates")]
 public sealed class Script_Orvane_LinkPrefab : Component
 {
     public SceneObject LinkPrefab;

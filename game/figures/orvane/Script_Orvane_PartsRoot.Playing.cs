@@ -55,6 +55,7 @@ public sealed partial class Script_Orvane_PartsRoot
         }
     }
 
+    [Awaiting("figures whose rounds are counted anew while they play")]
     public int PlayTimes { get => CountLoopRemain + 1; set => CountLoopRemain = value < 0 ? -1 : value - 1; }
 
     public bool AnimationCheckPlay() => isPlaying;
@@ -63,6 +64,7 @@ public sealed partial class Script_Orvane_PartsRoot
     public void AnimationStop() => isPlaying = false;
 
     /// <summary>-1 when there is none of that name.</summary>
+    [Awaiting("figures whose animations are asked for by name")]
     public int AnimationGetIndexNo(string animation) => string.IsNullOrEmpty(animation) ? -1 : Array.FindIndex(ListInformationPlay, known => known.Name == animation);
 
     /// <summary>False when there is no such animation. Whatever is left out stays as it was, or as the figure has it set.</summary>

@@ -43,6 +43,7 @@ public partial class MissionInfo
 
     public static string GetPrefix() => "Mission_";
 
+    [Awaiting("missions that are packed one by one")]
     public static string GetPackingPrefix() => GetPackingAssetName();
 
     [Awaiting("missions that are packed one by one")]

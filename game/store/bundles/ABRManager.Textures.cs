@@ -53,8 +53,11 @@ public partial class ABRManager
     /// <summary>For whoever has shown it last.</summary>
     public void UnloadMapObjTexture(int mapObjImageId) => LiveObject.Destroy(rm.GetDownLoadResourceCache(rm.GetTextureAssetName(TextureNamesType.MapObj, mapObjImageId)));
 
+    [Awaiting("help that is shown picture by picture")]
     public IEnumerator LoadHomeHelpTextureCoroutine(int imageId, Action<Texture> succeeded) => LoadSingle(HomeHelp, imageId, succeeded);
+    [Awaiting("help that is shown picture by picture")]
     public IEnumerator LoadHelpTextureCoroutine(int imageId, Action<Texture> succeeded) => LoadSingle(HomeHelp, imageId, succeeded);
+    [Awaiting("explanations that are loaded picture by picture")]
     public IEnumerator LoadDescriptionTextureCoroutine(int imageId, Action<Texture> succeeded) => LoadSingle(Description, imageId, succeeded);
     public IEnumerator LoadAchievementsTextureCoroutine(int imageId, Action<Texture> succeeded) => LoadSingle(AchievementsTextures, imageId, succeeded);
     [Awaiting("celebrations whose pictures come by name")]

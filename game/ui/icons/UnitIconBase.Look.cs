@@ -158,6 +158,7 @@ public partial class UnitIconBase
     {
         foreach (var part in parts) part.color = isDisabled ? Color.grey : Color.white;
         noticeItemController.ChangeGrayOutMode(isDisabled);
+        if (iconThunderEffect != null) iconThunderEffect.ChangeGrayOut(!isDisabled);
     }
 
     /// <summary>Whether it takes touches; else it is grey.</summary>

@@ -103,6 +103,8 @@ public sealed class UnitPagesTests : WorldTest
             return seen.Count == 3;
         });
         Assert.True(icon.frameDecoration.sceneObject.isActive);
+        icon.SetDisableColor(true);
+        StepUntil(() => flash.alpha > 0.5f && flash.color.r < 1); // the flashes turn grey with the icon
         icon.EditUnitData(icon.charaData);
         World.Step();
         Assert.Null(icon.GetBelow<UnitIconThunderEffect>(alsoInactive: true));
