@@ -44,9 +44,13 @@ public sealed class UnitPagesTests : WorldTest
         list.GetAllBelow<UnitIconBase>().Single(icon => icon.charaNo == shown[1]).OnClick();
         World.Step(90);
         Assert.Equal(("UnitDetail_Status", shown[1]), ($"{(TransitMode)store.transitParamTo}", store.getDatailCharaData.chara_no));
-        SceneManager.instance.GetPageManager<UnitDetailPageManager>().OnClickRightArrow();
+        var details = SceneManager.instance.GetPageManager<UnitDetailPageManager>();
+        details.OnClickRightArrow();
         World.Step(90);
         Assert.Equal(shown[2], store.getDatailCharaData.chara_no);
+        details.OnClickRightArrow();
+        details.unitDetail.sceneObject.SetActive(false); // another page has come before the next unit
+        World.Step(90);
         Assert.Empty(errors);
     }
 

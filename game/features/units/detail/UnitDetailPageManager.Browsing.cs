@@ -43,7 +43,8 @@ public partial class UnitDetailPageManager
         Cover(done => OnDemandManager.OnDemand(OnDemandManager.OnDemandType.ToUnitDetail, () =>
         {
             if (SystemTextManager.isInstance) SystemTextManager.instance.stpm.OpenHeader();
-            ShowUnit(isTabReset: false, done);
+            if (unitDetail.isActiveAndEnabled) ShowUnit(isTabReset: false, done);
+            else done(); // the player has gone on meanwhile
         }));
     }
 }
