@@ -47,6 +47,7 @@ public sealed class LessonWalkTests() : WalkingTest(hasLessons: true)
         WaitFor(() => IsAsked || IsDone() || Now?.category == (ushort)Categorys.Wait, what);
         if (IsDone()) return;
         World.Step(60);
+        if ((TransitMode)sm.nowScene.to == TransitMode.Home_Home && SystemTextManager.instance.stpm.transitMode == TransitMode.SystemText_Header) misplaced.Add($"{what}: home still has the last page's heading");
         switch ((Categorys)Now.category)
         {
             case Categorys.TouchEvent: Assert.Null(Finger.Click("375,600", World.Step)); break;

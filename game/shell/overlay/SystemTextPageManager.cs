@@ -31,7 +31,12 @@ public partial class SystemTextPageManager : ManagerPageBase
     /// <summary>Shows the heading of the page that was asked for.</summary>
     public void OpenHeader()
     {
-        if (!isReady || GetLabelContentsData((TransitMode)ed.transitParamTo) is not { } heading) return;
+        if (!isReady) return;
+        if (GetLabelContentsData((TransitMode)ed.transitParamTo) is not { } heading)
+        {
+            TransitPage(Transit_NONE); // the page that was left may have shown its own once more
+            return;
+        }
         if (heading.isChange && transitMode == Transit_NONE) labelContents.ResetLabelText();
         labelContents.helpButton.sceneObject.SetActive(HelpButtonState != 0);
         bool isFullScreen = ed.transitParamScene is nameof(SceneList.SceneBattleResult) or nameof(SceneList.SceneGachaResult); // its word stands where a heading would
