@@ -4,6 +4,7 @@ using static GameUtility;
 public partial class GameManager
 {
     private const float PastEdge = 0.7f, FarthestStart = 0.6f;
+    private const float LineHeight = -130, WidestLine = 680, WidestGap = 190;
 
     /// <summary>The first map begins: everybody tells what he has.</summary>
     public void StartUpStatus()
@@ -20,6 +21,15 @@ public partial class GameManager
     {
         foreach (var unit in GetMyUnits())
             unitAction.Add(new CharacterUnit.ExitUnitData(unit, unit.mapPosition, new(ScreenHeight * PastEdge * screenRate, unit.mapPosition.y)));
+    }
+
+    /// <summary>After a victory the player's units stand side by side, above the word that says so.</summary>
+    public void LineUp()
+    {
+        var team = GetMyUnits().OrderBy(static unit => unit.mapPosition.x).ToList();
+        float gap = Math.Min(WidestLine / team.Count, WidestGap);
+        for (int i = 0; i < team.Count; i++) team[i].mapPosition = new((i - (team.Count - 1) / 2f) * gap, LineHeight);
+        ViewMapSetCharacter();
     }
 
     /// <summary>Those who are running in, in the order in which they came.</summary>

@@ -34,6 +34,7 @@ public partial class BattleClearManager : RoutineManagerBase
             return;
         }
         phase = ClearPhase.Clear;
+        GameManager.instance.LineUp();
         clearEffect.SetActive(true);
         clearEffect.PlayEffect("", Intro);
         AudioManager.instance.SetPause(CriAudioManager.AudioCategory.BGM, true);

@@ -7,7 +7,7 @@ public partial class GameManager
     private const float Rise = 50, WordRise = 100;
     private const int Second = 60, LongDamage = 90, OverPlates = 350, OverField = 10;
     /// <summary>The hits stand below a boss's gauge.</summary>
-    private static readonly Vector2 BesideMain = new(50, -50), HitsWord = new(236, 374), HitsNumber = new(232, 390);
+    private static readonly Vector2 BesideMain = new(50, -50), HitsWord = new(236, 374), HitsNumber = new(232, 390), AboveHead = new(0, 140);
 
     private int hitCount;
     private SpriteEffectController chainHitEf;
@@ -123,6 +123,7 @@ public partial class GameManager
             Second, labelHud: !isOnField);
     }
 
+    /// <summary>Above the face: its name is long.</summary>
     public void CreateBuddyLabel(string text, Vector2 point) =>
-        labelMng.AddLabel(new StatusLabel { text = text, labelP = point, toUp = WordRise }, Second, outlineSize: 2);
+        labelMng.AddLabel(new StatusLabel { text = text, labelP = point + AboveHead, toUp = Rise }, Second, outlineSize: 2);
 }

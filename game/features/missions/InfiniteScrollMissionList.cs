@@ -14,12 +14,13 @@ public class InfiniteScrollMissionList : InfiniteScrollRows<Mission, InfiniteScr
     public MissionListViewMode mode { get; private set; }
 
     /// <summary>Missions that nobody knows are left out.</summary>
+    /// <param name="progress">In the stage's order, which isn't that of their numbers: some came later.</param>
     /// <param name="isNew">Else the player comes back, and finds the list where he left it.</param>
     public void Initialize(StageData stage, OrderedDictionary<int, bool> progress, bool isNew)
     {
         if (isNew) mode = MissionListViewMode.Main;
         uint gemId = NetworkManager.instance.GetStageLimitedGemId((uint)stage.id), gems = ed.getPlayerGemLimitedTotalCount(gemId);
-        var missions = (stage.sortType == 0 ? progress.OrderBy(static mission => mission.Key) : progress.OrderByDescending(static mission => mission.Key))
+        var missions = (stage.sortType == 0 ? progress : progress.Reverse())
             .Select(mission => new Mission((uint)mission.Key, ed.GetMissionInfo((uint)mission.Key), mission.Value, stage, ed.GetLimitedMission((uint)mission.Key)))
             .Where(static mission => mission.missionInfo != null && IsNextLesson(mission.missionId)).ToList();
         uint firstLocked = missions.Where(IsLocked).Select(static mission => mission.missionId).DefaultIfEmpty().Min();
