@@ -32,7 +32,7 @@ internal static class GashaPages
         },
         new(SceneGachaResult)
         {
-            scenery = Scenery.Unit, refusesBackKey = true, isPassedThrough = true,
+            scenery = Scenery.Unit, layers = Layers.Scenery, refusesBackKey = true, isPassedThrough = true,
             pages =
             [
                 new(GashaResult_Result) { title = "system_426", hasBackButton = false, units = Pictures },
