@@ -108,11 +108,11 @@ public partial class CommonPageManager
             manager.dataPageCommon.SystemColliderEnable(true);
         }
 
-        /// <summary>A way back closes all windows. This one returns: whoever has asked still waits.</summary>
+        /// <summary>A way back closes all windows, and another call's sign may lie there then. This one returns: whoever has asked still waits.</summary>
         public override void Update()
         {
             base.Update();
-            if (retryCallback != null && manager.transitMode is (Common_In or Common_Out)) manager.TransitPage(Common_NetworkError);
+            if (retryCallback != null && manager.transitMode is (Common_In or Common_Out or Common_Connecting)) manager.TransitPage(Common_NetworkError);
         }
 
         public override void End()

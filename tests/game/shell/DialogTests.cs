@@ -79,6 +79,7 @@ public sealed class DialogTests : WorldTest
         Assert.True(SceneManager.instance.isConnectOpen);
         cm.OpenNetwokError(() => calls++);
         cm.pageManager.TransitPage(TransitMode.Common_In); // as a way back does
+        cm.ConnectOpen(); // the page that it leads to asks for something
         World.Step(2);
         Assert.True(cm.isOpenNetworkErrorDialog);
         cm.ConnectOpen(); // another call begins under the notice
