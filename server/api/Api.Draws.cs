@@ -53,13 +53,14 @@ internal sealed partial class Api
     private static bool HasRoom(Player player, uint count) => count is > 0 and <= MostUnits && player.record.u_chara.Count + count <= player.status.chara_list_max;
 
     /// <summary>Some of a pool, by their weights. The last ones are sure to be of its rarest.</summary>
-    private List<BoxData> Choose(uint pool, uint count, uint sure)
+    private List<BoxData> Choose(uint pool, uint count, uint sure, Predicate<uint> isOffered = null)
     {
         var units = tables.PoolOf(pool);
         int rarest = units.chara_id.Max(id => tables.Unit(id).rare);
         return Enumerable.Range(0, (int)count).Select(place =>
         {
-            var offered = units.chara_id.Zip(units.weight, static (id, weight) => (id, weight)).Where(unit => place < count - sure || tables.Unit(unit.id).rare == rarest).ToList();
+            var offered = units.chara_id.Zip(units.weight, static (id, weight) => (id, weight))
+                .Where(unit => (place < count - sure || tables.Unit(unit.id).rare == rarest) && isOffered?.Invoke(unit.id) != false).ToList();
             long chance = dice.NextInt64(offered.Sum(static unit => unit.weight));
             uint id = offered.First(unit => (chance -= unit.weight) < 0).id;
             return new BoxData { type = (uint)PresentItemType.Charactor, num = 1, chara_id = id };
@@ -92,7 +93,9 @@ internal sealed partial class Api
 
         (counter.gasha_rare_id, counter.counter_all, counter.counter_daily, counter.up_date) = (id, counter.counter_all + count, (ushort)(counter.counter_daily + count), Clock.Now.Date);
         var gains = new Gains(player, tables);
-        var lines = gains.Add(Choose(draw.gasha_type, count, isSeveral ? (uint)draw.continuity_fixed : 0));
+        // The first letter brings a new face, and nobody with whom all players begin.
+        var known = kind == GashaType.Tutorial ? tables.MakeNewcomer().u_chara.Values.Select(static unit => unit.chara_id).ToHashSet() : [];
+        var lines = gains.Add(Choose(draw.gasha_type, count, isSeveral ? (uint)draw.continuity_fixed : 0, unit => !known.Contains(unit)));
         var addition = new OrderedDictionary<string, EventInfoData>();
         foreach (var present in ItemPackageData.ReadAll(isSeveral ? draw.continuity_addtion_item_package : draw.once_addtion_item_package).SelectMany(BoxData.GetConvertItemPackageDataToBoxData))
         {

@@ -47,7 +47,7 @@ public partial class BattleTutorialManager
 
     public void AddIconAttributeFocus(GameManager.BuddyUnit buddy) => AddFocus(ToCanvas(buddy.frame.attrPosition), 50, 50, unitRoot);
 
-    public void AddAttributeFocus(SceneObject icon) => AddFocus(ToCanvas(icon.transform.position) + new Vector2(63, -42), 136, 85, unitRoot);
+    public void AddAttributeFocus(SceneObject icon) => AddFocus(ToCanvas(icon.transform.position) + new Vector2(63, -42), 214, 150, unitRoot);
 
     private void AddFocus(Vector2 centre, int width, int height, Transform parent)
     {

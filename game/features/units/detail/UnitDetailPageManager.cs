@@ -9,8 +9,6 @@ public partial class UnitDetailPageManager : ManagerPageBase
     /// <summary>Only in the view with the values.</summary>
     public SceneObject infoParent;
     public SceneObject arrow;
-    /// <summary>Says how one leaves a page that has no way back.</summary>
-    public SceneObject onward;
     public UISprite changeViewSprite;
 
     /// <summary>The card alone, as large as it fits.</summary>
@@ -53,7 +51,6 @@ public partial class UnitDetailPageManager : ManagerPageBase
             manager.ShowUnit(isTabReset: true, null);
             manager.SetChangeViewObject();
             manager.BeginGrowth();
-            manager.onward.SetActive(IsNewcomer);
             if (IsNewcomer && ed.IsSelectCharaExpress()) manager.celebration.PlayExpressUX();
         }
 
