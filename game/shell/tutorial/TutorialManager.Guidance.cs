@@ -41,7 +41,8 @@ public partial class TutorialManager
     /// <summary>What of a place lies on the canvas: a frame is seen on all sides.</summary>
     public static (Vector2 centre, Vector2 size) OnCanvas(Vector2 centre, Vector2 size)
     {
-        var edge = new Vector2(SystemConfig.virtualScreenWidth, SystemConfig.virtualScreenHeight) * 0.5f;
+        const float unlit = 16; // of the frame's border
+        var edge = new Vector2(SystemConfig.virtualScreenWidth / 2 + unlit, SystemConfig.virtualScreenHeight / 2 + unlit);
         var low = new Vector2(Math.Max(centre.x - size.x / 2, -edge.x), Math.Max(centre.y - size.y / 2, -edge.y));
         var high = new Vector2(Math.Min(centre.x + size.x / 2, edge.x), Math.Min(centre.y + size.y / 2, edge.y));
         return ((low + high) * 0.5f, high - low);
