@@ -67,7 +67,6 @@ public partial class UnitDetailPageManager
     private void BeginGrowth()
     {
         var page = (TransitMode)ed.transitParamTo;
-        bool isResult = page is UnitDetail_Status_Mix or UnitDetail_Status_Evolve or UnitDetail_Status_ExceedLimit or UnitDetail_Status_GlimmaxEvolve or UnitDetail_Status_RevertEvolve;
         growthNext.SetActive(IsNews(page));
         ShowButtons();
         skip = false;
@@ -75,7 +74,6 @@ public partial class UnitDetailPageManager
         else if (page == UnitDetail_Status_ExceedLimit) growth = StartRoutine(Show(celebration.PlayLimitUX));
         else if (page is UnitDetail_Status_GlimmaxEvolve or UnitDetail_Status_RevertEvolve)
             growth = StartRoutine(Show(ended => celebration.PlayDetailGlimmaxUX(page == UnitDetail_Status_GlimmaxEvolve, ended)));
-        else if (isResult) TutorialManager.Tell();
     }
 
     private void EndGrowth()
@@ -128,7 +126,6 @@ public partial class UnitDetailPageManager
         }
         if (last < unit.GetMaxLevel(now)) yield return Fill(from, (int)now.chara_exp, unit.GetExp(last), 40);
         growth = null;
-        TutorialManager.Tell();
     }
 
     private IEnumerator Fill(int from, int to, int most, int frames)

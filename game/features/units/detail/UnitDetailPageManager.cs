@@ -118,6 +118,7 @@ public partial class UnitDetailPageManager : ManagerPageBase
     public void OnClickNext()
     {
         if (isChangeView || isFading || HurriesGrowth()) return;
+        if (growthNext.isActiveSelf && !IsNewcomer && TutorialManager.Tell()) return; // a lesson waits until he has seen what was gained
         switch ((TransitMode)ed.transitParamTo)
         {
             case UnitDetail_Status_GetFirst or UnitDetail_Status_Gasha: ExitGasha(); break;
