@@ -4,7 +4,7 @@ using static GameUtility;
 public partial class GameManager
 {
     private const float PastEdge = 0.7f, FarthestStart = 0.6f;
-    private const float LineHeight = -130, WidestLine = 680, WidestGap = 190;
+    private const float LineHeight = -92, WidestLine = 680, WidestGap = 190;
 
     /// <summary>The first map begins: everybody tells what he has.</summary>
     public void StartUpStatus()
@@ -23,7 +23,7 @@ public partial class GameManager
             unitAction.Add(new CharacterUnit.ExitUnitData(unit, unit.mapPosition, new(ScreenHeight * PastEdge * screenRate, unit.mapPosition.y)));
     }
 
-    /// <summary>After a victory the player's units stand side by side, above the word that says so.</summary>
+    /// <summary>After a victory the player's units stand side by side on the word that says so, before all rocks.</summary>
     public void LineUp()
     {
         var team = GetMyUnits().OrderBy(static unit => unit.mapPosition.x).ToList();
