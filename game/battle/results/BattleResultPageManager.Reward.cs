@@ -71,6 +71,7 @@ public partial class BattleResultPageManager
             base.Update();
             if (!isOnChanged || !isOn) return;
             data.okButton.SetActive(false);
+            data.resultHostDialog.rankUp.word = manager.dataPageBattleResultTitle.word.sceneObject;
             data.resultHostDialog.Open(() => data.okButton.SetActive(true));
             Open(BattleResult_MainReward);
         }

@@ -136,10 +136,23 @@ public abstract class DadododRankUpEffectBase : LanguageUtil
 /// <summary>After a mission.</summary>
 public sealed class ResultRankUp : DadododRankUpEffectBase
 {
+    /// <summary>"Victory" stands where a new rank is celebrated, and leaves its place to it.</summary>
+    [NotKept] public SceneObject word;
+
     private static ExternalData.MissionResultData result => ResultHostDialog.result;
 
     protected override int GetBeforeRank => result.rankBefore;
     protected override int GetAfterRank => result.rankAfter;
     protected override int GetExp => (int)result.getExp;
     protected override float GetBeforeExp => result.nowExpSum;
+
+    protected override void PlayRankUpUX(Action end)
+    {
+        word.SetActive(false);
+        base.PlayRankUpUX(() =>
+        {
+            word.SetActive(true);
+            end();
+        });
+    }
 }
