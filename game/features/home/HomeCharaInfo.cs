@@ -1,12 +1,14 @@
-/// <summary>How rare the scout is whose card stands in front.</summary>
+/// <summary>Who the scout is whose card stands in front, and how rare.</summary>
 public class HomeCharaInfo : Component
 {
+    public UILabel unitName;
     public SceneObject rareGrid;
     public List<UISprite> rareStar;
     public RareShinyUXManager shiny;
 
     public void SetData(Unit unit)
     {
+        unitName.text = ExternalData.instance.GetLanguageData(unit.langId2);
         rareGrid.SetActive(unit.rare < 90);
         string star = unit.rare == GameConfig.PlayShinyUXRarity ? UIManager.GetRareStarSpriteName(unit.type2)
             : unit.IsDegMixEnabled() ? GameConfig.RareIconNameGlimmax : GameConfig.RareIconNameEnable;

@@ -13,6 +13,7 @@ public partial class LeaguePageManager
     {
         public BannerLeagueStageBase stageBanner;
         public TextureString seasonTypeTexture;
+        public UISprite season;
         public UILabel openNumber, limitTime, nextSeason;
         public SceneObject porposeDialogButton, schedule, rewardInfoButton;
         /// <summary>The exhibition is against the computer's teams.</summary>
@@ -74,6 +75,7 @@ public partial class LeaguePageManager
             ShowStanding();
             ShowWayToFinal();
             data.specialRule.text = ed.GetLinkSpecialRuleString();
+            FitSeason();
             data.campaignInfo.Show(ed.GetRtPvP2CampaignData(ed.selectedSeasonType).Select(DescribeCampaign));
             data.itemUpdateIcon.SetActive(ed.IsLeagueItemUpdate(ed.selectedSeasonId));
             bool hasContest = ed.isCompleteLeagueTutorialBattle;
@@ -133,6 +135,23 @@ public partial class LeaguePageManager
             data.cpuLimitBattleBadge.SetActive(season == SeasonType.Exhibition && ed.isExhibitionCPUBattle);
             data.schedule.SetActive(season == SeasonType.Final && ed.IsGuerrilla(open.hours) && ed.isCompleteJoinFinal);
             shownHours = default;
+        }
+
+        /// <summary>Some seasons have no number, no end, or none after them: the others' lines close up, and the plate with them.</summary>
+        private void FitSeason()
+        {
+            const int FirstLine = 376, Line = 32, Gap = 6, Rim = 30;
+            int y = FirstLine;
+            foreach (var line in (UILabel[])[data.openNumber, data.limitTime, data.nextSeason])
+            {
+                if (line.text == "") continue;
+                Place(line, y);
+                y -= Line;
+            }
+            Place(data.specialRule, y + Gap);
+            data.season.height = (int)(data.season.transform.localPosition.y - y - Gap + data.specialRule.printedSize.y) + Rim;
+
+            static void Place(UILabel label, int y) => label.transform.localPosition = label.transform.localPosition with { y = y };
         }
 
         /// <summary>The final is open in some hours of the day.</summary>
