@@ -34,6 +34,7 @@ public partial class UIManager
     public void InitializePOPUP()
     {
         popUpActions.Clear();
+        isHomeDescriptionEnabled = false;
         arrivals++;
     }
 

@@ -31,5 +31,5 @@ public partial class TutorialPageManager
 
     private bool isQuiet => transitMode == Tutorial_None && !ed.isDisableTelop && nowPage >= (uint)Home_Home && !PageBook.Of((TransitMode)nowPage).isQuiet && !tutorial.isTutorialPlay &&
         !pagePanelMissionTelop.activateRoot.isActiveSelf && !pageAchievementTelop.activateRoot.isActiveSelf && !Array.Exists(QuietScenes, SceneManager.IsExsistNowScene) && !sm.isTransiting &&
-        !(CommonManager.isInstance && cm.isAnyDialogOpen) && sm.GetNowSceneCache() is var scene && scene != null && scene.isReady && scene.IsAllPageIn();
+        !(CommonManager.isInstance && cm.isAnyDialogOpen) && !(UIManager.isInstance && UIManager.instance.isHomeDescriptionEnabled) && sm.GetNowSceneCache() is var scene && scene != null && scene.isReady && scene.IsAllPageIn();
 }
