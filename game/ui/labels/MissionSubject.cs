@@ -14,11 +14,12 @@ public class MissionSubject : LanguageUtil
         this.callback = callback;
         if (subMissionDetailButton != null) subMissionDetailButton.SetActive(callback != null);
         var category = (StageCategory)chosen.category;
+        var kind = StageKind.Of(category);
         var mission = ed.GetMissionInfo((uint)chosen.mission_id);
         int number = mission?.publicID ?? chosen.mission_public_id;
-        stage.text = StageKind.Of(category).isSide ? $"CHAPTER {number}" : $"STAGE {chosen.stage_public_id:D2}-{number:D2}";
-        this.mission.text = category == StageCategory.SRoad ? ed.GetLanguageData(StageKind.Of(category).name)
-            : StageKind.Of(category).isEvent && mission != null ? ed.GetLanguageData(mission.langMissionTitleId) : chosen.name;
+        stage.text = !kind.hasLists ? "" : kind.isSide ? $"CHAPTER {number}" : $"STAGE {chosen.stage_public_id:D2}-{number:D2}";
+        this.mission.text = category == StageCategory.SRoad ? ed.GetLanguageData(kind.name)
+            : kind.isEvent && mission != null ? ed.GetLanguageData(mission.langMissionTitleId) : chosen.name;
         Paint(category, bgFrame, leftRoll, rightRoll);
     }
 
