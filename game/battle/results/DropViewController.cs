@@ -21,7 +21,7 @@ public sealed partial class DropViewController : LanguageUtil
 
     private readonly List<DropCard> drops = [];
     private DropPivot pivot = DropPivot.Center;
-    private bool listLock, firstExit, isSyncDropComplete;
+    private bool listLock, firstExit, isSyncDropComplete, isLeft;
     private Action initializedCallback, exitCallback;
     private Func<IEnumerable<int>> raresCallback = static () => [];
     private Sequence sequence;
@@ -59,8 +59,12 @@ public sealed partial class DropViewController : LanguageUtil
     /// <summary>The place after the last card.</summary>
     public Vector3 GetLastIconPosition() => PlaceOf(drops.Count);
 
-    /// <summary>Shows what the last battle or draw has brought. One that has begun goes on.</summary>
-    public void Initialize() => sequence ??= new Sequence(Tell());
+    /// <summary>Shows what the last battle or draw has brought. One that has begun goes on; whoever comes back after the last touch sees it anew.</summary>
+    public void Initialize()
+    {
+        if (isLeft) (sequence, isLeft, IsEnd) = (null, false, false);
+        sequence ??= new Sequence(Tell());
+    }
 
     public void StartOpenTap() => isSyncDropComplete = IsWaitDropComplete = false;
 
@@ -87,6 +91,7 @@ public sealed partial class DropViewController : LanguageUtil
         IsEnd = true;
         if (exitCallback == null) yield break;
         if (!firstExit || drops.Count != 1 || !drops[0].drop.isFirst) yield return AwaitTouch(tapLabelObject);
+        isLeft = true;
         exitCallback();
         for (float shown = 1; shown > 0; shown -= Time.unscaledDelta)
         {

@@ -39,6 +39,18 @@ public sealed class LetterRoadTests : RoadTest
         WaitFor(GashaResult_Result);
         Assert.Single(store.dropResultDataList);
         Assert.Equal((units + 1, false), (store.userInfo.playerData.u_chara.Count + store.userInfo.playerData.u_chara_material.Count, GashaOffer.FindOpen().Exists(static offer => offer.kind == GashaType.DailyFree)));
+
+        var table = SceneManager.instance.GetPageManager<GashaResultPageManager>().dropView;
+        int frame = 0;
+        StepUntil(() =>
+        {
+            var middle = new Vector2(375, 600);
+            if (++frame % 20 == 5) Touches.Press(0, middle);
+            else if (frame % 20 == 10) Touches.Release(0, middle);
+            return table.IsEnd && (TransitMode)store.transitParamTo != GashaResult_Result;
+        });
+        table.Initialize(); // whoever comes back while the cards fade sees them anew
+        Assert.False(table.IsEnd);
         Assert.Empty(errors);
     }
 
