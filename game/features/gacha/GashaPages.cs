@@ -24,7 +24,7 @@ internal static class GashaPages
         },
         new(SceneGashaView)
         {
-            music = Music.Gasha, scenery = Scenery.Summoning, layers = Layers.Scenery, refusesBackKey = true, isPassedThrough = true,
+            music = Music.Gasha, scenery = Scenery.Summoning, isNight = true, layers = Layers.Scenery, refusesBackKey = true, isPassedThrough = true,
             pages =
             [
                 new(GashaView_Top) { needs = ToGashaView },
@@ -32,7 +32,7 @@ internal static class GashaPages
         },
         new(SceneGachaResult)
         {
-            scenery = Scenery.Unit, layers = Layers.Scenery, refusesBackKey = true, isPassedThrough = true,
+            scenery = Scenery.Unit, isNight = true, layers = Layers.Scenery, refusesBackKey = true, isPassedThrough = true,
             pages =
             [
                 new(GashaResult_Result) { title = "system_426", hasBackButton = false, units = Pictures },

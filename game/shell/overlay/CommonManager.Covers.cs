@@ -19,7 +19,7 @@ public partial class CommonManager
     public void SceneFadeIn(Action enableCallBack)
     {
         if (IsWipeEnable) TransitionWipeIn(enableCallBack, SceneWipe);
-        else if (systemFade != null) systemFade.In(enableCallBack);
+        else if (systemFade != null) systemFade.In(ed.transitParam is { } way && PageBook.Of(way.scene).isNight, enableCallBack);
         else enableCallBack?.Invoke();
     }
 

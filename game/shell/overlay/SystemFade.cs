@@ -7,6 +7,7 @@ using System.Collections;
 public sealed class SystemFade : SingleObject<SystemFade>
 {
     public UISprite cover;
+    public Color day, night;
 
     /// <summary>Frames of a whole way. What loads meanwhile makes a frame long, but never skips the way.</summary>
     public int frames = 5;
@@ -18,7 +19,11 @@ public sealed class SystemFade : SingleObject<SystemFade>
     /// <summary>It moves or covers the screen.</summary>
     public bool InOperation => isMoving || cover.color.a > 0;
 
-    public void In(Action enableCallBack) => Begin(1, enableCallBack);
+    public void In(bool isNight, Action enableCallBack)
+    {
+        cover.color = (isNight ? night : day).WithAlpha(cover.color.a);
+        Begin(1, enableCallBack);
+    }
 
     public void Out(Action disableCallBack) => Begin(0, disableCallBack);
 

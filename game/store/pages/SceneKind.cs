@@ -22,6 +22,8 @@ public sealed record SceneKind(SceneList scene)
     public Scenery scenery { get => findScenery?.Invoke() ?? field; init; } = Scenery.Low;
     public Func<Scenery> findScenery { private get; init; }
     public bool hasBackground { get; init; } = true;
+    /// <summary>It lies in the dark, and so does the way there.</summary>
+    public bool isNight { get; init; }
 
     public Layers layers { get; init; } = Layers.All;
     public bool hasBars { get; init; } = true;
