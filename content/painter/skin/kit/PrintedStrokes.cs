@@ -218,7 +218,7 @@ internal sealed class PrintedStrokes
         var way = stroke[^1] - stroke[0];
         bool isFlat = MathF.Abs(way.Y) < way.X * .35f;
         float width = (thick * .96f + .56f * Room(stroke)) * (isFlat ? .84f : 1.04f);
-        if (way.Length < thick)
+        if (stroke.TrueForAll(point => SKPoint.Distance(point, stroke[0]) < thick)) // a small ring ends where it began, too
         {
             // A dot falls to the lower right.
             return [new(stroke[0].X - thick * .2f, stroke[0].Y - thick * .3f, width * .5f), new(stroke[^1].X + thick * .25f, stroke[^1].Y + thick * .3f, width)];
