@@ -101,9 +101,24 @@ public partial class PresentBoxPageManager
     private sealed class PagePresentBoxAllConfirm(PresentBoxPageManager manager, Transform root)
         : PageWindow(manager, root, PresentBox_AllConfirm, manager.dataPagePresentBoxAllConfirm)
     {
-        protected override void Make() => dialog.CreateScrollWindow(activateRoot.transform, Close, null);
+        private const int MostLines = 8;
 
-        protected override void Fill() => Write(ed.GetLanguageData("ui_present_0006"), ed.allPresentBoxListData?.message ?? "");
+        private static string list => ed.allPresentBoxListData?.message ?? "";
+
+        /// <summary>A short list gets a window of its own height, a long one can be scrolled.</summary>
+        protected override void Make()
+        {
+            if (list.Count(static sign => sign == '\n') < MostLines) base.Make();
+            else dialog.CreateScrollWindow(activateRoot.transform, Close, null);
+        }
+
+        protected override void Fill() => Write(ed.GetLanguageData("ui_present_0006"), list);
+
+        public override void End()
+        {
+            base.End();
+            dialog.DestoryWindow(); // the next list may need another one
+        }
     }
 
     private sealed class PagePresentBoxError(PresentBoxPageManager manager, Transform root)
