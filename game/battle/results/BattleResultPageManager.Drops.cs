@@ -47,8 +47,18 @@ public partial class BattleResultPageManager
             if (limited != null) data.remainCount.text = string.Format(ed.GetLanguageData("common_name_775"), limited.count, limited.limitedCount);
             data.dropCompleteController.Initialize();
             data.paper.SetActive(!ed.isNowTutorialPlay);
-            data.nothing.SetActive(!ed.isNowTutorialPlay && ed.dropResultDataList.Count == 0 && !data.dropCompleteController.ExistCurrentDropLuckRewards());
+            bool isNothing = !ed.isNowTutorialPlay && ed.dropResultDataList.Count == 0 && !data.dropCompleteController.ExistCurrentDropLuckRewards();
+            data.nothing.SetActive(isNothing);
+            if (isNothing) Lower();
             sequence = new Sequence(Tell());
+        }
+
+        /// <summary>Without cards the sheet is so much lower.</summary>
+        private void Lower()
+        {
+            const int room = 200;
+            data.paper.transform.localPosition += new Vector3(0, -room);
+            data.paper.GetBelow<UISprite>().height -= room;
         }
 
         public override void Update()
