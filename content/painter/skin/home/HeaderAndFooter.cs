@@ -12,7 +12,7 @@ public static class HeaderAndFooter
         new("header_bg", 750, 132, canvas => { canvas.Fill("M0 0H750V120H0Z", Tint.Lacquer); Edge(canvas, 120, 9); }) { Air = 0 },
         new("footer_bg", 750, 156, canvas => { canvas.Fill("M0 12H750V156H0Z", Tint.Lacquer); Edge(canvas, 12, 4); }) { Air = 0 },
         new("battle_footer_bg", 750, 256, canvas => { canvas.Fill("M0 12H750V256H0Z", Tint.Lacquer); Edge(canvas, 12, 7); }) { Air = 0 },
-        new("header_title", 450, 84, canvas => Sweep.Draw(canvas, -40, 6, 452, 70, 12, Tint.Ink, 4, 366)) { Air = 0 },
+        new("header_title", 450, 84, canvas => Sweep.Draw(canvas, -40, 6, 452, 70, 12, Tint.Ink, 4, 402)) { Air = 0 },
         new("rank_badge", 84, 96, canvas =>
         {
             canvas.Inked("M42 0L84 24V72L42 96L0 72V24Z", Tint.Gold, 2.5f);
