@@ -99,36 +99,25 @@ public static partial class Library_Orvane
 
         // ---- compression --------------------------------------------------------------------------------------------
 
-        public void Compress()
+        public void Compress() => Repack(true);
+
+        public void Decompress() => Repack(false);
+
+        private void Repack(bool isSmall)
         {
-            Compress(ref AnimationDataPosition, ref CompressedAnimationDataPosition);
-            Compress(ref AnimationDataRotation, ref CompressedAnimationDataRotation);
-            Compress(ref AnimationDataScaling, ref CompressedAnimationDataScaling);
-            Compress(ref AnimationDataOpacityRate, ref CompressedAnimationDataOpacityRate);
-            Compress(ref AnimationDataPriority, ref CompressedAnimationDataPriority);
-            if (DataPlain != null) Compress(ref DataPlain.AnimationDataColorBlend, ref DataPlain.CompressedAnimationDataColorBlend);
-            if (DataFix != null) Compress(ref DataFix.AnimationDataMesh, ref DataFix.CompressedAnimationDataMesh);
+            Repack(isSmall, ref AnimationDataPosition, ref CompressedAnimationDataPosition);
+            Repack(isSmall, ref AnimationDataRotation, ref CompressedAnimationDataRotation);
+            Repack(isSmall, ref AnimationDataScaling, ref CompressedAnimationDataScaling);
+            Repack(isSmall, ref AnimationDataOpacityRate, ref CompressedAnimationDataOpacityRate);
+            Repack(isSmall, ref AnimationDataPriority, ref CompressedAnimationDataPriority);
+            if (DataPlain != null) Repack(isSmall, ref DataPlain.AnimationDataColorBlend, ref DataPlain.CompressedAnimationDataColorBlend);
+            if (DataFix != null) Repack(isSmall, ref DataFix.AnimationDataMesh, ref DataFix.CompressedAnimationDataMesh);
         }
 
-        public void Decompress()
+        private static void Repack<T>(bool isSmall, ref T[] frames, ref CompressedArray<T> compressed)
         {
-            Decompress(ref AnimationDataPosition, ref CompressedAnimationDataPosition);
-            Decompress(ref AnimationDataRotation, ref CompressedAnimationDataRotation);
-            Decompress(ref AnimationDataScaling, ref CompressedAnimationDataScaling);
-            Decompress(ref AnimationDataOpacityRate, ref CompressedAnimationDataOpacityRate);
-            Decompress(ref AnimationDataPriority, ref CompressedAnimationDataPriority);
-            if (DataPlain != null) Decompress(ref DataPlain.AnimationDataColorBlend, ref DataPlain.CompressedAnimationDataColorBlend);
-            if (DataFix != null) Decompress(ref DataFix.AnimationDataMesh, ref DataFix.CompressedAnimationDataMesh);
-        }
-
-        private static void Compress<T>(ref T[] frames, ref CompressedArray<T> compressed)
-        {
-            if (frames is { Length: > 0 }) (frames, compressed) = (null, CompressedArray<T>.Build(frames));
-        }
-
-        private static void Decompress<T>(ref T[] frames, ref CompressedArray<T> compressed)
-        {
-            if (compressed is { Length: > 0 }) (frames, compressed) = (compressed.ToArray(), null);
+            if (isSmall && frames is { Length: > 0 }) (frames, compressed) = (null, CompressedArray<T>.Build(frames));
+            if (!isSmall && compressed is { Length: > 0 }) (frames, compressed) = (compressed.ToArray(), null);
         }
     }
 }
