@@ -17,14 +17,13 @@ public class CommonSortFilterWindow : LanguageUtil
         Choice = new(140, 78, ButtonType.panelOn, ButtonType.panelOff), Bonus = Choice with { width = 280 },
         Rarity = Choice with { width = 100, height = 84 }, Every = new(214, 78, ButtonType.green, ButtonType.green);
 
-    public CommonButton buttonPrefab, tabPrefab;
-    public UISprite starPrefab;
-    public FilterSign signPrefab;
+    public CommonButton buttonPrefab, tabPrefab, rarePrefab;
+    public FilterAttributeButton signPrefab;
     public SceneObject sortPanel, filterPanel, leagueTitle;
     public UIGrid tabs, order, sortGrid, bonusGrid, leagueGrid, attributeGrid, rareGrid, typeGrid, allGrid;
 
     private readonly List<(CommonButton button, Look look, Func<bool> isOn)> choices = [];
-    private readonly List<(FilterSign sign, Func<bool> isOn)> signs = [];
+    private readonly List<(FilterAttributeButton sign, Func<bool> isOn)> signs = [];
 
     private static SFState.Data choice => ed.sortFilterState.data;
 
@@ -82,7 +81,7 @@ public class CommonSortFilterWindow : LanguageUtil
         Add(allGrid, Every, "units_filter_none", static () => false, () => SetEnableAllFilterButtons(false));
     }
 
-    private FilterSign AddSign(UIGrid grid, string sprite, Func<bool[]> flags, int place)
+    private FilterAttributeButton AddSign(UIGrid grid, string sprite, Func<bool[]> flags, int place)
     {
         var sign = signPrefab.Copy(grid.transform);
         if (sprite != "0") sign.icon.spriteName = sprite; // a type without a picture keeps the template's
@@ -94,17 +93,12 @@ public class CommonSortFilterWindow : LanguageUtil
     private void AddRarity(int value, RareType kind)
     {
         bool[] Flags() => ed.sortFilterState.getRareFilterArray(kind);
-        var button = Add(rareGrid, Rarity, "", () => Flags()[value - 1], () => Flags()[value - 1] = !Flags()[value - 1]);
-        button.setting.SetLabelText($"{value}");
-        button.label.transform.localPosition = new Vector3(20, 2);
-        var star = starPrefab.Copy(button.transform);
-        (star.spriteName, star.depth) = (kind switch { RareType.Glimmax => RareIconNameGlimmax, RareType.Legend => RareIconNameLegend, _ => RareIconNameEnable }, button.label.depth);
-        star.transform.localPosition = new Vector3(-16, 2);
+        Add(rareGrid, Rarity, "", () => Flags()[value - 1], () => Flags()[value - 1] = !Flags()[value - 1]).Get<FilterRareButton>().Initialize(value, kind);
     }
 
     private CommonButton Add(UIGrid grid, Look look, string key, Func<bool> isOn, Action chosen)
     {
-        var button = (grid == tabs ? tabPrefab : buttonPrefab).Copy(grid.transform);
+        var button = (grid == tabs ? tabPrefab : grid == rareGrid ? rarePrefab : buttonPrefab).Copy(grid.transform);
         button.baseBg.SetSize(look.width, look.height);
         button.Init();
         (button.label.width, button.label.overflow, button.label.maxLineCount) = (look.width - 24, LabelOverflow.ShrinkContent, look == Choice ? 2 : 1);

@@ -1,5 +1,5 @@
 /// <summary>An attribute or an affiliation in the filter: grey and without a frame while nobody who has it is shown.</summary>
-public sealed class FilterSign : Component
+public sealed class FilterAttributeButton : Component
 {
     private static readonly Color Off = new(0.35f, 0.33f, 0.38f);
 
