@@ -5,6 +5,7 @@ public sealed class LeagueItemList : LanguageUtil
 {
     public UIGrid rows, fieldRows;
     public LeagueItemDescription rowTemplate;
+    public RandomItemDescription surpriseTemplate;
     public FieldItemDescription fieldTemplate;
     public SceneObject nothing, calm, list, fields;
     public UISprite itemsTab, fieldsTab;
@@ -21,7 +22,7 @@ public sealed class LeagueItemList : LanguageUtil
                 foreach (var level in LevelsOf(item))
                     if (ed.leagueParamData.itemData.GetItemDetail((int)item.potionType) is { } detail && detail.GetImageName(level) != "" && known.Add((item.potionType, level)))
                         rowTemplate.Copy(rows.transform).SetData(detail, level);
-        foreach (var surprise in season.GetExTypes()) rowTemplate.Copy(rows.transform).SetData(surprise);
+        foreach (var surprise in season.GetExTypes()) surpriseTemplate.Copy(rows.transform).SetData(surprise);
         nothing.SetActive(rows.transform.childCount == 0);
         rows.Reposition();
     }
