@@ -1,10 +1,31 @@
 /// <summary>A unit's small picture, as battles show it.</summary>
-public sealed class UnitThumbnailBase : ListedPicture
+public sealed class UnitThumbnailBase : Component
 {
     private const int IconDepth = 15;
+
+    [Optional("the widget beside it")] public UITexture texture;
+
+    private int imageId;
+
+    protected override void OnCreated()
+    {
+        if (texture == null) texture = Get<UITexture>();
+    }
 
     [Awaiting("thumbnails that are dimmed")]
     public void SetColor(float r, float g, float b, float a) => texture.color = new Color(r, g, b, a);
 
-    public void SetUV(int imageId) => Show(imageId, succeeded => ABRManager.instance.LoadUnitThumbnailTextureCoroutine(imageId, true, succeeded), () => texture.depth = IconDepth);
+    /// <param name="imageId">0 for none.</param>
+    public void SetUV(int imageId)
+    {
+        this.imageId = imageId;
+        texture.enabled = false;
+        if (imageId > 0) StartRoutine(ABRManager.instance.LoadUnitThumbnailTextureCoroutine(imageId, true, picture => Put(imageId, picture)));
+    }
+
+    private void Put(int imageId, Texture picture)
+    {
+        if (imageId != this.imageId) return; // it shows another one by now
+        (texture.mainTexture, texture.depth, texture.enabled) = (picture, IconDepth, true);
+    }
 }

@@ -15,7 +15,7 @@ public partial class SceneManager
         if (target != SceneLeague) ed.isMatched = false;
 
         ABRManager.UnloadNonReferencedAssetBundle();
-        if (target != SceneUnitDetail && !WasIn(SceneUnitDetail)) ResourceManager.instance.clearCaches(); // the list behind the details comes back as it was
+        if (target != SceneUnitDetail && !WasIn(SceneUnitDetail)) ForgetPictures(); // the list behind the details comes back as it was
         if (TtPResourceManager.isInstance) TtPResourceManager.instance.DestroyResources();
         ForgetNewMarks(target);
         yield return null; // what was unloaded is gone before the next scene begins
@@ -26,6 +26,13 @@ public partial class SceneManager
             ABRManager.UnloadUnusedAssets();
         }
         if (target is SceneHome or SceneMission) ABRManager.instance.LoadStageBannerStoryTextures();
+    }
+
+    private static void ForgetPictures()
+    {
+        ResourceManager.instance.clearCaches();
+        UnitIconManager.instance.DestoryTextures();
+        StageBannerManager.instance.DestoryTextures();
     }
 
     // ---- which scenes stay --------------------------------------------------------------------------------------

@@ -132,9 +132,6 @@ public partial class ABRManager
     public IEnumerator LoadStageBannerStoryTextureCoroutine(int imageId, bool isKeep, Action<Texture> succeeded) => LoadListed(StageBannerStory, StoryBanners, imageId, isKeep, succeeded);
     public IEnumerator LoadGimmickSymbolTextureCoroutine(int imageId, bool isKeep, Action<Texture> succeeded) => LoadListed(GimmickSymbol, GimmickSymbols, imageId, isKeep, succeeded);
 
-    /// <summary>Null until it has been loaded.</summary>
-    public Texture FindUnitIconTexture(int imageId) => rm.GetTextureAssetName(Icon, imageId) is var picture && rm.IsDownLoadResourceCache(picture) ? rm.GetDownLoadResourceCache(picture) : null;
-
     /// <summary>Within the call, by the pictures' names. What isn't on the device yet is white.</summary>
     public void LoadUnitIconTexture(List<int> imageIds, Action<Dictionary<string, Texture>> succeeded) => LoadListed(Icon, Icons, imageIds, succeeded);
     public void LoadUnitThumbnailTexture(List<int> imageIds, Action<Dictionary<string, Texture>> succeeded) => LoadListed(Thumbnail, Thumbnails, imageIds, succeeded);

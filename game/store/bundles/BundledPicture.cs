@@ -24,6 +24,7 @@ public abstract class BundledPicture : Component
     protected abstract IEnumerator Load(Action<Texture> succeeded);
 
     protected virtual bool isRepainted => true;
+    protected virtual bool isResized => true;
 
     protected override void OnEnabled() => SetTexture();
 
@@ -47,7 +48,7 @@ public abstract class BundledPicture : Component
         shown = wanted;
         texture.mainTexture = loaded;
         texture.shader = format == ResourceManager.ShaderFormat.RGB ? "Unlit/Texture" : "Unlit/Transparent Colored";
-        texture.SetSize(loaded.width, loaded.height);
+        if (isResized) texture.SetSize(loaded.width, loaded.height);
         if (isRepainted) texture.color = Color.white;
     }
 

@@ -51,16 +51,14 @@ public class GimmickSymbolManager : LanguageUtil
     }
 }
 
-public sealed class GimmickSymbolLoadManager : IconLoadManagerBase<GimmickSymbolLoadManager>
+public sealed class GimmickSymbolLoadManager : IconLoadManagerBase<int, GimmickSymbolLoadManager>
 {
-    protected override int OnMaxUpdateQueue() => 3;
-
-    protected override IEnumerator OnLoadTextureCoroutine(int imageId, bool isKeep, Action<Texture> callback) =>
-        ABRManager.instance.LoadGimmickSymbolTextureCoroutine(imageId, isKeep, callback);
+    protected override IEnumerator OnLoadTextureCoroutine(int imageId, Action<Texture> callback) =>
+        ABRManager.instance.LoadGimmickSymbolTextureCoroutine(imageId, true, callback);
 }
 
 /// <summary>The sign of something on a field.</summary>
-public class GimmickSymbolLoader : IconLoaderBase<GimmickSymbolLoadManager>
+public class GimmickSymbolLoader : IconLoaderBase<int, GimmickSymbolLoadManager>
 {
     public UILabel title;
     /// <summary>What it does, where there is room for it.</summary>
@@ -74,7 +72,7 @@ public class GimmickSymbolLoader : IconLoaderBase<GimmickSymbolLoadManager>
         (this.data, this.row) = (data, row);
         title.text = ExternalData.instance.GetLanguageData(data.titleLangId);
         if (text != null) text.text = ExternalData.instance.GetLanguageData(data.textLangId);
-        LoadIconTexture(data.imageId);
+        Load(data.imageId, null);
     }
 
     public void OnPress(bool isDown)

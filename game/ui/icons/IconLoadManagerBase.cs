@@ -1,31 +1,32 @@
 using System.Collections;
 
-/// <summary>Loads the pictures of many small icons, a few in each frame, and each once for all who show it.</summary>
-public abstract class IconLoadManagerBase<T> : SingleObject<T> where T : IconLoadManagerBase<T>, new()
+/// <summary>Loads the pictures that lists show: a few begin in each frame, and each is loaded once for all who show it.</summary>
+/// <typeparam name="TId">What tells one from another.</typeparam>
+public abstract class IconLoadManagerBase<TId, T> : SingleObject<T> where T : IconLoadManagerBase<TId, T>, new()
 {
     public enum State { None, Loading, Loaded }
 
-    private readonly Dictionary<int, Texture> textures = [];
-    private readonly HashSet<int> loadings = [];
-    private Queue<int> queue = new();
+    private const int MaxUpdateQueue = 3;
 
-    /// <summary>How many begin in a frame.</summary>
-    protected abstract int OnMaxUpdateQueue();
+    private readonly Dictionary<TId, Texture> textures = [];
+    private readonly HashSet<TId> loadings = [];
+    private Queue<TId> queue = new();
 
-    protected abstract IEnumerator OnLoadTextureCoroutine(int imageId, bool isKeep, Action<Texture> callback);
+    protected abstract IEnumerator OnLoadTextureCoroutine(TId imageId, Action<Texture> callback);
 
-    public State GetState(int imageId) =>
-        textures.ContainsKey(imageId) ? State.Loaded : loadings.Contains(imageId) || queue.Contains(imageId) ? State.Loading : State.None;
+    public State GetState(TId imageId) =>
+        GetTexture(imageId) != null ? State.Loaded : loadings.Contains(imageId) || queue.Contains(imageId) ? State.Loading : State.None;
 
-    public void LoadRequest(int imageId)
+    public void LoadRequest(TId imageId)
     {
         if (GetState(imageId) == State.None) queue.Enqueue(imageId);
     }
 
-    public Texture GetTexture(int imageId) => textures.GetValueOrDefault(imageId);
+    /// <summary>Null until it is here.</summary>
+    public Texture GetTexture(TId imageId) => textures.GetValueOrDefault(imageId);
 
     /// <summary>Of those that wait, only these are still wanted. What is on its way comes.</summary>
-    public void CancelLoadRequest(IEnumerable<int> imageIds) => queue = new(queue.Intersect(imageIds));
+    public void CancelLoadRequest(IEnumerable<TId> imageIds) => queue = new(queue.Intersect(imageIds));
 
     /// <summary>Forgets them; who shows one keeps it.</summary>
     public void DestoryTextures()
@@ -38,12 +39,12 @@ public abstract class IconLoadManagerBase<T> : SingleObject<T> where T : IconLoa
 
     protected override void OnFrame()
     {
-        for (int i = OnMaxUpdateQueue(); i > 0 && queue.TryDequeue(out int imageId); i--)
+        for (int i = MaxUpdateQueue; i > 0 && queue.TryDequeue(out var imageId); i--)
         {
             loadings.Add(imageId);
-            StartRoutine(OnLoadTextureCoroutine(imageId, true, texture =>
+            StartRoutine(OnLoadTextureCoroutine(imageId, texture =>
             {
-                textures.TryAdd(imageId, texture);
+                textures[imageId] = texture;
                 loadings.Remove(imageId);
             }));
         }

@@ -1,46 +1,54 @@
-/// <summary>A small icon. Something turns in its place until its picture is there.</summary>
-public abstract class IconLoaderBase<T> : Component where T : IconLoadManagerBase<T>, new()
+/// <summary>One of the many pictures that a list shows, in the size that its widget has. Something turns in its place until it is there.</summary>
+public abstract class IconLoaderBase<TId, T> : Component where T : IconLoadManagerBase<TId, T>, new()
 {
     private const float TurnsPerSecond = 1;
 
-    public UITexture texture;
-    [Optional] public UISprite loadingSprite;
+    [Optional("the widget beside it")] public UITexture texture;
+    [Optional("nothing: pictures of the program's own bundles come within some frames")] public UISprite loadingSprite;
 
-    private int imageId;
+    private TId imageId;
     private bool isSetted = true;
     private Action loadedCallback;
 
-    private static T manager => IconLoadManagerBase<T>.instance;
-
-    /// <summary>0 for none.</summary>
-    public void LoadIconTexture(int imageId, Action callback = null)
+    /// <summary>What is here already waits for nobody: lists show all their rows anew when one is chosen.</summary>
+    protected void Load(TId imageId, Action callback)
     {
-        this.imageId = imageId;
-        isSetted = imageId < 1;
-        ShowPicture(false);
-        loadedCallback = callback;
-        if (isSetted) callback?.Invoke();
-        else manager.LoadRequest(imageId);
+        var manager = IconLoadManagerBase<TId, T>.instance;
+        if (manager.GetTexture(imageId) is var picture && picture != null)
+        {
+            Show(picture, callback);
+            return;
+        }
+        (this.imageId, loadedCallback) = (imageId, callback);
+        Put(null, isSetted: false);
+        manager.LoadRequest(imageId);
     }
 
-    private void ShowPicture(bool isShown)
+    /// <param name="picture">Null for none.</param>
+    protected void Show(Texture picture, Action callback)
     {
-        texture.sceneObject.SetActive(isShown);
-        if (loadingSprite != null) loadingSprite.sceneObject.SetActive(!isShown && !isSetted);
+        Put(picture, isSetted: true);
+        callback?.Invoke();
+    }
+
+    private void Put(Texture picture, bool isSetted)
+    {
+        enabled = !(this.isSetted = isSetted);
+        if (texture == null) texture = Get<UITexture>();
+        texture.enabled = picture != null;
+        if (picture != null) texture.mainTexture = picture;
+        if (loadingSprite != null) loadingSprite.sceneObject.SetActive(!isSetted);
     }
 
     protected override void OnFrame()
     {
         if (isSetted) return;
-        if (manager.GetState(imageId) != IconLoadManagerBase<T>.State.Loaded)
+        var manager = IconLoadManagerBase<TId, T>.instance;
+        if (manager.GetTexture(imageId) is var picture && picture != null) Show(picture, loadedCallback);
+        else
         {
             manager.LoadRequest(imageId); // somebody may have called it off
             if (loadingSprite != null) loadingSprite.transform.localEulerAngles -= new Vector3(0, 0, 360 * TurnsPerSecond * Time.delta);
-            return;
         }
-        isSetted = true;
-        texture.mainTexture = manager.GetTexture(imageId);
-        ShowPicture(true);
-        loadedCallback?.Invoke();
     }
 }

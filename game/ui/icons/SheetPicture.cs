@@ -1,14 +1,24 @@
+using System.Collections;
+
 /// <summary>A picture that shares its sheet with others of its size. They are counted from the lower left.</summary>
-public abstract class SheetPicture(string sheet, int sheetSize, int cellSize) : ListedPicture
+public abstract class SheetPicture(string sheet, int sheetSize, int cellSize) : BundledPicture
 {
     private readonly SheetCells cells = new(sheetSize, sheetSize, cellSize, cellSize);
+    private int place = -1;
+
+    protected override string picture => place < 0 ? null : $"{sheet}_{place / cells.unitsPerAtlas + 1}.png";
+    protected override bool isRepainted => false;
+    protected override bool isResized => false;
+
+    protected override IEnumerator Load(Action<Texture> succeeded) => ABRManager.instance.LoadTextureResourceCacheCoroutine($"{sheet}/{picture}", picture, succeeded);
 
     /// <param name="place">From 0; a negative one shows nothing.</param>
     protected void ShowCell(int place)
     {
         if (texture == null) texture = Get<UITexture>();
-        texture.uvRect = cells.UvOf(Math.Max(0, place));
-        string file = $"{sheet}_{place / cells.unitsPerAtlas + 1}.png";
-        Show(place + 1, succeeded => ABRManager.instance.LoadTextureResourceCacheCoroutine($"{sheet}/{file}", file, succeeded), null);
+        this.place = place;
+        if (place < 0) ResetTexture();
+        else texture.uvRect = cells.UvOf(place);
+        SetTexture();
     }
 }
