@@ -1,4 +1,5 @@
 /// <summary>Brings other layouts along: each gets a copy below this object.</summary>
+[Awaiting("screens whose parts differ from season to season")]
 public sealed class PrefabLinkPlayer : Component
 {
     [Optional] public SceneObject[] playerList = [];
