@@ -3,11 +3,15 @@ using static GameConfig;
 /// <summary>A rarity that a list may show.</summary>
 public sealed class FilterRareButton : Component
 {
+    private static readonly Vector3 BesideStar = new(20, 2);
+
     public UISprite starSprite;
 
     public void Initialize(int rareValue, RareType rareType)
     {
-        Get<CommonButton>().setting.SetLabelText($"{rareValue}");
+        var button = Get<CommonButton>();
+        button.setting.SetLabelText($"{rareValue}");
+        button.label.transform.localPosition = BesideStar;
         starSprite.spriteName = rareType switch { RareType.Glimmax => RareIconNameGlimmax, RareType.Legend => RareIconNameLegend, _ => RareIconNameEnable };
     }
 }
