@@ -3,7 +3,7 @@ using static BattleSkipDropInfoListItem;
 using static GameConfig;
 
 /// <summary>A sheet for each skipped battle, and a last one for all together.</summary>
-public sealed class InfiniteScrollBattleSkipDropInfoList : InfiniteScrollRows<BattleSkipReward, BattleSkipDropInfoListItem>
+public sealed class InfiniteScrollBattleSkipDropInfoList : InfiniteScrollCommonListBase<BattleSkipReward, BattleSkipDropInfoListItem>
 {
     private Action<State> changeStateCallback;
     private Action<bool> maskAction, changeGrayOkButton;

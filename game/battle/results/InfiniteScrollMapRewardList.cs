@@ -2,7 +2,7 @@ using Net;
 using static ExternalData;
 
 /// <summary>What each map of the tower has given.</summary>
-public sealed class InfiniteScrollMapRewardList : InfiniteScrollRows<TowerRewardInfo, InfiniteScrollMapRewardListItem>
+public sealed class InfiniteScrollMapRewardList : InfiniteScrollCommonListBase<TowerRewardInfo, InfiniteScrollMapRewardListItem>
 {
     /// <summary>Maps that gave nothing are left out.</summary>
     public void Initialize(OrderedDictionary<string, MapEventInfoData> maps)

@@ -4,7 +4,7 @@ using AchievementsCategory = DadododAchievementsAsset.AchievementsCategory;
 using AchievementsReward = InfiniteScrollAchievementsRewardListItem.AchievementsReward;
 
 /// <summary>The tasks of a category: first those whose reward waits, then the others in their order.</summary>
-public sealed class InfiniteScrollAchievementsRewardList : InfiniteScrollRows<AchievementsReward, InfiniteScrollAchievementsRewardListItem>
+public sealed class InfiniteScrollAchievementsRewardList : InfiniteScrollCommonListBase<AchievementsReward, InfiniteScrollAchievementsRewardListItem>
 {
     private DateTime? firstEnd;
 

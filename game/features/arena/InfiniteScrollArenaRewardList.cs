@@ -3,7 +3,7 @@ using static ArenaRewardItem;
 using static GameConfig;
 
 /// <summary>The rewards of an arena. That of the floors begins where the player stands.</summary>
-public sealed class InfiniteScrollArenaRewardList : InfiniteScrollRows<Reward, ArenaRewardItem>
+public sealed class InfiniteScrollArenaRewardList : InfiniteScrollCommonListBase<Reward, ArenaRewardItem>
 {
     public void ShowFloors()
     {

@@ -1,7 +1,7 @@
 using Net;
 
 /// <summary>Players by their places.</summary>
-public sealed class InfiniteScrollRankingGeneralList : InfiniteScrollRows<KeyValuePair<string, PvPRankingData>, RankingGeneralItem>
+public sealed class InfiniteScrollRankingGeneralList : InfiniteScrollCommonListBase<KeyValuePair<string, PvPRankingData>, RankingGeneralItem>
 {
     public void Initialize(OrderedDictionary<string, PvPRankingData> ranking) => SetRecords([.. ranking], true);
 

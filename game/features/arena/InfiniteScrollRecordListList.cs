@@ -1,7 +1,7 @@
 using Net;
 
 /// <summary>Rounds of the past, the last one first.</summary>
-public sealed class InfiniteScrollRecordListList : InfiniteScrollRows<PvPLogListData, RecordListItem>
+public sealed class InfiniteScrollRecordListList : InfiniteScrollCommonListBase<PvPLogListData, RecordListItem>
 {
     public void Initialize(OrderedDictionary<string, PvPLogListData> rounds) =>
         SetRecords([.. rounds.Values.Where(static round => ed.GetPvPData(round.pvp_id) != null).OrderByDescending(static round => round.pvp_id)], true);

@@ -2,7 +2,7 @@ using static ExternalData;
 using static SelectGashaData;
 
 /// <summary>The bonus units that a letter can bring; whoever loses a stage first comes first. The player hears when one of their campaigns ends meanwhile.</summary>
-public sealed class InfScrlTCharaForGashaList : InfiniteScrollRows<TokkouCharaWithStage, InfScrlTCharaForGashaListItem>
+public sealed class InfScrlTCharaForGashaList : InfiniteScrollCommonListBase<TokkouCharaWithStage, InfScrlTCharaForGashaListItem>
 {
     private GashaType selectGashaType = GashaType.None;
     private uint selectGashaId;

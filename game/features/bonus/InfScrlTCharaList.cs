@@ -1,7 +1,7 @@
 using static ExternalData;
 
 /// <summary>Bonus units: those of a stage, each with what it gains there, or all, each with its stages.</summary>
-public sealed class InfScrlTCharaList : InfiniteScrollRows<InfScrlTCharaListItem.TChara, InfScrlTCharaListItem>
+public sealed class InfScrlTCharaList : InfiniteScrollCommonListBase<InfScrlTCharaListItem.TChara, InfScrlTCharaListItem>
 {
     /// <summary>The window that a row opens pages through the same list.</summary>
     public void Initialize(List<TokkouInfoWithDate> units) => SetRecords(units.ConvertAll(unit => new InfScrlTCharaListItem.TChara(unit.unit, unit.param.GetValidTokkouType(),

@@ -1,7 +1,7 @@
 using static ExternalData;
 
 /// <summary>The stages in which a unit is worth more; those where it ends first come first.</summary>
-public sealed class InfScrlTCharaStageList : InfiniteScrollRows<TokkouStageInChara, InfScrlTCharaStageListItem>
+public sealed class InfScrlTCharaStageList : InfiniteScrollCommonListBase<TokkouStageInChara, InfScrlTCharaStageListItem>
 {
     public void Initialize(List<TokkouStageInChara> stages) => SetRecords([.. stages.OrderBy(static stage => stage.endDate)
         .ThenBy(static stage => stage.GetTokkouStageCategory()).ThenBy(static stage => stage, new TokkouStageInChara.StageIdSorter())], true);

@@ -57,7 +57,7 @@ public sealed record DebugField(string text, Func<string> value, Action<string> 
     }
 }
 
-public sealed class DebugMenuList : InfiniteScrollRows<DebugRow, DebugMenuListItem>
+public sealed class DebugMenuList : InfiniteScrollCommonListBase<DebugRow, DebugMenuListItem>
 {
     public void Show(IReadOnlyList<DebugRow> rows) => SetRecords(rows, true);
 

@@ -6,7 +6,7 @@ using static UIManager;
 public partial class FriendMenuPageManager : ManagerPageBase
 {
     public Transform rootPageFriendMenuTop;
-    public InfiniteScrollMenuList list;
+    public InfiniteScrollList list;
 
     protected override void OnCreated()
     {
@@ -41,7 +41,7 @@ public partial class FriendMenuPageManager : ManagerPageBase
     }
 }
 
-public sealed class FriendMenuListItem : MenuListItem
+public sealed class FriendMenuListItem : InfiniteScrollListItem
 {
     protected override long newCount => (FriendMenuType)menuId switch
     {

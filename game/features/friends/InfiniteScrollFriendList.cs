@@ -10,7 +10,7 @@ public readonly record struct FriendRecord(FriendData friend, MailData mail = nu
 /// Players: friends, those who would like to be, and those who can come along, the game's own helpers before the others. Or the letters that
 /// they have written.
 /// </summary>
-public class InfiniteScrollFriendList : InfiniteScrollRows<FriendRecord, InfiniteScrollFriendListItem>
+public class InfiniteScrollFriendList : InfiniteScrollCommonListBase<FriendRecord, InfiniteScrollFriendListItem>
 {
     private UnitFilter filter;
     private SortType sortType;

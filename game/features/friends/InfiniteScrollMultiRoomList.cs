@@ -4,7 +4,7 @@ using static ExternalData;
 using static GameConfig;
 
 /// <summary>The rooms that a player can enter, each as its host.</summary>
-public sealed class InfiniteScrollMultiRoomList : InfiniteScrollRows<FriendData, InfiniteScrollMultiRoomListItem>
+public sealed class InfiniteScrollMultiRoomList : InfiniteScrollCommonListBase<FriendData, InfiniteScrollMultiRoomListItem>
 {
     public void Initialize(IEnumerable<FriendData> hosts) => SetRecords([.. hosts], true);
 

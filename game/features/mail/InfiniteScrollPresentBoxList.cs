@@ -1,7 +1,7 @@
 using Net;
 
 /// <summary>The presents in the box, the latest first.</summary>
-public sealed class InfiniteScrollPresentBoxList : InfiniteScrollRows<BoxData, InfiniteScrollPresentBoxListItem>
+public sealed class InfiniteScrollPresentBoxList : InfiniteScrollCommonListBase<BoxData, InfiniteScrollPresentBoxListItem>
 {
     private PresentBoxPageManager mpb;
 

@@ -3,7 +3,7 @@ using static MissionListItem;
 using Mission = InfiniteScrollMissionListItem.Mission;
 
 /// <summary>The missions of a stage. Some of an event open with limited gems: the next of them is shown locked.</summary>
-public class InfiniteScrollMissionList : InfiniteScrollRows<Mission, InfiniteScrollMissionListItem>
+public class InfiniteScrollMissionList : InfiniteScrollCommonListBase<Mission, InfiniteScrollMissionListItem>
 {
     private const int MostWithoutScrolling = 3;
 

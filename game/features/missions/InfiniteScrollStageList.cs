@@ -3,7 +3,7 @@ using static GameConfig;
 using static TransitMode;
 
 /// <summary>The stages of a kind that the player can see: the latest part of a story first, events in their order.</summary>
-public class InfiniteScrollStageList : InfiniteScrollRows<InfiniteScrollStageListItem.Stage, InfiniteScrollStageListItem>
+public class InfiniteScrollStageList : InfiniteScrollCommonListBase<InfiniteScrollStageListItem.Stage, InfiniteScrollStageListItem>
 {
     public SceneObject storyRow, eventRow, beginnerIconPrefab;
 

@@ -46,7 +46,7 @@ public class LocationConnectSkillWindowHeader : LanguageUtil
 /// <summary>One of a unit's skills with its number, and three places of a team.</summary>
 public record TeamConnectSkill(int number, uint skill, int[] places, List<CharaData> charas);
 
-public class InfiniteScrollCommonTeamConnectSkillList : InfiniteScrollRows<TeamConnectSkill, InfiniteScrollCommonTeamConnectSkillListItem>
+public class InfiniteScrollCommonTeamConnectSkillList : InfiniteScrollCommonListBase<TeamConnectSkill, InfiniteScrollCommonTeamConnectSkillListItem>
 {
     public void Initialize(List<TeamConnectSkill> skills) => SetRecords(skills, true);
 

@@ -1,7 +1,7 @@
 using Topic = InfiniteScrollOtherHelpList.Menu;
 
 /// <summary>The help's topics, or the articles of one. What isn't for the player's country or rank is left out.</summary>
-public sealed class InfiniteScrollOtherHelpList : InfiniteScrollRows<Topic, OtherHelpListItem>
+public sealed class InfiniteScrollOtherHelpList : InfiniteScrollCommonListBase<Topic, OtherHelpListItem>
 {
     public enum HelpListType { Main, Sub }
 

@@ -8,7 +8,7 @@ public partial class OtherMenuPageManager : ManagerPageBase
     public Transform rootPageOtherMenuTop, rootPageOtherMenuJewelConfirm, rootPageOtherMenuLoginConfirm, rootPageOtherMenuRename, rootPageOtherMenuRenameConfirm,
         rootPageOtherMenuHelpMain, rootPageOtherMenuHelpSub, rootPageOtherMenuInheritTop, rootPageOtherMenuInheritData, rootPageOtherMenuCopyRight,
         rootPageOtherMenuAgreementTop, rootPageOtherMenuBirthdayConfirm;
-    public InfiniteScrollMenuList list;
+    public InfiniteScrollList list;
 
     protected override void OnCreated()
     {
@@ -61,7 +61,7 @@ public partial class OtherMenuPageManager : ManagerPageBase
     private static void Play(SE sound) => am.SE_UI_play(sound, ed.getSEVolume, false);
 }
 
-public sealed class OtherMenuListItem : MenuListItem
+public sealed class OtherMenuListItem : InfiniteScrollListItem
 {
     protected override long newCount => 0;
 

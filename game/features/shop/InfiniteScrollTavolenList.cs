@@ -3,7 +3,7 @@ using static GameConfig;
 using Product = InfiniteScrollTavolenListItem.Product;
 
 /// <summary>What a shop of the exchange has.</summary>
-public sealed class InfiniteScrollTavolenList : InfiniteScrollRows<Product, TavolenListItem>
+public sealed class InfiniteScrollTavolenList : InfiniteScrollCommonListBase<Product, TavolenListItem>
 {
     private Action<Product> chosen;
 

@@ -7,7 +7,7 @@ public partial class ShopPageManager : ManagerPageBase
     private const int ArenaPoints = 2, LimitedShop = 8;
 
     public Transform rootPageShopMenuTop;
-    public InfiniteScrollMenuList list;
+    public InfiniteScrollList list;
 
     protected override void OnCreated()
     {
@@ -75,7 +75,7 @@ public partial class ShopPageManager : ManagerPageBase
 }
 
 /// <summary>A row of the shop. One behind which nothing is sold is grey.</summary>
-public sealed class ShopMenuListItem : MenuListItem
+public sealed class ShopMenuListItem : InfiniteScrollListItem
 {
     private const int Jewels = 0, Exchange = 5, LimitedExchange = 8;
 

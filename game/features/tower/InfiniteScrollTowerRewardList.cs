@@ -2,7 +2,7 @@ using Net;
 using static ExternalData;
 
 /// <summary>The rewards of a tower, the lowest floor first.</summary>
-public sealed class InfiniteScrollTowerRewardList : InfiniteScrollRows<TowerRewardItem.Reward, TowerRewardItem>
+public sealed class InfiniteScrollTowerRewardList : InfiniteScrollCommonListBase<TowerRewardItem.Reward, TowerRewardItem>
 {
     /// <param name="rewards">By the floor's place in the tower; those of the top have no floor.</param>
     public void Initialize(OrderedDictionary<int, TowerRewardInfo> rewards)

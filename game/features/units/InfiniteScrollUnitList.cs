@@ -2,7 +2,7 @@ using Net;
 using static InfiniteScrollItemBase;
 
 /// <summary>The player's units, five in a row.</summary>
-public sealed class InfiniteScrollUnitList : InfiniteScrollRows<CharaData[], InfiniteScrollItemUnitList>
+public sealed class InfiniteScrollUnitList : InfiniteScrollCommonListBase<CharaData[], InfiniteScrollItemUnitList>
 {
     private const int Columns = 5;
 

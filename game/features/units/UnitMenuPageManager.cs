@@ -5,7 +5,7 @@ using static TransitMode;
 public partial class UnitMenuPageManager : ManagerPageBase
 {
     public Transform rootPageUnitMenuTop;
-    public InfiniteScrollMenuList list;
+    public InfiniteScrollList list;
 
     protected override void OnCreated()
     {
@@ -34,7 +34,7 @@ public partial class UnitMenuPageManager : ManagerPageBase
     }
 }
 
-public sealed class UnitMenuListItem : MenuListItem
+public sealed class UnitMenuListItem : InfiniteScrollListItem
 {
     private const int Train = 1, AllUnits = 5, BonusUnits = 8;
     private const float Thousandth = 1000;

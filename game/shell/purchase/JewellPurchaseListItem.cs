@@ -1,7 +1,7 @@
 using Net;
 
 /// <summary>Jewels that are for sale: those products that the store knows and the server offers. Those for beginners come first, under a heading.</summary>
-public sealed class InfiniteScrollJewellPurchaseList : InfiniteScrollRows<StoreProduct, JewellPurchaseListItem>
+public sealed class InfiniteScrollJewellPurchaseList : InfiniteScrollCommonListBase<StoreProduct, JewellPurchaseListItem>
 {
     private const float HeadingHeight = 80;
 

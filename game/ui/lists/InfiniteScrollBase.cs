@@ -1,6 +1,6 @@
 /// <summary>
 /// A list that the player pulls up and down. Its rows lie on a table below each other, with a panel above that cuts off what is outside of
-/// the window. Lists of records derive from <see cref="InfiniteScrollRows{TRecord, TRow}"/>, which keeps the rows.
+/// the window. Lists of records derive from <see cref="InfiniteScrollCommonListBase{TRecord, TRow}"/>, which keeps the rows.
 /// </summary>
 public abstract partial class InfiniteScrollBase : Component
 {

@@ -3,7 +3,7 @@ namespace Tests.Games;
 /// <summary>A list of numbers whose rows fly in.</summary>
 public sealed class ListTests : WorldTest
 {
-    private sealed class Numbers : InfiniteScrollRows<int, InfiniteScrollItemBase>
+    private sealed class Numbers : InfiniteScrollCommonListBase<int, InfiniteScrollItemBase>
     {
         public void Fill(int count) => SetRecords([.. Enumerable.Range(0, count)], true);
         protected override void ShowRecord(InfiniteScrollItemBase row, int record) { }

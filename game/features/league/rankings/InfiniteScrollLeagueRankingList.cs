@@ -2,7 +2,7 @@ using Net;
 using static ExternalData;
 
 /// <summary>The players of one of the league's rankings.</summary>
-public sealed class InfiniteScrollLeagueRankingList : InfiniteScrollRows<LeagueRankingInfo, LeagueRankingItem>
+public sealed class InfiniteScrollLeagueRankingList : InfiniteScrollCommonListBase<LeagueRankingInfo, LeagueRankingItem>
 {
     public void Initialize(IReadOnlyList<LeagueRankingInfo> players) => SetRecords(players, true);
 

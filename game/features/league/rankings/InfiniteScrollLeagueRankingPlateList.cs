@@ -1,7 +1,7 @@
 using static ExternalData;
 
 /// <summary>The leagues, or the titles of one, the highest first.</summary>
-public sealed class InfiniteScrollLeagueRankingPlateList : InfiniteScrollRows<LeagueRankingPlateInfo, LeagueRankingPlateItem>
+public sealed class InfiniteScrollLeagueRankingPlateList : InfiniteScrollCommonListBase<LeagueRankingPlateInfo, LeagueRankingPlateItem>
 {
     public void Initialize(IReadOnlyList<LeagueRankingPlateInfo> plates) => SetRecords(plates, true);
 

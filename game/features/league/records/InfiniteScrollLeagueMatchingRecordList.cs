@@ -3,7 +3,7 @@ using static ExternalData;
 using static TransitMode;
 
 /// <summary>The player's last battles, ranked ones or those against friends.</summary>
-public sealed class InfiniteScrollLeagueMatchingRecordList : InfiniteScrollRows<LeagueFriendBattleRecordMatchingInfo, InfiniteScrollLeagueMatchingRecordListItem>
+public sealed class InfiniteScrollLeagueMatchingRecordList : InfiniteScrollCommonListBase<LeagueFriendBattleRecordMatchingInfo, InfiniteScrollLeagueMatchingRecordListItem>
 {
     public void Initialize(IReadOnlyList<LeagueFriendBattleRecordMatchingInfo> records) => SetRecords(records, false);
 

@@ -3,7 +3,7 @@ using static ExternalData;
 using static GameConfig;
 
 /// <summary>What titles or places bring, in the order of the table.</summary>
-public sealed class InfiniteScrollLeagueRewardList : InfiniteScrollRows<LeagueRewardInfo, LeagueRewardItem>
+public sealed class InfiniteScrollLeagueRewardList : InfiniteScrollCommonListBase<LeagueRewardInfo, LeagueRewardItem>
 {
     public void Initialize(OrderedDictionary<uint, LeagueRewardInfo> rewards) => SetRecords([.. rewards.Values], true);
 

@@ -62,7 +62,7 @@ public class UnitDetailConnectSkillAffiliationIcon : LanguageUtil
     public void OnClickAffiliationIcon() => chosen(company);
 }
 
-public class InfiniteScrollCommonConnectSkillList : InfiniteScrollRows<uint, CommonConnectSkillListItem>
+public class InfiniteScrollCommonConnectSkillList : InfiniteScrollCommonListBase<uint, CommonConnectSkillListItem>
 {
     private Action<uint> chosen;
 
@@ -176,7 +176,7 @@ public class UnitDetailTabUnitWindowHeader : LanguageUtil
 }
 
 /// <summary>Units to be seen, not chosen, with their names.</summary>
-public class InfiniteScrollCommonUnitList : InfiniteScrollRows<CharaData, CommonUnitListItem>
+public class InfiniteScrollCommonUnitList : InfiniteScrollCommonListBase<CharaData, CommonUnitListItem>
 {
     public void Initialize(IEnumerable<CharaData> charas) => SetRecords([.. charas.OrderBy(static chara => ed.GetUnit(chara.chara_id, BattleMode.Normal).albumId)], true);
 

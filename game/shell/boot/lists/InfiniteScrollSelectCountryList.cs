@@ -1,7 +1,7 @@
 using static CountryListAsset;
 
 /// <summary>The countries that are offered, by their English names. The choice is the player's own country.</summary>
-public sealed class InfiniteScrollSelectCountryList : InfiniteScrollRows<CountryAssetData, InfiniteScrollSelectCountryListItem>
+public sealed class InfiniteScrollSelectCountryList : InfiniteScrollCommonListBase<CountryAssetData, InfiniteScrollSelectCountryListItem>
 {
     public void Initialize(OrderedDictionary<string, CountryAssetData> countries)
     {

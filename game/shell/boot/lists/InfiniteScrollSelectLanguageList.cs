@@ -2,7 +2,7 @@ using static Engine.UILabel;
 using static LanguageListAsset;
 
 /// <summary>The game's languages. Whoever shows the list decides what the choice changes.</summary>
-public sealed class InfiniteScrollSelectLanguageList : InfiniteScrollRows<LanguageAssetData, InfiniteScrollSelectLanguageListItem>
+public sealed class InfiniteScrollSelectLanguageList : InfiniteScrollCommonListBase<LanguageAssetData, InfiniteScrollSelectLanguageListItem>
 {
     [NotKept] public Language selectLanguage;
 

@@ -1,7 +1,7 @@
 using static BootManager;
 
 /// <summary>The servers beside the recommended one. The choice is the player's own server.</summary>
-public sealed class InfiniteScrollSelectServerList : InfiniteScrollRows<RegionAssetData, InfiniteScrollSelectServerListItem>
+public sealed class InfiniteScrollSelectServerList : InfiniteScrollCommonListBase<RegionAssetData, InfiniteScrollSelectServerListItem>
 {
     public void Initialize(List<RegionAssetData> servers) => SetRecords(servers, false);
 

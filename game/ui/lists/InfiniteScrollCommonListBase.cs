@@ -2,7 +2,7 @@
 /// A list of records, however many: it makes just the rows that its window holds, and whoever leaves on one side comes back on the other
 /// with another record. A list of its own says how a row shows a record, and is filled with <see cref="SetRecords"/>.
 /// </summary>
-public abstract class InfiniteScrollRows<TRecord, TRow> : InfiniteScrollBase where TRow : InfiniteScrollItemBase
+public abstract class InfiniteScrollCommonListBase<TRecord, TRow> : InfiniteScrollBase where TRow : InfiniteScrollItemBase
 {
     /// <summary>How far the first row lies below the table's own place.</summary>
     public float headOffset;

@@ -1,15 +1,15 @@
 /// <summary>A menu: what can be done with units, or with friends.</summary>
-public class InfiniteScrollMenuList : InfiniteScrollRows<MenuListItemData, MenuListItem>
+public class InfiniteScrollList : InfiniteScrollCommonListBase<MenuListItemData, InfiniteScrollListItem>
 {
     public void Initialize(IEnumerable<MenuListItemData> entries) => SetRecords([.. entries.Order(new MenuListItemData.Comparer())], true);
 
     /// <summary>Lessons point at a row, which stays where it is.</summary>
     protected override void OnEnabled() => table.SetMoving(!ed.isTutorialOpen);
 
-    protected override void ShowRecord(MenuListItem row, MenuListItemData entry) => row.SetData(entry);
+    protected override void ShowRecord(InfiniteScrollListItem row, MenuListItemData entry) => row.SetData(entry);
 }
 
-public abstract class MenuListItem : InfiniteScrollItemBase
+public abstract class InfiniteScrollListItem : InfiniteScrollItemBase
 {
     public UILabel title, count;
     public UISprite icon;
