@@ -20,6 +20,9 @@ public interface IDevice
     /// <summary>There is a network to reach the game's server.</summary>
     bool isOnline { get; }
 
+    /// <summary>What is left of the battery in per cent; 0 if the machine has none, or doesn't tell.</summary>
+    int battery => 0;
+
     string clipboard { get; set; }
 
     /// <summary>Lets the screen go dark when nobody touches anything.</summary>

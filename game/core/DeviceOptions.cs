@@ -30,6 +30,16 @@ public static partial class DeviceOptions
     [Awaiting("a first run that doesn't ask for the language")]
     public static string GetSystemLanguage() => CultureInfo.CurrentUICulture.TwoLetterISOLanguageName switch { "en" => "EN", "ja" => "JP", _ => null };
 
+    [Awaiting("phones and tablets")]
+    public static float GetBatteryLevel() => Services.device.battery;
+
+    /// <summary>Whoever types has ended.</summary>
+    [Awaiting("phones and tablets")]
+    public static void closeSoftwareKeyboard()
+    {
+        if (UIInput.selected != null) UIInput.selected.isSelected = false;
+    }
+
     public enum DeviceType { iPad_Pro_12_9_3rd = 1 }
 
     /// <summary>Only phones and tablets have screens with bars of their own.</summary>

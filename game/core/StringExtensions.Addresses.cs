@@ -1,6 +1,5 @@
 public static partial class StringExtensions
 {
-    [Awaiting("bundles from several servers")]
     public static string UrlCombine(this string url, string path) => url.Combine(path, "/");
 
     [Awaiting("bundles from several servers")]

@@ -44,9 +44,5 @@ public partial class BattleParticle
     private static byte Byte(float share) => (byte)MathF.Round(share * 255);
 
     /// <summary>The battle is over.</summary>
-    public static void Free()
-    {
-        foreach (var texture in Textures.Values) Destroy(texture);
-        Textures.Clear();
-    }
+    public static void Free() => ResourceManager.FreeTexture2D(Textures);
 }

@@ -10,8 +10,6 @@ public partial class ABRManager
 
     public static bool IsDownloading() => downloadingWWWs.Count > 0;
 
-    private static string AddressOf(string path) => $"{NetworkManager.assetbundleURL}{DeviceOptions.GetPlatformDir()}/{path}";
-
     private static void Request(string path, bool isCache, bool isKeep, Action<AssetBundleWWW, bool> succeeded, Action<AssetBundleWWW, bool> failed)
     {
         SetInstance(); // who looks at the request
@@ -24,7 +22,7 @@ public partial class ABRManager
         waiting.Add(request);
         if (waiting.Count > 1) return;
         bool isHere = request.isCache && IsCached(path);
-        request.Fetch(isHere ? AssetBundleCaching.MakeSaveURL(AssetBundleCaching.FileNameToHash(path)) : AddressOf(path), isHere);
+        request.Fetch(isHere ? AssetBundleCaching.MakeSaveURL(AssetBundleCaching.FileNameToHash(path)) : AssetBundleClientSettings.BuildAssetBundleUrl(path), isHere);
     }
 
     /// <summary>Looks at each request once a frame. Callbacks may ask for more, also for the bundle that they are told of.</summary>
@@ -56,7 +54,7 @@ public partial class ABRManager
         if (bundle == null && first.isFromCache)
         {
             AssetBundleCaching.Forget(path);
-            first.Fetch(AddressOf(path), false);
+            first.Fetch(AssetBundleClientSettings.BuildAssetBundleUrl(path), false);
             return;
         }
         downloadingWWWs.Remove(path);

@@ -97,7 +97,7 @@ public static partial class FileUtility
 
         /// <summary>There are bundles, or no room for any.</summary>
         private static bool IntegrityCheckCache() =>
-            AssetBundleCaching.GetCacheSize() >= MINIMUM_CACHING || new DriveInfo(Path.GetFullPath(Folders.data)).AvailableFreeSpace < 2 * MINIMUM_CACHING;
+            AssetBundleCaching.GetCacheSize() >= MINIMUM_CACHING || Folders.freeSpace < 2 * MINIMUM_CACHING;
 
         public static void DestroyAllFileCache()
         {

@@ -36,10 +36,9 @@ public sealed class TtPResourceManager : SingleObject<TtPResourceManager>
 
     public void DestroyResources()
     {
-        foreach (var texture in particleTextures.Values) Destroy(texture);
         particleTtPCards.Clear();
         particlePrefabs.Clear();
-        particleTextures.Clear();
+        ResourceManager.FreeTexture2D(particleTextures);
     }
 
     protected override void OnFrame()

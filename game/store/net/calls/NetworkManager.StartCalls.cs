@@ -68,7 +68,7 @@ public partial class NetworkManager
     /// <summary>The list of bundles with their versions.</summary>
     public void GetAssetBundleCRC(Action<ResAssetBundleCRC> _success, Action<Exception> _failed)
     {
-        hc.GET($"{assetbundleURL}{DeviceOptions.GetPlatformDir()}/assetbundlelist_param.json", text =>
+        hc.GET(AssetBundleClientSettings.BuildAssetBundleUrl("assetbundlelist_param.json"), text =>
         {
             var bundles = HttpConnect.JsonToObject<ResAssetBundleCRC>(text, HttpConnect.NO_ENCRYPT_PARAM);
             if (bundles != null) Preferences.Set(SAVE_LOCAL_ABCRC_NAME, text);
