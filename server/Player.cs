@@ -249,6 +249,7 @@ internal sealed class LeagueStanding
 internal sealed class LeagueBattle
 {
     public string hash;
+    public DateTime began;
     public ulong opponent;
     public bool isPractice;
     /// <summary>How it ended for the other one, if he was the first to say so.</summary>

@@ -24,14 +24,10 @@ internal sealed partial class Api
         Tell<RankingTotalRequestBodyData, ResRankingTotal>((request, visit) =>
             Ranked(request.pvp_id, new ResRankingTotal { ranking_list = List(Rank(visit.player, request.pvp_id).Take(MostRanked)) }));
         Tell<RankingAroundRequestBodyData, ResRankingTotal>((request, visit) =>
-        {
-            var all = Rank(visit.player, request.pvp_id);
-            int own = all.FindIndex(row => row.id == visit.player.id);
-            return Ranked(request.pvp_id, new ResRankingTotal { ranking_list = List(all.Skip(own - RankedAbove).Take(2 * RankedAround + 1)) });
-        });
+            Ranked(request.pvp_id, new ResRankingTotal { ranking_list = List(Around(visit.player, Rank(visit.player, request.pvp_id))) }));
         Tell<RankingFriendRequestBodyData, ResRankingFriend>((request, visit) => Ranked(request.pvp_id, new ResRankingFriend
         {
-            ranking_list = List(Rank(visit.player, request.pvp_id).Where(row => row.id == visit.player.id || visit.player.friends.Contains(row.id))),
+            ranking_list = List(AmongFriends(visit.player, Rank(visit.player, request.pvp_id))),
         }));
         Tell<RankingLogListRequestBodyData, ResRankingLogList>((_, visit) => new ResRankingLogList
         {
@@ -113,6 +109,19 @@ internal sealed partial class Api
     private static OrderedDictionary<string, PvPRankingData> List(IEnumerable<(ulong id, PvPRankingData row)> ranked) =>
         new(ranked.Select(static entry => KeyValuePair.Create($"{entry.id}", entry.row)));
 
+    /// <summary>Who is ranked: those who came last, the player's friends, and himself.</summary>
+    private IEnumerable<Player> RankedWith(Player player) =>
+        store.FindOthers(player.id, MostRanked).Union(player.friends.Select(store.Find).Where(static friend => friend != null)).Append(player);
+
+    private static IEnumerable<(ulong id, T row)> AmongFriends<T>(Player player, List<(ulong id, T row)> ranked) => ranked.Where(entry => entry.id == player.id || player.friends.Contains(entry.id));
+
+    /// <summary>Nobody, when the player isn't ranked.</summary>
+    private static IEnumerable<(ulong id, T row)> Around<T>(Player player, List<(ulong id, T row)> ranked)
+    {
+        int own = ranked.FindIndex(entry => entry.id == player.id);
+        return own < 0 ? [] : ranked.Skip(own - RankedAbove).Take(2 * RankedAround + 1);
+    }
+
     private uint RankOf(Player player, uint arena) => (uint)Rank(player, arena).Find(row => row.id == player.id).row.ranking;
 
     private List<(ulong id, PvPRankingData row)> Rank(Player player, uint arena) =>
@@ -121,7 +130,7 @@ internal sealed partial class Api
     /// <summary>Everybody with his place, which is one for the same points.</summary>
     private List<(ulong id, PvPRankingData row)> Rank(Player player, Func<Player, PvPRankingData> describe)
     {
-        var rows = store.FindOthers(player.id, MostRanked).Append(player).Select(other => (other.id, row: describe(other))).Where(static entry => entry.row != null)
+        var rows = RankedWith(player).Select(other => (other.id, row: describe(other))).Where(static entry => entry.row != null)
             .Concat(tables.ArenaPlayers.Select((row, place) => (NumberOf(row, place), row)))
             .OrderByDescending(static entry => entry.row.pvp_point).ThenByDescending(static entry => entry.row.win_count + entry.row.lose_count).ThenBy(static entry => entry.Item1).ToList();
         for (int place = 0; place < rows.Count; place++)

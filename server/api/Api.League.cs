@@ -43,22 +43,34 @@ internal sealed partial class Api
 
     // ---- which cycle is open ------------------------------------------------------------------------------------
 
-    private static uint OpenCycle => (uint)Clock.Now.Month;
+    private static uint OpenCycle => CycleOf(RoundOf(Clock.Now));
+
+    private static uint CycleOf(int round) => (uint)(round % MonthsOfYear + 1);
+
+    /// <summary>When a cycle was on last, or the present month.</summary>
+    private static int LastRoundOf(uint cycle)
+    {
+        int now = RoundOf(Clock.Now);
+        return now - (now + 1 - (int)(cycle % MonthsOfYear)) % MonthsOfYear;
+    }
 
     /// <summary>This month's and the next one, for those who play past midnight.</summary>
     internal static IEnumerable<RtPvP2OpenData> OpenLeagues()
     {
-        var first = new DateTime(Clock.Now.Year, Clock.Now.Month, 1);
-        foreach (var month in (DateTime[])[first, first.AddMonths(1)])
+        int now = RoundOf(Clock.Now);
+        return [DescribeCycle(now), DescribeCycle(now + 1)];
+    }
+
+    private static RtPvP2OpenData DescribeCycle(int round)
+    {
+        var begin = new DateTime(round / MonthsOfYear, round % MonthsOfYear + 1, 1);
+        var end = begin.AddMonths(1).AddSeconds(-1);
+        return new RtPvP2OpenData
         {
-            var (begin, end) = (month, month.AddMonths(1).AddSeconds(-1));
-            yield return new RtPvP2OpenData
-            {
-                rtpvp2_id = (uint)month.Month, news_id_e = LeagueNews, news_id_p = LeagueNews, news_id_f = LeagueNews, news_id_a = LeagueRewardNews, op_date = begin, ed_date = end, op_date_p = month.AddDays(PrelimFrom - 1), ed_date_p = month.AddDays(PrelimTo).AddSeconds(-1),
-                op_date_f = month.AddDays(FinalFrom - 1), ed_date_f = month.AddDays(FinalTo).AddSeconds(-1), hours = Tables.AllDay,
-                op_date_c = $"{begin:yyyy-MM-dd HH:mm:ss}", ed_date_c = $"{end:yyyy-MM-dd HH:mm:ss}",
-            };
-        }
+            rtpvp2_id = CycleOf(round), news_id_e = LeagueNews, news_id_p = LeagueNews, news_id_f = LeagueNews, news_id_a = LeagueRewardNews, op_date = begin, ed_date = end,
+            op_date_p = begin.AddDays(PrelimFrom - 1), ed_date_p = begin.AddDays(PrelimTo).AddSeconds(-1), op_date_f = begin.AddDays(FinalFrom - 1), ed_date_f = begin.AddDays(FinalTo).AddSeconds(-1),
+            hours = Tables.AllDay, op_date_c = $"{begin:yyyy-MM-dd HH:mm:ss}", ed_date_c = $"{end:yyyy-MM-dd HH:mm:ss}",
+        };
     }
 
     /// <summary>Each season has a picture in the league's hall, and there are news of the rewards.</summary>
@@ -92,7 +104,7 @@ internal sealed partial class Api
     private OrderedDictionary<string, RtPvP2Data> Standings(Player player)
     {
         var own = player.league.standing;
-        own.ranking = own.ranking_pt == 0 ? 0 : Place(player, OpenCycle);
+        own.ranking = own.ranking_pt == 0 ? 0 : Place(player);
         own.final_count = FinalPlacesTaken(own.final_status);
         player.record.u_rtpvp2[$"{own.rtpvp2_id}"] = new PlayerRtPvP2Data { rtpvp2_id = own.rtpvp2_id, final_status = own.final_status, final_count = own.final_count };
         player.record.rtpvp2_title_id = own.title_id;
@@ -132,7 +144,7 @@ internal sealed partial class Api
         string cycle = $"{end.rtpvp2_id}";
         var before = player.league.past.GetValueOrDefault(cycle) is { } past && past.round == player.league.round ? past : null;
         bool isRanked = end.final_status == (byte)FinalStatus.Complete && end.ranking_pt > 0, hasPlayed = end.win_count + end.lose_count + end.draw_count > 0;
-        uint place = isRanked ? Place(player, end.rtpvp2_id) : 0, paidTitle = before is { hasPlayed: true } ? before.end.title_id : 0, paidPlace = before is { row.ranking: > 0 } ? before.row.ranking : uint.MaxValue;
+        uint place = isRanked ? Place(player) : 0, paidTitle = before is { hasPlayed: true } ? before.end.title_id : 0, paidPlace = before is { row.ranking: > 0 } ? before.row.ranking : uint.MaxValue;
         player.league.past[cycle] = new PastLeague { round = player.league.round, end = end, row = RowOf(player, end, place), hasPlayed = hasPlayed };
         foreach (var title in tables.LeagueTitleRewards(end.rtpvp2_id).Where(title => title.titleId > paidTitle && title.titleId <= end.title_id && hasPlayed))
             foreach (var reward in title.rewards) Give(player, reward, tables.Text(language, "league_title_gift", tables.Text(language, $"title_{title.titleId}")));

@@ -10,6 +10,9 @@ internal sealed partial class Api
 {
     private const uint Thousandths = 1000, MostTitlePoints = 9999999;
 
+    /// <summary>Nobody beats one of the computer's teams sooner. Players may give up at once.</summary>
+    internal static readonly TimeSpan ShortestVictory = TimeSpan.FromSeconds(20);
+
     private void AddLeagueBattles()
     {
         Tell<RtPvP2MatchingRequestBodyData, CommonData>(static (request, _) => request.rtpvp2_id == OpenCycle ? new CommonData() : Refuse<CommonData>(StatusCode.ClosedRtpvp2Cycle));
@@ -43,18 +46,19 @@ internal sealed partial class Api
         var other = opponent < Player.FirstId ? null : store.Find(opponent);
         // Nobody can be drawn into a match who hasn't come into the room.
         if (other == null ? tables.LeagueOpponent(opponent) == null : !companionsOf(visit.player.id).Contains(opponent)) return Refuse<T>(StatusCode.Conflict);
-        visit.player.league.battle = new LeagueBattle { hash = hash, opponent = opponent, isPractice = isPractice };
+        visit.player.league.battle = new LeagueBattle { hash = hash, began = Clock.Now, opponent = opponent, isPractice = isPractice };
         if (other == null) return new T();
-        other.league.battle = new LeagueBattle { hash = hash, opponent = visit.player.id, isPractice = isPractice };
+        other.league.battle = new LeagueBattle { hash = hash, began = Clock.Now, opponent = visit.player.id, isPractice = isPractice };
         visit.Change(other);
         return new T();
     }
 
-    /// <summary>Writes the battle into the player's list. Null when there is no such battle.</summary>
+    /// <summary>Writes the battle into the player's list. Null when there is no such battle, or when it can't have ended like that yet.</summary>
     private LeagueResultType? EndBattle(Visit visit, string hash, uint result, bool isPractice)
     {
         var (league, outcome) = (visit.player.league, (LeagueResultType)result);
         if (league.battle is not { } battle || battle.hash != hash || battle.isPractice != isPractice || !Enum.IsDefined(outcome)) return null;
+        if (outcome == LeagueResultType.Win && battle.opponent < Player.FirstId && Clock.Now < battle.began + ShortestVictory) return null;
         if (battle.toldByOther is { } told && told != Opposite(outcome)) outcome = LeagueResultType.Draw; // one of them is wrong, and nobody knows who
         var list = isPractice ? league.practiceMatches : league.matches;
         list.Insert(0, new RtPvP2LogCurrentData

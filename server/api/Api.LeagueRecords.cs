@@ -24,21 +24,33 @@ internal sealed partial class Api
         });
         Tell<RtPvP2RRankingTotalBodyData, ResRtPvP2RRankingTotal>((request, visit) => new ResRtPvP2RRankingTotal
         {
-            ranking_list = List(RankLeague(visit.player, request.rtpvp2_id).Take(MostRanked)),
+            ranking_list = List(RankLeague(visit.player, LastRoundOf(request.rtpvp2_id)).Take(MostRanked)),
         });
         Tell<RtPvP2RRankingLogBodyData, ResRtPvP2RRankingLog>((request, visit) => new ResRtPvP2RRankingLog
         {
-            ranking_list = List(RankLeague(visit.player, request.rtpvp2_id).Take(MostRanked)),
+            ranking_list = List(RankLeague(visit.player, LastRoundOf(request.rtpvp2_id)).Take(MostRanked)),
         });
         Tell<RtPvP2TRankingTotalBodyData, ResRtPvP2TRankingTotal>((request, visit) => new ResRtPvP2TRankingTotal
         {
             ranking_list = List(RankTitle(visit.player, request.title_id).Take(MostRanked)),
         });
         Tell<RtPvP2TRankingAroundBodyData, ResRtPvP2TRankingAround>((request, visit) =>
+            new ResRtPvP2TRankingAround { ranking_list = List(Around(visit.player, RankTitle(visit.player, request.title_id))) });
+        Tell<RtPvPRRankingLogBodyData, ResRtPvPRRankingLog>((request, visit) => new ResRtPvPRRankingLog
         {
-            var all = RankTitle(visit.player, request.title_id);
-            int own = all.FindIndex(row => row.id == visit.player.id);
-            return new ResRtPvP2TRankingAround { ranking_list = List(own < 0 ? [] : all.Skip(own - RankedAbove).Take(2 * RankedAround + 1)) };
+            ranking_list = ListByFirstNames(RankLeague(visit.player, LastRoundOf(request.rtpvp_id)).Take(MostRanked)),
+        });
+        Tell<RtPvPRRankingAroundBodyData, ResRtPvPRRankingAround>((request, visit) => new ResRtPvPRRankingAround
+        {
+            ranking_list = ListByFirstNames(Around(visit.player, RankLeague(visit.player, LastRoundOf(request.rtpvp_id)))),
+        });
+        Tell<RtPvPRRankingFriendBodyData, ResRtPvPRRankingFriend>((request, visit) => new ResRtPvPRRankingFriend
+        {
+            ranking_list = ListByFirstNames(AmongFriends(visit.player, RankLeague(visit.player, LastRoundOf(request.rtpvp_id)))),
+        });
+        Tell<RtPvPRankingLogListBodyData, ResRtPvPRankingLogList>((_, visit) => new ResRtPvPRankingLogList
+        {
+            m_rtpvp_list = new(DecidedRounds(visit.player).Select(static round => KeyValuePair.Create($"{CycleOf(round)}", DescribeCycle(round)))),
         });
         Tell<RtPvP2LogPastBodyData, ResRtPvP2LogPast>(static (_, visit) => new ResRtPvP2LogPast
         {
@@ -58,23 +70,32 @@ internal sealed partial class Api
 
     // ---- rankings -----------------------------------------------------------------------------------------------
 
-    private uint Place(Player player, uint cycle) => RankLeague(player, cycle).Find(row => row.id == player.id).row?.ranking ?? 0;
+    /// <summary>In the cycle in which he was last there.</summary>
+    private uint Place(Player player) => RankLeague(player, player.league.round).Find(row => row.id == player.id).row?.ranking ?? 0;
 
     /// <summary>By rank points, everybody who has any. What is over stays as it was.</summary>
-    private List<(ulong id, RtPvP2RankingData row)> RankLeague(Player player, uint cycle) => RankLeague(player, other => Find(other, cycle) is { ranking_pt: > 0 } standing ? standing : null,
+    private List<(ulong id, RtPvP2RankingData row)> RankLeague(Player player, int round) => RankLeague(player, other => Find(other, round) is { ranking_pt: > 0 } standing ? standing : null,
         static standing => standing.ranking_pt, static points => points / 4);
 
     /// <summary>By title points, those who have the title.</summary>
-    private List<(ulong id, RtPvP2RankingData row)> RankTitle(Player player, uint title) => RankLeague(player, other => Find(other, OpenCycle) is { } standing && standing.title_id == title ? standing : null,
-        static standing => standing.title_pt, points => TitleOf(points).titleId == title ? points : 0);
+    private List<(ulong id, RtPvP2RankingData row)> RankTitle(Player player, uint title) =>
+        RankLeague(player, other => Find(other, RoundOf(Clock.Now)) is { } standing && standing.title_id == title ? standing : null, static standing => standing.title_pt, points => TitleOf(points).titleId == title ? points : 0);
 
-    private static RtPvP2Data Find(Player player, uint cycle) =>
-        player.league.standing.rtpvp2_id == cycle ? player.league.standing : player.league.past.GetValueOrDefault($"{cycle}")?.end;
+    private static RtPvP2Data Find(Player player, int round) =>
+        player.league.round == round ? player.league.standing : player.league.past.GetValueOrDefault($"{CycleOf(round)}") is { } past && past.round == round ? past.end : null;
+
+    /// <summary>The cycles of the last year in which anybody was there and whose final is over, the latest first.</summary>
+    private IEnumerable<int> DecidedRounds(Player player)
+    {
+        var players = RankedWith(player).ToList();
+        int last = RoundOf(Clock.Now) - (Clock.Now.Day > FinalTo ? 0 : 1);
+        return Enumerable.Range(0, MonthsOfYear - 1).Select(ago => last - ago).Where(round => players.Exists(other => Find(other, round) != null));
+    }
 
     /// <param name="pointsOf">What the computer's players have, from their points in the arena; 0 for those who aren't in this ranking.</param>
     private List<(ulong id, RtPvP2RankingData row)> RankLeague(Player player, Func<Player, RtPvP2Data> standingOf, Func<RtPvP2Data, uint> measure, Func<uint, uint> pointsOf)
     {
-        var players = store.FindOthers(player.id, MostRanked).Append(player).Select(other => (other, standing: standingOf(other))).Where(static entry => entry.standing != null)
+        var players = RankedWith(player).Select(other => (other, standing: standingOf(other))).Where(static entry => entry.standing != null)
             .Select(entry => (entry.other.id, points: measure(entry.standing), row: RowOf(entry.other, entry.standing, 0)));
         var computers = tables.ArenaPlayers.Select((row, place) => (id: NumberOf(row, place), points: pointsOf(row.pvp_point), row)).Where(static entry => entry.points > 0)
             .Select(entry => (entry.id, entry.points, row: RowOf(entry.row, entry.points)));
@@ -85,6 +106,9 @@ internal sealed partial class Api
 
     private static OrderedDictionary<string, RtPvP2RankingData> List(IEnumerable<(ulong id, RtPvP2RankingData row)> ranked) =>
         new(ranked.Select(static entry => KeyValuePair.Create($"{entry.id}", entry.row)));
+
+    private static OrderedDictionary<string, RtPvPRankingData> ListByFirstNames(IEnumerable<(ulong id, RtPvP2RankingData row)> ranked) =>
+        new(ranked.Select(static entry => KeyValuePair.Create($"{entry.id}", new RtPvPRankingData(entry.row))));
 
     private static RtPvP2RankingData RowOf(Player player, RtPvP2Data standing, uint place) => new()
     {

@@ -33,8 +33,11 @@ public sealed class LeagueTests : ServedTest
     {
         string hash = $"battle {++key}";
         int status = Ask(heard => nm.RtPvP2StartHost(Cycle, ed.selectedSeasonId, opponent, hash, heard, null));
-        return status != 200 ? status : Ask(heard => nm.RtPvP2Result(hash, result, 0, turn, joined, "", heard));
+        Clock.Ahead += Api.ShortestVictory;
+        return status != 200 ? status : Report(hash, result, turn, joined);
     }
+
+    private static int Report(string hash, uint result, uint turn = 15, uint joined = 3) => Ask(heard => nm.RtPvP2Result(hash, result, 0, turn, joined, "", heard));
 
     [Fact]
     public void VictoriesLeadOutOfTheAcademyAndUpTheLadder()
@@ -60,10 +63,14 @@ public sealed class LeagueTests : ServedTest
 
         Assert.Equal(409, Fight(99999, Win)); // nobody
         Assert.Equal(409, Fight(ed.getPlayerId, Win)); // himself
-        Assert.Equal(409, Ask(heard => nm.RtPvP2Result("nobody's", Win, 0, 1, 0, "", heard)));
+        Assert.Equal(409, Report("nobody's", Win));
+        MustAnswer(heard => nm.RtPvP2StartHost(Cycle, ed.selectedSeasonId, 203, "quick", heard, null));
+        Assert.Equal(409, Report("quick", Win)); // it has only begun
+        Assert.Equal(200, Report("quick", Defeat));
+        Assert.Equal(409, Report("quick", Defeat)); // it is told once
         MustAnswer(heard => nm.RtPvP2LogCurrent(Cycle, heard));
         ed.ConvertLeagueRecordMatchingInfos();
-        Assert.Equal([203ul, 202, 202, 201], ed.leagueRecordMatchingInfos.Select(static match => match.playerId));
+        Assert.Equal([203ul, 203, 202, 202, 201], ed.leagueRecordMatchingInfos.Select(static match => match.playerId));
         Assert.Equal(6, ed.leagueRecordMatchingInfos[0].charas.Length);
         MustAnswer(heard => nm.RtPvP2TRankingAround(Cycle, Standing.title_id, heard));
         Assert.NotNull(ed.getMyTRankingAroundData);
@@ -110,6 +117,15 @@ public sealed class LeagueTests : ServedTest
         Assert.True(Standing.ranking_pt < last);
         MustAnswer(heard => nm.RtPvP2RRankingTotal(Cycle, heard));
         Assert.Equal(Standing.ranking, ed.getMyRRankingTotalData.ranking);
+        MustAnswer(heard => nm.RtPvPRRankingAround(Cycle, heard));
+        MustAnswer(heard => nm.RtPvPRRankingFriend(Cycle, heard));
+        Assert.Equal((ed.getMyRRankingTotalText, ed.getMyRRankingTotalText), (ed.getMyRRankingAroundText, ed.getMyRRankingFriendText));
+        Assert.Equal([ed.getPlayerId], ed.GetLeagueRankingInfos((int)ExternalData.LeagueRankingType.WorldFriend).Select(static player => player.playerId)); // he has no friends
+        MustAnswer(nm.RtPvPRankingLogList);
+        Assert.Empty(ed.rRankigLogList);
+        GoTo(29); // the final is over
+        MustAnswer(nm.RtPvPRankingLogList);
+        Assert.Equal([Cycle], ed.rRankigLogList.Values.Select(static season => season.rtpvp2_id));
 
         uint cycle = Cycle;
         GoTo(5, months: 1);
@@ -124,5 +140,8 @@ public sealed class LeagueTests : ServedTest
         Assert.Equal(3, ed.logListPast[$"{cycle}"].league_badge);
         MustAnswer(heard => nm.RtPvP2RRankingLog(cycle, heard));
         Assert.NotNull(ed.getMyPastRRankingTotalData);
+        GoTo(5, months: 12);
+        MustAnswer(heard => nm.RtPvP2RRankingLog(cycle, heard));
+        Assert.Null(ed.getMyPastRRankingTotalData); // that was the year before
     }
 }

@@ -18,6 +18,7 @@ internal sealed class Options
           --size 750x1334   the window's size
           --alive           leaves the game's behaviour on, with a server, and shows no previews; its files lie in .build/look
           --page NAME       for a scene: goes there as a player who has begun, and opens that page, such as Mission_PlayMode
+          --day 27          on that day of the month: the league's seasons go by it, and the player has reached its final
           --league          for a battle: one of the league, against the computer
           --mission 100303  for a battle: that mission, with a team of level 50
           --click NAME      touches an object, like a finger; PARENT/NAME, NAME:2 (the second of that name) and X,Y work too.
@@ -35,6 +36,8 @@ internal sealed class Options
     public (int Width, int Height) Size { get; private set; } = (750, 1334);
     public bool IsAlive { get; private set; }
     public bool IsLeague { get; private set; }
+    /// <summary>0 for today.</summary>
+    public int Day { get; private set; }
     /// <summary>0 for the first one.</summary>
     public uint Mission { get; private set; }
     public TransitMode? Page { get; private set; }
@@ -73,6 +76,7 @@ internal sealed class Options
             case "--language" when value is "en" or "ja" or "ko": Language = value; return true;
             case "--page" when Enum.TryParse(value, out TransitMode page): (Page, IsAlive) = (page, true); return true;
             case "--mission" when uint.TryParse(value, out uint mission): Mission = mission; return true;
+            case "--day" when int.TryParse(value, out int day) && day is > 0 and <= 28: Day = day; return true;
             case "--click": Clicks.Add(value); return true;
             case "--after" when float.TryParse(value, out float seconds): Seconds = seconds; return true;
             case "--strip" when int.TryParse(value, out int count) && count is > 0 and <= 60: StripLength = count; return true;

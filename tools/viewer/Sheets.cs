@@ -6,7 +6,7 @@ using static TransitMode;
 namespace Viewer;
 
 /// <summary>Pictures of all pages that home leads to, and of all questions and notices: so that one can look at the whole game in some minutes.</summary>
-internal sealed class Sheets(Visitor visitor, Window window, Action<float> pass, string folder, string language)
+internal sealed class Sheets(Visitor visitor, Window window, Action<float> pass, string folder, string language, int day)
 {
     private const int Columns = 4;
 
@@ -31,7 +31,7 @@ internal sealed class Sheets(Visitor visitor, Window window, Action<float> pass,
 
     private void Visit(SceneList scene, TransitMode first)
     {
-        if (scene == SceneLeague) Visitor.HoldMatches();
+        if (scene == SceneLeague) Visitor.HoldMatches(day);
         visitor.Go(scene, first);
         foreach (var page in Visitor.PagesOf(SceneManager.instance.GetNowSceneCache()).ToList())
         {

@@ -51,7 +51,7 @@ internal sealed class Stage(SourceTree sources, Options options, Action<int> ste
         var visitor = new Visitor(NetworkManager.ownServer);
         visitor.Arrive("Hanabira");
         visitor.Settle();
-        new Sheets(visitor, window, Pass, options.Picture, options.Language).Make(options.Name.Split(':').ElementAtOrDefault(1));
+        new Sheets(visitor, window, Pass, options.Picture, options.Language, options.Day).Make(options.Name.Split(':').ElementAtOrDefault(1));
         return true;
     }
 
@@ -104,7 +104,7 @@ internal sealed class Stage(SourceTree sources, Options options, Action<int> ste
             if (scene == SceneList.SceneBattle && options.IsLeague) visitor.FightLeague();
             else if (scene == SceneList.SceneBattle && options.Mission != 0) visitor.Fight(options.Mission);
             else if (scene == SceneList.SceneBattle) visitor.Fight();
-            if (scene == SceneList.SceneLeague) Visitor.HoldMatches();
+            if (scene == SceneList.SceneLeague) Visitor.HoldMatches(options.Day);
             if (scene == SceneList.SceneLeagueResult) Visitor.WinLeagueBattle(RTPvPChampSeasonData.SeasonType.Prelim);
             if (page is TransitMode.BattleResult_TrialReward or >= TransitMode.BattleResult_TowerFirstClearReward and <= TransitMode.BattleResult_TowerGetCharaExp)
             {

@@ -1,4 +1,5 @@
 using Net;
+using Server;
 using static SceneList;
 using static TransitMode;
 
@@ -187,18 +188,37 @@ internal sealed class Visitor(string server)
     }
 
     /// <summary>Has fought some battles in the league.</summary>
-    public static void HoldMatches()
+    /// <param name="day">Of this month, which comes after he has reached the final; 0 for today, and whoever he is.</param>
+    public static void HoldMatches(int day = 0)
     {
+        if (day != 0) ReachFinal();
+        if (day != 0) GoTo(day);
         EnterLeague();
         foreach (var (opponent, result) in new (ulong, GameConfig.LeagueResultType)[] { (201, GameConfig.LeagueResultType.Win), (202, GameConfig.LeagueResultType.Lose), (203, GameConfig.LeagueResultType.Draw) })
-        {
-            string hash = $"{Guid.NewGuid()}";
-            Ask(heard => nm.RtPvP2StartHost(ed.selectedCycleId, ed.selectedSeasonId, opponent, hash, heard, null));
-            Ask(heard => nm.RtPvP2Result(hash, (uint)result, 0, 15, 3, "", heard));
-        }
+            HoldMatch(opponent, result);
         Ask(heard => nm.RtPvP2LogCurrent(ed.selectedCycleId, heard));
         ed.ConvertLeagueRecordMatchingInfos();
     }
+
+    private static void HoldMatch(ulong opponent, GameConfig.LeagueResultType result)
+    {
+        string hash = $"{Guid.NewGuid()}";
+        Ask(heard => nm.RtPvP2StartHost(ed.selectedCycleId, ed.selectedSeasonId, opponent, hash, heard, null));
+        Clock.Ahead += Api.ShortestVictory;
+        Ask(heard => nm.RtPvP2Result(hash, (uint)result, 0, 15, 3, "", heard));
+        Clock.Ahead -= Api.ShortestVictory;
+    }
+
+    private static void ReachFinal()
+    {
+        const int Preliminaries = 10;
+        const ulong Strongest = 216;
+        GoTo(Preliminaries);
+        ed.achievementData.u_achievement["1009"] = new(); // has cleared the beginner's panels
+        for (EnterLeague(); ed.u_rtpvp[$"{ed.selectedCycleId}"].final_status == 0;) HoldMatch(Strongest, GameConfig.LeagueResultType.Win);
+    }
+
+    private static void GoTo(int day) => Clock.Ahead += TimeSpan.FromDays(day - Clock.Now.Day);
 
     /// <summary>Has the league's tables and knows how he stands in it.</summary>
     public static void EnterLeague()

@@ -9,7 +9,6 @@ public partial class LeaguePageManager
     public class DataPageLeagueSeasonRecord
     {
         public InfiniteScrollLeagueSeasonRecordList scrollList;
-        public SceneObject nonPeriodicRoot;
     }
 
     [Serializable]
@@ -36,12 +35,7 @@ public partial class LeaguePageManager
 
         public override bool isOnTransitMode(TransitMode mode) => mode == League_RecordSeason;
 
-        public override void SetPage()
-        {
-            var past = ed.logListPast ?? new();
-            data.nonPeriodicRoot.SetActive(past.Count == 0);
-            data.scrollList.Initialize(past);
-        }
+        public override void SetPage() => data.scrollList.Initialize(ed.logListPast ?? new());
     }
 
     private sealed class PageLeagueGeneralPastRecord(LeaguePageManager manager) : PageLeagueScrollBase(manager, manager.rootPageLeagueGeneralPastRecord)
@@ -53,7 +47,7 @@ public partial class LeaguePageManager
         public override void SetPage()
         {
             data.rankingLabel.text = ed.getMyPastRRankingTotalText;
-            data.scrollList.Initialize(ed.GetLeagueRankingInfos((int)LeagueRankingType.WorldPastLog));
+            data.scrollList.Initialize(ed.GetLeagueRankingInfos((int)LeagueRankingType.WorldPastLog), hasRankPoints: true);
         }
     }
 

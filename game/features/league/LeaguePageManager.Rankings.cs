@@ -1,8 +1,9 @@
+using Net;
 using static ExternalData;
 using static TransitMode;
 using SeasonType = RTPvPChampSeasonData.SeasonType;
 
-/// <summary>Rankings: by title points within a title, and by rank points among everybody.</summary>
+/// <summary>Rankings: by title points within a title, and by rank points among everybody, now and in past seasons.</summary>
 public partial class LeaguePageManager
 {
     [Serializable]
@@ -18,17 +19,36 @@ public partial class LeaguePageManager
     }
 
     [Serializable]
+    public class DataPageLeagueRankingWorldHeader
+    {
+        public UISprite rankingTotalButton, rankingFriendButton, rankingMyButton, rankingRecordButton;
+    }
+
+    [Serializable]
     public class DataPageLeagueRankingScroller
     {
-        /// <summary>Says when the ranking is open, if it isn't.</summary>
-        public SceneObject nonPeriodicRoot;
-        public UILabel nonPeriodicLabel, rankingLabel;
+        /// <summary>Says why the list is empty.</summary>
+        public UILabel nonPeriodicLabel;
+        public UILabel rankingLabel;
         public InfiniteScrollLeagueRankingList scrollList;
+    }
+
+    [Serializable]
+    public class DataPageLeagueRankingWorldRecord
+    {
+        public InfiniteScrollLeagueRankingWorldRecordList scrollList;
     }
 
     public DataPageLeagueRankingPlateScroller dataPageLeagueRankingPlateScroller = new();
     public DataPageLeagueRankingTitleHeader dataPageLeagueRankingTitleHeader = new();
+    public DataPageLeagueRankingWorldHeader dataPageLeagueRankingWorldHeader = new();
     public DataPageLeagueRankingScroller dataPageLeagueRankingScroller = new();
+    public DataPageLeagueRankingWorldRecord dataPageLeagueRankingWorldRecord = new();
+
+    /// <summary>The past season whose ranking was chosen.</summary>
+    private uint recordCycleId;
+
+    private static bool isRecordRanking => page is >= League_RankingWorldRecordTotal and <= League_RankingWorldRecordMy;
 
     private static void LightTab(UISprite tab, bool isOn) => tab.spriteName = isOn ? "tarnwold_tab_on" : "tarnwold_tab_off";
 
@@ -76,15 +96,49 @@ public partial class LeaguePageManager
         }
     }
 
+    /// <summary>Everybody, friends, or those around the player; and past seasons, whose rankings have the same tabs.</summary>
+    private sealed class PageLeagueRankingWorldHeader(LeaguePageManager manager) : PageBase(manager, manager.rootPageLeagueRankingWorldHeader)
+    {
+        private readonly DataPageLeagueRankingWorldHeader data = manager.dataPageLeagueRankingWorldHeader;
+
+        public override bool isOnTransitMode(TransitMode mode) =>
+            mode is >= League_RankingWorldTotal and <= League_RankingWorldRecord or >= League_TeamDetailRankingWorldTotal and <= League_TeamDetailRankingWorldRecordMy;
+
+        public override void Start()
+        {
+            base.Start();
+            if (page is < League_RankingWorldTotal or > League_RankingWorldRecord) return; // a team over one of them
+            LightTab(data.rankingTotalButton, page is League_RankingWorldTotal or League_RankingWorldRecordTotal);
+            LightTab(data.rankingFriendButton, page is League_RankingWorldFriend or League_RankingWorldRecordFriend);
+            LightTab(data.rankingMyButton, page is League_RankingWorldMy or League_RankingWorldRecordMy);
+            LightTab(data.rankingRecordButton, page == League_RankingWorldRecord);
+        }
+    }
+
+    private sealed class PageLeagueRankingWorldRecord(LeaguePageManager manager) : PageLeagueScrollBase(manager, manager.rootPageLeagueRankingWorldRecord)
+    {
+        private readonly DataPageLeagueRankingWorldRecord data = manager.dataPageLeagueRankingWorldRecord;
+
+        public override bool isOnTransitMode(TransitMode mode) => mode == League_RankingWorldRecord;
+
+        public override void SetPage()
+        {
+            ed.ConvertLeagueRankingWorldRecordInfos();
+            data.scrollList.Initialize(ed.leagueRankingWorldRecordInfos);
+        }
+    }
+
     private sealed class PageLeagueRankingScroller(LeaguePageManager manager) : PageLeagueScrollBase(manager, manager.rootPageLeagueRankingScroller)
     {
         private static readonly Dictionary<TransitMode, LeagueRankingType> Rankings = new()
         {
             [League_RankingTitleTotal] = LeagueRankingType.TitleTotal, [League_RankingTitleMy] = LeagueRankingType.TitleMy,
-            [League_RankingWorldTotal] = LeagueRankingType.WorldTotal,
+            [League_RankingWorldTotal] = LeagueRankingType.WorldTotal, [League_RankingWorldFriend] = LeagueRankingType.WorldFriend, [League_RankingWorldMy] = LeagueRankingType.WorldMy,
+            [League_RankingWorldRecordTotal] = LeagueRankingType.WorldRecordTotal, [League_RankingWorldRecordFriend] = LeagueRankingType.WorldFriend, [League_RankingWorldRecordMy] = LeagueRankingType.WorldMy,
         };
 
         private readonly DataPageLeagueRankingScroller data = manager.dataPageLeagueRankingScroller;
+        private TransitMode ranked = League_RankingWorldTotal;
 
         public override bool isOnTransitMode(TransitMode mode) =>
             Rankings.ContainsKey(mode) || mode is >= League_TeamDetailRankingTitleTotal and <= League_TeamDetailRankingWorldRecordMy;
@@ -93,23 +147,36 @@ public partial class LeaguePageManager
         public override void Start()
         {
             base.Start();
-            if (Rankings.ContainsKey(page)) ShowList(page);
+            if (!Rankings.ContainsKey(page)) return;
+            ranked = page;
+            ShowList(page);
         }
 
+        /// <summary>Titles are ranked in the preliminaries, the world in the final, and what is over can always be seen.</summary>
         public override void SetPage()
         {
-            var ranking = Rankings[page];
-            bool isWorld = ranking == LeagueRankingType.WorldTotal, isOpen = ed.selectedSeasonType == (isWorld ? SeasonType.Final : SeasonType.Prelim);
-            data.nonPeriodicRoot.SetActive(!isOpen);
-            data.nonPeriodicLabel.text = ed.GetLanguageData(isWorld ? "system_1093" : "system_1089");
+            var ranking = Rankings[ranked];
+            bool isTitle = ranking is LeagueRankingType.TitleTotal or LeagueRankingType.TitleMy;
+            var season = isTitle ? SeasonType.Prelim : SeasonType.Final;
+            bool isOpen = isRecordRanking || ed.selectedSeasonType == season;
+            data.nonPeriodicLabel.text = !isOpen ? ed.GetLeagueClosedText(isTitle ? "system_1089" : "system_1093", season) : ed.GetLanguageData(ranking switch
+            {
+                LeagueRankingType.WorldFriend => "league_no_friend_place",
+                LeagueRankingType.WorldMy => "league_no_place",
+                _ => "arena_nobody",
+            });
             data.rankingLabel.text = ranking switch
             {
                 LeagueRankingType.TitleTotal => ed.getMyTRankingTotalText,
                 LeagueRankingType.TitleMy => ed.getMyTRankingAroundText,
-                _ => ed.getMyRRankingTotalText,
+                LeagueRankingType.WorldTotal => ed.getMyRRankingTotalText,
+                LeagueRankingType.WorldFriend => ed.getMyRRankingFriendText,
+                LeagueRankingType.WorldMy => ed.getMyRRankingAroundText,
+                _ => ed.getMyRRankingRecordTotalText,
             };
-            data.scrollList.Initialize(isOpen ? ed.GetLeagueRankingInfos((int)ranking) : []);
-            if (ranking == LeagueRankingType.TitleMy && ed.getMyTRankingAroundData is { } own) data.scrollList.SetViewRanking(own.ranking);
+            var players = isOpen ? ed.GetLeagueRankingInfos((int)ranking) : [];
+            data.scrollList.Initialize(players, hasRankPoints: !isTitle);
+            if (ranking is LeagueRankingType.TitleMy or LeagueRankingType.WorldMy && players.Find(static player => player.playerId == ed.getPlayerId) is { } own) data.scrollList.SetViewRanking(own.rank);
         }
     }
 
@@ -155,6 +222,36 @@ public partial class LeaguePageManager
     {
         PlaySelect();
         OpenLeagueRankingTitleMy();
+    }
+
+    public void OnClickLeagueRankingWorldHeader_TotalButton()
+    {
+        if (isRecordRanking) OpenWorldRanking(League_RankingWorldRecordTotal, (cycle, heard) => nm.RtPvPRRankingLog(heard, cycle));
+        else OpenWorldRanking(League_RankingWorldTotal, nm.RtPvP2RRankingTotal);
+    }
+
+    public void OnClickLeagueRankingWorldHeader_FriendButton() => OpenWorldRanking(isRecordRanking ? League_RankingWorldRecordFriend : League_RankingWorldFriend, nm.RtPvPRRankingFriend);
+
+    public void OnClickLeagueRankingWorldHeader_MyButton() => OpenWorldRanking(isRecordRanking ? League_RankingWorldRecordMy : League_RankingWorldMy, nm.RtPvPRRankingAround);
+
+    public void OnClickLeagueRankingWorldHeader_RecordButton()
+    {
+        PlaySelect();
+        if (CheckLeagueOnButton(League_RankingWorldRecord)) nm.RtPvPRankingLogList(Then(static () => Open(League_RankingWorldRecord)));
+    }
+
+    /// <summary>Of the past season that is looked at, or of this one.</summary>
+    private void OpenWorldRanking(TransitMode ranking, Action<uint, Action<CommonData>> ask)
+    {
+        PlaySelect();
+        if (CheckLeagueOnButton(ranking)) ask(isRecordRanking ? recordCycleId : ed.selectedCycleId, Then(() => Open(ranking)));
+    }
+
+    public void ChooseRecord(LeagueRankingWorldRecordInfo season)
+    {
+        PlaySelect();
+        (ed.rankingWorldRecordTitle, recordCycleId) = (season.title, season.seasonId);
+        nm.RtPvPRRankingLog(Then(static () => Open(League_RankingWorldRecordTotal)), recordCycleId);
     }
 
     public void OpenLeagueRankingTitleSelectLeague() => Open(League_RankingTitleSelectLeague);

@@ -16,14 +16,12 @@ public partial class LeaguePageManager
     {
         public InfiniteScrollLeagueMatchingRecordList scrollList;
         public UILabel battleCountLabel, winCountLabel, loseCountLabel;
-        public SceneObject nonPeriodicRoot;
 
         public void Show(IReadOnlyList<LeagueFriendBattleRecordMatchingInfo> battles, uint all, uint won, uint lost)
         {
             ed.friendListType = FriendListType.LeagueRecordMatching;
             scrollList.Initialize(battles);
             (battleCountLabel.text, winCountLabel.text, loseCountLabel.text) = ($"{all}", $"{won}", $"{lost}");
-            nonPeriodicRoot.SetActive(battles.Count == 0);
         }
     }
 

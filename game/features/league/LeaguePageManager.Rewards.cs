@@ -12,32 +12,54 @@ public partial class LeaguePageManager
     }
 
     [Serializable]
+    public class DataPageLeagueLeagueReward
+    {
+        public InfiniteScrollLeagueRewardList scrollList;
+    }
+
+    [Serializable]
     public class DataPageLeagueTitleReward
     {
         public InfiniteScrollLeagueRewardList scrollList;
         public UILabel leagueLabel;
         /// <summary>Titles are won in the preliminaries only, and the academy's bring nothing.</summary>
-        public SceneObject nonPeriodicRoot, academyRoot;
+        public UILabel nonPeriodicLabel;
     }
 
     [Serializable]
     public class DataPageLeagueRankingReward
     {
         public InfiniteScrollLeagueRewardList scrollList;
-        public SceneObject nonPeriodicRoot;
-        public UILabel rankingLabel;
+        public UILabel nonPeriodicLabel, rankingLabel;
     }
 
     public DataPageLeagueRewardTitleHeader dataPageLeagueRewardTitleHeader = new();
+    public DataPageLeagueLeagueReward dataPageLeagueLeagueReward = new();
     public DataPageLeagueTitleReward dataPageLeagueTitleReward = new();
     public DataPageLeagueRankingReward dataPageLeagueRankingReward = new();
 
+    /// <summary>The league for learning.</summary>
+    private const uint Academy = 1;
+
     private PageLeagueRewardTitle pageLeagueRewardTitle;
+
+    /// <summary>What lies ahead can be seen at any time.</summary>
+    private sealed class PageLeagueRewardLeague(LeaguePageManager manager) : PageLeagueScrollBase(manager, manager.rootPageLeagueRewardLeague)
+    {
+        private readonly DataPageLeagueLeagueReward data = manager.dataPageLeagueLeagueReward;
+
+        public override bool isOnTransitMode(TransitMode mode) => mode == League_RewardLeague;
+
+        public override void SetPage()
+        {
+            var rewards = ed.GetLeagueLeagueRewards(ed.selectedCycleId);
+            rewards.Remove(Academy);
+            data.scrollList.Initialize(rewards);
+        }
+    }
 
     private sealed class PageLeagueRewardTitle(LeaguePageManager manager) : PageLeagueScrollBase(manager, manager.rootPageLeagueRewardTitle)
     {
-        private const uint Academy = 1;
-
         private readonly DataPageLeagueRewardTitleHeader header = manager.dataPageLeagueRewardTitleHeader;
         private readonly DataPageLeagueTitleReward data = manager.dataPageLeagueTitleReward;
         private readonly List<LeagueRewardTitleLeagueTab> tabs = [];
@@ -76,8 +98,7 @@ public partial class LeaguePageManager
 
         public override void SetPage()
         {
-            data.nonPeriodicRoot.SetActive(!isPrelim);
-            data.academyRoot.SetActive(isPrelim && leagueId == Academy);
+            data.nonPeriodicLabel.text = isPrelim ? ed.GetLanguageData("league_academy_rewards") : ed.GetLeagueClosedText("league_titles_closed", SeasonType.Prelim);
             data.leagueLabel.text = ed.GetLanguageData(ed.GetLeagueLeagueDataFromLeagueId(leagueId)?.leagueNameLangId ?? "");
             data.scrollList.Initialize(isPrelim && leagueId != Academy ? ed.GetLeagueTitleRewards(ed.selectedCycleId, leagueId) : new());
         }
@@ -103,7 +124,7 @@ public partial class LeaguePageManager
         public override void SetPage()
         {
             bool isFinal = ed.selectedSeasonType == SeasonType.Final;
-            data.nonPeriodicRoot.SetActive(!isFinal);
+            data.nonPeriodicLabel.text = ed.GetLeagueClosedText("league_places_closed", SeasonType.Final);
             data.rankingLabel.text = ed.getMyRRankingTotalText;
             data.scrollList.Initialize(isFinal ? ed.GetLeagueRankingRewards(ed.selectedCycleId) : new());
         }
@@ -137,6 +158,12 @@ public partial class LeaguePageManager
     {
         PlaySelect();
         Open(League_RewardRanking);
+    }
+
+    public void OnClickLeagueRewardHeader_RewardLeague()
+    {
+        PlaySelect();
+        OpenIfOther(League_RewardLeague);
     }
 
     public void OnClickLeagueRewardHeader_RewardTitle()

@@ -6,8 +6,6 @@ using SeasonType = RTPvPChampSeasonData.SeasonType;
 /// <summary>The league's hall: which season it is, where the player stands in it, and the ways to everything else.</summary>
 public partial class LeaguePageManager
 {
-    private const string Moment = "yyyy/MM/dd HH:mm";
-
     [Serializable]
     public class DataPageLeagueTop
     {
@@ -140,7 +138,7 @@ public partial class LeaguePageManager
         /// <summary>Some seasons have no number, no end, or none after them: the others' lines close up, and the plate with them.</summary>
         private void FitSeason()
         {
-            const int FirstLine = 376, Line = 32, Gap = 6, Rim = 30;
+            const int FirstLine = 376, Line = 32, Gap = 6, Rim = 42;
             int y = FirstLine;
             foreach (var line in (UILabel[])[data.openNumber, data.limitTime, data.nextSeason])
             {
@@ -161,12 +159,10 @@ public partial class LeaguePageManager
             if (now == shownHours) return;
             shownHours = now;
             var change = ed.GetGuerrillaOpenState(open.hours, now, open.ed_date_f, out bool isOpen);
-            data.limitTime.text = string.Format(ed.GetLanguageData(isOpen ? "system_425" : "system_1127"), Told(change));
+            data.limitTime.text = string.Format(ed.GetLanguageData(isOpen ? "system_425" : "system_1127"), ed.GetLeagueMomentText(change));
         }
 
-        private static string Until(DateTime end) => string.Format(ed.GetLanguageData("system_425"), Told(end));
-
-        private static string Told(DateTime moment) => TimeUtility.CalcTimeDifference(moment).ToString(Moment, CultureInfo.InvariantCulture);
+        private static string Until(DateTime end) => string.Format(ed.GetLanguageData("system_425"), ed.GetLeagueMomentText(end));
 
         private static string DescribeCampaign(KeyValuePair<GameConfig.RtPvP2CampaignType, ExternalData.RtPvP2CampaignData> campaign)
         {

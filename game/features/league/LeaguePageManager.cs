@@ -7,10 +7,10 @@ using static TransitMode;
 public partial class LeaguePageManager : ManagerPageBase
 {
     public Transform rootPageLeagueTop, rootPageLeagueBrigadeTeam, rootPageLeagueMatching, rootPageLeagueSelectReward,
-        rootPageLeagueRewardTitleOver, rootPageLeagueRewardTitleHeader, rootPageLeagueRewardTitle, rootPageLeagueRewardRankingOver,
+        rootPageLeagueRewardLeagueOver, rootPageLeagueRewardLeague, rootPageLeagueRewardTitleOver, rootPageLeagueRewardTitleHeader, rootPageLeagueRewardTitle, rootPageLeagueRewardRankingOver,
         rootPageLeagueRewardRanking, rootPageLeagueRecordHeader, rootPageLeagueRecordMatching, rootPageLeagueFriendBattleRecordMatching,
         rootPageLeagueRecordSeason, rootPageLeagueSelectRanking, rootPageLeagueRankingPlateScroller, rootPageLeagueRankingTitleOver,
-        rootPageLeagueRankingTitleHeader, rootPageLeagueRankingWorldOver, rootPageLeagueRankingScroller, rootPageLeagueTeamDetail,
+        rootPageLeagueRankingTitleHeader, rootPageLeagueRankingWorldOver, rootPageLeagueRankingWorldHeader, rootPageLeagueRankingWorldRecord, rootPageLeagueRankingScroller, rootPageLeagueTeamDetail,
         rootPageLeagueSelectFriendBattle, rootPageLeagueMatchingFriendBattle, rootPageLeagueMask, rootPageLeagueGeneralPastRecord,
         rootPageLeagueMyPastRecord;
 
@@ -29,6 +29,8 @@ public partial class LeaguePageManager : ManagerPageBase
         pages.AddPage(pageLeagueBrigadeTeam = new(this));
         pages.AddPage(pageLeagueMatching = new(this));
         pages.AddPage(new PlainPage(this, rootPageLeagueSelectReward, null, League_SelectReward));
+        pages.AddPage(new PlainPage(this, rootPageLeagueRewardLeagueOver, null, League_RewardLeague));
+        pages.AddPage(new PageLeagueRewardLeague(this));
         pages.AddPage(new PlainPage(this, rootPageLeagueRewardTitleOver, null, League_RewardTitle));
         pages.AddPage(new PlainPage(this, rootPageLeagueRewardTitleHeader, null, League_RewardTitle));
         pages.AddPage(pageLeagueRewardTitle = new(this));
@@ -42,7 +44,10 @@ public partial class LeaguePageManager : ManagerPageBase
         pages.AddPage(new PageLeagueRankingPlateScroller(this));
         pages.AddPage(new PlainPage(this, rootPageLeagueRankingTitleOver, null, League_RankingTitleSelectLeague, League_RankingTitleSelectTitle, League_RankingTitleTotal, League_RankingTitleMy));
         pages.AddPage(new PageLeagueRankingTitleHeader(this));
-        pages.AddPage(new PlainPage(this, rootPageLeagueRankingWorldOver, null, League_RankingWorldTotal));
+        pages.AddPage(new PlainPage(this, rootPageLeagueRankingWorldOver, null, League_RankingWorldTotal, League_RankingWorldFriend, League_RankingWorldMy, League_RankingWorldRecordTotal,
+            League_RankingWorldRecordFriend, League_RankingWorldRecordMy, League_RankingWorldRecord));
+        pages.AddPage(new PageLeagueRankingWorldHeader(this));
+        pages.AddPage(new PageLeagueRankingWorldRecord(this));
         pages.AddPage(new PageLeagueRankingScroller(this));
         pages.AddPage(pageLeagueTeamDetail = new(this));
         pages.AddPage(new PlainPage(this, null, AskOpponent, League_FriendRequestConfirm));

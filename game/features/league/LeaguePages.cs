@@ -23,7 +23,7 @@ internal static class LeaguePages
                 new(League_ChangeTeamPosition) { title = "common_name_741", back = League_BrigadeTeam, tip = "ticker_104", instead = PlacesOfPlayer, units = Carried, emptyPlaces = Open },
                 new(League_Matching) { needs = ToLeagueMatching, hasBars = false, backKey = BackKey.Locked, units = Pictures, isQuiet = true },
                 new(League_SelectReward) { title = "common_name_646", back = League_Top, color = White },
-                new(League_RewardLeague) { title = "common_name_633", back = League_Top },
+                new(League_RewardLeague) { title = "common_name_646", back = League_SelectReward, tip = "league_reward_tip" },
                 new(League_RewardTitle) { title = "common_name_651", back = League_SelectReward, tip = "system_801" },
                 new(League_RewardRanking) { title = "common_name_652", back = League_SelectReward, tip = "system_802" },
                 new(League_RecordMatching) { title = "common_name_645", back = League_Top, tip = "system_803", units = Rivals },

@@ -46,12 +46,26 @@ public class RtPvPLogPastData : ServerRecord
     public string self_info = "";
 }
 
+/// <summary>What <see cref="RtPvP2RankingData"/> tells, by the names of the first league.</summary>
 public class RtPvPRankingData : ServerRecord
 {
     public ushort win_count, lose_count, draw_count;
     public uint ranking;
     public string player_name = "", rtpvp_info = "";
     public uint frame_id;
+
+    public RtPvPRankingData() { }
+
+    public RtPvPRankingData(RtPvP2RankingData row)
+    {
+        (win_count, lose_count, draw_count, ranking) = (row.win_count, row.lose_count, row.draw_count, row.ranking);
+        (player_name, rtpvp_info, frame_id) = (row.player_name, row.rtpvp2_info, row.frame_id);
+    }
+
+    public RtPvP2RankingData ToRtPvP2() => new()
+    {
+        win_count = win_count, lose_count = lose_count, draw_count = draw_count, ranking = ranking, player_name = player_name, rtpvp2_info = rtpvp_info, frame_id = frame_id,
+    };
 }
 
 /// <summary>A player's league information, decoded from the text in which the server keeps it.</summary>

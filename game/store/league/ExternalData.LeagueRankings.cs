@@ -37,6 +37,8 @@ public partial class ExternalData
 
     public RtPvP2RankingData GetPlayerTRankingData(ulong playerId) => tRankingTotalList?.GetValueOrDefault($"{playerId}");
 
+    public string getMyRRankingFriendText => PlaceText(Own(rRankingFriendList));
+    public string getMyRRankingAroundText => PlaceText(Own(rRankingAroundList));
     public string getMyRRankingTotalText => PlaceText(getMyRRankingTotalData);
     public string getMyPastRRankingTotalText => PlaceText(getMyPastRRankingTotalData);
     public string getMyRRankingRecordTotalText => PlaceText(getMyRRankingRecordTotalData);

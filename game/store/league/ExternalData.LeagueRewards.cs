@@ -1,3 +1,5 @@
+using Net;
+
 /// <summary>What a cycle of the league pays for titles and for ranks.</summary>
 public partial class ExternalData
 {
@@ -44,6 +46,18 @@ public partial class ExternalData
             : string.Format(GetLanguageData("system_842"), ranks.rankingStartGlobal, ranks.rankingEndGlobal);
     }
 
-    /// <summary>Leagues themselves pay nothing.</summary>
-    public OrderedDictionary<uint, LeagueRewardInfo> GetLeagueLeagueRewards(uint cycleId) => new();
+    /// <summary>By leagues, what all titles of one bring together.</summary>
+    public OrderedDictionary<uint, LeagueRewardInfo> GetLeagueLeagueRewards(uint cycleId)
+    {
+        var rewards = new OrderedDictionary<uint, LeagueRewardInfo>();
+        foreach (uint league in leagueLeagueTitles.Keys)
+        {
+            var titles = GetLeagueTitleRewards(cycleId, league);
+            if (titles.Count == 0) continue;
+            var sum = new RTPvPChampReward();
+            foreach (var item in titles.Values.SelectMany(static title => BoxData.GetConvertRewardDataToBoxData(title.reward))) sum.AddInfoData(new(item) { num = item.num, type = item.type, g_ticket_id = item.g_ticket_id, id = item.id });
+            rewards[league] = new(LeagueRewardInfo.RewardType.League, GetLanguageData(GetLeagueLeagueDataFromLeagueId(league)?.leagueNameLangId ?? ""), sum, titles.Values.Min(static title => title.titlePoint), 0);
+        }
+        return rewards;
+    }
 }

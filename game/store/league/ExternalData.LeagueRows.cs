@@ -53,8 +53,6 @@ public partial class ExternalData
     /// <summary>A past season, named by its days.</summary>
     public class LeagueRankingWorldRecordInfo : ServerRecord
     {
-        private const string DayFormat = "yyyy/MM/dd/";
-
         public uint seasonId;
         public string title = "";
 
@@ -63,7 +61,7 @@ public partial class ExternalData
         public LeagueRankingWorldRecordInfo(RtPvP2OpenData season)
         {
             seasonId = season.rtpvp2_id;
-            title = $"{season.op_date.ToString(DayFormat)}〜{season.ed_date.ToString(DayFormat)}";
+            title = instance.GetLeagueRecordSeasonString(season.op_date, season.ed_date);
         }
     }
 

@@ -55,7 +55,7 @@ public sealed class LeagueListTests : VisitorTest
 
         manager.OnClickLeagueRankingTitleOver_WorldButton();
         WaitFor(League_RankingWorldTotal);
-        Assert.True(manager.dataPageLeagueRankingScroller.nonPeriodicRoot.isActiveSelf); // its time hasn't come
+        Assert.True(manager.dataPageLeagueRankingScroller.scrollList.nobody.isActiveSelf); // its time hasn't come
         Assert.Empty(errors);
     }
 
@@ -64,7 +64,7 @@ public sealed class LeagueListTests : VisitorTest
     {
         var manager = Enter(League_RecordMatching);
         var data = manager.dataPageLeagueMatchingRecord;
-        Assert.Equal(("3", "1", "1", false), (data.battleCountLabel.text, data.winCountLabel.text, data.loseCountLabel.text, data.nonPeriodicRoot.isActiveSelf));
+        Assert.Equal(("3", "1", "1", false), (data.battleCountLabel.text, data.winCountLabel.text, data.loseCountLabel.text, data.scrollList.nobody.isActiveSelf));
         var rows = Rows<LeagueMatchingRecordItem>(data.scrollList);
         Assert.Equal(["draw", "lose", "win"], rows.Select(static row => row.resultWin.isActiveSelf ? "win" : row.resultLose.isActiveSelf ? "lose" : row.resultDraw.isActiveSelf ? "draw" : ""));
         rows[0].Get<InfiniteScrollLeagueMatchingRecordListItem>().OnClickTeamDetail();
@@ -73,7 +73,7 @@ public sealed class LeagueListTests : VisitorTest
         WaitFor(League_RecordMatching);
         manager.OnClickLeagueRecordHeader_FriendBattleRecordMatching();
         WaitFor(League_FriendBattleRecordMatching);
-        Assert.True(manager.dataPageLeagueFriendBattleMatchingRecord.nonPeriodicRoot.isActiveSelf);
+        Assert.True(manager.dataPageLeagueFriendBattleMatchingRecord.scrollList.nobody.isActiveSelf);
         manager.OnClickLeagueRecordHeader_RecordMatching();
         WaitFor(League_RecordMatching);
         rows[0].Get<InfiniteScrollLeagueMatchingRecordListItem>().OnClickFriendListItem();
@@ -107,6 +107,43 @@ public sealed class LeagueListTests : VisitorTest
         Assert.Empty(errors);
     }
 
+    [Fact]
+    public void TheWorldIsRankedAmongFriendsAndInPastSeasonsToo()
+    {
+        Visitor.HoldMatches();
+        Clock.Ahead += Clock.Now.AddMonths(1) - Clock.Now;
+        Visitor.EnterLeague();
+        store.selectedSeasonType = SeasonType.Final;
+        visitor.Go(SceneList.SceneLeague, League_SelectRanking);
+        var manager = SceneManager.instance.GetPageManager<LeaguePageManager>();
+        manager.OnClickLeagueSelectRanking_RankingWorld();
+        WaitFor(League_RankingWorldTotal);
+        var list = manager.dataPageLeagueRankingScroller.scrollList;
+        Assert.True(Rows<LeagueRankingItem>(list)[0].rankPointString.isActiveSelf);
+        manager.OnClickLeagueRankingWorldHeader_FriendButton();
+        WaitFor(League_RankingWorldFriend);
+        Assert.True(list.nobody.isActiveSelf);
+        manager.OnClickLeagueRankingWorldHeader_RecordButton();
+        WaitFor(League_RankingWorldRecord);
+
+        store.selectedSeasonType = SeasonType.Exhibition; // past seasons can be seen in any
+        Assert.Single(Rows<LeagueRankingWorldRecordItem>(manager.dataPageLeagueRankingWorldRecord.scrollList)).OnClickRankingWorldRecord();
+        WaitFor(League_RankingWorldRecordTotal);
+        var first = Rows<LeagueRankingItem>(list)[0];
+        first.OnClickTeamDetail();
+        WaitFor(League_TeamDetailRankingWorldRecordTotal);
+        manager.OnClickLeagueTeamDetail_CloseButton();
+        WaitFor(League_RankingWorldRecordTotal);
+        manager.OnClickLeagueRankingWorldHeader_MyButton();
+        WaitFor(League_RankingWorldRecordMy);
+        Assert.True(list.nobody.isActiveSelf); // he wasn't there
+        SceneManager.instance.BackAction();
+        WaitFor(League_RankingWorldRecord);
+        manager.OnClickLeagueRankingWorldHeader_MyButton(); // from here they lead to this season
+        WaitFor(League_RankingWorldMy);
+        Assert.Empty(errors);
+    }
+
     public override void Dispose()
     {
         Clock.Ahead = default;
@@ -121,7 +158,7 @@ public sealed class LeagueListTests : VisitorTest
         Assert.Equal(2, Rows<LeagueRewardItem>(titles.scrollList).Count);
         manager.ChangeRewardTitlePage(1);
         World.Step(60);
-        Assert.True(titles.academyRoot.isActiveSelf && Rows<LeagueRewardItem>(titles.scrollList).Count == 0);
+        Assert.True(titles.scrollList.nobody.isActiveSelf && Rows<LeagueRewardItem>(titles.scrollList).Count == 0);
         manager.OnClickLeagueRewardTitle_LeftLeagueId(); // before the first comes the last
         World.Step(60);
         Assert.Equal(store.GetLeagueLeagueText(store.selectedLeagueLastTitleId), titles.leagueLabel.text);
@@ -131,6 +168,10 @@ public sealed class LeagueListTests : VisitorTest
         var first = Rows<LeagueRewardItem>(manager.dataPageLeagueRankingReward.scrollList)[0];
         Assert.Equal(2, first.cells.Count(static cell => cell.sceneObject.isActiveSelf)); // the frame comes last
         Assert.True(first.cells[1].frameBadge.isActiveSelf);
+        manager.OnClickLeagueRewardHeader_RewardLeague();
+        WaitFor(League_RewardLeague);
+        var cotton = Rows<LeagueRewardItem>(manager.dataPageLeagueLeagueReward.scrollList)[0]; // the academy's brings nothing
+        Assert.Equal((store.GetLeagueLeagueText(3), 2), (cotton.rewardValue.text, cotton.cells.Count(static cell => cell.sceneObject.isActiveSelf)));
         Assert.Empty(errors);
     }
 }

@@ -4,9 +4,15 @@ using static ExternalData;
 /// <summary>The players of one of the league's rankings.</summary>
 public sealed class InfiniteScrollLeagueRankingList : InfiniteScrollCommonListBase<LeagueRankingInfo, LeagueRankingItem>
 {
-    public void Initialize(IReadOnlyList<LeagueRankingInfo> players) => SetRecords(players, true);
+    private bool hasRankPoints;
 
-    protected override void ShowRecord(LeagueRankingItem row, LeagueRankingInfo player) => row.SetRankingItem(player);
+    public void Initialize(IReadOnlyList<LeagueRankingInfo> players, bool hasRankPoints)
+    {
+        this.hasRankPoints = hasRankPoints;
+        SetRecords(players, true);
+    }
+
+    protected override void ShowRecord(LeagueRankingItem row, LeagueRankingInfo player) => row.SetRankingItem(player, hasRankPoints);
 
     /// <summary>Goes to whoever has a place. One row is still seen above him.</summary>
     public void SetViewRanking(uint place)
@@ -31,9 +37,6 @@ public sealed class LeagueRankingItem : InfiniteScrollItemBase
     public FriendData friendData { get; private set; }
 
     private static TransitMode page => (TransitMode)ed.transitParamTo;
-
-    public void SetRankingItem(LeagueRankingInfo player) => SetRankingItem(player, ed.selectedSeasonType == RTPvPChampSeasonData.SeasonType.Final ||
-        page is TransitMode.League_GeneralPastRecord or TransitMode.League_TeamDetailPastRankingWorldTotal);
 
     public void SetRankingItem(LeagueRankingInfo player, bool hasRankPoints)
     {

@@ -10,7 +10,7 @@ public sealed class InfiniteScrollLeagueRewardList : InfiniteScrollCommonListBas
     protected override void ShowRecord(LeagueRewardItem row, LeagueRewardInfo reward) => row.SetRewardItem(reward);
 }
 
-/// <summary>A title or some places, and what they bring: at most as much as the row has cells for.</summary>
+/// <summary>A league, a title or some places, and what they bring: at most as much as the row has cells for.</summary>
 public sealed class LeagueRewardItem : InfiniteScrollItemBase
 {
     public UILabel rewardValue, titlePointValue;
@@ -18,9 +18,9 @@ public sealed class LeagueRewardItem : InfiniteScrollItemBase
 
     public void SetRewardItem(LeagueRewardInfo info)
     {
-        bool isTitle = info.rewardType == LeagueRewardInfo.RewardType.Title;
-        rewardValue.text = isTitle ? info.rewardName : string.Format(ed.GetLanguageData("common_name_423"), info.rewardName);
-        titlePointValue.text = isTitle ? ed.GetLanguageData("common_name_642") + string.Format(ed.GetLanguageData("system_664"), info.titlePoint) : "";
+        bool isPlace = info.rewardType == LeagueRewardInfo.RewardType.Ranking;
+        rewardValue.text = isPlace ? string.Format(ed.GetLanguageData("common_name_423"), info.rewardName) : info.rewardName;
+        titlePointValue.text = isPlace ? "" : ed.GetLanguageData("common_name_642") + string.Format(ed.GetLanguageData("system_664"), info.titlePoint);
         var items = BoxData.GetConvertRewardDataToBoxData(info.reward).Where(static item => item.ItemType is not (PresentItemType.Gem_Limited or PresentItemType.BattleSkipBill))
             .OrderByDescending(static item => ItemKind.Of(item.ItemType).worth).ToList();
         for (int i = 0; i < cells.Count; i++)

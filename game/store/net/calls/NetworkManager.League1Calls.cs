@@ -1,6 +1,6 @@
 using Net;
 
-/// <summary>The first league. Little of it is asked any more, and hardly anything stored.</summary>
+/// <summary>The first league. Of it only the world's rankings are asked any more, among friends, around the player and of past seasons.</summary>
 public partial class NetworkManager
 {
     public void RtPvPTop(uint _rtpvp_id, bool _isDeleteHash, Action<CommonData> _success) =>
@@ -44,13 +44,16 @@ public partial class NetworkManager
         AskLeague(new RtPvPRRankingTotalBodyData { rtpvp_id = _rtpvp_id }, _success);
 
     public void RtPvPRRankingAround(uint _rtpvp_id, Action<CommonData> _success) =>
-        AskLeague(new RtPvPRRankingAroundBodyData { rtpvp_id = _rtpvp_id }, _success);
+        AskLeague(new RtPvPRRankingAroundBodyData { rtpvp_id = _rtpvp_id }, _success, answer => ed.rRankingAroundList = Today(answer.ranking_list));
 
     public void RtPvPRRankingFriend(uint _rtpvp_id, Action<CommonData> _success) =>
-        AskLeague(new RtPvPRRankingFriendBodyData { rtpvp_id = _rtpvp_id }, _success);
+        AskLeague(new RtPvPRRankingFriendBodyData { rtpvp_id = _rtpvp_id }, _success, answer => ed.rRankingFriendList = Today(answer.ranking_list));
 
     public void RtPvPRRankingLog(Action<CommonData> _success, uint _rtpvp_id) =>
-        AskLeague(new RtPvPRRankingLogBodyData { rtpvp_id = _rtpvp_id }, _success);
+        AskLeague(new RtPvPRRankingLogBodyData { rtpvp_id = _rtpvp_id }, _success, answer => ed.rRankigLog = Today(answer.ranking_list));
+
+    private static OrderedDictionary<string, RtPvP2RankingData> Today(OrderedDictionary<string, RtPvPRankingData> ranking) =>
+        new(ranking.Select(static player => KeyValuePair.Create(player.Key, player.Value.ToRtPvP2())));
 
     public void RtPvPRankingLogList(Action<CommonData> _success) =>
         AskLeague(new RtPvPRankingLogListBodyData(), _success, answer => ed.rRankigLogList = answer.m_rtpvp_list);

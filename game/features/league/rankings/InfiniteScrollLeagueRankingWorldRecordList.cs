@@ -1,0 +1,24 @@
+using static ExternalData;
+
+/// <summary>Past seasons whose rankings can be seen.</summary>
+public sealed class InfiniteScrollLeagueRankingWorldRecordList : InfiniteScrollRows<LeagueRankingWorldRecordInfo, LeagueRankingWorldRecordItem>
+{
+    public void Initialize(IReadOnlyList<LeagueRankingWorldRecordInfo> seasons) => SetRecords(seasons, true);
+
+    protected override void ShowRecord(LeagueRankingWorldRecordItem row, LeagueRankingWorldRecordInfo season) => row.SetRankingWorldRecordItem(season);
+}
+
+public sealed class LeagueRankingWorldRecordItem : InfiniteScrollItemBase
+{
+    public UILabel titleLabel;
+
+    private LeagueRankingWorldRecordInfo season;
+
+    public void SetRankingWorldRecordItem(LeagueRankingWorldRecordInfo season)
+    {
+        this.season = season;
+        titleLabel.text = season.title;
+    }
+
+    public void OnClickRankingWorldRecord() => GetAbove<LeaguePageManager>().ChooseRecord(season);
+}
