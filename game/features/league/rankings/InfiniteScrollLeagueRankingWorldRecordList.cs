@@ -1,7 +1,7 @@
 using static ExternalData;
 
 /// <summary>Past seasons whose rankings can be seen.</summary>
-public sealed class InfiniteScrollLeagueRankingWorldRecordList : InfiniteScrollRows<LeagueRankingWorldRecordInfo, LeagueRankingWorldRecordItem>
+public sealed class InfiniteScrollLeagueRankingWorldRecordList : InfiniteScrollCommonListBase<LeagueRankingWorldRecordInfo, LeagueRankingWorldRecordItem>
 {
     public void Initialize(IReadOnlyList<LeagueRankingWorldRecordInfo> seasons) => SetRecords(seasons, true);
 
