@@ -9,6 +9,7 @@ public sealed class EscapeInfo : ActionManager.ActionInfo
 
     public override void Update()
     {
+        gm.AddSubAchivement((int)GameConfig.SubMissionConditionType.AllDestroyEnemy, 1);
         unit.EscapeSet();
         SetEnd();
     }

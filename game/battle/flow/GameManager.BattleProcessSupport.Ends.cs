@@ -79,7 +79,7 @@ public partial class GameManager
         public virtual bool BeatOffEnemy(CharacterUnit unit)
         {
             gm.mapManager.ReceiveEnemyIsDead(unit);
-            if (!unit.IsResurrected() && unit.isDropCard) gm.CreateItemCard(unit)?.UseItem();
+            if (unit.isDropCard) gm.CreateItemCard(unit)?.UseItem();
             foreach (var own in gm.GetAllMyUnitPlate()) own.KillUp();
             if (!unit.isBoss || gm.mapManager.GetActiveBossCount() == 0) return true;
             KeepPlaceForNextBoss(unit);

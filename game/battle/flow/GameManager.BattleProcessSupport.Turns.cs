@@ -219,6 +219,7 @@ public partial class GameManager
 
         private bool SetEnemyInfo(CharacterUnit enemy)
         {
+            if (!enemy.isAlive) return false; // whom the ground has beaten in the very turn in which he would have acted
             var action = enemy.GetAIActionInfo();
             if (action is GameBattle.AttackInfo { paramInfo.isTarget: true } && gm.currentHP.value == 0)
             {

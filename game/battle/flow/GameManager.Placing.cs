@@ -110,11 +110,8 @@ public partial class GameManager
 
     // ---- who leaves ---------------------------------------------------------------------------------------------
 
-    public void EscapeReceive(CharacterUnit unit)
-    {
-        AddSubAchivement((int)GameConfig.SubMissionConditionType.AllDestroyEnemy, 1);
-        mapManager.ReceiveEnemyIsDead(unit);
-    }
+    /// <summary>Flees, becomes another one, or goes with the boss to whom it belongs.</summary>
+    public void EscapeReceive(CharacterUnit unit) => mapManager.ReceiveEnemyIsDead(unit);
 
     /// <summary>A bind that two shared ends with one of them.</summary>
     public void DeadRemoveSharedBind(int uniqueId)

@@ -61,9 +61,11 @@ public partial class CharacterEnemy
         return point + new Vector2(MathF.Cos(angle), -MathF.Sin(angle)) * radius;
     }
 
+    /// <summary>Back among the living. What it carried it has left behind already.</summary>
     public void Ressurect()
     {
         isResurrected = true;
+        isDropCard = deadAction = false;
         hp = maxHp;
     }
 

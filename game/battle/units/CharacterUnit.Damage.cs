@@ -54,6 +54,7 @@ public partial class CharacterUnit
         UpdateAttackRange();
         if (!alive) return false;
         var change = _computeResult.forcedChangeBuddy;
+        _computeResult.forcedChangeBuddy = new(); // who strikes himself too is asked twice
         if (change.flag && currentBuddy != null && gm.ForcedChangeBuddy(currentBuddy))
         {
             currentBuddy.front.buff.GetBuff(BuffType.ChangeBind).Add(0, change.value);

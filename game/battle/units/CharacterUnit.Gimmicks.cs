@@ -15,6 +15,7 @@ public partial class CharacterUnit
             // What is kept from the unit doesn't hurt it unseen either.
             _gRes.poison = _gRes.damage = _gRes.heal = _gRes.barrier = 0;
             _gRes.isTrapDamage = false;
+            TakeConditions();
             gBuffLabel.Append(GameUtility.GimmickLabel_Invalid).Append('\n');
         }
 
@@ -41,11 +42,7 @@ public partial class CharacterUnit
         if (_gRes.poison > 0) slipEmit?.Invoke(_gRes.poison);
         if (_gRes.damage > 0) damageEmit?.Invoke(new(_gRes.damage));
         if (_gRes.heal > 0) healEmit?.Invoke(_gRes.heal);
-        if (_isFieldMount)
-        {
-            InstantGimmickValidUpdate(_gRes);
-            if (currentBuddy is { isBack: true } && currentBuddy.back.isAlive) currentBuddy.back.InstantGimmickValidUpdate(_gRes);
-        }
+        TakeConditions();
         if (_gRes.chakra > 0)
         {
             AddHiddenChakra(_gRes.chakra);
@@ -58,10 +55,17 @@ public partial class CharacterUnit
         }
     }
 
+    private void TakeConditions()
+    {
+        if (!_isFieldMount) return;
+        InstantGimmickValidUpdate(_gRes);
+        if (currentBuddy is { isBack: true } && currentBuddy.back.isAlive) currentBuddy.back.InstantGimmickValidUpdate(_gRes);
+    }
+
     /// <summary>Effects that last as long as the unit stays there. Of those behind only techniques are bound.</summary>
     public void InstantGimmickValidUpdate(GimmickResult ground)
     {
-        if (!ground.valid) return;
+        if (!ground.valid) ground = new(); // where nothing works, what another place has done ends too
         if (ground.resetDebuff && _isFieldMount && buff.DebuffReset()) gBuffLabel.Append(GameUtility.GimmickLabel_ResetDebuff).Append('\n');
         InstantBuff(BuffType.AtkUp, ground.atkUpRate, false, gBuffLabel);
         InstantBuff(BuffType.SpeedUp, ground.spdUpRate, false, gBuffLabel);

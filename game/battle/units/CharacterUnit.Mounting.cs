@@ -9,10 +9,10 @@ public partial class CharacterUnit
     {
         _viewPosition = mapPosition;
         _isFieldMount = true;
+        UpdateAlive(); // it may have come back
         ShowFigure(alive);
         pushDispT = 0;
         pushDispVector = Vector2.zero;
-        UpdateAlive();
         riseUpEffect = false;
         if (lastRiseUp) ShowAddition(true);
     }

@@ -84,9 +84,13 @@ public sealed class FieldEffectTests : WorldTest
         ground.Add(OfMap(new() { type = Kind.Heal, param1 = 50, floor = true }, inside));
         EndTurn(ground, inside, outside, immune);
         Assert.Equal(960, inside.hp);
+        ground.Add(OfMap(new() { type = Kind.Bind, floor = true }, inside));
+        EndTurn(ground, inside, outside, immune);
+        Assert.Equal((980, true), (inside.hp, inside.buff.isBind()));
         ground.Add(OfMap(new() { type = Kind.Invalid, floor = true }, inside));
         EndTurn(ground, inside, outside, immune);
-        Assert.Equal((960, 3, 2), (inside.hp, ground.Count, told.Count - 1));
+        Assert.Equal((980, false), (inside.hp, inside.buff.isBind())); // what held it before lets go
+        Assert.Equal((4, 3), (ground.Count, told.Count - 1));
     }
 
     [Fact]

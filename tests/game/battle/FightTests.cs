@@ -36,6 +36,7 @@ public sealed class FightTests : WorldTest
         Assert.True(BareBattle.StepUntil(() => battle.GetPhase() == Phase.Touch), $"{battle.GetPhase()} {battle.currentHP.value}");
         int Living(uint id) => battle.GetEmUnits().Count(unit => unit.chara_id == id);
         CharacterUnit First(uint id) => battle.GetEmUnits().First(unit => unit.chara_id == id);
+        static bool IsSeen(CharacterUnit unit) => unit.callObject is SpriteUnitController { isActive: true };
         void Do(ActionManager.ActionInfo deed)
         {
             battle.process.phase = Phase.Action;
@@ -49,16 +50,38 @@ public sealed class FightTests : WorldTest
         Assert.Equal((2, 1), (Living(Mask), Living(Crow)));
         Do(new BuffInfo(Mask, 0, 0, 2, 3, 0, 1, 30, 2));
         Assert.True(First(Mask).buff.GetBuff(BattleCompute.BuffType.Barrier).isActive);
-        First(Crow).CalcDamage(100000);
-        battle.GetAllEmUnits().First(unit => unit.chara_id == Crow).CheckAlive();
-        Assert.Equal(0, Living(Crow));
-        Do(new ResurrectInfo(Crow));
-        Assert.Equal(1, Living(Crow));
+        var crow = First(Crow);
+        crow.isDropCard = true;
+        foreach (bool isAgain in new[] { false, true })
+        {
+            crow.CalcDamage(100000);
+            crow.CheckAlive();
+            Assert.Equal((0, 1), (Living(Crow), battle.drops.Count)); // only the first time it leaves its card
+            Assert.True(BareBattle.StepUntil(() => !IsSeen(crow)));
+            if (isAgain) break;
+            Do(new ResurrectInfo(Crow));
+            Assert.Equal((1, true), (Living(Crow), IsSeen(crow)));
+        }
         Do(new ChangeInfo(Mask, 5));
         Assert.Equal((imps - 1, 3), (Living(Imp), Living(Mask)));
         Do(new EscapeInfo());
         Assert.Equal(imps - 2, Living(Imp));
         Assert.Equal("", string.Join("\n", errors));
+    }
+
+    [Fact]
+    public void WhoeverIsForcedBackGoesOnce()
+    {
+        (Time.scale, SpriteResourceManager.isBare) = (600, true);
+        BareBattle.LoadTables();
+        BareBattle.Enter(100101, 7, 60, 10013, 10014);
+        Assert.True(BareBattle.StepUntil(() => battle.GetPhase() == Phase.Touch));
+        var (buddy, front, back) = (battle.process.selectBuddy, battle.process.selectBuddy.front, battle.process.selectBuddy.back);
+        front.computeResult.forcedChangeBuddy = new() { flag = true, value = 2 };
+        front.ComputeCommit();
+        front.ComputeCommit(); // whoever is his own target too is asked twice
+        World.Step(20);
+        Assert.Equal((back, true, false), (buddy.front, back.isFieldMount, front.isFieldMount));
     }
 
     /// <summary>Whoever fights, and however badly: each mission goes on, and everybody stays on the field with HP that he can have.</summary>
