@@ -24,9 +24,13 @@ public class FigureTests
     [MemberData(nameof(Keys))]
     public void APuppetPutTogetherIsTheFigure(string key)
     {
-        string source = $"content/art/characters/{key}.txt";
-        var figure = new FigureDescription(Node.Parse(source, Sources.ReadText(source))).Paint();
-        var (parts, sheet) = PuppetSheet.Make(figure);
+        var forms = new Cast(Sources).Everybody.Single(member => member.Key == key).Looks(Sources).Select(look => look.Description.Paint()).ToList();
+        var (parts, sheets) = PuppetSheet.Make(forms);
+        foreach (var (form, sheet) in forms.Zip(sheets)) Compare(parts, form, sheet);
+    }
+
+    private static void Compare(FigureParts parts, Figure figure, SKBitmap sheet)
+    {
         var joints = new Dictionary<FigurePart, SKPoint>();
         foreach (var part in parts.Parts)
             joints.Add(part.Part, part.Position + (part.Parent is { } parent ? joints[parent] : default));

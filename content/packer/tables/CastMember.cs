@@ -19,14 +19,18 @@ public sealed record CastMember
     public Home Home { get; init; }
     public bool Boss { get; init; }
 
-    /// <summary>The numbers of all their forms: each is one rarer than the one before.</summary>
-    public IEnumerable<uint> Forms => Enumerable.Range(0, Rarest - Rarity + 1).Select(form => Id + Step * (uint)form);
+    /// <summary>The numbers of all their forms: each is one rarer than the one before. Only scouts evolve.</summary>
+    public IEnumerable<uint> Forms => Enumerable.Range(0, Title.Count > 0 ? Rarest - Rarity + 1 : 1).Select(form => Id + Step * (uint)form);
 
     private const uint Step = 100_000;
     public const int Rarest = 6;
 
     /// <summary>Where they stand in the source.</summary>
     public int Line { get; init; }
+
+    /// <summary>What they look like in each of their forms.</summary>
+    public IEnumerable<(uint Id, FigureDescription Description)> Looks(SourceTree sources) =>
+        Forms.Select((id, form) => (id, FigureDescription.Read(sources, Figure, form == 0 ? 0 : Rarity + form)));
 
     /// <summary>The description of what they look like.</summary>
     public string Figure => $"content/art/characters/{Key}.txt";

@@ -54,7 +54,8 @@ internal sealed class UnitForms(UnitGrowth growth, SkillBook skills, IReadOnlyCo
         foreach (uint id in member.Forms)
         {
             var unit = growth.Make(member, "rarities", member.Rarity + forms.Count);
-            (unit.id, unit.iconImageId) = (id, (int)id);
+            unit.id = id;
+            unit.imageId = unit.cardImageId = unit.iconImageId = (int)id;
             unit.albumId = PlaceOf(member);
             Teach(unit, member);
             for (int broken = 0; broken < unit.exLimitMax; broken++) SetLimitBreak(unit.paramDatas[broken], broken + 1);

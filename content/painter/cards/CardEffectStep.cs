@@ -12,11 +12,13 @@ public sealed class CardEffectStep : IPackStep
     private const string Sheen = "sheen", Stars = "stars", Spark = "spark", Tail = "tail", Glass = "blurnormalmap";
     private const string Sparks = "ttp/ttptexturebin/ttptexturebin";
 
+    private sealed record Card(uint Id, string Key, int Rarity);
+
     public IEnumerable<PackJob> Plan(SourceTree sources)
     {
-        yield return new PackJob("cards/effects", [Cast.Source, "content/painter/cards/CardEffectStep.cs", "game/records/units"], output =>
+        yield return new PackJob("cards/effects", [Cast.Source, "content/packer/tables/CastMember.cs", "content/painter/cards/CardEffectStep.cs", "game/records/units"], output =>
         {
-            var rare = new Cast(sources).Characters.Where(static member => member.Rarity >= LeastRarity).ToList();
+            var rare = new Cast(sources).Characters.SelectMany(static member => member.Forms.Select((id, form) => new Card(id, member.Key, member.Rarity + form))).Where(static card => card.Rarity >= LeastRarity).ToList();
             output.AddTable("nguieffect/datalist/effects_card.bytes", "effects_card.bytes", new EffectTypeList { type = AssetType.Card, list = [.. rare.Select(Wander)] });
             output.AddTable("ttpbin/ttp.bytes", "ttp.bytes", new TtPDataList { TtPDatas = [.. rare.SelectMany(Rise)] });
         });
@@ -34,12 +36,12 @@ public sealed class CardEffectStep : IPackStep
     }
 
     /// <summary>Light wanders over the picture; the rarest have stars as well.</summary>
-    private static CardEffectData Wander(CastMember member)
+    private static CardEffectData Wander(Card card)
     {
         float scale = (float)CardStage.Size / OutlineSize;
         return new CardEffectData
         {
-            name = $"card_{member.Id:D5}", mask = OutlineOf(member), blend1 = Sheen, blend2 = Stars,
+            name = OutlineOf(card.Id), mask = OutlineOf(card.Id), blend1 = Sheen, blend2 = Stars,
             param = new EffectParameter
             {
                 blend1 = new BlendLayer
@@ -49,7 +51,7 @@ public sealed class CardEffectStep : IPackStep
                 },
                 blend2 = new BlendLayer
                 {
-                    on = member.Rarity >= Wonder, blend = BlendLayer.BlendType.Add, color1 = new Color(1, 0.98f, 0.9f), color2 = new Color(1, 0.98f, 0.9f, 0),
+                    on = card.Rarity >= Wonder, blend = BlendLayer.BlendType.Add, color1 = new Color(1, 0.98f, 0.9f), color2 = new Color(1, 0.98f, 0.9f, 0),
                     v = new EffectScroll { scalar = -0.03f }, blink = new EffectScroll { type = EffectScroll.UVScroll.Sin, scalar = 0.4f },
                     efTrans = new GameUtility.SerializeVector4 { z = scale, w = scale },
                 },
@@ -58,22 +60,22 @@ public sealed class CardEffectStep : IPackStep
     }
 
     /// <summary>Sparks in the card's own colours; those of the rarest have tails. Where it rains, drops hang on the paper.</summary>
-    private static IEnumerable<TtPData> Rise(CastMember member)
+    private static IEnumerable<TtPData> Rise(Card card)
     {
-        bool isWonder = member.Rarity >= Wonder;
+        bool isWonder = card.Rarity >= Wonder;
         yield return Effect(new()
         {
             ParticleName = isWonder ? "streaming" : "rising", EmissionRate = isWonder ? 26 : 12, UsePixelSourceColor = true, TtPType = TtPType.Add, TypeParameters = isWonder ? [Spark, Tail] : [Spark],
         });
-        if (member.Key == "mio") yield return Effect(new() { ParticleName = "dripping", EmissionRate = 5, TtPType = TtPType.Blur, TypeParameters = ["26"] });
+        if (card.Key == "mio") yield return Effect(new() { ParticleName = "dripping", EmissionRate = 5, TtPType = TtPType.Blur, TypeParameters = ["26"] });
 
-        TtPData Effect(TtPParameter look) => new() { TtPId = (int)member.Id, CardImageId = (int)member.Id, TtPParameter = look };
+        TtPData Effect(TtPParameter look) => new() { TtPId = (int)card.Id, CardImageId = (int)card.Id, TtPParameter = look };
     }
 
-    private static string OutlineOf(CastMember member) => $"card_{member.Id:D5}";
+    private static string OutlineOf(uint card) => $"card_{card:D5}";
 
     /// <summary>Where the card has a picture, and a few of its colours.</summary>
-    internal static void AddOutline(PackOutput output, CastMember member, SKBitmap card)
+    internal static void AddOutline(PackOutput output, uint id, SKBitmap card)
     {
         using var small = card.Resize(new SKImageInfo(OutlineSize, OutlineSize, SKColorType.Rgba8888, SKAlphaType.Premul), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         using var outline = new SKBitmap(new SKImageInfo(OutlineSize, OutlineSize, SKColorType.Rgba8888, SKAlphaType.Premul));
@@ -83,9 +85,9 @@ public sealed class CardEffectStep : IPackStep
                 byte inside = small.GetPixel(x, y).Alpha;
                 outline.SetPixel(x, y, new SKColor(inside, inside, inside));
             }
-        output.AddTexture($"nguieffect/maskimage/cardeffect/{OutlineOf(member)}", OutlineOf(member), outline);
+        output.AddTexture($"nguieffect/maskimage/cardeffect/{OutlineOf(id)}", OutlineOf(id), outline);
         using var colours = card.Resize(new SKImageInfo(ColourGrid, ColourGrid, SKColorType.Rgba8888, SKAlphaType.Premul), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
-        output.AddTexture($"ttp/ttpcardbin/ttpcard_{member.Id:D5}", $"ttpcard_{member.Id:D5}", colours);
+        output.AddTexture($"ttp/ttpcardbin/ttpcard_{id:D5}", $"ttpcard_{id:D5}", colours);
     }
 
     private static void AddSpark(PackOutput output, string name, int size, Action<SKCanvas> draw)

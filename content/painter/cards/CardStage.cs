@@ -20,6 +20,12 @@ internal sealed class CardStage(SKCanvas canvas, FigureDescription description) 
     /// <summary>The figure with the evening's light on the edge that faces it.</summary>
     public void Stand(Actor actor, SKColor light, int rim = 0)
     {
+        if (description.EvolvedTo > 0)
+        {
+            var head = actor.On(FigurePart.Head, 4, -70);
+            float size = SKPoint.Distance(head, actor.On(FigurePart.Head, 4, 0)) / 70 * (description.EvolvedTo == CastMember.Rarest ? 2.5f : 2.2f); // around what floats behind the head
+            Wreath.Draw(Canvas, head, MathF.Min(size, head.Y / Wreath.Reach), description.EvolvedTo);
+        }
         var cut = actor.Cut(Size, Size);
         if (rim > 0) cut.Rim(Canvas, Palette.Mix(light, Palette.White, .5f), rim);
         cut.Draw(Canvas).Shine(Canvas, light.Alpha(.8f), -6, -5);

@@ -18,18 +18,26 @@ public sealed class CardStep : IPackStep
     {
         foreach (var member in new Cast(sources).Everybody)
         {
-            string[] inputs = [member.Figure, "content/painter/cards", "content/painter/characters", "content/painter/places/paper", "content/painter/places/things", "content/painter/strokes", "content/painter/skin/kit"];
-            yield return new PackJob($"cards/{member.Key} {member.Id}", inputs, output =>
+            string[] inputs = [member.Figure, FigureDescription.Finery, "content/packer/tables/CastMember.cs", "content/painter/cards", "content/painter/characters", "content/painter/places/paper", "content/painter/places/things", "content/painter/strokes", "content/painter/skin/kit"];
+            yield return new PackJob($"cards/{member.Key} {member.Id} {member.Rarity}", inputs, output =>
             {
-                var description = new FigureDescription(Node.Parse(member.Figure, sources.ReadText(member.Figure)));
-                using var card = new SKBitmap(new SKImageInfo(CardStage.Size, CardStage.Size, SKColorType.Rgba8888, SKAlphaType.Premul));
-                using var canvas = new SKCanvas(card);
-                canvas.Clear(SKColors.Transparent);
-                Scenes.GetValueOrDefault(member.Key, Haunts.Any)(new CardStage(canvas, description));
-                canvas.Flush();
-                output.AddTexture($"card/{Name}{member.Id}.png", $"{Name}{member.Id}.png", card);
-                CardEffectStep.AddOutline(output, member, card);
+                foreach (var (id, description) in member.Looks(sources))
+                {
+                    using var card = Paint(member, description);
+                    output.AddTexture($"card/{Name}{id}.png", $"{Name}{id}.png", card);
+                    CardEffectStep.AddOutline(output, id, card);
+                }
             });
         }
+    }
+
+    internal static SKBitmap Paint(CastMember member, FigureDescription description)
+    {
+        var card = new SKBitmap(new SKImageInfo(CardStage.Size, CardStage.Size, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var canvas = new SKCanvas(card);
+        canvas.Clear(SKColors.Transparent);
+        Scenes.GetValueOrDefault(member.Key, Haunts.Any)(new CardStage(canvas, description));
+        canvas.Flush();
+        return card;
     }
 }

@@ -21,6 +21,9 @@ public sealed class FigureDescription
         ["head"] = Head.Skull, ["hair"] = Head.Hair, ["eyes"] = Eyes.Draw, ["brows"] = Eyes.Brows, ["mouth"] = Mouths.Draw,
     };
 
+    /// <summary>What those who have evolved wear besides their own things.</summary>
+    public const string Finery = "content/art/finery.txt";
+
     private readonly List<Node> drawn = [];
     private readonly Dictionary<FigureView, Node> views = [];
     private readonly Pose pose = new();
@@ -31,6 +34,24 @@ public sealed class FigureDescription
 
     /// <summary>What it breaks out of in its cut-in; null for those who have a plain one.</summary>
     public Strip Strip { get; }
+
+    /// <summary>
+    /// Reads a figure; who has evolved wears what his rarity brings. It lies below his own things, and changes clothes that it names: a coat gets
+    /// another trim, but nobody a coat who has none.
+    /// </summary>
+    public static FigureDescription Read(SourceTree sources, string file, int evolvedTo = 0)
+    {
+        var figure = Node.Parse(file, sources.ReadText(file));
+        if (evolvedTo == 0) return new FigureDescription(figure);
+        var finery = Node.Parse(Finery, sources.ReadText(Finery)).ByWord()[$"rarity{evolvedTo}"];
+        for (int i = 0; i < figure.Children.Count; i++)
+            if (finery.Children.Find(line => line.Word != "on" && line.Word == figure.Children[i].Word) is { } changes) figure.Children[i] = figure.Children[i].With(changes);
+        figure.Children.InsertRange(0, finery.Children.Where(static line => line.Word == "on"));
+        return new FigureDescription(figure) { EvolvedTo = evolvedTo };
+    }
+
+    /// <summary>The rarity that he has evolved to, or 0.</summary>
+    public int EvolvedTo { get; private init; }
 
     public FigureDescription(Node source)
     {

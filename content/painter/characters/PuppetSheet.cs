@@ -2,59 +2,57 @@ using SkiaSharp;
 
 namespace Content;
 
-/// <summary>Takes a figure apart and lays its parts on one sheet.</summary>
+/// <summary>
+/// Takes a figure apart and lays its parts on one sheet. Whoever evolves keeps his body: each of his forms has a sheet of its own, on which
+/// everything lies in the same places.
+/// </summary>
 public static class PuppetSheet
 {
     private const int Gap = 2, WidestSheet = 2048;
 
-    /// <summary>A part's picture where it lies in the figure.</summary>
-    private sealed record Cutting(FigurePart Part, Expression Expression, bool IsInk, FigureLayer Layer, SKRectI Source);
+    /// <summary>A part's picture: what each form has there, and where it lies in the figure.</summary>
+    private sealed record Cutting(FigurePart Part, Expression Expression, bool IsInk, SKRectI Source, IReadOnlyDictionary<Figure, FigureLayer> Layers);
 
-    /// <summary>The parts as they will lie on the sheet, without painting it.</summary>
-    public static FigureParts Measure(Figure figure)
+    /// <summary>The parts as they will lie on the sheets, without painting them.</summary>
+    public static FigureParts Measure(IReadOnlyList<Figure> forms)
     {
-        var (places, width, height) = Arrange(Cut(figure));
-        return new FigureParts(width, height, Describe(figure.Skeleton, places));
+        var (places, width, height) = Arrange(Cut(forms));
+        return new FigureParts(width, height, Describe(forms[0].Skeleton, places));
     }
 
-    public static (FigureParts Parts, SKBitmap Sheet) Make(Figure figure)
+    public static (FigureParts Parts, IReadOnlyList<SKBitmap> Sheets) Make(IReadOnlyList<Figure> forms)
     {
-        var cuttings = Cut(figure);
+        var cuttings = Cut(forms);
         var (places, width, height) = Arrange(cuttings);
-        var sheet = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
-        using (var canvas = new SKCanvas(sheet))
+        return (new FigureParts(width, height, Describe(forms[0].Skeleton, places)), [.. forms.Select(form =>
         {
+            var sheet = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+            using var canvas = new SKCanvas(sheet);
             canvas.Clear(SKColors.Transparent);
-            foreach (var cutting in cuttings) Draw(canvas, cutting, places[cutting]);
-        }
-        return (new FigureParts(width, height, Describe(figure.Skeleton, places)), sheet);
+            foreach (var cutting in cuttings)
+                if (cutting.Layers.TryGetValue(form, out var layer)) Draw(canvas, layer, cutting, places[cutting]);
+            return sheet;
+        })]);
     }
 
-    private static List<Cutting> Cut(Figure figure)
-    {
-        var cuttings = new List<Cutting>();
-        foreach (var expression in Enum.GetValues<Expression>())
-            foreach (var (part, layer) in figure.Layers(expression))
-            {
-                if (expression != Expression.Normal && !figure.Differs(part, expression)) continue;
-                Add(true, layer.InkBounds);
-                Add(false, layer.PaintBounds);
+    private static List<Cutting> Cut(IReadOnlyList<Figure> forms) =>
+        (from form in forms
+            from expression in Enum.GetValues<Expression>()
+            from part in form.Layers(expression)
+            where expression == Expression.Normal || form.Differs(part.Part, expression)
+            from isInk in (bool[])[true, false]
+            let bounds = isInk ? part.Layer.InkBounds : part.Layer.PaintBounds
+            where !bounds.IsEmpty
+            group (form, part.Layer, Area: SKRectI.Ceiling(bounds, true)) by (part.Part, expression, isInk) into cell
+            select new Cutting(cell.Key.Part, cell.Key.expression, cell.Key.isInk, cell.Select(piece => piece.Area).Aggregate(SKRectI.Union), cell.ToDictionary(piece => piece.form, piece => piece.Layer))).ToList();
 
-                void Add(bool isInk, SKRect bounds)
-                {
-                    if (!bounds.IsEmpty) cuttings.Add(new Cutting(part, expression, isInk, layer, SKRectI.Ceiling(bounds, true)));
-                }
-            }
-        return cuttings;
-    }
-
-    private static void Draw(SKCanvas canvas, Cutting cutting, SKRectI area)
+    private static void Draw(SKCanvas canvas, FigureLayer layer, Cutting cutting, SKRectI area)
     {
         canvas.Save();
         canvas.ClipRect(area);
         canvas.Translate(area.Left - cutting.Source.Left, area.Top - cutting.Source.Top);
-        if (cutting.IsInk) cutting.Layer.DrawInk(canvas);
-        else cutting.Layer.DrawPaint(canvas);
+        if (cutting.IsInk) layer.DrawInk(canvas);
+        else layer.DrawPaint(canvas);
         canvas.Restore();
     }
 

@@ -7,15 +7,23 @@ public static class Shapes
 {
     private enum End { Fork, Round, Point, Cut }
 
+    private static readonly Skeleton Slim = new(new Pose());
+
     /// <summary>
     /// "on PART": its children are drawn into this part, in its own coordinates or from a place in them; upright=yes doesn't turn them with
-    /// the part. What belongs to one expression says when=….
+    /// the part, and fitted=yes cuts them for who wears them: drawn for a slim scout, they are as long and about as wide as this one.
+    /// What belongs to one expression says when=….
     /// </summary>
     public static void On(Figure figure, DescriptionLine line)
     {
         var part = line.ChoiceValue<FigurePart>();
         var at = line.Point("at", default);
         float turn = line.Number("turn", 0), size = line.Number("size", 1), flip = line.Number("flip", 1);
+        if (line.Flag("fitted", false))
+        {
+            size *= figure.Skeleton.TorsoLength / Slim.TorsoLength;
+            flip *= (2 + figure.Skeleton.Pose.Shoulders / Slim.Pose.Shoulders) / 3 * Slim.TorsoLength / figure.Skeleton.TorsoLength;
+        }
         bool upright = line.Flag("upright", false);
         if (line.Has("when") && !part.HasExpressions() && part != FigurePart.FarWeapon) throw line.Error($"{part} looks the same in every expression");
 

@@ -15,17 +15,17 @@ public sealed class MotionStep : IPackStep
         yield return new PackJob("motions/lists", [Cast.Source, MotionBook.Folder, "content/painter/motions"], output => List(sources, output));
         foreach (var member in new Cast(sources).Everybody)
         {
-            string[] inputs = [member.Figure, "content/painter/characters", "content/painter/strokes", "content/painter/motions", MotionBook.Folder,
+            string[] inputs = [member.Figure, FigureDescription.Finery, "content/packer/tables/CastMember.cs", "content/painter/characters", "content/painter/strokes", "content/painter/motions", MotionBook.Folder,
                 "engine/clips", "engine/drawing", "engine/layouts", "engine/objects", "game/figures"];
-            yield return new PackJob($"motions/{member.Key} {member.Id} {member.Weapon} {member.Temper}", inputs, output => Make(sources, member, output));
+            yield return new PackJob($"motions/{member.Key} {member.Id} {member.Rarity} {member.Weapon} {member.Temper}", inputs, output => Make(sources, member, output));
         }
     }
 
     private static void Make(SourceTree sources, CastMember member, PackOutput output)
     {
-        var figure = new FigureDescription(Node.Parse(member.Figure, sources.ReadText(member.Figure))).Paint();
-        var parts = PuppetSheet.Measure(figure);
-        var rig = new Rig(figure.Skeleton);
+        var forms = member.Looks(sources).Select(static look => look.Description.Paint()).ToList();
+        var parts = PuppetSheet.Measure(forms);
+        var rig = new Rig(forms[0].Skeleton);
         string body = $"{MotionBook.BodyOf(member.Id):D4}";
         output.Add($"sprite/unit/sprite/{body}_mock", $"{body}_mock", AssetKind.Template, TemplateWriter.Write(Body.Make($"{body}_mock", parts)));
 
@@ -50,7 +50,7 @@ public sealed class MotionStep : IPackStep
         var cast = new Cast(sources).Everybody.ToList();
         Add("SpriteList", cast.Select(member => $"{MotionBook.BodyOf(member.Id):D4}_mock"));
         Add("SpriteAnimationList", cast.SelectMany(member => MotionBook.MotionsOf(member, sources)).Select(motion => motion.Name));
-        Add("SpriteTextureList", cast.Select(member => $"{member.Id}_unit").Prepend("common_unit"));
+        Add("SpriteTextureList", cast.SelectMany(static member => member.Forms).Select(static form => $"{form}_unit").Prepend("common_unit"));
         Add("SpriteCutInList", cast.SelectMany(member => new[] { $"{member.Id}_cutin", $"{member.Id}_chain" })
             .Concat(new Cast(sources).Characters.SelectMany(member => new[] { $"{member.Id}_rarecutin", $"{member.Id}_sevencutin" })));
 
