@@ -89,7 +89,10 @@ internal sealed class StageTables(Cast cast)
         }
         return id;
 
-        MapObj Stone(int column, int row, bool isFlip) => new() { x = column * Cell, y = row * Cell, layer = (int)MapObj.Layer.Sort, mapObjId = rocks[field], isFlip = isFlip };
+        MapObj Stone(int column, int row, bool isFlip) => new()
+        {
+            x = column * Cell, y = row * Cell, baseLine = -MapObjects.BelowFoot, layer = (int)MapObj.Layer.Sort, mapObjId = rocks[field], isFlip = isFlip,
+        };
     }
 
     /// <summary>Something that moves, by its number in art/effects, and where its foot is.</summary>

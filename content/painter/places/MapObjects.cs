@@ -6,6 +6,9 @@ namespace Content;
 /// <summary>Things that stand among the units of a battle, so that someone can step behind them.</summary>
 public static class MapObjects
 {
+    /// <summary>Each picture goes on below the line on which its thing stands.</summary>
+    public const int BelowFoot = 16;
+
     /// <summary>The game shows these pictures twice as wide as they are.</summary>
     private const float Squeeze = .5f;
 
@@ -40,8 +43,7 @@ public static class MapObjects
 
     private static SKBitmap Draw(int width, int height, Action<SKCanvas> paint)
     {
-        const int below = 16;
-        using var theatre = new PaperTheatre(new(-width / 2, below - height, width - width / 2, below), Hour.LateDay);
+        using var theatre = new PaperTheatre(new(-width / 2, BelowFoot - height, width - width / 2, BelowFoot), Hour.LateDay);
         theatre.Shade(1, canvas => canvas.Fill(Scissors.Oval(5, 0, width * .36f, 8), Ink), 3);
         theatre.Cut(paint, Paper.Flat with { Ink = 1, Lift = 3 });
         using var whole = theatre.ToBitmap();

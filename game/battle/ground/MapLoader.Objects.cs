@@ -37,6 +37,8 @@ public partial class MapLoader
     /// <summary>What stands among the units, so that somebody can step behind it.</summary>
     public IEnumerator CreateMapObjSorts() => CreatePictures(MapObj.Layer.Sort, adaptor.mapInCharaRoot, (made, picture) =>
     {
+        var own = made.sceneObject.Add<UIPanel>(); // widgets that share a panel share its depth too
+        (own.renderQueueMode, own.startingRenderQueue) = (RenderQueueMode.Explicit, adaptor.grc.panelCenter.startingRenderQueue);
         made.objTexture.pivot = Pivot.Bottom;
         made.objTexture.SetSize((int)(picture.width / ImageScale.mapObjImageScaleX), (int)(picture.height / ImageScale.mapObjImageScaleY));
         var place = made.mapPosition.FlipY();

@@ -3,14 +3,14 @@ namespace Tests.Battle;
 /// <summary>What stands on a map and moves.</summary>
 public sealed class StandingTests : WorldTest
 {
-    private const uint KiteMission = 100101;
+    private const uint KiteMission = 100101, RockMission = 100104;
 
     private static GameManager battle => BareBattle.Battle;
 
-    private static void Enter()
+    private static void Enter(uint mission = KiteMission)
     {
         BareBattle.LoadTables();
-        BareBattle.Enter(KiteMission, 7, 20, 10013);
+        BareBattle.Enter(mission, 7, 20, 10013);
         Assert.True(BareBattle.StepUntil(() => battle.GetPhase() == GameManager.Phase.Touch));
     }
 
@@ -35,6 +35,35 @@ public sealed class StandingTests : WorldTest
         World.Step(2);
         Assert.True(boss == null && battle.mapManager.mapObjSorts.Count == 0);
         Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void ARockHidesOnlyWhoStandsBehindIt()
+    {
+        const float Foot = 16;
+        Enter(RockMission);
+        battle.touchMng.Reset(); // whoever has the turn would stand before everything
+        var scout = battle.GetMyUnits().First();
+        var rocks = battle.mapManager.mapObjSorts.Where(static thing => thing.format == MapObj.Format.Texture).ToList();
+        Assert.NotEmpty(rocks);
+        foreach (var rock in rocks)
+        {
+            Assert.True(IsBefore(rock, -4));
+            Assert.False(IsBefore(rock, 4));
+        }
+
+        bool IsBefore(MapObjSort rock, float lower)
+        {
+            scout.mapPosition = scout.viewPosition = rock.mapPosition + new Vector2(0, lower - Foot);
+            battle.FixedCharacterUpdate();
+            scout.SetDrawRank(0, 0);
+            var figure = ((SpriteController)scout.callObject).sceneObject.GetAllBelow<MeshRenderer>().First(static part => part.mesh != null).material;
+            Drawing.Collect();
+            var list = Camera.Seeing(rock.sceneObject.layer).drawList;
+            int Find(Predicate<Batch> isMeant) => Enumerable.Range(0, list.count).First(i => isMeant(list[i]));
+            return Find(batch => batch.drawnTexture == rock.objTexture.mainTexture && MathF.Abs(batch.z - rock.transform.position.z) < 1e-5f)
+                > Find(batch => batch.material == figure);
+        }
     }
 
     [Fact]
