@@ -14,11 +14,13 @@ internal sealed class FrameClock
     private long last = Stopwatch.GetTimestamp();
 
     /// <summary>Waits until there are some; a screen that makes its programs wait has done so already.</summary>
-    public int Wait()
+    /// <param name="meanwhile">Done again and again, at least once.</param>
+    public int Wait(Action meanwhile)
     {
         int frames = 0;
         while (true)
         {
+            meanwhile();
             long now = Stopwatch.GetTimestamp();
             frames += Frames(Stopwatch.GetElapsedTime(last, now).TotalSeconds);
             last = now;

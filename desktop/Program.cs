@@ -39,9 +39,10 @@ var clock = new FrameClock();
 var memory = new MemoryWatch();
 while (!window.isClosing && !device.hasQuit)
 {
-    int frames = clock.Wait();
-    window.Listen();
+    // The window only knows whether the mouse is down now. It is asked as often as possible, so that short clicks and slow frames cost none.
+    int frames = clock.Wait(window.Listen);
     World.Step(frames);
+    window.Listen();
     memory.Look();
     sound.Follow(isMuted: !window.isFocused);
     window.Show();

@@ -54,8 +54,7 @@ internal sealed record Walk(string name, double mostSeconds, Action<Visitor> beg
         tap();
         while (!isThere())
         {
-            int frames = clock.Wait();
-            window.Listen();
+            int frames = clock.Wait(window.Listen);
             World.Step(frames);
             window.Show();
         }

@@ -53,8 +53,7 @@ void Watch()
             hasChanged = false;
             if (stage.Show()) stage.Play();
         }
-        int frames = clock.Wait();
-        window.Listen();
+        int frames = clock.Wait(window.Listen);
         World.Step(frames);
         window.Show();
     }
