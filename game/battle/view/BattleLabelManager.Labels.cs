@@ -105,18 +105,30 @@ public partial class BattleLabelManager
         internal bool isNumber => number != null;
 
         /// <summary>What it takes up once it rests, with half a digit on either side: two numbers in a row must not read as one.</summary>
-        internal virtual Rect area
+        internal virtual Rect area => new(labelP.x - width / 2, labelP.y - DigitHeight / 2, width, DigitHeight);
+
+        private float width => (DamageCountLabel.CountDigits(Math.Abs(number ?? 0)) + 1) * label.size;
+
+        /// <summary>At the edge it stands farther inwards.</summary>
+        internal void KeepInView()
         {
-            get
-            {
-                float width = (DamageCountLabel.CountDigits(Math.Abs(number ?? 0)) + 1) * label.size;
-                return new(labelP.x - width / 2, labelP.y - DigitHeight / 2, width, DigitHeight);
-            }
+            if (!isHud) labelP.x = stage.KeepInView(labelP.x, width);
         }
 
+        private bool isRead => frame * invFrame <= UnreadShare;
+
         /// <summary>Another number would lie over it while it is still being read.</summary>
-        internal bool IsCovered(RiseLabel other) =>
-            isNumber && isHud == other.isHud && frame * invFrame > UnreadShare && area.Overlaps(other.area);
+        internal bool IsCovered(RiseLabel other) => isNumber && isHud == other.isHud && !isRead && area.Overlaps(other.area);
+
+        /// <summary>It has been read, and its last traces would make another number of one that comes now.</summary>
+        internal bool IsFadingInto(RiseLabel other)
+        {
+            var way = area;
+            way.height += toUp;
+            return isNumber && isHud == other.isHud && isRead && way.Overlaps(other.area);
+        }
+
+        internal bool IsOver(Rect place) => !isHud && area.Overlaps(place);
 
         protected void Place(Vector2 way) => label.transform.localPosition = labelP + way;
 

@@ -14,6 +14,8 @@ public partial class BattleLabelManager : RoutineManagerBase
         UISprite CreateDCSprite();
         TextureString CreateTextureString(bool isHud);
         float KeepInView(float x, float width);
+        /// <summary>Where an attack's hits are counted, as it lies on the field now.</summary>
+        Rect hitsArea { get; }
     }
 
     /// <summary>The battle, unless somebody else shows them.</summary>
@@ -108,7 +110,11 @@ public partial class BattleLabelManager : RoutineManagerBase
                 End(other => other is HealLabel { enablePause: true, phaseOut: false } && other.uniqueId == label.uniqueId);
                 break;
         }
-        if (label is RiseLabel { isNumber: true } number) FindRoom(number);
+        if (label is RiseLabel { isNumber: true } number)
+        {
+            FindRoom(number);
+            End(other => other is RiseLabel past && past.IsFadingInto(number));
+        }
         label.Start();
         label.Begin(next.frame);
         labels.Add(label);
@@ -134,18 +140,25 @@ public partial class BattleLabelManager : RoutineManagerBase
     /// <summary>A number moves up or down, whatever is nearer, until it covers none that is still being read.</summary>
     private void FindRoom(RiseLabel label)
     {
+        label.KeepInView();
         float wanted = label.labelP.y, up = Free(1), down = Free(-1);
         label.labelP.y = up - wanted <= wanted - down ? up : down;
 
         float Free(int way)
         {
             label.labelP.y = wanted;
-            while (labels.Find(other => other is RiseLabel number && number.IsCovered(label)) is RiseLabel covered)
+            while (FindTaken() is { } taken)
             {
-                Rect taken = covered.area, own = label.area;
+                var own = label.area;
                 label.labelP.y += way > 0 ? taken.yMax - own.y + 1 : taken.y - own.yMax - 1;
             }
             return label.labelP.y;
+        }
+
+        Rect? FindTaken()
+        {
+            if (label.IsOver(stage.hitsArea)) return stage.hitsArea;
+            return (labels.Find(other => other is RiseLabel number && number.IsCovered(label)) as RiseLabel)?.area;
         }
     }
 }

@@ -9,6 +9,17 @@ public partial class GameManager
     /// <summary>The hits stand below a boss's gauge.</summary>
     private static readonly Vector2 BesideMain = new(50, -50), HitsWord = new(236, 374), HitsNumber = new(232, 390), AboveHead = new(0, 140);
 
+    private static readonly Rect HitsArea = new(150, 345, 225, 90);
+
+    public Rect hitsArea
+    {
+        get
+        {
+            Vector2 from = screenMng.FollowConvertToPoint(new Vector2(HitsArea.x, HitsArea.y)), to = screenMng.FollowConvertToPoint(new Vector2(HitsArea.xMax, HitsArea.yMax));
+            return new(from.x, from.y, to.x - from.x, to.y - from.y);
+        }
+    }
+
     private int hitCount;
     private SpriteEffectController chainHitEf;
 

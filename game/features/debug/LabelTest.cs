@@ -6,6 +6,8 @@ public sealed class LabelTest : Component, IStage
     private const int Frames = 60, Rise = 100, MarginQueue = 10;
     private const float HalfWidth = 375;
 
+    public Rect hitsArea => new(150, 440, 225, 90);
+
     public UIPanel labelPanel;
     public DamageCountLabel labelTemplate;
     public UISprite spriteTemplate;

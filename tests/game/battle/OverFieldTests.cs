@@ -60,6 +60,15 @@ public sealed class OverFieldTests : WorldTest
         Assert.True(Math.Abs(number.transform.localPosition.y - 70) > 80);
     }
 
+    /// <summary>Otherwise a 1 and "2 HITS" read as twelve.</summary>
+    [Fact]
+    public void ADamageStandsBesideTheCountedHits()
+    {
+        battle.labelMng.AddLabel(new UniqueDamageLabel { uniqueId = 1, fromDamage = 1031, toDamage = 1031, labelP = new(180, 390) }, 90);
+        Vector2 place = Step(5).Single().transform.localPosition;
+        Assert.False(battle.hitsArea.Contains(place));
+    }
+
     [Fact]
     public void HitsAreCountedUntilTheAttackEnds()
     {
