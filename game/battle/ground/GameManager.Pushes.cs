@@ -9,6 +9,9 @@ public partial class GameManager
     /// <summary>Pushed units go this much farther than they must.</summary>
     private const float Gap = 1;
 
+    /// <summary>Bosses are larger than others: whoever stood as near would hide in them.</summary>
+    private const float BossBreadth = 30;
+
     /// <summary>Around the feet of a boss who comes: less would hide his face.</summary>
     private static readonly Vector2 BossRoom = new(100, 165);
 
@@ -61,7 +64,7 @@ public partial class GameManager
         }
         else
         {
-            float reach = unit.radius + by.radius;
+            float reach = unit.radius + by.radius + (unit.isBoss || by.isBoss ? BossBreadth : 0);
             if (apart.lengthSquared >= reach * reach) return;
             if (apart.x == 0) apart.x = pushRMT.NextBool() ? 1 : -1;
             if (apart.y == 0) apart.y = pushRMT.NextBool() ? 1 : -1;

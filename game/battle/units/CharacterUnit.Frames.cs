@@ -64,7 +64,7 @@ public partial class CharacterUnit
         if (clone_unit != null && clone_shadow != null && clone_unit.isActive) SetFakeWaistUnder(clone_unit, clone_shadow.transform, Behind);
         if (hudSprite == null) return;
         hudSprite.transform.position = HeadPosition;
-        hudSprite.transform.localPosition += cHudSpriteOffset;
+        hudSprite.transform.localPosition += cHudSpriteOffset + (Vector3)headSign.offset;
     }
 
     /// <summary>Keeps an effect with its unit, also in depth.</summary>

@@ -2,10 +2,11 @@
 public partial class CharacterUnit
 {
     private const float Faded = 0.4f, FadesPerSecond = 5;
-    private static readonly Rect Face = new(-39, 70, 78, 76), BossFace = new(-55, 195, 110, 110), BarBox = new(-68, -29, 98, 38);
+    private static readonly Rect Face = new(-39, 70, 78, 76), BossFace = new(-55, 195, 110, 110), BarBox = new(-68, -29, 98, 38), HeadSignBox = new(-27, 0, 54, 54);
 
     /// <summary>What stands at its feet, and the effects over its head.</summary>
     public readonly BattleCrowd.Sign sign = new(), notes = new();
+    private readonly BattleCrowd.Sign headSign = new();
 
     /// <summary>Somebody aims at others.</summary>
     private bool isPassedOver;
@@ -24,6 +25,17 @@ public partial class CharacterUnit
     /// <summary>As it lies on the canvas now.</summary>
     public Rect signArea => AreaAt(signFeet, signBox);
 
+    /// <summary>Where the sign over its head would be if nobody stood behind it, in steps: heads are never quite still.</summary>
+    private Vector2 headPoint
+    {
+        get
+        {
+            const float Step = 16;
+            var point = ((Vector2)hudSprite.transform.localPosition - headSign.offset) * (1 / Step);
+            return new Vector2(MathF.Round(point.x), MathF.Round(point.y)) * Step;
+        }
+    }
+
     private static Rect AreaAt(Vector2 point, Rect box) => new(point.x + box.x, point.y + box.y, box.width, box.height);
 
     /// <summary>Says what must be seen, and what gives way.</summary>
@@ -34,6 +46,7 @@ public partial class CharacterUnit
         crowd.AddFace(AreaAt(isShadowUnit ? clone_unit.transform.localPosition : ctrlPos, isBoss ? BossFace : Face));
         var box = signBox;
         if (box.width > 0) crowd.AddSign(sign, AreaAt(ctrlPos, box with { height = box.height + captionHeight }));
+        if (hudSprite != null && hudSprite.sceneObject.isActive) crowd.AddSign(headSign, AreaAt(headPoint, HeadSignBox));
     }
 
     // ---- until the next frame -----------------------------------------------------------------------------------
