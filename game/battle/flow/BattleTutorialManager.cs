@@ -86,6 +86,7 @@ public partial class BattleTutorialManager : SingleObject<BattleTutorialManager>
         if (currentEvent.focus != FocusType.Keep) FocusClear();
         if (currentEvent.cursor != CursorType.Keep) RemoveCursor();
         gm.TutorialOpen(currentEvent);
+        if (!IsSilent(currentEvent)) gm.connectMng.Reset(); // pictures of bonds would burst into his words
         SetNavi(IsSilent(currentEvent) ? null : currentEvent.naviLangID); // he sees what shines, and leaves it free
     }
 

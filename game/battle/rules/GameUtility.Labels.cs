@@ -53,10 +53,13 @@ public static partial class GameUtility
     public static string IneffLabel => Text("system_546");
     public static string LineBackLabel => Text("system_872");
 
+    public static string NobodyLabel => Text("battle_nobody");
+
     // ---- help ----------------------------------------------------------------------------------------------------------
 
     public static string HelpBind => Text("system_416");
     public static string HelpSkillLack => Text("system_602");
+    public static string HelpSecretLack => Text("battle_secret_lack");
     public static string HelpSkillBind => Text("system_417");
     public static string HelpChangeBind => Text("system_418");
     public static string HelpSingleTarget => Text("system_543");

@@ -24,6 +24,9 @@ public partial class CharacterUnit
         _ => ChakraLimit,
     };
 
+    /// <summary>How much energy the secret art still needs; 0 without one.</summary>
+    public int secretLack => secret.id == 0 ? 0 : Math.Max(0, GetCost(UseAttackType.Secret) - _chakra);
+
     /// <summary>Takes the cost of an attack that begins; true when an advantage has lowered it.</summary>
     /// <param name="isCounter">The attack answers another one.</param>
     public virtual bool ChakraConsumption(AttackParamInfo attack, bool isCounter)

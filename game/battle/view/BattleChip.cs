@@ -2,7 +2,7 @@
 public sealed class BattleChip : Component
 {
     /// <summary>Whatever has no sign of its own helps or harms.</summary>
-    public const string Help = "up", Harm = "down";
+    public const string Help = "up", Harm = "down", Nobody = "no_target";
 
     private const int Padding = 36, SignGap = 14, Rim = 5;
 
@@ -18,7 +18,7 @@ public sealed class BattleChip : Component
         if (text == this.text && sign == this.sign) return;
         (this.text, this.sign) = (text, sign);
         int colon = text.LastIndexOf(':');
-        label.text = colon >= 0 ? text[(colon + 1)..] : sign is Help or Harm ? text : "";
+        label.text = colon >= 0 ? text[(colon + 1)..] : sign is Help or Harm or Nobody ? text : "";
         icon.spriteName = "06_Icon_" + sign;
         float width = label.text == "" ? 0 : label.width;
         ground.SetSize((int)width + Padding, ground.height);

@@ -5,11 +5,12 @@ using AIPattern;
 /// </summary>
 public sealed class BattleCountdown : Component
 {
-    private const float Beat = 0.09f, BeatsPerSecond = 1.2f, ReadingTime = 2, FadeTime = 0.4f;
+    private const float Beat = 0.09f, BeatsPerSecond = 1.2f, ReadingTime = 2, FadeTime = 0.2f;
+    private const int SlipPadding = 12;
 
     public UIWidget whole;
     public UILabel turnLabel, turnAddLabel, heading;
-    public UISprite ground, sign;
+    public UISprite ground, sign, slip;
 
     private AITurnType.Type turnType;
     private float beat, headingTime;
@@ -24,6 +25,7 @@ public sealed class BattleCountdown : Component
         turnType = type;
         if (!hasCaption) return true;
         heading.text = GameUtility.GetAIName(type);
+        slip.width = (int)heading.width + SlipPadding;
         sign.spriteName = SignOf(type);
         return true;
     }
@@ -51,8 +53,8 @@ public sealed class BattleCountdown : Component
         ground.enabled = isSeen;
         sign.enabled = isSeen && hasCaption;
         headingTime = Math.Max(0, headingTime - Time.delta);
-        heading.enabled = sign.enabled && headingTime > 0;
-        heading.alpha = Math.Min(1, headingTime / FadeTime);
+        heading.enabled = slip.enabled = sign.enabled && headingTime > 0;
+        heading.alpha = slip.alpha = Math.Min(1, headingTime / FadeTime);
         if (!isSeen) return;
         ground.spriteName = isNext ? "turn_badge_next" : "turn_badge";
         ground.MakePixelPerfect();

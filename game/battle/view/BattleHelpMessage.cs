@@ -8,7 +8,7 @@ public partial class BattleHelpMessage : Component
     public enum MessageType
     {
         None, Bind, SkillLack, SkillBind, ChangeBind, SingleTarget, MultiPlayer, ConnectWait, NextTap, ExCounter, BindOperator,
-        SkillBindPoint, RestrictAttack,
+        SkillBindPoint, RestrictAttack, SecretLack,
     }
 
     private enum HelpPhase { In, Loop, End, Exit }
@@ -38,6 +38,14 @@ public partial class BattleHelpMessage : Component
         }
         messageType = type;
         Open(GetText(type), type >= MessageType.SingleTarget);
+    }
+
+    /// <summary>The secret art is still so much energy away.</summary>
+    public void ViewSecretLack(int missing)
+    {
+        if (isPinned) return;
+        messageType = MessageType.SecretLack;
+        Open(string.Format(HelpSecretLack, missing), false);
     }
 
     private static string GetText(MessageType type) => type switch

@@ -17,6 +17,9 @@ public partial class BattleTouchManager
     private (Vector2 point, double time) touched;
     private const double LongestTap = 0.15;
 
+    /// <summary>Where it holds him, from his feet: he follows the finger without a jump, however he was taken. A touch on the ground calls his feet there.</summary>
+    private Vector2 grip;
+
     private bool isTap => Time.unscaledNow - touched.time < LongestTap && (touchViewPos - touched.point).lengthSquared < cTouchThreSholdPow;
 
     private void Update_Control()
@@ -71,14 +74,16 @@ public partial class BattleTouchManager
         if (!touchArea.Contains(point + halfScreen)) return;
         touchViewPos = ToField(point);
         touched = (touchViewPos, Time.unscaledNow);
+        hasMissed = false;
         chainList.Clear();
         fieldSkillList.Clear();
         selectUnit = GetTouchTarget(touchViewPos, frontUnit, allDeck);
+        grip = selectUnit == null ? Vector2.zero : touchViewPos - selectUnit.viewPosition;
         if (selectUnit == null && !spector) selectUnit = frontUnit;
         if (selectUnit != null && selectUnit.buff.isBind()) selectUnit = null;
         if (selectUnit == null) return;
 
-        if (isSelectBuddy) selectPos = selectUnit.CalcCheckTargetPosition(touchViewPos);
+        if (isSelectBuddy) selectPos = selectUnit.CalcCheckTargetPosition(touchViewPos - grip);
         else
         {
             selectPos = selectUnit.viewPosition;
@@ -95,7 +100,7 @@ public partial class BattleTouchManager
         if (!isSelectBuddy) return;
         touchViewPos = ToField(TouchedPoint());
         var start = selectUnit.viewPosition;
-        selectPos = selectUnit.CalcCheckTargetPosition(start + GetMoveVector(selectUnit, touchViewPos - start));
+        selectPos = selectUnit.CalcCheckTargetPosition(start + GetMoveVector(selectUnit, touchViewPos - grip - start));
         bool stays = isCancel;
         selectUnit.mapPosition = stays ? start : selectPos;
         gm.CheckItemPoint(stays ? null : selectPos);
@@ -120,6 +125,7 @@ public partial class BattleTouchManager
                 isFix = true;
                 return;
             }
+            hasMissed = isAimless && !isTap;
             selectUnit.ShadowUnitReset(true);
             gm.CheckItemPoint(null);
         }

@@ -20,6 +20,8 @@ public partial class BattleTouchManager
     /// <summary>Where the finger rests, and for how long.</summary>
     private Vector2 restPoint;
     private float restTime;
+    /// <summary>A lesson didn't let him go where he would have hit nobody: that is said over him until the next touch.</summary>
+    private bool hasMissed;
 
     private readonly record struct FieldLabelData(string text, string sign, int fontSize = FontSize, int rows = 1);
 
@@ -36,7 +38,11 @@ public partial class BattleTouchManager
     {
         if (selectUnit == null)
         {
-            foreach (var unit in allDeck) MountFieldLabel(unit, unit.mapPosition, unit.mapPosition);
+            foreach (var unit in allDeck)
+            {
+                if (unit == frontUnit && hasMissed) SayNobody();
+                MountFieldLabel(unit, unit.mapPosition, unit.mapPosition);
+            }
             return;
         }
         if (!isTouchArea) return;
@@ -60,8 +66,14 @@ public partial class BattleTouchManager
         if (isLess) PlaySound(AudioManager.SE_Type.SE_FIELDSKILL_OFF_AUDIO);
     }
 
+    /// <summary>He would only walk there.</summary>
+    private bool isAimless => isSelectBuddy && !isCancel && searchList.Count + searchGimmick.Count == 0 && selectUnit.isAttackMove;
+
+    private void SayNobody() => fieldDatas.Add(new(NobodyLabel, BattleChip.Nobody));
+
     private void ShowFieldsAround(CharacterUnit unit)
     {
+        if (isAimless) SayNobody();
         foreach (var field in unit.fieldEnumerator) AddFieldLine(field.owner.mapPosition, unit, field, true);
         foreach (var field in unit.fieldEnumeratorEnemy) AddFieldLine(field.owner.mapPosition, unit, field, false);
         MountFieldLabel(unit, unit.mapPosition, unit.isShadowUnit ? unit.shadowPosition : unit.mapPosition);
@@ -104,6 +116,7 @@ public partial class BattleTouchManager
         if (isPushed && !unit.ability.info.blow) fieldDatas.Add(new(BlowInvalidLabel, "no_blow"));
         if (followUnits.Contains(unit)) fieldDatas.Add(new(FollowLabel, "follow", cFollowFontSize));
 
+        if (gm.container.fieldSkillLabelTemplate == null) fieldDatas.Clear();
         if (fieldDatas.Count == 0) return;
         var place = new Vector2(mirrorWorld ? -labelPoint.x : labelPoint.x, LabelHeight - labelPoint.y);
         float y = 0, alpha = chipAlpha;

@@ -111,7 +111,7 @@ public partial class BattleTouchManager : RoutineManagerBase
             selectUnit.mapPosition = selectUnit.viewPosition;
         }
         selectUnit = null;
-        isFix = false;
+        isFix = hasMissed = false;
         SetCurrentBuddy(null);
         Disable();
         (searchList, paramInfo, selectParam) = (null, null, null);

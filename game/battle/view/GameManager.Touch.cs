@@ -12,7 +12,7 @@ public partial class GameManager
 {
     private const float HoldTime = GameUtility.cHoldStartTime, FullPull = 10, PullLength = 50, Stray = 5;
 
-    private static readonly Rect frontIconArea = new(-75, -75, 150, 150), backIconArea = new(-42, -48, 84, 96);
+    private static readonly Rect frontIconArea = new(-75, -75, 150, 150), backIconArea = new(-42, -48, 84, 96), swapArea = new(-34, -26, 68, 60);
 
     private CharacterUnit touchBuddyUnit;
     private Vector2 touchBuddyP;
@@ -49,7 +49,7 @@ public partial class GameManager
     private void UpdateHelp()
     {
         var help = container.helpMessage;
-        bool isRead = help.isClose || help.messageType is not (MessageType.SkillLack or MessageType.SkillBind or MessageType.ChangeBind);
+        bool isRead = help.isClose || help.messageType is not (MessageType.SkillLack or MessageType.SecretLack or MessageType.SkillBind or MessageType.ChangeBind);
         if (process.selector && isRead) help.ViewMessage(FindHelp(process.selectBuddy.front));
     }
 
@@ -71,8 +71,18 @@ public partial class GameManager
         isPlateTouched = input.isTouch_Touch || input.isTouch_Hold || input.isTouch_Move;
         if (isNew && !touchMng.isSelectUnit) TouchPlate();
         else if (input.isTouch_Hold || input.isTouch_Move) HoldPlate();
-        else if (input.isTouch_End) EndTouchAction();
+        else if (input.isTouch_End)
+        {
+            if (isSwapTouched && IsSwapUnderFinger) SwapPartners(process.selectBuddy);
+            EndTouchAction();
+        }
     }
+
+    /// <summary>The finger came down on the two arrows between partners.</summary>
+    private bool isSwapTouched;
+
+    private bool IsSwapUnderFinger =>
+        IsUseBuddyCheck && !isCharaDetail && process.selectBuddy is { isBack: true } buddy && buddy.frame != null && swapArea.Contains(TouchedPlatePoint - buddy.frame.swapPosition);
 
     /// <summary>A finger was down in the last step.</summary>
     private bool isPlateTouched;
@@ -84,6 +94,8 @@ public partial class GameManager
     private void TouchPlate()
     {
         isBuddyChange = false;
+        isSwapTouched = IsSwapUnderFinger;
+        if (isSwapTouched) return;
         FindTouchedPlate(GetBackUnits(), GetFrontUnits());
         touchHoldTime = HoldTime;
         if (touchBuddyUnit != null && IsChangeable(touchBuddyUnit)) changeMng.SetDrag(touchBuddyUnit.currentBuddy, IsFrontOfTurn(touchBuddyUnit));
@@ -157,7 +169,12 @@ public partial class GameManager
         }
         else if (BattleTutorialManager.instance.isCtrlMask(ControlMask.SkillChange))
         {
-            if (!unit.UseAtkChange() && unit.attackType == UseAttackType.Attack) help.ViewMessage(MessageType.SkillLack);
+            bool hadSkill = unit.attackType == UseAttackType.Skill, hasChanged = unit.UseAtkChange();
+            if (unit.attackType == UseAttackType.Attack)
+            {
+                if (!hasChanged) help.ViewMessage(MessageType.SkillLack);
+                else if (hadSkill && unit.secretLack > 0) help.ViewSecretLack(unit.secretLack);
+            }
             BattleTutorialManager.instance.CheckPointPass(CheckPoint.ChangeSkill);
         }
         SelectStandMotion(unit);

@@ -27,6 +27,8 @@ public partial class UnitBattleGuageFrame : Component
     private float multiFrom = 1, multiScale = 1;
 
     public Vector2 attrPosition => mainAttr1.transform.position;
+    /// <summary>From the middle of the canvas.</summary>
+    public Vector2 swapPosition => (Vector2)swap.transform.position * (SystemConfig.virtualScreenHeight * 0.5f);
     public Transform GetAtkIconTransform => atkUpBuffIconRoot;
     public Transform GetSpdIconTransform => spdUpBuffIconRoot;
     public Transform GetHpBarTransform() => hpBarRootMain;

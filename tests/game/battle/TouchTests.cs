@@ -17,7 +17,7 @@ public sealed class TouchTests : BareField
         {
             [1] = new()
             {
-                id = 1, attr = 1, circleNormalId = 1, skillId = 5, chakuraMax = 1, start_chakura = 1,
+                id = 1, attr = 1, circleNormalId = 1, skillId = 5, sSkillId = 5, chakuraMax = 1, start_chakura = 1,
                 paramDatas = [new() { startLevel = 1, endLevel = 10, hp = new(1000, 1000, 0), atk = new(100, 100, 0) }],
             },
         };
@@ -59,7 +59,7 @@ public sealed class TouchTests : BareField
     public void AUnitIsDraggedToWhereItShallStrike()
     {
         var touch = battle.touchMng;
-        Finger(Touches.Press, 0, 250);
+        Finger(Touches.Press, 0, 300);
         Finger(Touches.Move, 0, 100);
         Frames(2);
         Assert.Equal((false, new Vector2(0, 100)), (touch.isFix, hero.mapPosition));
@@ -88,7 +88,7 @@ public sealed class TouchTests : BareField
             enemy.SetLabelCreateCall(() => sign);
             return sign;
         }).ToArray();
-        Finger(Touches.Press, 0, 250);
+        Finger(Touches.Press, 0, 300);
         Finger(Touches.Move, 0, 0);
         for (int i = 0; i < 30; i++)
         {
@@ -108,7 +108,7 @@ public sealed class TouchTests : BareField
     [Fact]
     public void WhoeverThinksBetterOfItStays()
     {
-        Finger(Touches.Press, 0, 250);
+        Finger(Touches.Press, 0, 300);
         Finger(Touches.Move, 0, 0);
         Frames(2);
         Finger(Touches.Move, 0, 290);
@@ -130,6 +130,35 @@ public sealed class TouchTests : BareField
     }
 
     [Fact]
+    public void TheFingersWayCountsWhereverItHoldsHim()
+    {
+        Finger(Touches.Press, 0, 245); // his chest
+        Finger(Touches.Move, 0, 300);
+        Frames(2);
+        Finger(Touches.Release, 0, 300);
+        Assert.Equal((true, new Vector2(0, 355)), (battle.touchMng.isFix, battle.touchMng.GetSendInfo().point));
+
+        battle.touchMng.Reset();
+        battle.touchMng.SetCurrentBuddy(turn);
+        Finger(Touches.Press, 0, 245);
+        for (int i = 0; i < 60; i++) Frames(1);
+        Finger(Touches.Release, 0, 245);
+        Assert.False(battle.touchMng.isFix); // held for long, but pulled nowhere
+    }
+
+    [Fact]
+    public void ATapOnTheTwoArrowsLetsPartnersChange()
+    {
+        turn.frame = Assets.Load<SceneObject>("battle/unit_frame").Copy().Get<UnitBattleGuageFrame>();
+        turn.frame.transform.position = new Vector2(0, -550) / GameManager.halfScreen.y;
+        var sign = turn.frame.swapPosition;
+        Finger(Touches.Press, sign.x, -sign.y);
+        Assert.False(battle.changeMng.isChange);
+        Finger(Touches.Release, sign.x, -sign.y);
+        Assert.True(battle.changeMng.isChange);
+    }
+
+    [Fact]
     public void ATapOnThePlateChoosesTheNextAttack()
     {
         hero.transform.position = new Vector2(0, -550) / GameManager.halfScreen.y;
@@ -142,7 +171,7 @@ public sealed class TouchTests : BareField
         Tap();
         Assert.Equal(UseAttackType.Skill, hero.attackType);
         Tap();
-        Assert.Equal(UseAttackType.Attack, hero.attackType);
+        Assert.Equal((UseAttackType.Attack, BattleHelpMessage.MessageType.SecretLack), (hero.attackType, battle.container.helpMessage.messageType));
         hero.buff.GetBuff(BuffType.SkillBind).Add(0, 1);
         Tap();
         Assert.Equal(UseAttackType.Attack, hero.attackType);

@@ -34,7 +34,7 @@ public static class Powers
         ("invert_heal", Harm, "broken-heart", null),
         ("restrict_attack", Harm, "chain", null), ("restrict_area", Harm, "area", null), ("critical_rise", Good, "burst", null),
         ("critical_damage_up", Good, "burst", "up"),
-        ("danger", Harm, "skull", null), ("energy", Good, "flame", "up"), ("blow", Odd, "crane", "up"), ("no_blow", Guard, "crane", "no"), ("follow", Good, "swords", null), ("no_follow", Guard, "swords", "no"),
+        ("danger", Harm, "skull", null), ("no_target", Harm, "target", "no"), ("energy", Good, "flame", "up"), ("blow", Odd, "crane", "up"), ("no_blow", Guard, "crane", "no"), ("follow", Good, "swords", null), ("no_follow", Guard, "swords", "no"),
     ];
 
     /// <summary>The abilities in the order of their icon numbers, from 1.</summary>
