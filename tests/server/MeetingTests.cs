@@ -42,6 +42,7 @@ public sealed class MeetingTests : ServedTest
         var taro = Send(new AuthRequestBodyData(), "another device");
         var (host, guest, stranger) = (Connect("Aki", consumekey), Connect("Taro", "another device"), Connect("Taro", "a guess"));
         Until(() => host.isInLobby && guest.isInLobby && !stranger.isRunning);
+        host.LocalPlayer.position = new(1, 2.5f, 3);
         host.SetCreateRoom("Rm_u1_r1_", 3, "", "多謝");
         Until(() => guest.RoomInfoList.Count == 1);
         guest.SetJoinRoom(guest.RoomInfoList["Rm_u1_r1_"], "");
@@ -50,11 +51,12 @@ public sealed class MeetingTests : ServedTest
         Assert.Equal(($"{ed.getPlayerId}", $"{taro.player_id}", "多謝"),
             (guest.CurrentRoom.MasterPlayer.UserId, host.CurrentRoom.Players[2].UserId, guest.CurrentRoom.properties[RoomListing.Comment]));
 
+        Until(() => guest.CurrentRoom.MasterPlayer.position == host.LocalPlayer.position);
         MultiplayPlayer moved = null;
         guest.OnReceiveInfo = (sender, _) => moved = sender;
         host.SetInfoData(new() { [RoomKey.PosX] = 0.1f, [RoomKey.turn] = 3 }, EndAction, Playing);
         Until(() => moved != null);
-        Assert.Equal((0.1f, 3, EndAction, Playing), (moved.posX, moved.turn, moved.ActionState, guest.LocalPlayer.ActionState));
+        Assert.Equal((new Vector3(0.1f, 2.5f, 3), 3, EndAction, Playing), (moved.position, moved.turn, moved.ActionState, guest.LocalPlayer.ActionState));
         host.SetDeleteRoom();
         host.Disconnect(); // what was said before still arrives
         Until(() => guest.CurrentRoom == null);

@@ -17,9 +17,10 @@ public partial class ArenaPageManager
 
     public DataPageArenaRanking dataPageArenaRanking = new();
     public InfiniteScrollRecordListList recordList;
+    public ArenaOpponentDeck opponent;
     public ArenaListItem opponentTeam;
 
-    private OrderedDictionary<string, PvPMemberCharaData> teamCharas = new();
+    private PvPRankingData ranked = new() { u_chara = new() };
 
     private sealed class PageArenaRanking(ArenaPageManager manager, Transform root) : PageBase(manager, root)
     {
@@ -71,7 +72,8 @@ public partial class ArenaPageManager
         public override void Start()
         {
             base.Start();
-            manager.opponentTeam.SetOpponentDeckMembers(manager.teamCharas.Values);
+            manager.opponent.Show(manager.ranked);
+            manager.opponentTeam.SetOpponentDeckMembers(manager.ranked.u_chara.Values);
         }
     }
 
@@ -127,10 +129,10 @@ public partial class ArenaPageManager
         else Open(Arena_RankingRecord);
     }
 
-    public void OpenOpponentTeamConfimation(OrderedDictionary<string, PvPMemberCharaData> team)
+    public void OpenOpponentTeamConfimation(PvPRankingData player)
     {
         PlaySelect();
-        teamCharas = team;
+        ranked = player;
         Open(page == Arena_RankingRecord ? Arena_RecordOpponentTeamConfirm : Arena_OpponentTeamConfirm);
     }
 }

@@ -37,6 +37,6 @@ public sealed class RankingGeneralItem : InfiniteScrollItemBase
 
     public void OnClickOpponentTeamConfimationButton()
     {
-        if (player.u_chara is { Count: > 0 } team) GetAbove<ArenaPageManager>().OpenOpponentTeamConfimation(team);
+        if (player.u_chara is { Count: > 0 }) GetAbove<ArenaPageManager>().OpenOpponentTeamConfimation(player);
     }
 }

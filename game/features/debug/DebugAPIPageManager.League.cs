@@ -32,7 +32,7 @@ public partial class DebugAPIPageManager
             yield return null;
         }
         cm.ConnectClose();
-        Tell(collector.roomParams.Count == 0 ? "誰もいません"
+        Tell(collector.error != RoomCollector.ErrorCode.None ? "ロビーに入れません" : collector.roomParams.Count == 0 ? "誰もいません"
             : string.Join('\n', collector.roomParams.Select(static waiting => $"{waiting.room.player_id}  {ed.GetLeagueTitleText(waiting.room.titleId)}  {waiting.playerCount}/{waiting.maxPlayers}")));
     }
 
@@ -79,8 +79,13 @@ public partial class DebugAPIPageManager
 
     // ---- what is only read --------------------------------------------------------------------------------------
 
-    /// <summary>Whom the player meets: nobody can choose that.</summary>
-    private static IEnumerable<DebugRow> MatchingRows() => [new("マッチンググループ", value: static () => $"{ed.selectedLeagueMatchingGroup}")];
+    /// <summary>Whom the player meets, which nobody can choose, and how his connection to them does.</summary>
+    private static IEnumerable<DebugRow> MatchingRows() =>
+    [
+        new("マッチンググループ", value: static () => $"{ed.selectedLeagueMatchingGroup}"), new("接続", value: static () => $"{MultiplayManager.instance.CurrentClientState}"),
+        new("応答時間", value: static () => $"{MultiplayManager.instance.RoundTripTime} ms"), new("最後の切断", value: static () => $"{MultiplayManager.instance.LastDisconnectedCause}"),
+        new("マッチングの役", value: static () => MultiplayManager.instance.getLeagueMatchingPhaseString),
+    ];
 
     /// <summary>How far the player has come on his way into the league.</summary>
     private static IEnumerable<DebugRow> LockRows() =>

@@ -4,6 +4,8 @@
 /// </summary>
 public sealed class RoomCollector(Func<MultiplayClient> connect)
 {
+    public enum ErrorCode { None, Error }
+
     public sealed record RoomParam(RoomInfoDataLeague room, int playerCount, int maxPlayers);
 
     /// <summary>Milliseconds that a lobby may take to answer.</summary>
@@ -16,6 +18,9 @@ public sealed class RoomCollector(Func<MultiplayClient> connect)
 
     /// <summary>One for each player who has opened some; the first that was seen.</summary>
     public IReadOnlyCollection<RoomParam> roomParams => rooms.Values;
+
+    /// <summary>No lobby has answered.</summary>
+    public ErrorCode error { get; private set; }
 
     public bool isDone => client == null && lobbies.Count == 0;
 
@@ -37,7 +42,7 @@ public sealed class RoomCollector(Func<MultiplayClient> connect)
     public void StartGetRoomList(MatchingId server, uint groups, int stay)
     {
         if (!isDone) return;
-        getRoomInfosTime = stay;
+        (getRoomInfosTime, error) = (stay, ErrorCode.Error);
         uint first = matcingIdOffsets[(int)server];
         if (groups == 0) lobbies.Enqueue(GetLobbyId(first + debugMatchingGroup));
         for (uint group = 0; group < groups; group++) lobbies.Enqueue(GetLobbyId(first + group));
@@ -77,7 +82,9 @@ public sealed class RoomCollector(Func<MultiplayClient> connect)
 
     private void Collect()
     {
-        if (client?.RoomInfoList is not { Count: > 0 } found) return;
+        if (client?.RoomInfoList is not { } found) return;
+        error = ErrorCode.None;
+        if (found.Count == 0) return;
         foreach (var listing in found.Values)
         {
             var room = MultiplayManager.GetRoomInfoDataLeague(listing);

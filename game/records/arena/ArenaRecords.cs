@@ -36,6 +36,31 @@ public class ArenaRank
     public ArenaRank Clone() => (ArenaRank)MemberwiseClone();
 }
 
+/// <summary>Rankings and past arenas as the first servers told them.</summary>
+[Awaiting("a server that still answers so")]
+public class ResBase
+{
+    public int res;
+}
+
+[Awaiting("a server that still answers so")]
+public class ResArenaRankingAll : ResBase
+{
+    public ArenaRank[] arank;
+}
+
+[Awaiting("a server that still answers so")]
+public class ResArenaRankingFriend : ResBase
+{
+    public ArenaRank[] frank;
+}
+
+[Awaiting("a server that still answers so")]
+public class ResArenaRecord : ResBase
+{
+    public ArenaRecord[] records;
+}
+
 /// <summary>A past arena, and whether its result is out.</summary>
 public class ArenaRecord
 {

@@ -54,6 +54,14 @@ public sealed partial class MultiplayClient
         Say(MultiPlayEventCode.SendParameters, table);
     }
 
+    public void SendParametersForAllPlayers(RoomTable table)
+    {
+        table[TargetID] = ALL_PLAYER_IN_ROOM;
+        Say(MultiPlayEventCode.SendParameters, table);
+    }
+
+    public void SendPlayerPosition(MultiplayPlayer player) => SendPlayerParameters(player, new() { [PosX] = player.posX, [PosY] = player.posY });
+
     public void SetCurrentActionState(Code state)
     {
         LocalPlayer.ActionState = state;

@@ -34,7 +34,7 @@ public sealed partial class MultiplayClient
     public void SetCreateRoom(string name, int maxPlayers, string password, string comment)
     {
         (CreateRoomResponse, LastLeaveCause, LocalPlayer.ActionState) = (null, LeaveCause.None, Code.Entering);
-        line.Send(new Open(new RoomListing
+        Ask(new Open(new RoomListing
         {
             name = name, maxPlayers = maxPlayers,
             properties = { [RoomListing.PlayerName] = playerName, [RoomListing.Password] = password ?? "", [RoomListing.Comment] = comment ?? "" },
@@ -45,7 +45,7 @@ public sealed partial class MultiplayClient
     public void SetJoinRoom(RoomListing target, string password)
     {
         (LastLeaveCause, LocalPlayer.ActionState) = (LeaveCause.None, Code.Entering);
-        line.Send(new Enter(target.name, password));
+        Ask(new Enter(target.name, password));
     }
 
     public bool SetLeaveRoom(LeaveCause cause)
@@ -96,7 +96,7 @@ public sealed partial class MultiplayClient
         (State, RetryCount, lastRetry, joinLobbyTime, hasSignedInAgain) = (ClientState.InLobby, 0, null, now, false);
         LocalPlayer.ActionState = CurrentRoom == null ? Code.InLobby : Code.Entering;
         if (CurrentRoom is { } room)
-            line.Send(new Return(room.Listing, LocalPlayer.number, ticket, [.. room.Players.Values.Select(static player => new Member(player.number, player.UserId, player.NickName, player.ParamsJson))]));
+            Ask(new Return(room.Listing, LocalPlayer.number, ticket, [.. room.Players.Values.Select(static player => new Member(player.number, player.UserId, player.NickName, player.ParamsJson))]));
     }
 
     private void TakeEntry(Entered entry)
@@ -126,6 +126,7 @@ public sealed partial class MultiplayClient
         if (why == Refusal.Stranger)
         {
             Hang();
+            LastDisconnectedCause = DisconnectCause.NotSignedIn;
             if (signIn == null || hasSignedInAgain)
             {
                 (isRunning, RetryCount) = (false, MostRetries);

@@ -67,7 +67,7 @@ public sealed partial class MultiplayClient
         if (table.ContainsKey(TargetState))
         {
             var state = (Code)table.Number(TargetState);
-            Say(MultiPlayEventCode.SendParameters, new() { [TargetState] = (int)state, [TargetID] = ALL_PLAYER_IN_ROOM });
+            SendParametersForAllPlayers(new() { [TargetState] = (int)state });
             SetStates(LocalPlayer, state, state);
         }
         CompleteSync();

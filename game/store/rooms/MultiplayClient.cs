@@ -8,6 +8,9 @@ public sealed partial class MultiplayClient(IRoomService service, string userId,
 {
     public enum ClientState { Uninitialized, OnNameServer, Connecting, InLobby, InRoom, Disconnected }
 
+    /// <summary>Why a connection ended that nobody had closed.</summary>
+    public enum DisconnectCause { None, LineBroke, NotSignedIn, StoodStill }
+
     private const int RETRY_INTERVAL = 3000, MostRetries = 7;
 
     /// <summary>Without the player's program for so long the others go on.</summary>
@@ -63,6 +66,15 @@ public sealed partial class MultiplayClient(IRoomService service, string userId,
     /// <summary>Attempts since the connection broke.</summary>
     public int RetryCount { get; private set; }
 
+    /// <summary>Also of the connections before this one.</summary>
+    public static DisconnectCause LastDisconnectedCause { get; private set; }
+
+    /// <summary>How many milliseconds the service took for its last answer.</summary>
+    public int RoundTripTime { get; private set; }
+
+    /// <summary>When it was asked for something that it hasn't answered yet.</summary>
+    private int? asked;
+
     // ---- regions -------------------------------------------------------------------------------------------------
 
     public string regionCode { get; set; } = "";
@@ -74,7 +86,7 @@ public sealed partial class MultiplayClient(IRoomService service, string userId,
     {
         Hang();
         line = service.Open(null);
-        line.Send(new AskRegions());
+        Ask(new AskRegions());
         (State, isRunning, LocalPlayer.ActionState) = (ClientState.OnNameServer, true, Code.GettingRegion);
         ReceiveAliveGame();
     }
@@ -97,8 +109,14 @@ public sealed partial class MultiplayClient(IRoomService service, string userId,
     {
         line?.Close();
         line = service.Open(regions?.GetValueOrDefault(regionCode));
-        line.Send(hello with { session = session() });
+        Ask(hello with { session = session() });
         (State, LocalPlayer.ActionState) = (ClientState.Connecting, Code.Connecting);
+    }
+
+    private void Ask(RoomMessage question)
+    {
+        asked = now;
+        line.Send(question);
     }
 
     public void Disconnect()
@@ -131,6 +149,7 @@ public sealed partial class MultiplayClient(IRoomService service, string userId,
         {
             SetLeaveRoom(LastLeaveCause);
             Disconnect();
+            LastDisconnectedCause = DisconnectCause.StoodStill;
             return;
         }
         while (line?.Receive() is { } message)
@@ -163,6 +182,7 @@ public sealed partial class MultiplayClient(IRoomService service, string userId,
         bool wasAsking = State == ClientState.OnNameServer;
         if (isInRoom) lostSince = now;
         Hang();
+        LastDisconnectedCause = DisconnectCause.LineBroke;
         if (wasAsking) isRunning = false;
         else lastRetry ??= now;
         OnUpdate?.Invoke();
@@ -176,6 +196,7 @@ public sealed partial class MultiplayClient(IRoomService service, string userId,
 
     private void Take(RoomMessage message)
     {
+        if (message is Regions or Rooms or Entered or Refused && asked is { } since) (RoundTripTime, asked) = (now - since, null);
         switch (message)
         {
             case Regions { addresses: var all }:

@@ -65,7 +65,11 @@ public partial class MultiplayManager
         Client?.SendPlayerParameters(target, table);
     }
 
-    public void SetPlayerPosition(MultiplayPlayer target, float px, float py) => SetPlayerPrameters(target, new() { [PosX] = px, [PosY] = py });
+    public void SetPlayerPosition(MultiplayPlayer target, float px, float py)
+    {
+        (target.posX, target.posY) = (px, py);
+        Client?.SendPlayerPosition(target);
+    }
 
     public void SetChatSymbol(ChatSymbol symbol) => Client?.SendChatSymbol(symbol);
 }

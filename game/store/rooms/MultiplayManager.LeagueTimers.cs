@@ -24,6 +24,14 @@ public partial class MultiplayManager
 
     public MatchingPhase LeagueMatchingPhase => Client is { isInLobby: true } or { isInRoom: true } ? leagueMatchingPhase : MatchingPhase.PhaseNone;
 
+    /// <summary>For developers.</summary>
+    public string getLeagueMatchingPhaseString => LeagueMatchingPhase switch
+    {
+        MatchingPhase.PhaseHost => "ホスト",
+        MatchingPhase.PhaseGuest => "ゲスト",
+        _ => "未設定",
+    };
+
     /// <summary>The phase has run its time.</summary>
     public bool IsLeagueMatchingPhaseTime => leagueMatchingPhase switch
     {

@@ -71,12 +71,18 @@ public partial class MultiplayManager
 
     // ---- the host's texts ----------------------------------------------------------------------------------------
 
-    /// <summary>Each text is told once; null if there is none.</summary>
+    /// <summary>With its kind in front. Each text is told once; null if there is none.</summary>
+    public string GetDataJsonFromHost()
+    {
+        if (MasterPlayer is not { DataJson: { Length: > 0 } text } master) return null;
+        master.DataJson = null;
+        return text;
+    }
+
     public string GetDataJsonFromHost(out JsonDataKind kind)
     {
         kind = JsonDataKind.NoData;
-        if (MasterPlayer is not { DataJson: { Length: > 0 } text } master) return null;
-        master.DataJson = null;
+        if (GetDataJsonFromHost() is not { } text) return null;
         int start = text.IndexOf('{');
         if (start <= 0) return text;
         Enum.TryParse(text[..start], out kind); // a newer program's kind is none of ours

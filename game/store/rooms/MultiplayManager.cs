@@ -150,6 +150,12 @@ public partial class MultiplayManager : SingleObject<MultiplayManager>
     /// <summary>This player has opened the room.</summary>
     public bool IsHost { get; private set; }
 
+    public MultiplayClient.ClientState CurrentClientState => Client?.State ?? MultiplayClient.ClientState.Uninitialized;
+    public MultiplayClient.DisconnectCause LastDisconnectedCause => MultiplayClient.LastDisconnectedCause;
+
+    /// <summary>How many milliseconds the service took for its last answer.</summary>
+    public int RoundTripTime => Client?.RoundTripTime ?? 0;
+
     public Code CurrentPlayerState => LocalPlayer?.ActionState ?? Code.Disconnect;
     public Code PrevCurrentPlayerState => LocalPlayer?.ActionStatePrev ?? Code.Disconnect;
     public string LastSyancKey => LocalPlayer?.SyncKey;

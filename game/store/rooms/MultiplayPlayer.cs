@@ -37,12 +37,16 @@ public sealed class MultiplayPlayer(int number, string userId, string name, stri
     public int LastUpdate { get; set; } = MultiplayClient.now;
 
     public int turn { get => ParamTable.Number(RoomKey.turn); set => ParamTable[RoomKey.turn] = value; }
-    public float posX { get => ParamTable.Fraction(PosX); set => ParamTable[PosX] = value; }
-    public float posY { get => ParamTable.Fraction(PosY); set => ParamTable[PosY] = value; }
+    public Vector3 position { get => ParamTable.Point(RoomKey.position); set => ParamTable[RoomKey.position] = new object[] { value.x, value.y, value.z }; }
+    public float posX { get => position.x; set => position = position with { x = value }; }
+    public float posY { get => position.y; set => position = position with { y = value }; }
     public bool isChange { get => ParamTable.Flag(RoomKey.isChange); set => ParamTable[RoomKey.isChange] = value; }
     public byte action { get => (byte)ParamTable.Number(RoomKey.action); set => ParamTable[RoomKey.action] = (int)value; }
     public string SyncKey { get => ParamTable.Text(RoomKey.SyncKey) ?? ""; set => ParamTable[RoomKey.SyncKey] = value; }
     public ChatSymbol LastSymbol { get => (ChatSymbol)ParamTable.Number(RoomKey.ChatSymbol); set => ParamTable[RoomKey.ChatSymbol] = (int)value; }
+    /// <summary>-1 as long as he hasn't told.</summary>
+    [Awaiting("battles in which others see who stands behind")]
+    public int activeBudy { get => ParamTable.Number(ActiveBuddy, -1); set => ParamTable[ActiveBuddy] = value; }
     public string DataJson { get => ParamTable.Text(RoomKey.DataJson); set => ParamTable[RoomKey.DataJson] = value; }
 
     /// <summary>Takes over what a message tells about him.</summary>
@@ -51,7 +55,9 @@ public sealed class MultiplayPlayer(int number, string userId, string name, stri
         foreach (var (key, value) in table)
         {
             if (key == TargetState) ActionState = (ActionStateCode)table.Number(key);
-            else if (key is < TargetID or PosX or PosY && value != null) ParamTable[key] = value;
+            else if (key == PosX) posX = table.Fraction(key);
+            else if (key == PosY) posY = table.Fraction(key);
+            else if (key < TargetID && value != null) ParamTable[key] = value;
         }
     }
 

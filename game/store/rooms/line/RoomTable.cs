@@ -8,13 +8,19 @@ public sealed class RoomTable : OrderedDictionary<RoomKey, object>
         _ => otherwise,
     };
 
-    public float Fraction(RoomKey key) => this.GetValueOrDefault(key) switch
+    public float Fraction(RoomKey key) => Fraction(this.GetValueOrDefault(key));
+
+    private static float Fraction(object value) => value switch
     {
         float number => number,
         double number => (float)number,
-        int or long => Number(key),
+        int number => number,
+        long number => number,
         _ => 0,
     };
+
+    public Vector3 Point(RoomKey key) =>
+        this.GetValueOrDefault(key) is IEnumerable<object> all && all.Select(Fraction).ToList() is [var x, var y, var z] ? new(x, y, z) : default;
 
     public bool Flag(RoomKey key) => this.GetValueOrDefault(key) is true;
 
@@ -23,10 +29,10 @@ public sealed class RoomTable : OrderedDictionary<RoomKey, object>
     public string[] Texts(RoomKey key) => this.GetValueOrDefault(key) is IEnumerable<object> all ? [.. all.OfType<string>()] : null;
 }
 
-/// <summary>The keys of a <see cref="RoomTable"/>. What stands before <see cref="TargetID"/>, and a place, describes a player and is kept with him.</summary>
+/// <summary>The keys of a <see cref="RoomTable"/>. What stands before <see cref="TargetID"/> describes a player and is kept with him.</summary>
 public enum RoomKey : byte
 {
-    turn = 1, isChange = 3, action, SyncKey, ChatSymbol, DataJson = 8, TargetID, InfoType, PosX, PosY, TargetState, OtherState, RandomSeed, OrderList, StampId,
+    turn = 1, position, isChange, action, SyncKey, ChatSymbol, ActiveBuddy, DataJson, TargetID, InfoType, PosX, PosY, TargetState, OtherState, RandomSeed, OrderList, StampId,
 }
 
 /// <summary>What a <see cref="RoomTable"/> is about.</summary>

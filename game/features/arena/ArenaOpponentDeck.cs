@@ -1,0 +1,13 @@
+using Net;
+
+/// <summary>Who somebody from a ranking is, above his team.</summary>
+public sealed class ArenaOpponentDeck : LanguageUtil
+{
+    public UILabel userNameLabel, rankValueLabel, arenaPointValueLabel, recorWinValueLabel, recorLoseValueLabel;
+
+    public void Show(PvPRankingData player)
+    {
+        (userNameLabel.text, rankValueLabel.text) = (player.player_name, string.Format(ed.GetLanguageData("common_name_423"), player.ranking));
+        (arenaPointValueLabel.text, recorWinValueLabel.text, recorLoseValueLabel.text) = ($"{player.pvp_point:N0}", $"{player.win_count}", $"{player.lose_count}");
+    }
+}
