@@ -4,7 +4,7 @@ using static ExternalData;
 public sealed class InfScrlTCharaStageList : InfiniteScrollCommonListBase<TokkouStageInChara, InfScrlTCharaStageListItem>
 {
     public void Initialize(List<TokkouStageInChara> stages) => SetRecords([.. stages.OrderBy(static stage => stage.endDate)
-        .ThenBy(static stage => stage.GetTokkouStageCategory()).ThenBy(static stage => stage, new TokkouStageInChara.StageIdSorter())], true);
+        .ThenBy(static stage => stage, new TokkouStageInChara.CategorySorter()).ThenBy(static stage => stage, new TokkouStageInChara.StageIdSorter())], true);
 
     protected override void ShowRecord(InfScrlTCharaStageListItem row, TokkouStageInChara stage) => row.SetItem(stage);
 }

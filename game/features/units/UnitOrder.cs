@@ -62,12 +62,6 @@ public static class UnitOrder
     private static int CompareAffiliation(Unit a, Unit b)
     {
         if (a.IsBattleUnit() != b.IsBattleUnit()) return a.IsBattleUnit() ? -1 : 1;
-        if (!a.IsBattleUnit()) return 0;
-        for (int i = 0; i < Math.Max(1, a.charaTypeCount); i++)
-        {
-            int difference = b.charaTypes[i].CompareTo(a.charaTypes[i]);
-            if (difference != 0) return difference;
-        }
-        return 0;
+        return a.IsBattleUnit() ? b.charaTypes.AsSpan().SequenceCompareTo(a.charaTypes) : 0;
     }
 }

@@ -159,6 +159,10 @@ public sealed class DepartureTests : WorldTest
         c.type3 = 90; // a material
         Assert.Equal(c.id, UnitOrder.Sort(units, SortType.Affiliation, SortOrder.up)[^1].chara_id);
         c.type3 = kind;
+        (a.charaTypes, b.charaTypes, c.charaTypes) = ([4, 0, 0], [4, 7, 0], [4, 0, 0]); // who belongs to more companies comes first, whoever is asked first
+        Assert.Equal([b.id, a.id, c.id], UnitOrder.Sort(units, SortType.Affiliation, SortOrder.up).Select(static unit => unit.chara_id));
+        units.Reverse();
+        Assert.Equal([b.id, a.id, c.id], UnitOrder.Sort(units, SortType.Affiliation, SortOrder.up).Select(static unit => unit.chara_id));
     }
 
     [Fact]
