@@ -9,7 +9,7 @@ public partial class ExternalData
     public RtPvPChampMatchingRangeList getRtPvPChampMatchingData(uint titleId, int loseCount, int trendPoint)
     {
         var ranges = new RtPvPChampMatchingRangeList();
-        if (GetSeasonData(selectedSeasonId) is not { } season) return ranges;
+        if (selectedLeagueSeasonData is not { } season) return ranges;
         var steps = matchingAssetData.GetSeasonTypeMatchingDataListData((RTPvPChampSeasonData.SeasonType)season.seasonType) ?? [];
         var step = steps.Find(step => step.m_Id == 0);
         // Nothing that a step asks for changes on the way: whoever comes back to one would go round for ever.

@@ -4,7 +4,7 @@ public partial class ExternalData
     /// <summary>Japan has rules of its own.</summary>
     public List<uint> GetCurrentSpecialRuleIds()
     {
-        var season = GetSeasonData(selectedSeasonId);
+        var season = selectedLeagueSeasonData;
         string ids = season == null ? "" : userInfo.region_code == 1 ? season.specialRule : season.specialRuleGlobal;
         return string.IsNullOrEmpty(ids) ? [] : ids.Split(',').Select(static id => uint.TryParse(id, out uint number) ? number : 0).ToList();
     }

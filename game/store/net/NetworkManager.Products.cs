@@ -40,7 +40,7 @@ public partial class NetworkManager
     public bool IsRookieProductRelease(ushort product_id) =>
         GetMasterProductData(product_id) is { } product && ed.IsRookieProductRelease(product);
 
-    public bool isRookieProductRelease => ed.getProductRookieCount > 0;
+    public bool isRookieProductRelease => ed.isExsistsRookieProductRelease;
 
     // ---- sales --------------------------------------------------------------------------------------------------
 
