@@ -27,6 +27,8 @@ public partial class BattleTutorialManager : SingleObject<BattleTutorialManager>
     private BattleTutorialEvent currentEvent, nextEvent;
     /// <summary>Events follow each other, by touches; or words are repeated until a touch. The battle waits.</summary>
     private bool eventStart, naviStart;
+    /// <summary>The guide has asked for something that can be done at once: his words stand until the player begins.</summary>
+    private bool isAsked;
     /// <summary>The next event waits for a moment of the battle, which therefore goes on without a touch.</summary>
     private bool autoNext;
     private int naviNextWait;
@@ -83,11 +85,28 @@ public partial class BattleTutorialManager : SingleObject<BattleTutorialManager>
     private void StartCurrentEvent()
     {
         EventQueue();
+        ShowCurrentEvent();
+        isAsked = !IsSilent(currentEvent) && nextEvent is { check: CheckPoint.Event, help: not null } && IsSilent(nextEvent);
+        if (!IsSilent(currentEvent)) gm.connectMng.Reset(); // pictures of bonds would burst into his words
+        SetNavi(IsSilent(currentEvent) ? null : currentEvent.naviLangID); // he sees what shines, and leaves it free
+        if (!isAsked) return;
+        EventQueue();
+        if (currentEvent.cursor != CursorType.Keep) gm.Point(currentEvent);
+    }
+
+    private void ShowCurrentEvent()
+    {
         if (currentEvent.focus != FocusType.Keep) FocusClear();
         if (currentEvent.cursor != CursorType.Keep) RemoveCursor();
         gm.TutorialOpen(currentEvent);
-        if (!IsSilent(currentEvent)) gm.connectMng.Reset(); // pictures of bonds would burst into his words
-        SetNavi(IsSilent(currentEvent) ? null : currentEvent.naviLangID); // he sees what shines, and leaves it free
+    }
+
+    /// <summary>The player begins with what he was asked for.</summary>
+    private void EndAsking()
+    {
+        isAsked = false;
+        RemoveNavi();
+        ShowCurrentEvent();
     }
 
     protected override void OnFrame()
@@ -104,6 +123,7 @@ public partial class BattleTutorialManager : SingleObject<BattleTutorialManager>
             }
             eventStart = false;
         }
+        if (isAsked && isTouched) EndAsking();
         if (!naviStart || naviNextWait-- > 0 || !isTouched) return;
         RemoveNavi();
         naviStart = false;
@@ -114,6 +134,7 @@ public partial class BattleTutorialManager : SingleObject<BattleTutorialManager>
     {
         if (!isTutorial) return;
         if (gm != null && gm.container.helpMessage != null) gm.container.helpMessage.Pin(null);
+        isAsked = false;
         RemoveNavi();
         FocusClear();
         RemoveCursor();
@@ -122,7 +143,8 @@ public partial class BattleTutorialManager : SingleObject<BattleTutorialManager>
     /// <summary>The guide doesn't talk while a question lies over the battle.</summary>
     public void Hush(bool isQuiet)
     {
-        if (isQuiet) RemoveNavi();
+        if (isAsked) EndAsking();
+        else if (isQuiet) RemoveNavi();
         else if (isTutorialUpdate) SetNavi(currentEvent?.naviLangID);
     }
 

@@ -12,7 +12,7 @@ public partial class GameManager
         if (now.cursor == CursorType.IconTouch && process.selectBuddy is { isFront: true, front: var pupil } && pupil.current_chakra < pupil.max_chakra)
             pupil.TutorialChakraMax(); // nobody can learn skills without energy
         Focus(now.focus);
-        Point(now.cursor, now.target);
+        Point(now);
         if (!now.mask.HasFlag(ControlMask.ChakraMax)) return;
         foreach (var unit in GetMyUnits())
         {
@@ -39,14 +39,14 @@ public partial class GameManager
         void FocusBars() => enemies.FindAll(enemy => !enemy.isBoss).ForEach(lesson.AddHPBarFocus);
     }
 
-    /// <param name="count">For a technique: how many enemies it shall hit.</param>
-    private void Point(CursorType cursor, int count)
+    public void Point(BattleTutorialEvent now)
     {
+        var cursor = now.cursor;
         if (process.selectBuddy is not { } buddy) return;
         if (cursor == CursorType.IconTouch) lesson.SetCursorIconTouch(buddy);
         else if (cursor == CursorType.IconSlide) lesson.SetCursorIconSlide(buddy);
         if (!buddy.isFront) return;
-        var (front, enemies) = (buddy.front, GetEmUnits().Take(Math.Max(1, count)).ToList());
+        var (front, enemies) = (buddy.front, GetEmUnits().Take(Math.Max(1, now.target)).ToList());
         if (cursor == CursorType.ToSkill)
         {
             var centre = enemies.Aggregate(Vector2.zero, (sum, enemy) => sum + enemy.mapPosition) * (1f / Math.Max(1, enemies.Count));

@@ -4,7 +4,7 @@ public partial class BattleTutorialManager
     private const int FocusMargin = 35;
     private const float Before = -100;
 
-    private static readonly Vector2 Hand = new(40, -65), Slide = new(-80, -80), UnitSize = new(110, 190), BossSize = new(190, 270);
+    private static readonly Vector2 Hand = new(40, -65), Slide = new(-80, -80), UnitSize = new(110, 190), BossSize = new(190, 270), GaugeSize = new(750, 44);
 
     private readonly List<SceneObject> focusList = [];
     private SceneObject cursorObj;
@@ -19,12 +19,13 @@ public partial class BattleTutorialManager
     private void SetNavi(string message)
     {
         if (string.IsNullOrEmpty(message)) RemoveNavi();
-        else if (overlay != null) overlay.Say(currentEvent.isNaviRight, currentEvent.navi, message, currentEvent.naviPointY, [.. WhatIsMeant()]);
+        else if (overlay != null) overlay.Say(currentEvent.isNaviRight, currentEvent.navi, message, currentEvent.naviPointY, [.. WhatIsMeant()], !isAsked);
     }
 
-    /// <summary>On the canvas: all who fight, and whatever shines.</summary>
+    /// <summary>On the canvas: the team's HP, all who fight, and whatever shines.</summary>
     private IEnumerable<Rect> WhatIsMeant()
     {
+        if (gm.container.lifeGauge != null) yield return Around(ToCanvas(gm.container.lifeGauge.transform.position), GaugeSize);
         foreach (var enemy in gm.GetEmUnits()) yield return Around(enemy.mapTutorialCenterPosition.FlipY(), enemy.isBoss ? BossSize : UnitSize);
         foreach (var scout in gm.GetMyUnits()) yield return Around(scout.mapTutorialCenterPosition.FlipY(), UnitSize);
         foreach (var focus in focusList) yield return Around(ToCanvas(focus.transform.position), focus.Get<UISprite>().localArea.size);

@@ -6,10 +6,13 @@ using static TutorialDataAsset;
 public partial class TutorialPageManager
 {
     private const int TUTORIAL_MESSAGE_HEIGHT = 300;
-    private const float LeastWait = 0.5f;
+    private const float LeastWait = 0.5f, LookTime = 1;
+    private const int GuideFinger = -1;
 
     /// <summary>A message is being prepared. Another one that comes meanwhile is dropped.</summary>
     private bool isRunning;
+
+    private static bool IsPageThere => !sm.isTransiting && sm.GetNowSceneCache() != null && sm.GetNowSceneCache().IsAllPageIn();
 
     /// <summary>Without words only the place is shown.</summary>
     public void OpenNaviMessageWindow(TutorialData now)
@@ -40,6 +43,28 @@ public partial class TutorialPageManager
         touchEventCollider.enabled = (Categorys)now.category == Categorys.TouchEvent;
         if (CommonManager.isInstance) cm.SetTransitMaskCollider(false);
         SetTutorialData(now);
+        if (now.isLed) StartRoutine(Lead(now));
+    }
+
+    /// <summary>The player sees the way, and needn't touch what is no choice. What is still on its way in is touched again.</summary>
+    private IEnumerator Lead(TutorialData now)
+    {
+        var canvas = touchMaskCollider.transform.parent.parent;
+        while (true)
+        {
+            yield return new WaitSeconds(LeastWait);
+            if (sm.getNowPlayTutorialData != now) yield break;
+            if (!IsPageThere || cm.isOpenNetworkErrorDialogOpen) continue;
+            if ((Categorys)now.category == Categorys.Wait)
+            {
+                yield return new WaitSeconds(LookTime);
+                tutorial.PlayNextEvent();
+                yield break;
+            }
+            var place = Camera.Seeing(canvas.sceneObject.layer).ToScreen(canvas.ToWorld(PlaceOf(now).center));
+            Touches.Press(GuideFinger, place);
+            Touches.Release(GuideFinger, place);
+        }
     }
 
     private IEnumerator OpenNaviMessageWindowCoroutine(TutorialData now)
@@ -47,7 +72,7 @@ public partial class TutorialPageManager
         isRunning = true;
         LockFooter(true);
         double start = Time.realNow + LeastWait;
-        while (Time.realNow < start || sm.isTransiting || sm.GetNowSceneCache() == null || !sm.GetNowSceneCache().IsAllPageIn()) yield return null;
+        while (Time.realNow < start || !IsPageThere) yield return null;
         LockFooter(false);
         if (now.naviEntry is >= (int)TutorialNaviEntry.Top and <= (int)TutorialNaviEntry.Bottom)
         {

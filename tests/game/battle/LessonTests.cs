@@ -49,17 +49,16 @@ public sealed class LessonTests : BareField
         lesson.CheckPointPass(CheckPoint.ActionEnd);
         Assert.False(lesson.isTutorialUpdate);
         lesson.CheckPointPass(CheckPoint.TurnChangeStart);
-        World.Step(2); // where nothing is said, nobody touches
-        Assert.Equal((true, false, store.GetLanguageData("tutorial_18")), (lesson.isTutorialUpdate, lesson.isCtrlMask(ControlMask.Free), Words));
-        Assert.NotNull(battle.container.panelRoot.sceneObject.FindBelow("tutorial/focus(Clone)"));
-        Touch();
+        World.Step(4); // where nothing is said, nobody touches
         Assert.Equal((false, true, false), (lesson.isTutorialUpdate, lesson.isCtrlMask(ControlMask.FieldTouch), lesson.isCtrlMask(ControlMask.BuddyChange)));
 
+        // What he asks for can be done while he speaks.
         lesson.CheckPointPass(CheckPoint.TurnChangeEnd);
-        World.Step(3);
-        Touch();
+        World.Step(4);
         Assert.NotNull(battle.container.panelRoot.sceneObject.FindBelow("tutorial/finger(Clone)"));
-        Assert.False(lesson.isTutorialUpdate);
+        Assert.Equal((false, true, store.GetLanguageData("tutorial_21"), false), (lesson.isTutorialUpdate, lesson.isCtrlMask(ControlMask.Attack), Words, battle.container.helpMessage.isOpen));
+        Touch();
+        Assert.True(battle.container.helpMessage.isOpen);
         Assert.False(lesson.isAttackCheck(turn.front, []));
         Assert.Equal((true, store.GetLanguageData("tutorial_21")), (lesson.isTutorialUpdate, Words));
         World.Step();
