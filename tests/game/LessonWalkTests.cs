@@ -32,10 +32,9 @@ public sealed class LessonWalkTests() : WalkingTest(hasLessons: true)
         }
         Assert.True(misplaced.Count == 0, string.Join("\n", misplaced));
         AgreeToDownload(Touch); // some pictures could wait until now
-        WaitFor(SceneList.SceneDownLoader, TransitMode.DownLoader_LoginBonus); // from now on he comes home like everybody
-        World.Step(200);
-        Touch("loginBonusOKButton");
-        WaitFor(SceneList.SceneHome, TransitMode.Home_Home);
+        WaitFor(SceneList.SceneHome, TransitMode.Home_Home); // and no window stands in his way
+        World.Step(120);
+        Assert.False(WebviewPageManager.instance.isOpenWebviewActivePage);
         Assert.False(ed.isNowTutorialPlay || TutorialManager.instance.isTutorialPlay);
         Assert.Empty(errors);
     }

@@ -66,14 +66,11 @@ public abstract class WalkingTest : WorldTest
         World.Step(10);
     }
 
-    /// <summary>Closes the windows that come by themselves on a new player's first visit.</summary>
+    /// <summary>Closes the window that comes by itself on a new player's first visit. The others come later, one at a time.</summary>
     protected void SettleAtHome()
     {
         WaitFor(() => WebviewPageManager.instance.isOpenWebview, "the news");
         WebviewPageManager.instance.OnClickWebviewClose();
-        WaitFor(() => TutorialManager.instance.IsOpenDescriptionPage(), "the beginner's tasks");
-        World.Step(30);
-        Touch("closeBtnParent/CommonButton(Clone)"); // the other one leads to them
         WaitFor(() => UIManager.instance.isEndHomePopupAction, "the end of the windows");
         Rest(60);
     }

@@ -71,6 +71,10 @@ public sealed class WholeRoadTests : WalkingTest
             sm.BackAction();
             WaitFor(scene, page);
         }
+        WaitFor(() => TutorialManager.instance.IsOpenDescriptionPage(), "the beginner's tasks"); // on the first day each arrival has one window
+        World.Step(30);
+        Touch("closeBtnParent/CommonButton(Clone)"); // the other one leads to them
+        World.Step(30);
 
         TakePresents();
 

@@ -20,7 +20,8 @@ public abstract class DadododRankUpEffectBase : LanguageUtil
 
     private const float FillSeconds = 1;
 
-    public UILabel nowRankLabel, nowRankNeedExpLabel;
+    /// <summary>"To the next rank" stands beside the bar, unless there is none.</summary>
+    public UILabel nowRankLabel, nowRankNeedExpLabel, next;
     [Optional] public UILabel getExpLabel;
     public UIProgressBar expSlider;
     /// <summary>Says what the new rank brings.</summary>
@@ -95,7 +96,8 @@ public abstract class DadododRankUpEffectBase : LanguageUtil
         bool isLast = row.rank >= ed.GetLastRank().rank;
         float missing = isLast ? 0 : Math.Max(0, row.totalExp - experience);
         nowRankLabel.text = $"{row.rank}";
-        nowRankNeedExpLabel.text = $"{(int)missing}";
+        nowRankNeedExpLabel.text = isLast ? ed.GetLanguageData("result_last_rank") : $"{(int)missing}";
+        next.enabled = !isLast;
         expSlider.value = isLast || row.exp == 0 ? 1 : 1 - missing / row.exp;
         if (getExpLabel != null) getExpLabel.text = $"{(int)(experience - GetBeforeExp)}";
     }

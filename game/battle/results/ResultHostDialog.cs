@@ -83,7 +83,8 @@ public sealed class ResultHostDialog : LanguageUtil
             MoneyLabel.text = $"{(int)(result.getCoin * time / CoinSeconds)}";
             yield return null;
         }
-        MoneyLabel.text = $"{(int)result.getCoin}";
+        bool isFull = result.getCoin < 1 && ed.getPlayerCoin >= ed.playerParamInfo.maxMoney;
+        MoneyLabel.text = isFull ? ed.GetLanguageData("result_purse_full") : $"{(int)result.getCoin}";
     }
 
     private static void Play(SE_Type sound) => AudioManager.instance.SE_UI_play(sound, ed.getSEVolume, false);

@@ -13,8 +13,18 @@ public partial class PresentBoxPageManager
         public UILabel detailLabel;
     }
 
+    [Serializable]
+    public class DataPagePresentBoxAllConfirm : CommonDialogSetting
+    {
+        /// <summary>One picture for each kind.</summary>
+        public UIGrid gifts;
+        public RewardIcon giftTemplate;
+        public UILabel detailLabel;
+    }
+
     public DataPagePresentBoxConfirm dataPagePresentBoxConfirm = new();
-    public CommonDialogSetting dataPagePresentBoxAllConfirm = new(), dataPagePresentBoxError = new();
+    public DataPagePresentBoxAllConfirm dataPagePresentBoxAllConfirm = new();
+    public CommonDialogSetting dataPagePresentBoxError = new();
 
     /// <summary>A window in the place of the list. Its button leads back there.</summary>
     private abstract class PageWindow(PresentBoxPageManager manager, Transform root, TransitMode own, CommonDialogSetting dialog) : PageBase(manager, root)
@@ -101,18 +111,37 @@ public partial class PresentBoxPageManager
     private sealed class PagePresentBoxAllConfirm(PresentBoxPageManager manager, Transform root)
         : PageWindow(manager, root, PresentBox_AllConfirm, manager.dataPagePresentBoxAllConfirm)
     {
-        private const int MostLines = 8;
+        private const int MostPictures = 4;
 
-        private static string list => ed.allPresentBoxListData?.message ?? "";
+        private readonly DataPagePresentBoxAllConfirm data = manager.dataPagePresentBoxAllConfirm;
+        private readonly Vector3 picturesPlace = manager.dataPagePresentBoxAllConfirm.gifts.transform.localPosition,
+            textPlace = manager.dataPagePresentBoxAllConfirm.detailLabel.transform.localPosition;
 
-        /// <summary>A short list gets a window of its own height, a long one can be scrolled.</summary>
+        /// <summary>A few kinds are shown in pictures, in a window of their own height; a long list can be scrolled.</summary>
         protected override void Make()
         {
-            if (list.Count(static sign => sign == '\n') < MostLines) base.Make();
-            else dialog.CreateScrollWindow(activateRoot.transform, Close, null);
+            var gifts = ed.allPresentBoxListData.gifts.ToList();
+            bool isShort = gifts.Count <= MostPictures;
+            data.gifts.sceneObject.SetActive(isShort);
+            data.detailLabel.enabled = isShort;
+            if (!isShort)
+            {
+                dialog.CreateScrollWindow(activateRoot.transform, Close, null);
+                return;
+            }
+            data.detailLabel.transform.localPosition = textPlace;
+            dialog.CreateWindow(activateRoot.transform, Close, null, data.detailLabel);
+            foreach (var old in data.gifts.sceneObject.GetAllBelow<RewardIcon>(alsoInactive: true)) Component.DestroyImmediate(old.sceneObject);
+            foreach (var gift in gifts) data.giftTemplate.Copy(data.gifts.transform).Show(gift);
+            data.gifts.Reposition();
         }
 
-        protected override void Fill() => Write(ed.GetLanguageData("ui_present_0006"), list);
+        protected override void Fill()
+        {
+            Write(ed.GetLanguageData("ui_present_0006"), (ed.allPresentBoxListData?.message ?? "").Trim());
+            // The window has grown around its middle.
+            data.gifts.transform.localPosition = picturesPlace + new Vector3(0, (data.windowBg.height - data.originalHeight) / 2);
+        }
 
         public override void End()
         {

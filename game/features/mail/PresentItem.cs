@@ -16,7 +16,7 @@ public class PresentItem : LanguageUtil
         bool isUnit = present.ItemType == GameConfig.PresentItemType.Charactor;
         unitIconAnchor.SetActive(isUnit);
         presentItemIconAnchor.SetActive(!isUnit);
-        if (isUnit) unitIconBase.EditUnitData(new CharaData(present));
+        if (isUnit) unitIconBase.EditGift(present);
         else presentItemIconBase.EditItemData(present);
     }
 }

@@ -77,7 +77,8 @@ public partial class DownLoaderPageManager
 
     private void CheckNormalLogin_ComebackLogin()
     {
-        if (!ed.isPlayerContinuityItem && !ed.isPlayerTotalItem) CheckComebackOrSpecialLoginBonus();
+        bool comesFromLessons = TutorialManager.isInstance && TutorialManager.instance.hasLetGo; // the gift box shows him what he gets
+        if (!ed.isPlayerContinuityItem && !ed.isPlayerTotalItem || comesFromLessons) CheckComebackOrSpecialLoginBonus();
         else
         {
             TransitPage(DownLoader_LoginBonus);

@@ -38,24 +38,30 @@ public partial class UIManager
         arrivals++;
     }
 
-    /// <summary>The windows of an arrival at home.</summary>
+    /// <summary>The windows of an arrival at home. On his first day a player meets one at a time, and none when the guide has just let him go.</summary>
     public void POPUP_StartQueues()
     {
         isHomeDescriptionEnabled = true;
-        POPUP_NewsOrEventNews();
-        POPUP_LotteryWinDialog();
-        POPUP_NewsDisplay();
-        POPUP_DescriptionDisplay();
-        POPUP_CloseToExpireGemLimited();
-        POPUP_CloseToExpireGashaTicket();
-        POPUP_BeginnerAchievement();
-        POPUP_AchievementRank(AchievementsCategory.RankB);
-        POPUP_AchievementRank(AchievementsCategory.RankA);
-        POPUP_ChangeFrameInfo();
-        POPUP_DescriptionDisplay_NotOherPopup();
+        bool isFirstDay = TimeUtility.GetNow() < ed.GetTutorialEndDate.AddDays(1);
+        if (TutorialManager.isInstance && tm.hasLetGo) tm.Arrive();
+        else
+        {
+            foreach (var look in homeWindows)
+            {
+                look();
+                if (isFirstDay && popUpActions.Count > 0) break;
+            }
+        }
         EnqueuePOPUP_Action(POPUP_End);
         DequeuePOPUP_Action();
     }
+
+    private Action[] homeWindows => field ??=
+    [
+        POPUP_NewsOrEventNews, POPUP_LotteryWinDialog, POPUP_NewsDisplay, POPUP_DescriptionDisplay, POPUP_CloseToExpireGemLimited, POPUP_CloseToExpireGashaTicket,
+        POPUP_BeginnerAchievement, () => POPUP_AchievementRank(AchievementsCategory.RankB), () => POPUP_AchievementRank(AchievementsCategory.RankA),
+        POPUP_ChangeFrameInfo, POPUP_DescriptionDisplay_NotOherPopup,
+    ];
 
     public void POPUP_StartAchievementQueues()
     {

@@ -19,6 +19,9 @@ public partial class TutorialManager : SingleObject<TutorialManager>
     private bool nextPage;
     private uint nowScene;
 
+    /// <summary>The guide has just let the player go, and nothing shall stand between him and home.</summary>
+    public bool hasLetGo { get; private set; }
+
     private static ExternalData ed => ExternalData.instance;
     private static SceneManager sm => SceneManager.instance;
 
@@ -84,7 +87,8 @@ public partial class TutorialManager : SingleObject<TutorialManager>
         tutorialState = TutorialState.End;
         if (CommonManager.isInstance) CommonManager.instance.SetTransitMaskCollider(true);
         ed.SetPlayerTutorialProgress(ed.getPlayerNextTutorialProgress);
-        if (ed.isFinishedTutorial) TutorialEndAPICall();
+        hasLetGo = ed.isFinishedTutorial;
+        if (hasLetGo) TutorialEndAPICall();
         else StartRoutine(GoHome());
         TutorialEventButton.Reset();
         tpm.OpenNaviTutorialData(last);
@@ -133,6 +137,9 @@ public partial class TutorialManager : SingleObject<TutorialManager>
         instance.PlayNextEvent();
         return true;
     }
+
+    /// <summary>He has come home.</summary>
+    public void Arrive() => hasLetGo = false;
 
     public void CloseTutorialEvent()
     {

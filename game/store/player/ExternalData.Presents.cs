@@ -54,6 +54,12 @@ public partial class ExternalData
         public List<ulong> getList = [];
         public StringBuilder error = new();
 
+        /// <summary>Each kind with its sum.</summary>
+        public IEnumerable<BoxData> gifts => items.Select(static kind => new BoxData((PresentItemType)kind.Key, kind.Value))
+            .Concat(gems.Select(static kind => new BoxData(PresentItemType.Gem_Limited, kind.Value, kind.Key)))
+            .Concat(charas.Select(static kind => new BoxData { type = (uint)PresentItemType.Charactor, chara_id = kind.Key, num = kind.Value }))
+            .Concat(tickets.Select(static kind => new BoxData(PresentItemType.GashaTicket, kind.Value, kind.Key))).Where(static gift => gift.num != 0);
+
         /// <summary>For the window that comes after it. Presents that ran out in the meantime leave the box with it.</summary>
         public string message => instance.GetAllPresentBoxListMessage(this, nm.GetBoxExpired());
     }

@@ -22,7 +22,7 @@ public partial class ExternalData
         }
     }
 
-    /// <summary>Units of the base's attribute give more, those that could fight give little beyond their first level.</summary>
+    /// <summary>Units of the base's attribute give more, those that could fight give little beyond their first level. In the lesson about it one learns all that one can.</summary>
     public uint getMixAddExp
     {
         get
@@ -38,8 +38,16 @@ public partial class ExternalData
                 if (own == null) total += (int)MathF.Ceiling(exp * bonus * entry.num);
                 else total += (int)MathF.Ceiling(((food.IsMaterialUnit() ? 1 : MIX_EXP_TRANS_VALUE) * (own.chara_level - 1f) * exp + exp) * bonus);
             }
-            return (uint)total;
+            return isNowTutorialPlay && total > 0 ? ExpToTop(selectCharaData) : (uint)total;
         }
+    }
+
+    private uint ExpToTop(CharaData chara)
+    {
+        var master = GetMaster(chara.chara_id);
+        long sum = -(long)chara.chara_exp;
+        for (uint level = chara.chara_level; level < master.GetMaxLevel(chara); level++) sum += master.GetExp(level);
+        return (uint)Math.Max(0, sum);
     }
 
     // ---- new forms and higher limits ----------------------------------------------------------------------------

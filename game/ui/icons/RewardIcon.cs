@@ -12,7 +12,7 @@ public sealed class RewardIcon : Component
         bool isUnit = reward?.ItemType == GameConfig.PresentItemType.Charactor;
         unitIcon.sceneObject.SetActive(isUnit);
         itemIcon.sceneObject.SetActive(reward != null && !isUnit);
-        if (isUnit) unitIcon.EditUnitData(new CharaData(reward), isCollider: true, isLongPress: true);
+        if (isUnit) unitIcon.EditGift(reward, isTouched: true);
         else if (reward != null) itemIcon.EditItemData(reward);
     }
 }

@@ -54,6 +54,10 @@ public partial class UnitIconBase : LongPressBase
         return unit;
     }
 
+    /// <summary>One that is given. Several are counted.</summary>
+    public Unit EditGift(BoxData gift, bool isTouched = false) =>
+        EditUnitData(new CharaData(gift), gift.num > 1 ? SortType.Attribute : SortType.Level, isTouched, isTouched, charaNum: gift.num);
+
     /// <summary>A unit that nobody owns, as it is at first.</summary>
     public Unit EditUnitData(Unit unit) => EditUnitData(new CharaData(unit));
 
