@@ -103,8 +103,6 @@ internal sealed partial class Tables(string content)
     /// <summary>All forms that a unit can have.</summary>
     public List<uint> Forms(uint id) => forms.Value.Find(id);
 
-    public bool IsUnit(uint id) => units.Value.ContainsKey(id);
-
     public MapInfo Map(uint id) => ResourceManager.ImportBytesData<MapInfo>(maps.Value[$"{MapInfo.GetPackingBinName()}_{id}"]);
 
     public EnemySetData EnemySet(uint id) => ResourceManager.ImportBytesData<EnemySetData>(enemySets.Value[$"{EnemySetData.GetPackingBinName()}_{id}"]);

@@ -103,13 +103,6 @@ public sealed class Texture : LiveObject
     /// <summary>Grows with every change of the pixels.</summary>
     public int version { get; private set; }
 
-    public void SetPicture(Picture changed)
-    {
-        if (isTarget || changed.width != width || changed.height != height) throw new ArgumentException("a texture keeps its size");
-        picture = changed;
-        MarkChanged(new Rect(0, 0, width, height));
-    }
-
     /// <summary>Says that pixels of the picture were changed in place, within a rectangle from its upper left corner.</summary>
     public void MarkChanged(Rect area)
     {

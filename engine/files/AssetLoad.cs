@@ -42,8 +42,5 @@ public sealed class AssetLoad : Wait
     /// <summary>What has arrived so far, in the bundle's order.</summary>
     public IReadOnlyList<LiveObject> assets => loaded;
 
-    /// <summary>The first asset, or null when there was none.</summary>
-    public LiveObject asset => loaded.Count > 0 ? loaded[0] : null;
-
     protected internal override bool isOver => isDone;
 }

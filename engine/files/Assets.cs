@@ -38,7 +38,4 @@ public static class Assets
 
     /// <summary>An asset that may be missing: null then.</summary>
     public static T LoadIfThere<T>(string path) where T : LiveObject => bundle != null ? bundle.Load<T>(path) : null;
-
-    /// <summary>An asset that may be missing, without holding up a frame.</summary>
-    public static AssetLoad LoadLater<T>(string path) where T : LiveObject => bundle != null ? bundle.LoadLater(path, typeof(T)) : new AssetLoad([]);
 }

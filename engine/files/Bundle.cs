@@ -96,15 +96,13 @@ public sealed class Bundle : LiveObject
 
     private static string InLanguage(string name) => string.Join('/', name.Split('/').Select(part => part == "en" ? language : part));
 
-    /// <summary>The asset of that name and then those below it: "NAME/…".</summary>
-    public List<T> LoadWithSubAssets<T>(string assetName) where T : LiveObject => FindWithSubAssets(assetName, typeof(T)).Select(Take).Cast<T>().ToList();
-
     /// <summary>All assets of a type, such as every template.</summary>
     public List<T> LoadAll<T>() where T : LiveObject => FindAll(typeof(T)).Select(Take).Cast<T>().ToList();
 
-    /// <summary>The same three without holding up a frame.</summary>
+    /// <summary>The next three don't hold up a frame.</summary>
     public AssetLoad LoadLater(string assetName, Type type) => Begin(Find(assetName, type) is { } entry ? [entry] : []);
 
+    /// <summary>The asset of that name and then those below it: "NAME/…".</summary>
     public AssetLoad LoadWithSubAssetsLater(string assetName, Type type) => Begin(FindWithSubAssets(assetName, type));
 
     public AssetLoad LoadAllLater(Type type) => Begin(FindAll(type));

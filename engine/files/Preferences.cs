@@ -46,12 +46,8 @@ public static class Preferences
     public static int GetInt(string key, int otherwise = 0) =>
         Values.TryGetValue(key, out var value) && value.ValueKind == JsonValueKind.Number && value.TryGetInt32(out int number) ? number : otherwise;
 
-    public static float GetFloat(string key, float otherwise = 0) =>
-        Values.TryGetValue(key, out var value) && value.ValueKind == JsonValueKind.Number ? value.GetSingle() : otherwise;
-
     public static void Set(string key, string value) => SetValue(key, JsonSerializer.SerializeToElement(value ?? "", Plain));
     public static void Set(string key, int value) => SetValue(key, JsonSerializer.SerializeToElement(value));
-    public static void Set(string key, float value) => SetValue(key, JsonSerializer.SerializeToElement(value));
 
     /// <summary>
     /// For a text that takes a while to make: it is made when it is written or asked for, so once a frame at most, however often it was

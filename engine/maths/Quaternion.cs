@@ -54,15 +54,6 @@ public struct Quaternion(float x, float y, float z, float w) : IEquatable<Quater
 
     private static float Degrees(float radians) => radians < 0 ? radians / ToRadians + 360 : radians / ToRadians;
 
-    public static Quaternion Lerp(Quaternion a, Quaternion b, float t)
-    {
-        t = Math.Clamp(t, 0, 1);
-        float towards = a.x * b.x + a.y * b.y + a.z * b.z + a.w * b.w < 0 ? -t : t, rest = 1 - t;
-        float x = a.x * rest + b.x * towards, y = a.y * rest + b.y * towards, z = a.z * rest + b.z * towards, w = a.w * rest + b.w * towards;
-        float size = MathF.Sqrt(x * x + y * y + z * z + w * w);
-        return size > 0 ? new Quaternion(x / size, y / size, z / size, w / size) : identity;
-    }
-
     public readonly Quaternion inverse => new(-x, -y, -z, w);
 
     public static Quaternion operator *(Quaternion a, Quaternion b) => new(

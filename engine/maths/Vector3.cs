@@ -16,9 +16,7 @@ public struct Vector3(float x, float y, float z = 0) : IEquatable<Vector3>
     /// <summary>The same direction with length 1; zero stays zero.</summary>
     public readonly Vector3 normalized => length is var size and > 0 ? this / size : zero;
 
-    public static float Dot(Vector3 a, Vector3 b) => a.x * b.x + a.y * b.y + a.z * b.z;
     public static Vector3 Cross(Vector3 a, Vector3 b) => new(a.y * b.z - a.z * b.y, a.z * b.x - a.x * b.z, a.x * b.y - a.y * b.x);
-    public static float Distance(Vector3 a, Vector3 b) => (a - b).length;
     public static Vector3 Lerp(Vector3 a, Vector3 b, float t) => a + (b - a) * Math.Clamp(t, 0, 1);
 
     public static Vector3 operator +(Vector3 a, Vector3 b) => new(a.x + b.x, a.y + b.y, a.z + b.z);

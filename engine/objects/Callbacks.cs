@@ -43,8 +43,6 @@ public sealed class CallbackList
         callbacks.Add(new Callback { target = target, method = method, argument = argument });
     }
 
-    public void Remove(Action action) => callbacks.RemoveAll(callback => callback.action == action);
-
     public void Clear() => callbacks.Clear();
 
     /// <summary>Replaces all handlers by one.</summary>

@@ -232,13 +232,6 @@ public sealed class Transform : Component
     public Vector3 ToWorld(Vector3 localPoint) => localToWorld.Point(localPoint);
     public Vector3 ToLocal(Vector3 worldPoint) => worldToLocal.Point(worldPoint);
 
-    public bool IsBelow(Transform other)
-    {
-        for (var above = this; above is not null; above = above.parentTransform)
-            if (ReferenceEquals(above, other)) return true;
-        return false;
-    }
-
     /// <summary>Finds a descendant by a path of names such as "Window/Title"; null when there is none.</summary>
     public Transform Find(string path)
     {

@@ -74,9 +74,6 @@ public interface ICrashReports
 {
     void Begin(string applicationKey);
 
-    /// <summary>Adds what the screen shows.</summary>
-    bool hasPictures { get; set; }
-
     void SetUser(string id);
 
     /// <summary>Goes into every later report, in the place of an earlier value of that name.</summary>
@@ -118,7 +115,6 @@ internal sealed class NoAttribution : IAttribution
 
 internal sealed class LoggedCrashReports : ICrashReports
 {
-    public bool hasPictures { get; set; }
     public void Begin(string applicationKey) { }
     public void SetUser(string id) { }
     public void SetData(string name, string value) { }

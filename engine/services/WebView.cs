@@ -24,9 +24,6 @@ public interface IWebView
     /// <summary>How far the rectangle stays away from the window's edges, in pixels.</summary>
     void SetMargins(int left, int top, int right, int bottom);
 
-    /// <summary>Runs a script in the page. False where pages run none.</summary>
-    bool Run(string script);
-
     /// <summary>Hides the view, throws its page away and ends a load that is under way.</summary>
     void Close();
 }

@@ -21,8 +21,8 @@ internal sealed class Markup
     private readonly Stack<Color?> colors = [];
     private TextStyle current;
 
-    /// <summary>The characters that are shown, each with the number of its style and its place in the text.</summary>
-    public readonly List<(int code, int style, int place)> characters = [];
+    /// <summary>The characters that are shown, each with the number of its style.</summary>
+    public readonly List<(int code, int style)> characters = [];
 
     public readonly List<TextStyle> styles = [];
 
@@ -45,9 +45,9 @@ internal sealed class Markup
                     continue;
                 }
             }
-            int code = text[i], place = i;
+            int code = text[i];
             if (char.IsHighSurrogate(text[i]) && i + 1 < text.Length && char.IsLowSurrogate(text[i + 1])) code = char.ConvertToUtf32(text[i], text[++i]);
-            if (code != '\r') characters.Add((code, styles.Count - 1, place));
+            if (code != '\r') characters.Add((code, styles.Count - 1));
         }
     }
 

@@ -47,7 +47,7 @@ internal sealed class TextLayout
         if (advances.Length < count) advances = new float[count * 2];
         for (int i = 0; i < count; i++)
         {
-            var (code, style, _) = Reader.characters[i];
+            var (code, style) = Reader.characters[i];
             advances[i] = code == '\n' ? 0 : font.Get(code).advance * (Reader.styles[style].script == 0 ? 1 : ScriptScale);
         }
     }
@@ -89,13 +89,6 @@ internal sealed class TextLayout
             else low = frame.width;
         }
         return high;
-    }
-
-    /// <summary>Where in the text that was read last the lines begin.</summary>
-    public static IEnumerable<int> FindLineStarts(TextFrame frame)
-    {
-        BreakLines(frame, out _, out _);
-        return Lines.Where(static line => line.start < Reader.characters.Count).Select(static line => Reader.characters[line.start].place);
     }
 
     /// <summary>
@@ -164,7 +157,7 @@ internal sealed class TextLayout
             float x = 0;
             for (int i = start; i < end; i++)
             {
-                var (code, style, _) = Reader.characters[i];
+                var (code, style) = Reader.characters[i];
                 float advance = advances[i] * frame.fontSize;
                 letters[letterCount++] = new Letter
                 {

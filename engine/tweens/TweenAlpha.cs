@@ -31,11 +31,4 @@ public sealed class TweenAlpha : UITween
     }
 
     protected override void Show(float shaped) => value = from + (to - from) * shaped;
-
-    public static TweenAlpha Begin(SceneObject target, float duration, float to)
-    {
-        var tween = target.GetOrAdd<TweenAlpha>();
-        (tween.from, tween.to) = (tween.value, to);
-        return Begin<TweenAlpha>(target, duration);
-    }
 }

@@ -8,11 +8,4 @@ public sealed class TweenRotation : UITween
     public Vector3 value { get => transform.localEulerAngles; set => transform.localEulerAngles = value; }
 
     protected override void Show(float shaped) => value = from + (to - from) * shaped;
-
-    public static TweenRotation Begin(SceneObject target, float duration, Vector3 to)
-    {
-        var tween = target.GetOrAdd<TweenRotation>();
-        (tween.from, tween.to) = (tween.value, to);
-        return Begin<TweenRotation>(target, duration);
-    }
 }

@@ -27,8 +27,6 @@ internal sealed class PageView : Component, IWebView
 
     public void SetMargins(int left, int top, int right, int bottom) => sheet.SetMargins(left, top, right, bottom);
 
-    public bool Run(string script) => false;
-
     public void Close()
     {
         isVisible = false;

@@ -32,18 +32,6 @@ public sealed class UIAtlas : LiveObject
         }
     }
 
-    /// <summary>All sprites; a new list replaces them.</summary>
-    public IReadOnlyCollection<AtlasSprite> spriteList
-    {
-        get => sprites.Values;
-        set
-        {
-            sprites.Clear();
-            foreach (var sprite in value) sprites[sprite.name] = sprite;
-            changes++;
-        }
-    }
-
     /// <summary>Adds a sprite, or replaces the one of its name.</summary>
     public void Add(AtlasSprite sprite)
     {

@@ -182,17 +182,6 @@ public partial class UILabel : UIWidget
         SetSize(Math.Max(width, (int)MathF.Ceiling(layout.width)), Math.Max(height, layout.lineCount * (ownFontSize + ownSpacingY)));
     }
 
-    /// <summary>Puts a line feed into a text of one line wherever the label would break it.</summary>
-    public string Wrap(string line)
-    {
-        var frame = FrameOfWidth(width) with { maxLines = 0 };
-        TextLayout.Read(line, ownReadsMarkup, frame.font);
-        EvenOut(ref frame);
-        var starts = TextLayout.FindLineStarts(frame).Skip(1).ToArray();
-        foreach (int start in starts.Reverse()) line = line.Insert(start, "\n");
-        return line;
-    }
-
     /// <summary>What the link at a point of the world leads to, or null.</summary>
     public string GetUrlAt(Vector3 world)
     {

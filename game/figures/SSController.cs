@@ -65,6 +65,7 @@ public partial class SSController : Component
     // ---- parts of other animations ------------------------------------------------------------------------------
 
     /// <summary>Takes all parts of another animation into this one's drawing order; its own player goes on moving them.</summary>
+    [Awaiting("figures that lend their parts to each other")]
     public void AttachPartPlay(SSController target)
     {
         if (!CanTakeFrom(target)) return;
@@ -114,6 +115,7 @@ public partial class SSController : Component
     // ---- ends ---------------------------------------------------------------------------------------------------
 
     /// <summary>Counts one more user of each cell texture.</summary>
+    [Awaiting("figures that lend their parts to each other")]
     public void AddRef(Dictionary<Texture, int> counter)
     {
         foreach (var texture in cellTextures ?? [])

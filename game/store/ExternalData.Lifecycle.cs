@@ -37,6 +37,7 @@ public partial class ExternalData
         rm.pvpNabiCharas = [];
     }
 
+    [Awaiting("devices that are short of memory")]
     public void MemoryCacheClear()
     {
         units = new();

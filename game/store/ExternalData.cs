@@ -25,6 +25,7 @@ public partial class ExternalData : SingleObject<ExternalData>
     /// <summary>Names this installation to the server.</summary>
     public string getConsumeKey => userInfo.consumekey;
 
+    [Awaiting("reminders that are taken back when the player is there")]
     public bool isPlayerStatusData => userInfo?.playerData?.u_status != null;
 
     protected override void OnCreated() => userInfo = UserInfo.Load(0);

@@ -32,6 +32,7 @@ public abstract class FrameAnimBase : Component
 
     public void AddCheckPoint(int frame) => checkPoints.Enqueue(frame * FrameSeconds);
 
+    [Awaiting("clips that wait for a touch")]
     public void CheckPointNext()
     {
         if (checkPoints.TryDequeue(out float passed)) time = passed;

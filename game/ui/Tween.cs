@@ -62,6 +62,7 @@ public sealed class Tween : Component
     }
 
     /// <summary>Takes the last look at once; its end is told in the next frame.</summary>
+    [Awaiting("motions that begin anew while they run")]
     public void SetOn(bool isOn) => Go(isOn, isOn ? End : 0);
 
     /// <summary>Takes the last look and tells its end within the call.</summary>

@@ -16,6 +16,7 @@ public sealed class UnitThumbnailBase : Component
     public void SetColor(float r, float g, float b, float a) => texture.color = new Color(r, g, b, a);
 
     /// <param name="imageId">0 for none.</param>
+    [Awaiting("thumbnails of scouts that nobody owns")]
     public void SetUV(int imageId)
     {
         this.imageId = imageId;

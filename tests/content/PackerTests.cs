@@ -117,9 +117,9 @@ public sealed class PackerTests : IDisposable
         Pack();
         var atlas = Open(Assets.BundleName).Load<UIAtlas>("skin");
         var page = atlas.texture.picture;
-        Assert.Equal(60, atlas.spriteList.Count);
-        Assert.True(page.width * page.height < 1.4 * atlas.spriteList.Sum(sprite => (sprite.width + 4) * (sprite.height + 4)));
-        foreach (var sprite in atlas.spriteList)
+        var sprites = Enumerable.Range(1, 60).Select(size => atlas.GetSprite($"s{size}")).ToList();
+        Assert.True(page.width * page.height < 1.4 * sprites.Sum(sprite => (sprite.width + 4) * (sprite.height + 4)));
+        foreach (var sprite in sprites)
         {
             Assert.Equal((3, 1, 1, 3), (sprite.paddingLeft, sprite.paddingTop, sprite.paddingRight, sprite.paddingBottom));
             for (int x = -2; x < sprite.width + 2; x++)

@@ -31,7 +31,6 @@ public sealed class BundleTests : WorldTest
         Assert.Equal("seven", bundle.Load<DataAsset>("map.bytes_7").text);
         Assert.Same(bundle.Load<Texture>("icons/dog"), bundle.Load<Texture>("Icons/DOG.png"));
         Assert.Null(bundle.Load<Texture>("map.bytes_7"));
-        Assert.Equal(["Icons", "icons/Cat", "icons/dog.png"], bundle.LoadWithSubAssets<Texture>("icons").Select(texture => texture.name));
         Assert.Equal(2, bundle.LoadAll<DataAsset>().Count);
     }
 
@@ -41,10 +40,10 @@ public sealed class BundleTests : WorldTest
         var bundle = Bundle.Open(Sample, "sample");
         var load = bundle.LoadWithSubAssetsLater("icons", typeof(Texture));
         StepUntil(() => load.isDone);
-        Assert.Equal(3, load.assets.Count);
-        Assert.Same(bundle.Load<Texture>("icons"), load.asset);
+        Assert.Equal(["Icons", "icons/Cat", "icons/dog.png"], load.assets.Select(static texture => texture.name));
+        Assert.Same(bundle.Load<Texture>("icons"), load.assets[0]);
         var nothing = bundle.LoadLater("nothing", typeof(Texture));
-        Assert.True(nothing.isDone && nothing.asset == null);
+        Assert.True(nothing.isDone && nothing.assets.Count == 0);
     }
 
     [Fact]

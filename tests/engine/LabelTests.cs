@@ -81,8 +81,6 @@ public class LabelTests : WorldTest
         label.width = width;
         label.text = text;
         Assert.Equal(lines, LinesOf(label));
-        Assert.Equal(lines, label.Wrap(text).Replace(" \n", "|").Replace("\n", "|"));
-        Assert.Equal(text, label.Wrap(text).Replace("\n", ""));
     }
 
     [Fact]

@@ -233,10 +233,10 @@ public class LifeTests : WorldTest
         parent.localScale = new Vector3(-2, 2, 0);
         parent.localEulerAngles = new Vector3(0, 0, 90);
         parent.localPosition = new Vector3(1, 1);
-        Assert.Equal(0, Vector3.Distance(new Vector3(1, -19), child.position), 4);
+        Assert.Equal(0, (new Vector3(1, -19) - child.position).length, 4);
         child.position = new Vector3(5, 5);
-        Assert.Equal(0, Vector3.Distance(new Vector3(5, 5), child.position), 4);
+        Assert.Equal(0, (new Vector3(5, 5) - child.position).length, 4);
         child.SetParent(null, keepWorld: true);
-        Assert.Equal(0, Vector3.Distance(new Vector3(5, 5), child.position), 4);
+        Assert.Equal(0, (new Vector3(5, 5) - child.position).length, 4);
     }
 }

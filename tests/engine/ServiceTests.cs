@@ -42,9 +42,8 @@ public class ServiceTests : IDisposable
     {
         Preferences.Set("text", "가나 \"x\"");
         Preferences.Set("int", int.MinValue);
-        Preferences.Set("float", 0.1f);
         Restart();
-        Assert.Equal(("가나 \"x\"", int.MinValue, 0.1f, 7), (Preferences.GetText("text"), Preferences.GetInt("int"), Preferences.GetFloat("float"), Preferences.GetInt("text", 7)));
+        Assert.Equal(("가나 \"x\"", int.MinValue, 7), (Preferences.GetText("text"), Preferences.GetInt("int"), Preferences.GetInt("text", 7)));
 
         int made = 0;
         for (int i = 0; i < 3; i++) Preferences.Set("late", () => $"made {++made}");

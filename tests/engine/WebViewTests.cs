@@ -106,7 +106,6 @@ public sealed class WebViewTests : WorldTest, IWebViewListener
             ["fail overtaken.html", "start news.html", "finish news.html", "start missing.html", "finish missing.html",
             "start news.html", "fail news.html", "start nonsense", "fail nonsense", "fail closed.html"], heard);
         Assert.Equal("Ren", headersSeen[0]);
-        Assert.False(view.Run("1 + 1"));
         Assert.Empty(errors);
     }
 

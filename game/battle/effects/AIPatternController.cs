@@ -93,6 +93,7 @@ public partial class AIPatternController
         if (!IsChangeState) (IsChangeState, m_ChangeSubState) = (true, index);
     }
 
+    [Awaiting("foes that plan their next mood ahead")]
     public void ReserveState(int seqId)
     {
         if (IsReserve()) (IsChangeState, m_ReserveState) = (true, seqId);

@@ -64,6 +64,7 @@ public abstract partial class DetailScript
 
     // ---- for the player -----------------------------------------------------------------------------------------
 
+    [Awaiting("texts that name a single value of an effect")]
     public string GetValue(int i) => !Check(i) ? "" : _txtTypes[i] == TextType.Percent ? $"{Written(_values[i] * 100)}%" : Written(_values[i]);
 
     /// <summary>The argument that labels show.</summary>
@@ -72,6 +73,7 @@ public abstract partial class DetailScript
     /// <summary>The argument that grows, at a level.</summary>
     public string GetLevelText(float level) => Check(_lvIdx) ? Labelled(ValueAt(level), _txtTypes[_lvIdx]) : "";
 
+    [Awaiting("texts that name a single value of an effect")]
     public string GetLevelValue(float level) => Check(_lvIdx) ? Written(ValueAt(level)) : "";
 
     private float ValueAt(float level) => _values[_lvIdx] + _levels[_lvIdx] * level;

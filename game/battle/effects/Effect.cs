@@ -23,6 +23,7 @@ public static class Effect
     public static readonly Color cGimmickColor_DamageReduce = cGimmickColor_ScapeGoat;
     public static readonly Color cGimmickColor_RandomDebuff = cGimmickColor_ScapeGoat;
 
+    [Awaiting("things on the ground that are named in their colour")]
     public static Color GetColor(Type type) => type switch
     {
         Type.Buff => BuffColor,

@@ -142,6 +142,7 @@ public partial class BattleInfoConnecter
     }
 
     /// <summary>Who has gone, with commas; each name is told once.</summary>
+    [Awaiting("a line that names who has left")]
     public string DisconnectUserNames()
     {
         List<string> gone = [];

@@ -81,7 +81,7 @@ public partial class GameManager
                 if (!isConnected)
                 {
                     front.CloseConnectEffectPlate();
-                    Remove(ref connectEf);
+                    RemoveConnectEffect();
                 }
                 else if (connectEf == null) OpenConnection();
             }

@@ -19,6 +19,7 @@ public partial class GameManager
         IEnumerable<CharacterUnit> enemies { get; }
         BuddyUnit[] deckList { get; }
         List<CharacterUnit> enemyList { get; }
+        [Awaiting("modes that ask for it without knowing which battle it is")]
         IEnumerable<CharacterUnit> allUnits { get; }
         /// <summary>The place whose turn it is, or null.</summary>
         BuddyUnit selectBuddy { get; }
@@ -47,6 +48,7 @@ public partial class GameManager
         bool isAutoMode { get; }
         bool isNetwork { get; }
         bool isSyncWait { get; }
+        [Awaiting("modes that ask for it without knowing which battle it is")]
         bool isHostPlayer { get; }
         /// <summary>Enemies' places come in the map's own measure.</summary>
         bool isMountOffset { get; }
@@ -96,6 +98,7 @@ public partial class GameManager
         SpriteEffectController CreateShadowEffect(CharacterUnit unit);
         HpBar CreateHpBar();
         void HealHPBarEffect();
+        [Awaiting("modes that ask for it without knowing which battle it is")]
         void FadeInWhiteBoard();
         void FadeOutWhiteBoard();
     }

@@ -31,6 +31,7 @@ public abstract partial class BattleFieldItem : MarkerManager.IMarkerPoint, Batt
     public UIWidget getIcon => image;
     public Vector2 imagePosition => image == null ? Vector2.zero : (Vector2)image.transform.position;
     public Vector2 getMarkerTransPosition => imagePosition;
+    [Awaiting("items that are aimed at where they float")]
     public Vector2 mapViewPosition => mapPosition - new Vector2(0, offsetY);
 
     public void SetResource(UISprite image, UIPanel panel, SpriteEffectController shadow, Func<BattleParticle> createParticle)

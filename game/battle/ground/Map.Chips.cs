@@ -55,6 +55,7 @@ public partial class Map
     }
 
     /// <summary>The eight around a chip as bits, the upper left one the highest.</summary>
+    [Awaiting("maps with walls and somebody to guard")]
     public int GetHits(int x, int y)
     {
         int hits = 0;
@@ -72,6 +73,7 @@ public partial class Map
     public List<IVector2> GetEnterPositions(int enterId) =>
         enters.FindAll(chip => map[chip.x, chip.y] is var kind && (kind == (int)Chip.Enter || kind == (int)Chip.Enter1 + enterId - 1));
 
+    [Awaiting("maps with walls and somebody to guard")]
     public IVector2 GetVipPosition()
     {
         for (int y = 0; y < MapArray.Size; y++)

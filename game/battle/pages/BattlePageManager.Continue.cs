@@ -79,6 +79,7 @@ public partial class BattlePageManager
         });
     }
 
+    [Awaiting("a purchase window of the battle's own")]
     public void OnClickCloseJewelPurchaseWindow()
     {
         Play(SE_Type.SE_CANCEL_AUDIO);

@@ -30,4 +30,15 @@ public partial class BattlePageManager
     }
 
     public void SetOpponentTitle(uint titleId) => leaguePlate.SetLeaguePlate(titleId);
+
+    /// <summary>The plate begins to shine when the menu has come.</summary>
+    private void ShineAfter(Tween menu)
+    {
+        leaguePlate.SetGlossEffect(false);
+        menu.callWhenTweenIn = () =>
+        {
+            leaguePlate.SetGlossEffect(true);
+            leaguePlate.ResetToBeginningAllTween();
+        };
+    }
 }

@@ -110,6 +110,7 @@ public partial class BattlePageManager
             data.missionSpacialRewardItems.Initialize((uint)chosen.mission_id, mission);
             ShowRule(mission);
             InitActiveTurnRoot();
+            if (ed.battleMode == BattleMode.League) manager.ShineAfter(tweens[0]);
         }
 
         public override void Update()

@@ -16,7 +16,18 @@ public static partial class GameUtility
     public static float EaseOutQuart(float t) => 1 - EaseInQuart(1 - t);
     public static float EaseOutQuint(float t) => 1 - EaseInQuint(1 - t);
     public static float EaseOutBack(float t) => 1 - EaseInBack(1 - t);
+    public static float EaseQuadRoundTrip(float t) => 1 - EaseInQuad(2 * t - 1);
+    public static float EaseOctaRoundTrip(float t) => 1 - EaseInQuart(EaseInQuad(2 * t - 1));
+    public static float EaseCircle(float t) => 0.5f - 0.5f * MathF.Cos(2 * MathF.PI * t);
 
+    /// <summary>The wobble of something that has gained a rank.</summary>
+    public static Vector3 RankUpLerpToVec3(float t) =>
+        new(1 + 0.5f * MathF.Sin(2 * MathF.PI * EaseOutQuad(t)), 1 - 0.5f * (1 - t * t) * MathF.Sin(2 * MathF.PI * t), 1);
+}
+
+[Awaiting("motions along these curves")]
+public static partial class GameUtility
+{
     public static float EaseInOutQuad(float t) => t < 0.5f ? EaseInQuad(2 * t) * 0.5f : EaseOutQuad(2 * t - 1) * 0.5f + 0.5f;
     public static float EaseInOutCubic(float t) => t < 0.5f ? EaseInCubic(2 * t) * 0.5f : EaseOutCubic(2 * t - 1) * 0.5f + 0.5f;
     public static float EaseInOutQuart(float t) => t < 0.5f ? EaseInQuart(2 * t) * 0.5f : EaseOutQuart(2 * t - 1) * 0.5f + 0.5f;
@@ -27,12 +38,5 @@ public static partial class GameUtility
 
     // There and back again.
     public static float EaseLinearRoundTrip(float t) => t < 0.5f ? 2 * t : 2 * (1 - t);
-    public static float EaseQuadRoundTrip(float t) => 1 - EaseInQuad(2 * t - 1);
     public static float EaseQuartRoundTrip(float t) => 1 - EaseInQuart(2 * t - 1);
-    public static float EaseOctaRoundTrip(float t) => 1 - EaseInQuart(EaseInQuad(2 * t - 1));
-    public static float EaseCircle(float t) => 0.5f - 0.5f * MathF.Cos(2 * MathF.PI * t);
-
-    /// <summary>The wobble of something that has gained a rank.</summary>
-    public static Vector3 RankUpLerpToVec3(float t) =>
-        new(1 + 0.5f * MathF.Sin(2 * MathF.PI * EaseOutQuad(t)), 1 - 0.5f * (1 - t * t) * MathF.Sin(2 * MathF.PI * t), 1);
 }

@@ -10,6 +10,7 @@ public interface IBuff
     // ---- what its kind says -------------------------------------------------------------------------------------
 
     /// <summary>What a resistance wards off; any other effect names itself.</summary>
+    [Awaiting("effects that are weighed before they are given")]
     BuffType resist => Kind.resist ?? buffType;
     /// <summary>Where time counts instead of turns, this one goes by time.</summary>
     bool isTimer => Kind.isTimer;
@@ -30,7 +31,9 @@ public interface IBuff
     float Timer { get; set; }
     int getTurn { get; }
     bool isActive { get; }
+    [Awaiting("effects that are weighed before they are given")]
     bool isInstant { get; }
+    [Awaiting("effects that are weighed before they are given")]
     int getInstant { get; }
     bool isTurnOnly { get; }
     /// <summary>The name with the present strength.</summary>

@@ -9,6 +9,7 @@ public interface ICalculateObject : IModuleAccessor
     ComputeResult computeResult { get; }
     BuffStatus buff { get; }
     AbilityBuff ability { get; }
+    [Awaiting("bonds of what isn't a unit")]
     ConnectBuff[] connectBuff { get; }
     PassiveStatus passive { get; }
     BossBoostData bossBoost { get; }

@@ -22,6 +22,7 @@ public class Turn : MileStoneAccessor
     public virtual int getInstant => instantTurn ? 1 : 0;
     public virtual bool expand { get => false; set { } }
 
+    [Awaiting("effects that begin again")]
     public virtual float Timer
     {
         get => timer;
@@ -42,6 +43,7 @@ public class Turn : MileStoneAccessor
     public virtual void SubValue(int amount) { }
 
     /// <summary>Ends the effect; true when it was still running.</summary>
+    [Awaiting("effects that begin again")]
     public virtual bool Reset()
     {
         var wasRunning = turn != 0;

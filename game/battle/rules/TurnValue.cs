@@ -27,6 +27,7 @@ public class TurnValue : MileStoneAccessor
     public virtual int getInstant => instantValue;
     public virtual bool expand { get => false; set { } }
 
+    [Awaiting("effects that wear off step by step")]
     public virtual float Timer
     {
         get => timer;
@@ -40,6 +41,7 @@ public class TurnValue : MileStoneAccessor
 
     public virtual void SetInstant(int value) => instantValue = value;
 
+    [Awaiting("effects that wear off step by step")]
     public virtual void TurnDecrement()
     {
         if (!update) turn = Math.Max(0, turn - 1);
@@ -47,6 +49,7 @@ public class TurnValue : MileStoneAccessor
     }
 
     /// <summary>Uses strength up, the momentary one first. Without any left the effect ends.</summary>
+    [Awaiting("effects that wear off step by step")]
     public virtual void SubValue(int amount)
     {
         if (instantValue > 0)
@@ -60,6 +63,7 @@ public class TurnValue : MileStoneAccessor
     }
 
     /// <summary>Ends the effect; true when it was still running.</summary>
+    [Awaiting("effects that wear off step by step")]
     public virtual bool Reset()
     {
         var wasRunning = turn != 0;

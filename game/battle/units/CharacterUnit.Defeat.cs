@@ -92,7 +92,7 @@ public partial class CharacterUnit
             if (place.isFront) isHit |= place.front.DefeatedEnemyReceive(gains.defeatedDamage);
             if (place.isBack) isHit |= place.back.DefeatedEnemyReceive(0);
         }
-        if (isHit) AudioManager.instance.SEPlay("SE_27_hit_dageki_1", 1, false);
+        if (isHit) AudioManager.instance.SEHit(1);
         foreach (var place in own)
         {
             if (place.isFront && place.front != this) place.front.status.defeat.SetReceive(gains.defeatedFrontHeal + gains.defeatedHeal);

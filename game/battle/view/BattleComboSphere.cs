@@ -65,6 +65,7 @@ public partial class BattleComboSphere(Func<BattleParticle> create, CharacterUni
         foreach (var sphere in flying) sphere.collectP = collectPoint;
     }
 
+    [Awaiting("a battle that ends while spheres fly")]
     public void Destroy()
     {
         foreach (var sphere in flying)

@@ -62,6 +62,7 @@ public partial class BattleLabelManager
         public virtual bool IsOverrideLabelType(LabelType type) => type is LabelType.UniqueDamageLabel or LabelType.UniqueCriticalDamageLabel;
 
         /// <summary>Goes on from where another one ends.</summary>
+        [Awaiting("numbers that add up while they are shown")]
         public void AddDamage(BaseLabel other)
         {
             if (other is not BaseUniqueDamageLabel damage) return;

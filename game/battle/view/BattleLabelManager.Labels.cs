@@ -193,6 +193,7 @@ public partial class BattleLabelManager
         protected override int? number => result;
 
         /// <summary>Takes another one in.</summary>
+        [Awaiting("numbers that add up while they are shown")]
         public void AddHealLabel(HealLabel other)
         {
             if (isDamage == other.isDamage)

@@ -50,6 +50,7 @@ public partial class LineMarker
 
     public void StartFadeOut() => fadeAlpha = 1;
 
+    [Awaiting("marks that are drawn twice")]
     public LineMarker Clone()
     {
         var clone = (LineMarker)MemberwiseClone();

@@ -77,7 +77,7 @@ public partial class MarkerManager
         foreach (var stamp in stampData) stamp.Update(isSeen);
     }
 
-    private static void PlaySound() => AudioManager.instance.SEPlay("SE_108_stamp_pop", 1, false);
+    private static void PlaySound() => AudioManager.instance.SECommunication(1);
 
     private class PointMarkerData(SpriteEffectController marker, SpriteEffectController wave)
     {

@@ -95,7 +95,6 @@ public abstract partial class SpriteController : Component
     public virtual bool isPlay => player != null && !player.stop;
     public abstract bool isPlayLoop { get; }
     public bool isPause => player != null && player.pause;
-    public float GetPlayTime() => player == null ? 0 : player.getTime;
     public float GetPlayTimeT() => player == null ? 0 : player.getT;
 
     public void Pause(bool pause)
@@ -103,19 +102,10 @@ public abstract partial class SpriteController : Component
         if (player != null) player.pause = pause;
     }
 
-    public void Stop()
-    {
-        if (player != null) player.Stop();
-    }
-
     public void SetPlaySpeed(float speed)
     {
         if (player != null) player.playSpeed = speed;
     }
-
-    /// <summary>Its beginning, its labels and its end.</summary>
-    public List<string> GetAnimationNameList() =>
-        ["_start", .. player == null || player.animeData == null ? [] : player.animeData.labels.Select(label => label.label), "_end"];
 
     /// <summary>Shows the animation at a share of its length.</summary>
     public void SetLerpPlayer(float t)
@@ -182,4 +172,19 @@ public abstract partial class SpriteController : Component
         root = null;
         player = null;
     }
+}
+
+[Awaiting("tools that look at a figure's motions")]
+public partial class SpriteController
+{
+    public float GetPlayTime() => player == null ? 0 : player.getTime;
+
+    public void Stop()
+    {
+        if (player != null) player.Stop();
+    }
+
+    /// <summary>Its beginning, its labels and its end.</summary>
+    public List<string> GetAnimationNameList() =>
+        ["_start", .. player == null || player.animeData == null ? [] : player.animeData.labels.Select(label => label.label), "_end"];
 }

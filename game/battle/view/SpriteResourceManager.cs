@@ -46,9 +46,6 @@ public partial class SpriteResourceManager : SingleObject<SpriteResourceManager>
 
     public void MapListClear() => Array.ForEach([bgs, gimmicks], static stock => stock.wanted.Clear());
 
-    /// <summary>Asks for what is here, and nothing else.</summary>
-    public void CacheListReplace() => Array.ForEach(all, static stock => stock.KeepAll());
-
     // ---- loading ------------------------------------------------------------------------------------------------
 
     /// <summary>One kind after another. What a load yields is passed on, so that it can also be stepped by hand.</summary>
@@ -75,31 +72,16 @@ public partial class SpriteResourceManager : SingleObject<SpriteResourceManager>
 
     // ---- what the content has -----------------------------------------------------------------------------------
 
-    public bool IsUnitList(string name) => units.IsListed(name + "_mock");
     /// <summary>Its figure brings its own texture.</summary>
     public bool IsUniqueUnitList(string name) => units.IsListed(name + "_mock:u");
-    public bool IsUnitTexList(string name) => uTexs.IsListed(name + "_unit");
     public bool IsUnitAnimList(string name) => uAnims.IsListed(name);
-    public bool IsEffectList(string name) => effects.IsListed(name + "_effect");
-    public bool IsCutInList(string name) => cutins.IsListed(name + "_cutin");
-    public bool IsRareCutInList(string name) => cutins.IsListed(name + "_rarecutin");
-    public bool IsLimitedCutInList(string name) => cutins.IsListed(name + "_sevencutin");
-    public bool IsChainList(string name) => cutins.IsListed(name + "_chain");
     public bool IsBgList(string name) => bgs.IsListed(name);
-    public bool IsGimmickList(string name) => gimmicks.IsListed(name + "_gimmick");
 
     // ---- what is here; a name whose asset didn't come counts too -------------------------------------------------
 
-    public bool IsUnitSprite(string name) => units.Has(name + "_mock");
-    public bool IsUnitTexture(string name) => uTexs.Has(name + "_unit");
     public bool IsUnitAnimation(string name) => uAnims.Has(name);
     public bool IsEffect(string name) => effects.Has(name + "_effect");
-    public bool IsCutIn(string name) => cutins.Has(name + "_cutin");
-    public bool IsRareCutIn(string name) => cutins.Has(name + "_rarecutin");
-    public bool IsLimitedCutIn(string name) => cutins.Has(name + "_sevencutin");
-    public bool IsChain(string name) => cutins.Has(name + "_chain");
     public bool IsBg(string name) => bgs.Has(name);
-    public bool IsGimmick(string name) => gimmicks.Has(name + "_gimmick");
 
     // ---- the templates. An unknown figure or background looks like another one, an unknown texture is white ------
 
@@ -126,4 +108,28 @@ public partial class SpriteResourceManager : SingleObject<SpriteResourceManager>
         made.InitRoot(target);
         return made;
     }
+}
+
+[Awaiting("loaders that ask for one kind of thing at a time")]
+public partial class SpriteResourceManager
+{
+    /// <summary>Asks for what is here, and nothing else.</summary>
+    public void CacheListReplace() => Array.ForEach(all, static stock => stock.KeepAll());
+
+    public bool IsUnitList(string name) => units.IsListed(name + "_mock");
+    public bool IsUnitTexList(string name) => uTexs.IsListed(name + "_unit");
+    public bool IsEffectList(string name) => effects.IsListed(name + "_effect");
+    public bool IsCutInList(string name) => cutins.IsListed(name + "_cutin");
+    public bool IsRareCutInList(string name) => cutins.IsListed(name + "_rarecutin");
+    public bool IsLimitedCutInList(string name) => cutins.IsListed(name + "_sevencutin");
+    public bool IsChainList(string name) => cutins.IsListed(name + "_chain");
+    public bool IsGimmickList(string name) => gimmicks.IsListed(name + "_gimmick");
+
+    public bool IsUnitSprite(string name) => units.Has(name + "_mock");
+    public bool IsUnitTexture(string name) => uTexs.Has(name + "_unit");
+    public bool IsCutIn(string name) => cutins.Has(name + "_cutin");
+    public bool IsRareCutIn(string name) => cutins.Has(name + "_rarecutin");
+    public bool IsLimitedCutIn(string name) => cutins.Has(name + "_sevencutin");
+    public bool IsChain(string name) => cutins.Has(name + "_chain");
+    public bool IsGimmick(string name) => gimmicks.Has(name + "_gimmick");
 }

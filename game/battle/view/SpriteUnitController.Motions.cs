@@ -74,6 +74,7 @@ public partial class SpriteUnitController
     }
 
     /// <summary>The part after the last one.</summary>
+    [Awaiting("blows that strike in several steps")]
     public void PlayHit()
     {
         hit?.EndLabelSetToNext();

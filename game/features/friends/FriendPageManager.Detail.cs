@@ -26,6 +26,7 @@ public partial class FriendPageManager
         {
             if (!NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) return;
             friend.favorite_flag = (byte)(isMarked ? 0 : 1);
+            ed.SetFriendData(friend);
             leagueFriendDetail.ResetFavoriteButton();
         });
     }

@@ -98,7 +98,7 @@ public partial class FriendPageManager
                 case FriendListType.List:
                     nm.FriendList(Take(() =>
                     {
-                        Count("common_name_444", nm.friendListData.friend_list?.Count ?? 0, (int)ed.getFriendListMax);
+                        Count("common_name_444", ed.getFriendListCount, (int)ed.getFriendListMax);
                         ShowSorted(nm.friendListData.friend_list?.Values, ConfirmDialogType.FriendNoList);
                     }));
                     break;

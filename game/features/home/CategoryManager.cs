@@ -71,6 +71,7 @@ public sealed class CategoryButtonArena(Transform cacheRoot) : CategoryButtonBas
 }
 
 /// <summary>A menu of categories that turns with a flick. Those that lead nowhere just now are laid aside.</summary>
+[Awaiting("a ring of menus at home")]
 public sealed class CategoryManager
 {
     private const int DefaultIndex = 2;

@@ -151,6 +151,7 @@ public partial class LeaguePageManager
         Open(League_RecordMatching);
     }
 
+    [Awaiting("records that change while they are read")]
     public void ResetLeagueFriendBattleRecordMatching()
     {
         pageLeagueFriendBattleRecordMatching.ReopenPage();

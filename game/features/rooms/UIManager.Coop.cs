@@ -105,7 +105,7 @@ public partial class UIManager
             case JsonDataKind.GuestInfoList when Json.ReadOrDefault<OrderedDictionary<string, NetworkManager.ResStartSolo>>(text)?.GetValueOrDefault($"{ed.getPlayerId}") is { } start:
                 TakeMission(start);
                 break;
-            case JsonDataKind.MultiPlayerList when Json.ReadOrDefault<MultiPlayerListData>(text) is { } members:
+            case JsonDataKind.MultiPlayerList when ExternalData.DeserializeMultiPlayerList(text) is { } members:
                 ed.multi_player_list = members;
                 isChangePlayerList = true;
                 break;

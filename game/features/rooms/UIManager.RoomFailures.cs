@@ -67,6 +67,7 @@ public partial class UIManager
         (callback ?? ToHome)();
     });
 
+    [Awaiting("rooms whose end leads home")]
     public void FailedConnectMultiToHome() => FailedConnectMulti(ToHome);
 
     private void StopFlow() => (mm.isFailed, isClickStandbyOk) = (true, false);

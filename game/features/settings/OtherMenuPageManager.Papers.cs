@@ -5,8 +5,6 @@ using static UIManager;
 /// <summary>What the law asks for, and what the game knows of the player: his birthday and his jewels.</summary>
 public partial class OtherMenuPageManager
 {
-    private const uint MostShown = 99_999_999;
-
     public SceneObject birthdayButton, noBirthday, useJewelHistoryButton;
     public UILabel birthdayLabel;
     public UILabel JewellValue, FreeJewellValue;
@@ -48,9 +46,8 @@ public partial class OtherMenuPageManager
     private void ShowJewels()
     {
         useJewelHistoryButton.SetActive(SystemConfig.isJapanRom);
-        var purse = ed.userInfo.playerData.u_status;
-        JewellValue.text = $"{Math.Min(purse.stone_purchase, MostShown):#,0}";
-        FreeJewellValue.text = $"{Math.Min(purse.stone_free, MostShown):#,0}";
+        JewellValue.text = $"{ed.getPlayerPurchaseJewel:#,0}";
+        FreeJewellValue.text = $"{ed.getPlayerFreeJewel:#,0}";
     }
 
     public void OnClickOpenUseJewelHistory()

@@ -42,7 +42,7 @@ public partial class TowerPageManager
             data.arrivedNowLabel.text = $"{ed.GetSRoadProgressMax(ed.selectedTowerMissionId)}";
             data.arrivedMaxLabel.text = ed.selectedTowerArrivedMaxText;
             data.climbed.value = ed.selectedTowerMissionInfo is { mapCount: > 0 } mission ? (float)ed.GetSRoadProgressMax(ed.selectedTowerMissionId) / mission.mapCount : 0;
-            data.catPointsLabel.text = $"{ed.userInfo.playerData.u_status.jewel_normal:N0}";
+            data.catPointsLabel.text = $"{ed.getPlayerTavolenPoint:N0}";
             data.catPointsButton.isEnabled = nm.GetTavolenProductList(JewelShopType.Tavolen).Count > 0;
             ShowBanner();
             ShowTopReward();

@@ -63,6 +63,7 @@ public static partial class Library_Orvane
     }
 
     /// <summary>Keeps a figure, or a part with all below it, out of sight. Figures within others only follow if they are meant too.</summary>
+    [Awaiting("tools that hide parts of a figure")]
     public static void HideSetForce(SceneObject at, bool isHidden, bool alsoBelow = false, bool alsoInstances = false)
     {
         var root = at.Get<Script_Orvane_PartsRoot>();

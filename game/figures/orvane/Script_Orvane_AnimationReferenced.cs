@@ -14,6 +14,7 @@ public sealed class Script_Orvane_AnimationReferenced : Component
         foreach (var node in ListNodeAnimationData) node.Compress();
     }
 
+    [Awaiting("tools that unpack figures")]
     public void Decompress()
     {
         foreach (var node in ListNodeAnimationData) node.Decompress();

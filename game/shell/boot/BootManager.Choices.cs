@@ -33,6 +33,7 @@ public partial class BootManager
         if (!SystemConfig.isJapanRom) sm.TransitTo(Boot_SelectCountry, null);
     }
 
+    [Awaiting("a first run that asks for the country")]
     public void SelectCountryOK() => SetSelectLanguage((Language)ed.userInfo.language);
 
     public void TransitLanguage()

@@ -9,6 +9,7 @@ public partial class CommonDialogSetting
 
     public int bodyHeight => bodyLabel.height;
 
+    [Awaiting("windows that grow with their title")]
     public int titleHeight => headerLabel == null || headerLabel.text == "" ? 0 : window.titleBg.height;
 
     protected static ExternalData ed => ExternalData.instance;

@@ -5,6 +5,7 @@ public partial class CommonFooter
 
     public List<BGData> bgObjects = [];
 
+    [Awaiting("tall tablets")]
     public void SetLayout()
     {
         bool isTall = SetCanvasBounds.instance.IsIpadPro3rd();

@@ -70,6 +70,7 @@ public partial class SystemTextPageManager : ManagerPageBase
     public void OpenAll() => TransitPage(SystemText_Top);
     public void CloseAll() => TransitPage(SystemText_None);
 
+    [Awaiting("a line of its own below the screen")]
     public void OpenFooter() => TransitPage(transitMode switch
     {
         SystemText_Top or SystemText_Header => SystemText_Top,
@@ -77,6 +78,7 @@ public partial class SystemTextPageManager : ManagerPageBase
         _ => transitMode,
     });
 
+    [Awaiting("a line of its own below the screen")]
     public void CloseFooter() => TransitPage(transitMode switch
     {
         SystemText_Top or SystemText_Header => SystemText_Header,

@@ -88,6 +88,7 @@ public partial class ManagerCameraSetting : Component
 
     public void SetStartScene() { }
 
+    [Awaiting("scenes that begin without their manager")]
     public void SceneStart(bool isFade, Action callback)
     {
         if (mainCamera == null) return;
@@ -107,6 +108,7 @@ public partial class ManagerCameraSetting : Component
         }
     }
 
+    [Awaiting("scenes that begin without their manager")]
     public void SetEnableLayerUICamera(int layer, bool isEnabled)
     {
         foreach (var camera in cameraList)

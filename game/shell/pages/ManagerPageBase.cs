@@ -128,6 +128,7 @@ public partial class ManagerPageBase : ManagerCameraSetting
 
     public virtual void OnClickBackButton() => um.OnClickBackButton();
 
+    [Awaiting("scenes that hide all their pages at once")]
     public void ResetTween()
     {
         foreach (var tween in GetAllBelow<Tween>()) tween.SetOnImmediate(false);

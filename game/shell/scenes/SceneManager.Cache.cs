@@ -20,6 +20,7 @@ public partial class SceneManager
 
     public ManagerPageBase GetNowSceneCache() => nowScene == null ? null : GetSceneCache(nowScene.scene);
 
+    [Awaiting("places that ask for any scene's manager")]
     public ManagerPageBase GetManagerPageBase() => GetNowSceneCache() == null ? null : GetNowSceneCache();
 
     /// <summary>The scene that is shown, if its manager is of this kind.</summary>

@@ -36,11 +36,6 @@ public partial class ExternalData
     public List<CharaData> GetPvPTeamCharaDatas(uint number) =>
         ArenaTeam(number) is { } team ? team.members.Select(no => GetPlayerCharaData(no) ?? new()).ToList() : [];
 
-    public List<ulong> GetPvPTeamCharaNos(uint number) => GetPvPTeamCharaDatas(number).ConvertAll(chara => chara.chara_no);
-
-    public Unit[] getCurrentPvPTeamVanguards => Enumerable.Range(0, ArenaTeamSize).Select(GetPvPTeamCharaDatas((uint)getCurrentPvPTeamNo).ElementAtOrDefault)
-        .Select(chara => IsThere(chara) ? GetUnit(chara.chara_id, paramMode) : null).ToArray();
-
     public List<CharaData> getCurrentPvPTeamVanguardList =>
         GetPvPTeamCharaDatas((uint)getCurrentPvPTeamNo).Where(IsThere).Select(chara => chara.Clone()).ToList();
 
@@ -50,8 +45,6 @@ public partial class ExternalData
     // ---- what they cost and hold out ----------------------------------------------------------------------------
 
     public uint GetPvPTeamTotalHp(uint number) => (uint)GetPvPTeamCharaDatas(number).Sum(HpOf);
-
-    public uint GetPvPTeamTotalCost(uint number) => (uint)GetPvPTeamCharaDatas(number).Where(IsThere).Sum(CostOf);
 
     /// <summary>What an opponent's units have gained besides their level isn't told.</summary>
     public uint GetPvPOpponentTeamTotalHp(List<CharaData> team) =>
@@ -70,8 +63,6 @@ public partial class ExternalData
     public void RemovePvPTeamCharaNo(uint number, int place) => AddPvPTeamCharaNo(number, 0, place);
 
     public void RemoveCurrentPvPTeamCharaNo(ulong chara_no) => TakeOut(currentArenaTeam, chara_no, ArenaPlace);
-
-    public void RemoveAllPvPTeamCharaNos(uint number) => TakeOutAll(ArenaTeam(number), ArenaPlace);
 
     public void RemoveAllCurrentPvPTeamCharaNos() => TakeOutAll(currentArenaTeam, ArenaPlace);
 
@@ -96,4 +87,17 @@ public partial class ExternalData
     }
 
     public void SetUnitPvPAddMultiDeckMembers() => CollectTeam(getCurrentPvPTeamCharaDatas);
+}
+
+[Awaiting("a page that compares the arena's teams")]
+public partial class ExternalData
+{
+    public List<ulong> GetPvPTeamCharaNos(uint number) => GetPvPTeamCharaDatas(number).ConvertAll(chara => chara.chara_no);
+
+    public Unit[] getCurrentPvPTeamVanguards => Enumerable.Range(0, ArenaTeamSize).Select(GetPvPTeamCharaDatas((uint)getCurrentPvPTeamNo).ElementAtOrDefault)
+        .Select(chara => IsThere(chara) ? GetUnit(chara.chara_id, paramMode) : null).ToArray();
+
+    public uint GetPvPTeamTotalCost(uint number) => (uint)GetPvPTeamCharaDatas(number).Where(IsThere).Sum(CostOf);
+
+    public void RemoveAllPvPTeamCharaNos(uint number) => TakeOutAll(ArenaTeam(number), ArenaPlace);
 }

@@ -37,6 +37,7 @@ public partial class ExternalData
     public ArenaRankingReward GetPvPRankingReward(int band) => getPvPRankingRewards.GetValueOrDefault(band);
 
     /// <summary>The band of rewards that a rank falls into; the first one also stands for none.</summary>
+    [Awaiting("rankings that mark the player's own prize")]
     public int GetRankingTableIndex(uint ranking) => PvPRankingTable.GetValueOrDefault(getOpenPvPId)
         ?.FirstOrDefault(band => band.Value.start <= ranking && ranking <= band.Value.end).Key ?? 0;
 

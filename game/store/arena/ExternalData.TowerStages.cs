@@ -70,6 +70,7 @@ public partial class ExternalData
     /// <summary>How many maps the player has cleared.</summary>
     public ushort GetSRoadProgressMax(uint missionId) => userInfo.playerData?.u_sroad?.GetValueOrDefault(IdText.Of(missionId))?.clear_map_max ?? 0;
 
+    [Awaiting("a line that tells the floors in one text")]
     public string selectedTowerArrivedNowText => $"{GetSRoadProgressMax(selectedTowerMissionId)}{GetLanguageData("comnon_name_464")}";
 
     public string selectedTowerArrivedMaxText => selectedTowerMissionInfo is { } mission ? $"{mission.mapCount}" : "";

@@ -37,6 +37,7 @@ public partial class ExternalData
 
     public int GetTowerTeamHP(uint number) => GetTowerTeamCharaDatas(number).Sum(HpOf);
 
+    [Awaiting("teams of the tower that are put together by themselves")]
     public Unit[] getCurrentTowerTeamVanguards
     {
         get
@@ -79,6 +80,7 @@ public partial class ExternalData
         return isChanged;
     }
 
+    [Awaiting("teams of the tower that are put together by themselves")]
     public void SetTowerTeamCharaDatas(List<ulong> members, uint number, bool isAutoSave)
     {
         foreach (var (place, chara_no) in members.Index()) Put(TowerTeam(number), place, chara_no, TowerPlace);

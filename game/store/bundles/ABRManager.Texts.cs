@@ -11,6 +11,7 @@ public partial class ABRManager
         Action<string> succeeded, Action<string> failed) =>
         ResourceLoadPackingCoroutine<DataAsset>(assetPath, assetName, dataId, isCache, isKeep, isRetry, Read(assetPath, ObfuscatedText.Decode, succeeded, failed), failed);
 
+    [Awaiting("missions that are packed one by one")]
     public IEnumerator LoadObfuscatedBinaryCoroutine(string assetPath, string assetName, bool isCache, bool isKeep, bool isRetry, Action<byte[]> succeeded,
         Action<string> failed) =>
         ResourceLoadCoroutine<DataAsset>(assetPath, assetName, isCache, isKeep, isRetry, Read(assetPath, ObfuscatedText.DecodeToBin, succeeded, failed), failed);
@@ -74,6 +75,7 @@ public partial class ABRManager
     public IEnumerator LoadMapInfo(uint mapId, Action<MapInfo> succeeded, Action<string> failed) =>
         LoadRecord(MapInfo.GetPackingBinPath(), MapInfo.GetPackingBinName(), $"{mapId}", succeeded, failed);
 
+    [Awaiting("missions that are packed one by one")]
     public IEnumerator LoadMissionInfo(uint missionId, Action<MissionInfo> succeeded, Action<string> failed) =>
         LoadRecord(MissionInfo.GetPackingAssetBinPath(), $"{MissionInfo.GetPackingAssetName()}.bytes", $"{missionId}", succeeded, failed);
 

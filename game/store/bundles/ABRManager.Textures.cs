@@ -105,6 +105,7 @@ public partial class ABRManager
     }
 
     /// <summary>Within the call, if it is on the device; else a white one.</summary>
+    [Awaiting("pictures that have to be there at once")]
     public void LoadCommonTexture(int imageId, Action<Texture> succeeded)
     {
         string path = rm.GetTextureAssetName(CommonTextures, imageId);

@@ -11,13 +11,12 @@ public partial class ExternalData
 
     public DateTime selectedLeagueEdDate => openLeagueEdDate;
 
-    public string openLeagueRankingRemainTime => string.Format(GetLanguageData("common_name_690"), GetRemainTime(openLeagueEdDate));
-
     public string GetLeagueRemainTime(DateTime end) => GetRemainTime(end);
 
     public string GetLeagueRemainTimeString(DateTime end) => GetRemainTime(end);
 
     /// <summary>The end of the final, by the device's clock.</summary>
+    [Awaiting("league pages that tell its calendar")]
     public string selectedFinalLeaguePeriodText => getLeagueOpenData is { } league ? GetLeagueMomentText(league.ed_date_f) : "";
 
     /// <summary>By the device's clock.</summary>
@@ -35,14 +34,6 @@ public partial class ExternalData
 
     /// <summary>At most so much time is left.</summary>
     public bool isRemainTimeTo(TimeSpan interval, DateTime date) => TimeUtility.GetNow() >= date - interval;
-
-    public string GetLeagueOpenDateText(uint cycleId)
-    {
-        if (m_rtpvp_open?.GetValueOrDefault(IdText.Of(cycleId)) is not { } league) return "";
-        return $"{Day(league.op_date)}〜{Day(league.ed_date)}";
-
-        static string Day(DateTime date) => date.ToString("yyyy/MM/dd/", CultureInfo.InvariantCulture);
-    }
 
     /// <summary>Some hours of the day are left out.</summary>
     public bool IsGuerrilla(string hours) => hours.Contains('0');
@@ -66,13 +57,6 @@ public partial class ExternalData
 
     public RTPvPChampSeasonData selectedLeagueSeasonData => GetSeasonData(selectedSeasonId);
 
-    public SeasonType GetSeasonTypeFromSeasonId(uint seasonId)
-    {
-        if (getOpenLeagueCycleData is not { } cycle) return SeasonType.Exhibition;
-        int type = Array.IndexOf(new uint[] { 0, cycle.seasonId_e, cycle.seasonId_p, cycle.seasonId_f }, seasonId);
-        return type < 0 ? SeasonType.Exhibition : (SeasonType)type;
-    }
-
     public string GetOpenLeagueSeasonString(RtPvP2OpenData league) => GetLanguageData(GetOpenLeagueSeasonType(league) switch
     {
         SeasonType.Prelim => "help_13_11",
@@ -80,18 +64,8 @@ public partial class ExternalData
         _ => "help_13_10",
     });
 
-    /// <summary>Whether the last opponent may still be told of: only what came before the first season is forgotten with it.</summary>
-    public bool IsPreOpenLeagueSeasonId()
-    {
-        uint last = opponentPlayerData?.seasonId ?? 0, now = getCurrentLeagueSeasonId;
-        var before = playerParamInfo.league.preOpenSeasonIds;
-        return last == now || !before.Contains(last) || before.Contains(now);
-    }
-
     /// <summary>Practice comes before the preliminaries, between them and the final, and after it.</summary>
     public bool is1stExhibition(SeasonType type) => type == SeasonType.Exhibition && !isEndPrelim;
-
-    public bool is2ndExhibition(SeasonType type) => type == SeasonType.Exhibition && isEndPrelim && !isEndFinal;
 
     public bool is3rdExhibition(SeasonType type) => type == SeasonType.Exhibition && isEndFinal;
 
@@ -114,4 +88,35 @@ public partial class ExternalData
         SeasonType.Final => league.news_id_f,
         _ => default(ushort),
     };
+}
+
+[Awaiting("league pages that tell its calendar")]
+public partial class ExternalData
+{
+    public string openLeagueRankingRemainTime => string.Format(GetLanguageData("common_name_690"), GetRemainTime(openLeagueEdDate));
+
+    public string GetLeagueOpenDateText(uint cycleId)
+    {
+        if (m_rtpvp_open?.GetValueOrDefault(IdText.Of(cycleId)) is not { } league) return "";
+        return $"{Day(league.op_date)}〜{Day(league.ed_date)}";
+
+        static string Day(DateTime date) => date.ToString("yyyy/MM/dd/", CultureInfo.InvariantCulture);
+    }
+
+    public SeasonType GetSeasonTypeFromSeasonId(uint seasonId)
+    {
+        if (getOpenLeagueCycleData is not { } cycle) return SeasonType.Exhibition;
+        int type = Array.IndexOf(new uint[] { 0, cycle.seasonId_e, cycle.seasonId_p, cycle.seasonId_f }, seasonId);
+        return type < 0 ? SeasonType.Exhibition : (SeasonType)type;
+    }
+
+    /// <summary>Whether the last opponent may still be told of: only what came before the first season is forgotten with it.</summary>
+    public bool IsPreOpenLeagueSeasonId()
+    {
+        uint last = opponentPlayerData?.seasonId ?? 0, now = getCurrentLeagueSeasonId;
+        var before = playerParamInfo.league.preOpenSeasonIds;
+        return last == now || !before.Contains(last) || before.Contains(now);
+    }
+
+    public bool is2ndExhibition(SeasonType type) => type == SeasonType.Exhibition && isEndPrelim && !isEndFinal;
 }

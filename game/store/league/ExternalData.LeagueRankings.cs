@@ -35,8 +35,6 @@ public partial class ExternalData
     public RtPvP2RankingData getMyTRankingTotalData => Own(tRankingTotalList);
     public RtPvP2RankingData getMyTRankingAroundData => Own(tRankingAroundList);
 
-    public RtPvP2RankingData GetPlayerTRankingData(ulong playerId) => tRankingTotalList?.GetValueOrDefault($"{playerId}");
-
     public string getMyRRankingFriendText => PlaceText(Own(rRankingFriendList));
     public string getMyRRankingAroundText => PlaceText(Own(rRankingAroundList));
     public string getMyRRankingTotalText => PlaceText(getMyRRankingTotalData);
@@ -59,25 +57,6 @@ public partial class ExternalData
         _ => "pvp_ranking_number_bg",
     };
 
-    /// <summary>Gold, silver and bronze; all others are plain.</summary>
-    public void SetRankingTextColors(long rank, UILabel label)
-    {
-        bool isMedal = rank is >= 1 and <= 3;
-        label.color = isMedal ? Color.white : Color.black;
-        label.effectColor = isMedal ? Color.black : Color.white;
-        label.usesGradient = isMedal;
-        if (!isMedal) return;
-        label.gradientTop = Color.white;
-        label.gradientBottom = rank switch { 1 => new(1, 0.85f, 0), 2 => new(0.75f, 0.75f, 0.75f), _ => new(0.65f, 0.16f, 0.16f) };
-    }
-
-    public string GetLeagueRecordSeasonString(DateTime start, DateTime end)
-    {
-        return string.Format(GetLanguageData("system_842"), Day(start), Day(end));
-
-        static string Day(DateTime date) => date.ToString("yyyy/MM/dd", CultureInfo.InvariantCulture);
-    }
-
     // ---- matches ------------------------------------------------------------------------------------------------
 
     public void ConvertLeagueRecordMatchingInfos() =>
@@ -85,9 +64,6 @@ public partial class ExternalData
 
     public void ConvertLeagueFriendBattleRecordMatchingInfos() =>
         leagueFriendBattleRecordMatchingInfos = logListFriendBattle.Values.Select(match => new LeagueFriendBattleRecordMatchingInfo(match)).ToList();
-
-    public void ConvertLeagueRankingWorldRecordInfos() =>
-        leagueRankingWorldRecordInfos = rRankigLogList.Values.Select(season => new LeagueRankingWorldRecordInfo(season)).ToList();
 
     public partial class LeagueRankingInfo
     {
@@ -137,4 +113,32 @@ public partial class ExternalData
         public LeagueRecordMatchingInfo(RtPvP2LogCurrentData match) : base(match) =>
             (finalTitleFlag, cpu_only_flag) = (match.final_title_flag, match.cpu_only_flag);
     }
+}
+
+[Awaiting("rankings of past seasons")]
+public partial class ExternalData
+{
+    public RtPvP2RankingData GetPlayerTRankingData(ulong playerId) => tRankingTotalList?.GetValueOrDefault($"{playerId}");
+
+    /// <summary>Gold, silver and bronze; all others are plain.</summary>
+    public void SetRankingTextColors(long rank, UILabel label)
+    {
+        bool isMedal = rank is >= 1 and <= 3;
+        label.color = isMedal ? Color.white : Color.black;
+        label.effectColor = isMedal ? Color.black : Color.white;
+        label.usesGradient = isMedal;
+        if (!isMedal) return;
+        label.gradientTop = Color.white;
+        label.gradientBottom = rank switch { 1 => new(1, 0.85f, 0), 2 => new(0.75f, 0.75f, 0.75f), _ => new(0.65f, 0.16f, 0.16f) };
+    }
+
+    public string GetLeagueRecordSeasonString(DateTime start, DateTime end)
+    {
+        return string.Format(GetLanguageData("system_842"), Day(start), Day(end));
+
+        static string Day(DateTime date) => date.ToString("yyyy/MM/dd", CultureInfo.InvariantCulture);
+    }
+
+    public void ConvertLeagueRankingWorldRecordInfos() =>
+        leagueRankingWorldRecordInfos = rRankigLogList.Values.Select(season => new LeagueRankingWorldRecordInfo(season)).ToList();
 }

@@ -29,6 +29,7 @@ public partial class ExternalData
     public uint leagueStamina => status == null ? 0 : status.league_energy + status.league_energy_over;
 
     /// <summary>When the next point comes, in minutes and seconds; nothing when all are there.</summary>
+    [Awaiting("a league whose energy is shown, and players who change within a session")]
     public string leagueStaminaRecoveryTimeText
     {
         get
@@ -81,6 +82,7 @@ public partial class ExternalData
 
     // ---- what the server has told -------------------------------------------------------------------------------
 
+    [Awaiting("a league whose energy is shown, and players who change within a session")]
     public void ClearLeagueNetData()
     {
         (m_rtpvp_open, u_rtpvp, u_rtpvpPractice) = (new(), new(), new());

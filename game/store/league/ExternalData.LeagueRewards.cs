@@ -19,6 +19,7 @@ public partial class ExternalData
 
     public List<RTPvPChampRankingData> GetLeagueRankingDatas(uint cycleId) => leagueRankingDatas.GetValueOrDefault(cycleId);
 
+    [Awaiting("a page for a single prize")]
     public RTPvPChampRankingData GetLeagueRankingData(uint cycleId, uint rankingId) =>
         GetLeagueRankingDatas(cycleId)?.Find(ranks => ranks.rankingId == rankingId);
 

@@ -121,6 +121,7 @@ public partial class ExternalData
 
     public string GetPrelimLeagueString(uint cycleId) => GetLeagueLeagueText(GetPrelimTitleId(cycleId));
 
+    [Awaiting("a league that says how far the next title is")]
     public bool IsCompletePrelimTitle(uint cycleId) =>
         GetLeagueCycleData(cycleId) != null && GetPlayerLeagueData(cycleId) is { } player && player.title_id >= GetPrelimTitleId(cycleId);
 
@@ -135,6 +136,7 @@ public partial class ExternalData
     public uint selectedLeagueTitlePointToNextTitle =>
         Rest(GetLeagueNecessaryTitlePoint(selectedLeagueNextTitleId), GetLeagueNecessaryTitlePoint(selectedLeagueTitleId));
 
+    [Awaiting("a league that says how far the next title is")]
     public uint selectedLeagueRemainTitlePointToNextTitle => Rest(GetLeagueNecessaryTitlePoint(selectedLeagueNextTitleId), selectedLeagueTitlePoint);
 
     /// <summary>How much of the way to the next title is done, from 0 to 1.</summary>

@@ -17,6 +17,7 @@ public static class RTPvPChampCPUAsset
 
         public int Count => _lists.Count;
 
+        [Awaiting("an editor for the league's stand-ins")]
         public IEnumerable<int> Keys => _lists.Select(entry => entry.regionId);
 
         public IEnumerable<List<RTPvPChampCPUData>> Values => _lists.Select(entry => entry.Value);
@@ -33,6 +34,7 @@ public static class RTPvPChampCPUAsset
 
         public void Add(int regionId, List<RTPvPChampCPUData> opponents) => _lists.Add(new() { regionId = regionId, Value = opponents });
 
+        [Awaiting("an editor for the league's stand-ins")]
         public RTPvPChampCPUList Clone() => new() { _lists = _lists.Select(entry => entry.Clone()).ToList() };
 
         private RTPvPChampCPUKeyAndValue Find(int regionId) => _lists.Find(entry => entry.regionId == regionId);

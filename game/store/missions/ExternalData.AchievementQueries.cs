@@ -29,9 +29,6 @@ public partial class ExternalData
 
     public List<DadododAchievementsData> achievementsCategoryDataListOnlyBeginnerPanel => GetAchievementsDataList((int)AchievementsCategory.BeginnerPanel);
 
-    public List<AchievementsCategoryRankData> achievementsCategoryDataListNoTutorial =>
-        achievementsCategoryDataList.FindAll(category => category.category != (int)AchievementsCategory.Tutorial);
-
     public string getAchievementCategoryTitleId => FindCategory(achieveCategory)?.categoryLangID ?? "";
 
     public string GetAchievementDescriptionId(int category) => FindCategory(category)?.startDescriptionTextId ?? "";
@@ -50,13 +47,6 @@ public partial class ExternalData
     private DadododAchievementsData FindMaster(uint id) => achievementsDataList.Find(master => master.id == id);
 
     private AchievementsCategoryRankData FindCategory(int category) => achievementsCategoryDataList.Find(record => record.category == category);
-
-    // ---- how far the player is ----------------------------------------------------------------------------------
-
-    public AchievementMasterOpenData GetAchievementStateMasterOpenData(uint id) => getAchievementOpenDataList.Find(achievement => achievement.id == id);
-
-    public List<AchievementData> GetAchievementCategoryUAchievementList(int category) =>
-        u_achievementList.FindAll(known => (int?)GetAchievementCategory(known.achievement_id) == category);
 
     /// <summary>How many are done, and of how many where that doesn't change with the days.</summary>
     public string GetAchievementProgressText(int category)
@@ -128,4 +118,18 @@ public partial class ExternalData
     private static DateTime EndOf(AchievementData known) => DateTime.TryParse(known.expire_date, CultureInfo.InvariantCulture, out var end) ? end : Never;
 
     private static readonly DateTime Never = new(9999, 12, 31, 23, 59, 59);
+}
+
+[Awaiting("tasks that are listed by their kind")]
+public partial class ExternalData
+{
+    public List<AchievementsCategoryRankData> achievementsCategoryDataListNoTutorial =>
+        achievementsCategoryDataList.FindAll(category => category.category != (int)AchievementsCategory.Tutorial);
+
+    // ---- how far the player is ----------------------------------------------------------------------------------
+
+    public AchievementMasterOpenData GetAchievementStateMasterOpenData(uint id) => getAchievementOpenDataList.Find(achievement => achievement.id == id);
+
+    public List<AchievementData> GetAchievementCategoryUAchievementList(int category) =>
+        u_achievementList.FindAll(known => (int?)GetAchievementCategory(known.achievement_id) == category);
 }

@@ -39,17 +39,6 @@ public partial class ExternalData
         else fail?.Invoke();
     }
 
-    /// <summary>Receives what is complete on a panel, but for the prize for all of it.</summary>
-    public void AllGetClearAchievementReward(List<uint> ids, uint allClearId, Action callback)
-    {
-        var keys = ids.Where(id => id != allClearId).Select(IsCompleteAchievementNoSendReward).Where(key => key != null).ToList();
-        if (keys.Count > 0) Receive(keys, () =>
-        {
-            foreach (var key in keys.Where(key => GetAchievementCategory(key.achievement_id) != null)) userInfo.AddSawDailyAchievementList(key.daily_date, key.achievement_id);
-            callback?.Invoke();
-        });
-    }
-
     /// <summary>The server decides whether one of the tutorial is complete.</summary>
     private AchievementKeyData FindReceivable(uint id) => GetAchievementCategory(id) switch
     {
@@ -89,10 +78,6 @@ public partial class ExternalData
     public DateTime? GetReceivingExpiryDate(AchievementKeyData key) =>
         FindAchievement(key.achievement_id, key.daily_date) is { achieved_flag: not 0, send_flag: 0 } known ? EndOf(known) : null;
 
-    /// <summary>Without those of some categories.</summary>
-    public List<AchievementKeyData> GetUnreceivedRewardList(List<AchievementKeyData> keys, List<int> categories) =>
-        keys.FindAll(key => GetAchievementCategory(key.achievement_id) is { } category && !categories.Contains((int)category));
-
     /// <summary>What isn't shown any more and may still be paid; the server knows whether it is.</summary>
     public List<AchievementData> getExpiredReceivableAchevementList(int? only = null)
     {
@@ -101,9 +86,6 @@ public partial class ExternalData
         return u_achievementList.FindAll(known => GetAchievementCategory(known.achievement_id) is { } category && (only ?? (int)category) == (int)category &&
             known.send_flag == 0 && (category == AchievementsCategory.Daily ? known.daily_date != today : !visible.Contains(known.achievement_id)));
     }
-
-    public Keys GetExpiredReceivableAchevementRequestData(int? only = null) =>
-        ConvertAchievementKeyListToDictionary(getExpiredReceivableAchevementList(only).ConvertAll(KeyOf));
 
     // ---- panels -------------------------------------------------------------------------------------------------
 
@@ -114,13 +96,6 @@ public partial class ExternalData
 
     public bool IsOpenPanelMission(uint id, bool isReceive) => IsChallengeAchievement(id) || IsClearAchievement(id, isReceive);
 
-    /// <summary>Chooses the category, too.</summary>
-    public bool IsOpenPanelMission(int category)
-    {
-        achieveCategory = category;
-        return GetTrialDataList(getAchievementOpenDataCategoryList).Exists(static row => row.edDate >= TimeUtility.GetNow());
-    }
-
     /// <summary>The rows of a list of achievements.</summary>
     public List<AchievementsReward> GetTrialDataList(List<AchievementMasterOpenData> visible) =>
         visible?.ConvertAll(static achievement => new AchievementsReward(achievement, new((uint)achievement.id, false)));
@@ -129,14 +104,6 @@ public partial class ExternalData
     public AchievementMasterOpenData getAllClearRewardData(List<AchievementMasterOpenData> panel) => panel.Find(achievement => IsExsistAllClearRewardData(achievement.id));
 
     public bool IsExsistAllClearRewardData(int id) => playerParamInfo.panelMission.allClearBonusAchievementIdList.Contains(id);
-
-    /// <summary>Whether everything on a panel is received, so that only the prize for all of it is left.</summary>
-    public bool CheckAllClearPanelMission(List<AchievementMasterOpenData> panel, Action callback)
-    {
-        if (panel.Exists(achievement => !IsExsistAllClearRewardData(achievement.id) && !IsClearAchievement((uint)achievement.id, true))) return false;
-        callback?.Invoke();
-        return true;
-    }
 
     /// <summary>The window that was put off until the panel has shown what it gives.</summary>
     public void OpenAllGetRewardDialog()
@@ -166,4 +133,41 @@ public partial class ExternalData
     /// <summary>A certain unit, or any amount of something else.</summary>
     private static bool Gives(RewardCommon reward, PresentItemType kind, uint value) => reward?.GetRewardItemTypes().Exists(item =>
         item.itemType == (uint)kind && (kind == PresentItemType.Charactor ? item.value == value : item.value != 0)) == true;
+}
+
+[Awaiting("boards of tasks that are paid at once")]
+public partial class ExternalData
+{
+    /// <summary>Receives what is complete on a panel, but for the prize for all of it.</summary>
+    public void AllGetClearAchievementReward(List<uint> ids, uint allClearId, Action callback)
+    {
+        var keys = ids.Where(id => id != allClearId).Select(IsCompleteAchievementNoSendReward).Where(key => key != null).ToList();
+        if (keys.Count > 0) Receive(keys, () =>
+        {
+            foreach (var key in keys.Where(key => GetAchievementCategory(key.achievement_id) != null)) userInfo.AddSawDailyAchievementList(key.daily_date, key.achievement_id);
+            callback?.Invoke();
+        });
+    }
+
+    /// <summary>Without those of some categories.</summary>
+    public List<AchievementKeyData> GetUnreceivedRewardList(List<AchievementKeyData> keys, List<int> categories) =>
+        keys.FindAll(key => GetAchievementCategory(key.achievement_id) is { } category && !categories.Contains((int)category));
+
+    public Keys GetExpiredReceivableAchevementRequestData(int? only = null) =>
+        ConvertAchievementKeyListToDictionary(getExpiredReceivableAchevementList(only).ConvertAll(KeyOf));
+
+    /// <summary>Chooses the category, too.</summary>
+    public bool IsOpenPanelMission(int category)
+    {
+        achieveCategory = category;
+        return GetTrialDataList(getAchievementOpenDataCategoryList).Exists(static row => row.edDate >= TimeUtility.GetNow());
+    }
+
+    /// <summary>Whether everything on a panel is received, so that only the prize for all of it is left.</summary>
+    public bool CheckAllClearPanelMission(List<AchievementMasterOpenData> panel, Action callback)
+    {
+        if (panel.Exists(achievement => !IsExsistAllClearRewardData(achievement.id) && !IsClearAchievement((uint)achievement.id, true))) return false;
+        callback?.Invoke();
+        return true;
+    }
 }

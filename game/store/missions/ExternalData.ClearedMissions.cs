@@ -53,25 +53,10 @@ public partial class ExternalData
         {
             var before = all.GetValueOrDefault($"{now.mission_id}") ?? new() { mission_id = now.mission_id };
             all[$"{now.mission_id}"] = now;
-            currentDroppedCompleteDatas[now.mission_id] = new(before, Added(before, now));
+            currentDroppedCompleteDatas[now.mission_id] = new(before, MissionDropCompleteData.GetOnChanged(before, now));
         }
         if (_drop_luck_event_info != null) SetDropLuckEventData([.. _drop_luck_event_info.Values], dropResultDataList);
         if (_drop_complete_event_info != null) SetDropCompleteEventData([.. _drop_complete_event_info.Values]);
-    }
-
-    private static MissionDropCompleteData Added(MissionDropCompleteData before, MissionDropCompleteData now)
-    {
-        return new()
-        {
-            mission_id = now.mission_id,
-            drop_normal_1_flag = New(before.drop_normal_1_flag, now.drop_normal_1_flag),
-            drop_normal_2_flag = New(before.drop_normal_2_flag, now.drop_normal_2_flag),
-            drop_normal_3_flag = New(before.drop_normal_3_flag, now.drop_normal_3_flag),
-            drop_luck_flag = New(before.drop_luck_flag, now.drop_luck_flag),
-            drop_complete_flag = New(before.drop_complete_flag, now.drop_complete_flag),
-        };
-
-        static byte New(byte old, byte now) => (byte)(old == 0 && now != 0 ? 1 : 0);
     }
 
     /// <summary>A unit is shown as new once, be it as a usual drop or as a lucky one.</summary>

@@ -10,6 +10,7 @@ public partial class ExternalData
     public OrderedDictionary<uint, MissionCampaignData> getOpenMissionCampaignListSubCategoryData => Open(missionSubCategoryCampaignListData);
     public OrderedDictionary<uint, GrowthCampaignData> getOpenGrowthCampaignListData => Open(growthCampaignListData);
     public OrderedDictionary<uint, PvPCampaignData> getOpenPvPCampaignListData => Open(pvpCampaignListData);
+    [Awaiting("campaigns that are listed one below the other")]
     public OrderedDictionary<uint, RtPvP2CampaignData> getOpenRtPvP2CampaignListData => Where(rtpvp2CampaignListData, IsOpenRtPvPCampaignConditions);
 
     public bool IsOpenRtPvPCampaignConditions(RtPvP2CampaignData campaign) => IsOpenWeek(campaign.weeks) && IsOpenHour(campaign.hours) && IsOpen(campaign);
@@ -38,6 +39,7 @@ public partial class ExternalData
     public float getOpenGrowthCampaignValue(GrowthCampaignType type) => GetGrowthCampaigns().GetValueOrDefault(type, GrowthCorrection) / GrowthCorrection;
 
     /// <summary>The sign of the first one; null without any.</summary>
+    [Awaiting("campaigns that are listed one below the other")]
     public GrowthCampaignObject getOpenGrowthCampaignObjData
     {
         get

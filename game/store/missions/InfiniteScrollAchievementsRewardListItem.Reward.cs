@@ -12,9 +12,11 @@ public partial class InfiniteScrollAchievementsRewardListItem
 
         public bool isExpired => achievementsMasterOpenData == null;
 
+        [Awaiting("tasks that tell since when they are open")]
         public DateTime opDate => achievementsMasterOpenData?.opDate ?? default;
         public DateTime edDate => achievementsMasterOpenData?.edDate ?? default;
 
+        [Awaiting("tasks that tell since when they are open")]
         public bool ExistsProgress => ExternalData.FindIndexFromAchievementDataList(ExternalData.instance.u_achievementList, achievementKeyData) >= 0;
     }
 }

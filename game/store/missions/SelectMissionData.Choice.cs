@@ -2,15 +2,6 @@ public partial class SelectMissionData
 {
     private const int ReviewStage = 1001;
 
-    /// <summary>A stage as the table has it.</summary>
-    public void SetStageData(int stage_id)
-    {
-        var store = ExternalData.instance;
-        var stageCategory = store.GetStageCategoryId(stage_id);
-        if (store.GetStageData((GameConfig.StageCategory)stageCategory, stage_id) is not { } stage) return;
-        SetStageData(stage_id, stage.publicID, stage.name, store.GetLanguageData(stage.langStageNameId), stageCategory);
-    }
-
     public void SetStageData(int stage_id, int stage_public_id, string stageLabel, string stageName, int category)
     {
         this.stage_id = stage_id;
@@ -60,6 +51,19 @@ public partial class SelectMissionData
     {
         invitedMailFriends ??= [];
         if (!invitedMailFriends.Contains(friendId)) invitedMailFriends.Add(friendId);
+    }
+}
+
+[Awaiting("missions that are chosen by their number alone")]
+public partial class SelectMissionData
+{
+    /// <summary>A stage as the table has it.</summary>
+    public void SetStageData(int stage_id)
+    {
+        var store = ExternalData.instance;
+        var stageCategory = store.GetStageCategoryId(stage_id);
+        if (store.GetStageData((GameConfig.StageCategory)stageCategory, stage_id) is not { } stage) return;
+        SetStageData(stage_id, stage.publicID, stage.name, store.GetLanguageData(stage.langStageNameId), stageCategory);
     }
 
     /// <summary>Whether clearing the mission is the moment to ask for a review.</summary>

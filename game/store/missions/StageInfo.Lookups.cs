@@ -2,6 +2,7 @@ public partial class StageInfo
 {
     public static string GetBinName() => "StageDataBin/Stages";
 
+    [Awaiting("an editor for stages")]
     public bool IsOpen(Type type)
     {
         if ((int)type >= stages.Count) return false;

@@ -25,6 +25,7 @@ public partial class HttpConnect
         _paramList.ToDictionary(field => field.Key, field => GetEncryptValue(field.Value));
 
     /// <summary>A checksum of all fields in the order of their names.</summary>
+    [Awaiting("a server that is asked by forms")]
     public static string MakeKey(Dictionary<string, string> _paramList)
     {
         string all = string.Concat(_paramList.OrderBy(field => field.Key).Select(field => $"{field.Key}={field.Value}"));

@@ -53,6 +53,7 @@ public partial class NetworkManager
 
     public List<ProductData> GetSaleChildProductData(ushort product_id) => GetSaleChildProductDataList(product_id);
 
+    [Awaiting("offers that stand beside their usual price")]
     public bool IsSaleParentProduct(ushort product_id) =>
         GetProductDataList().Exists(product => product.sale_parent_product_id == product_id);
 

@@ -11,9 +11,9 @@ public partial class ExternalData
 
     /// <summary>A changed page must be agreed to again.</summary>
     public bool IsUpdateGDPRAgreementAdTracking() =>
-        gdprData.IsUpdate(AdTracking, TimeUtility.GetDateTimeUTC(userInfo.gdprLastAgreementConfirmAdTracking));
+        gdprData.IsUpdate(AdTracking, userInfo.GetGDPRLastAgreementAdTracking());
     public bool IsUpdateGDPRAgreementAnalytics() =>
-        gdprData.IsUpdate(Analytics, TimeUtility.GetDateTimeUTC(userInfo.gdprLastAgreementConfirmAnalytics));
+        gdprData.IsUpdate(Analytics, userInfo.GetGDPRLastAgreementAnalytics());
     public bool IsUpdateGDPRAgreement() => GetGDPRTrackingNum() > 0;
     public bool IsUpdateGDPRAgreementAll() => GetGDPRTrackingNum() == 2;
     public bool IsGDPRMultiTracking() => IsUpdateGDPRAgreementAll();
@@ -24,8 +24,8 @@ public partial class ExternalData
     public void SetGDPRAgreement()
     {
         if (!IsUpdateGDPRAgreement()) return;
-        if (gdprData.GetURLData(AdTracking) is { } tracking) userInfo.gdprLastAgreementConfirmAdTracking = TimeUtility.GetUnixTime(tracking.up_date);
-        if (gdprData.GetURLData(Analytics) is { } analytics) userInfo.gdprLastAgreementConfirmAnalytics = TimeUtility.GetUnixTime(analytics.up_date);
+        if (gdprData.GetURLData(AdTracking) is { } tracking) userInfo.SetGDPRAgreementAdTracking(TimeUtility.GetUnixTime(tracking.up_date));
+        if (gdprData.GetURLData(Analytics) is { } analytics) userInfo.SetGDPRAgreementAnalytics(TimeUtility.GetUnixTime(analytics.up_date));
         userInfo.Save();
     }
 

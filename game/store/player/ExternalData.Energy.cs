@@ -9,6 +9,7 @@ public partial class ExternalData
     public uint staminaReoveryTime => status?.stamina_recovery_time ?? 0;
 
     /// <summary>Seconds from the server's answer to the next point.</summary>
+    [Awaiting("things that give energy without the server")]
     public uint staminaNextRecoveryTime
     {
         get => status?.stamina_next_recovery_time ?? 0;
@@ -18,6 +19,7 @@ public partial class ExternalData
         }
     }
 
+    [Awaiting("things that give energy without the server")]
     public void addStamina(uint amount)
     {
         if (status != null) status.stamina += amount;

@@ -19,13 +19,9 @@ public partial class ExternalData
     public void SetMultiStampDataList(List<MultiStampData> stamps) => multiStampDataList = stamps;
 
     public bool IsExsistFriendData(ulong player_id) => Find(nm.friendListData?.friend_list, player_id) != null;
-    public bool IsExsistRequestFriendData(ulong player_id) => Find(nm.requestListData?.request_list, player_id) != null;
-    public bool IsExsistAcceptFriendData(ulong player_id) => Find(nm.acceptListData?.accept_list, player_id) != null;
 
     /// <summary>Who isn't in a list is nobody.</summary>
     public FriendData GetFriendData(ulong player_id) => Find(nm.friendListData?.friend_list, player_id) ?? new();
-    public FriendData GetRequestFriendData(ulong player_id) => Find(nm.requestListData?.request_list, player_id) ?? new();
-    public FriendData GetAcceptFriendData(ulong player_id) => Find(nm.acceptListData?.accept_list, player_id) ?? new();
 
     public void SetFriendData(FriendData friend)
     {
@@ -38,7 +34,6 @@ public partial class ExternalData
     public int getFriendListCount => nm.friendListData?.friend_list?.Count ?? 0;
     public int getAcceptListCount => (int)nm.friend_accept_count;
     public int getRequestListCount => (int)nm.friend_request_count;
-    public ulong getFriendRequestCount => userInfo.authData == null ? 0 : nm.friend_request_count;
     public ulong getFriendNewCount => userInfo.authData == null ? 0 : nm.friend_new_count;
 
     // ---- mail ---------------------------------------------------------------------------------------------------
@@ -71,4 +66,14 @@ public partial class ExternalData
     }
 
     private static T Find<T>(OrderedDictionary<string, T> players, ulong id) where T : class => players?.GetValueOrDefault($"{id}");
+}
+
+[Awaiting("players who look up a single request")]
+public partial class ExternalData
+{
+    public bool IsExsistRequestFriendData(ulong player_id) => Find(nm.requestListData?.request_list, player_id) != null;
+    public bool IsExsistAcceptFriendData(ulong player_id) => Find(nm.acceptListData?.accept_list, player_id) != null;
+    public FriendData GetRequestFriendData(ulong player_id) => Find(nm.requestListData?.request_list, player_id) ?? new();
+    public FriendData GetAcceptFriendData(ulong player_id) => Find(nm.acceptListData?.accept_list, player_id) ?? new();
+    public ulong getFriendRequestCount => userInfo.authData == null ? 0 : nm.friend_request_count;
 }

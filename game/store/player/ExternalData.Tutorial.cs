@@ -98,6 +98,7 @@ public partial class ExternalData
     }
 
     /// <summary>Tells the server how far the player really is, if it thinks otherwise.</summary>
+    [Awaiting("lessons that go on without the server")]
     public void CheckTutorialProgress(Action callback)
     {
         uint reached = getLocalTutorialProgress;

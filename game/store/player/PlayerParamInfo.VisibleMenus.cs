@@ -34,6 +34,7 @@ public partial class PlayerParamInfo
     public List<MenuListItemData> getdebugCharaDataList => Visible(m_debugCharaList);
     public List<MenuListItemData> getdebugAPITopDataList => Visible(m_debugAPITopList);
 
+    [Awaiting("a menu of the beginner's tasks")]
     public List<MenuListItemData> getBeginnerArchivementList => (tutorialDatas ??= ed.achievementsCategoryDataListOnlyTutorial)
         .Select(static (achievement, place) => new MenuListItemData(place, place, RomType.All, achievement.languageTitleId, "")).ToList();
 

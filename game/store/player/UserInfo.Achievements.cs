@@ -33,6 +33,7 @@ public partial class UserInfo
 
     public void ClearGetAchievements() => getAchievementList.Clear();
 
+    [Awaiting("a single task that tells of itself")]
     public AchievementKeyData FindGetAchievement(uint id) => getAchievementList.Find(key => key.achievement_id == id);
 
     public int GetAchievementsCount() => getAchievementList.Count;

@@ -71,12 +71,14 @@ public partial class UserInfo
 
     public int GetUnlockMissionCount(uint stageId, int now) => now - GetUnlockMissionCount(stageId);
 
+    [Awaiting("stages that open their missions without coins")]
     public void SetUnlockMissionCount(uint stageId, int now)
     {
         unlockMissionCountList[$"{stageId}"] = now;
         Save();
     }
 
+    [Awaiting("stages that open their missions without coins")]
     public void ResetUnlockMissionCount(uint stageId)
     {
         if (unlockMissionCountList.ContainsKey($"{stageId}")) unlockMissionCountList[$"{stageId}"] = 0;

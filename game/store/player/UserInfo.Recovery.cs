@@ -52,6 +52,22 @@ public partial class UserInfo
 
     public int GetMaxFp() => MostFriendPoints;
 
+    /// <summary>The points that have grown since a time. Without an interval nothing grows, and the server's word on what is left holds.</summary>
+    private static int Recover(uint interval, int since, int next, out int left)
+    {
+        left = next;
+        if (interval == 0) return 0;
+        int passed = Math.Max(0, TimeUtility.GetNowTime() - since), points = passed / (int)interval;
+        left = points > 0 ? (int)interval : (int)interval - passed;
+        return points;
+    }
+
+    private static uint Add(uint value, int points, uint cap) => Math.Max(value, (uint)Math.Min(value + (long)points, cap));
+}
+
+[Awaiting("energy that fills up before one's eyes")]
+public partial class UserInfo
+{
     /// <summary>The gauge runs after the value, a point at a time.</summary>
     public void UpdateStaminaForDisplay()
     {
@@ -70,16 +86,4 @@ public partial class UserInfo
         status.stamina = (uint)reservedStamina;
         Save();
     }
-
-    /// <summary>The points that have grown since a time. Without an interval nothing grows, and the server's word on what is left holds.</summary>
-    private static int Recover(uint interval, int since, int next, out int left)
-    {
-        left = next;
-        if (interval == 0) return 0;
-        int passed = Math.Max(0, TimeUtility.GetNowTime() - since), points = passed / (int)interval;
-        left = points > 0 ? (int)interval : (int)interval - passed;
-        return points;
-    }
-
-    private static uint Add(uint value, int points, uint cap) => Math.Max(value, (uint)Math.Min(value + (long)points, cap));
 }

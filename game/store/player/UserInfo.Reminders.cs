@@ -28,22 +28,8 @@ public partial class UserInfo
 
     public int GetPlayNewsCount(int number) => playNewsCounterList.GetValueOrDefault($"{number}");
 
-    public void SetPlayHelpNo(int main, int sub)
-    {
-        if (main < 0 || sub < 0) return;
-        if (playHelpNo.Find(topic => topic.key == main) is not { } topic) playHelpNo.Add(new(main, sub));
-        else if (!Add(topic.value, sub)) return;
-        Save();
-    }
-
     private static void Count(OrderedDictionary<string, int> counts, int number, int first) =>
         counts[$"{number}"] = counts.TryGetValue($"{number}", out int count) ? count + 1 : first;
-
-    // ---- explanations that come again after some days -----------------------------------------------------------
-
-    public bool IsPlayDescriptionDateTime(int number) => playDescriptionDateList.ContainsKey($"{number}");
-
-    public DateTime GetPlayDescriptionDateTime(int number, DateTime otherwise) => playDescriptionDateList.GetValueOrDefault($"{number}", otherwise);
 
     public void AddPlayDescriptionDateTime(int number, DateTime date, bool isSaved)
     {
@@ -134,4 +120,22 @@ public partial class UserInfo
         seen.Clear();
         Save();
     }
+}
+
+[Awaiting("help that knows what has been read")]
+public partial class UserInfo
+{
+    public void SetPlayHelpNo(int main, int sub)
+    {
+        if (main < 0 || sub < 0) return;
+        if (playHelpNo.Find(topic => topic.key == main) is not { } topic) playHelpNo.Add(new(main, sub));
+        else if (!Add(topic.value, sub)) return;
+        Save();
+    }
+
+    // ---- explanations that come again after some days -----------------------------------------------------------
+
+    public bool IsPlayDescriptionDateTime(int number) => playDescriptionDateList.ContainsKey($"{number}");
+
+    public DateTime GetPlayDescriptionDateTime(int number, DateTime otherwise) => playDescriptionDateList.GetValueOrDefault($"{number}", otherwise);
 }

@@ -8,6 +8,7 @@ public partial class UserInfo
 
     // ---- units and materials ------------------------------------------------------------------------------------
 
+    [Awaiting("lists that ask with the whole scout")]
     public bool IsNewChara(CharaData chara) => chara != null && newCharas.Contains(chara.chara_no);
 
     public void AddNewChara(CharaData chara) => Add(newCharas, chara.chara_no);

@@ -85,5 +85,6 @@ public partial class UserInfo
         if (SystemConfig.isJapanRom) (language, country_code, region_code) = ((int)LanguageStringParams.LANGUAGE.ja, "JP", 1);
     }
 
+    [Awaiting("pages that show a player's number")]
     public static string ToPlayerId(ulong playerId) => $"{playerId:D12}";
 }

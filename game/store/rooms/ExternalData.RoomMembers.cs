@@ -42,7 +42,7 @@ public partial class ExternalData
 
     public string SerializeMultiPlayerList() => multi_player_list == null ? null : StringUtil.Serialize(multi_player_list);
 
-    public static MultiPlayerListData DeserializeMultiPlayerList(string json) => string.IsNullOrEmpty(json) ? null : StringUtil.Deserialize<MultiPlayerListData>(json);
+    public static MultiPlayerListData DeserializeMultiPlayerList(string json) => Json.ReadOrDefault<MultiPlayerListData>(json);
 
     public PlayerData getHostPlayerData => multi_player_list?.multi_host is { } host ? new(host) : new("-");
 

@@ -59,12 +59,14 @@ public partial class MultiplayManager
     }
 
     /// <summary>Changes what all know of a player.</summary>
+    [Awaiting("rooms in which players walk about")]
     public void SetPlayerPrameters(MultiplayPlayer target, RoomTable table)
     {
         target.SetParameters(table);
         Client?.SendPlayerParameters(target, table);
     }
 
+    [Awaiting("rooms in which players walk about")]
     public void SetPlayerPosition(MultiplayPlayer target, float px, float py)
     {
         (target.posX, target.posY) = (px, py);

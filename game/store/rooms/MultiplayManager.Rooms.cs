@@ -16,6 +16,7 @@ public partial class MultiplayManager
     public int RoomCount => RoomInfoList?.Count ?? 0;
 
     public string LobbyId => Client?.LobbyId ?? "";
+    [Awaiting("several halls at once")]
     public bool IsConnectLobby(string lobbyId) => Client is { isInLobby: true } && LobbyId == lobbyId;
 
     public string RoomPassword => CurrentRoom?.properties.GetValueOrDefault(RoomListing.Password) ?? "";

@@ -77,6 +77,7 @@ public partial class MultiplayManager : SingleObject<MultiplayManager>
     }
 
     /// <summary>Begins anew in the same lobby, as if the program had just started. Null if nothing connects players.</summary>
+    [Awaiting("a new line that doesn't keep the old one's room")]
     public MultiplayClient ReConnect()
     {
         if (Client == null) return null;

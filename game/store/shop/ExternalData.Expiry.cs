@@ -71,6 +71,7 @@ public partial class ExternalData
             .Select(gem => (uint)gem.jewel_limited_id).Distinct().ToList();
 
     /// <summary>True once a day while tickets for an open draw are about to run out, whoever has them.</summary>
+    [Awaiting("letters that warn before they expire")]
     public bool CheckAlertGashaTicketExipireDate()
     {
         var now = TimeUtility.GetNow();

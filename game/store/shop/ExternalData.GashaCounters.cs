@@ -30,6 +30,12 @@ public partial class ExternalData
 
     private ushort Drawn(GashaRareData gasha) => (ushort)GetRareGashaCounterEach(gasha.gasha_rare_id, gasha.gasha_rare_type);
 
+    public void AddProductRookie(OrderedDictionary<string, ProductRookieData> bought) => NetworkManager.Merge(userInfo.playerData.u_product_rookie ??= new(), bought);
+}
+
+[Awaiting("answers that bring only these counts")]
+public partial class ExternalData
+{
     // ---- what answers have changed ------------------------------------------------------------------------------
 
     public void AddRareGashaCounterEach(OrderedDictionary<string, GashaRareCounterEachData> counters) =>
@@ -38,8 +44,6 @@ public partial class ExternalData
     public void AddGashaUserStepupData(OrderedDictionary<string, GashaUserStepupData> steps) => NetworkManager.Merge(userInfo.playerData.u_gasha_stepup ??= new(), steps);
 
     public void AddGashaUserFreeData(OrderedDictionary<string, GashaUserFreeData> rounds) => NetworkManager.Merge(userInfo.playerData.u_gasha_free ??= new(), rounds);
-
-    public void AddProductRookie(OrderedDictionary<string, ProductRookieData> bought) => NetworkManager.Merge(userInfo.playerData.u_product_rookie ??= new(), bought);
 
     public void AddProductSaleCount(OrderedDictionary<string, ProductSaleData> bought) => NetworkManager.Merge(userInfo.playerData.u_product_sale ??= new(), bought);
 

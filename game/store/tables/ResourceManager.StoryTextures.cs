@@ -23,6 +23,7 @@ public partial class ResourceManager
     public TexturesOfStory GetStoryTextrueList(uint storyId) => storyTextrueList.GetValueOrDefault($"storytextruelist_{storyId}.txt");
 
     /// <summary>The pictures of several stories together.</summary>
+    [Awaiting("stories that are fetched together")]
     public TexturesOfStory GetStoryTextrueConvertList(IEnumerable<uint> storyIds) =>
         Index(storyIds.SelectMany(id => GetStoryTextrueList(id) ?? []), texture => texture.Key, texture => texture.Value);
 }

@@ -54,6 +54,7 @@ public partial class ExternalData
 
     public uint transitParamTo => transitParam?.to ?? 0;
 
+    [Awaiting("ways that change their goal")]
     public void SetTransitParamMode(uint mode)
     {
         if (transitParam != null) transitParam.to = mode;

@@ -20,6 +20,7 @@ public partial class ExternalData
         GetLanguageData("common_name_500"), GetLanguageData("comnon_name_483"), GetLanguageData("common_name_512"));
 
     /// <summary>Empty for more than 99 days or less than a minute.</summary>
+    [Awaiting("labels that tell a time to the minute")]
     public string GetFixTimeText(DateTime time) =>
         TimeUtility.GetFixDate(time, GetLanguageData("system_463"), GetLanguageData("system_464"), GetLanguageData("system_465"));
 

@@ -55,6 +55,7 @@ public partial class ExternalData
     public static int CountChar(string text, char c) => text.NumberOf(c);
 
     /// <summary>How many placeholders a text can have.</summary>
+    [Awaiting("texts with a number of their own")]
     public int GetReplaceTagCount(string text) => Math.Min(CountChar(text, '{'), CountChar(text, '}'));
 
     /// <summary>How long a boost lasts; nothing for one that lasts until it is used.</summary>
@@ -72,6 +73,7 @@ public partial class ExternalData
         return string.IsNullOrEmpty(name) ? "" : GetLanguageData(name);
     }
 
+    [Awaiting("texts with a number of their own")]
     public string getPurchaseItemAmountText(ushort amount) => string.Format(GetLanguageData("common_name_269"), amount);
 
     public static string getPurchaseItemPriceCurrencyCode(StoreProduct product) => product.price;

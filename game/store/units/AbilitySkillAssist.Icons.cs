@@ -28,5 +28,6 @@ public partial class AbilitySkillAssist
     public static string GetIconSpriteMainName(int iconType) => spriteNames[iconType];
 
     /// <summary>The frame that tells how strong the ability is.</summary>
+    [Awaiting("signs of traits that show their rank")]
     public static string GetIconSpriteRareName(int iconLevel) => iconLevel < 1 ? "" : $"Ability_rare0{Math.Min(iconLevel, LastIconLevel)}";
 }

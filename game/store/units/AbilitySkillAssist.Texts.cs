@@ -13,6 +13,7 @@ public partial class AbilitySkillAssist
     };
 
     /// <summary>The short form on deck icons.</summary>
+    [Awaiting("signs of traits that show their worth")]
     public string GetParamValueTextAtDeckIcon() =>
         Text.Value == Value.Signed || Text.Sentence == Sentence.Recover ? SkillScript.Signed(value) : $"x{SkillScript.Plain(value)}";
 

@@ -13,6 +13,7 @@ public partial class ExternalData
     /// <summary>One that was made for tests.</summary>
     public bool IsDebugChara(uint chara_id) => chara_id > LastRealUnit;
 
+    [Awaiting("details that can be seen before two grounds")]
     public bool isDefaultUnitDetailBg => GetMaster(getDatailCharaData.chara_id) is not { id: not 0, detailBgImageId: not 0 };
 
     public bool IsCharaEvolveMaterialState(EvolveType type) => GetCharaEvolveMaterialState(type) == CharaEvolveState.Ready;

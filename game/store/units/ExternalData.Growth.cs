@@ -87,11 +87,6 @@ public partial class ExternalData
     // ---- as far as a unit can grow ------------------------------------------------------------------------------
 
     public int getCharaLuckMax => (int)cLuckMaxValue;
-
-    public bool IsPlusSMax(ulong charaNo) => IsOwn(charaNo, (chara, master) => chara.plus_s >= Cap(rarePlusSValues, master));
-    public bool IsPlusAMax(ulong charaNo) => IsOwn(charaNo, (chara, master) => chara.plus_a >= Cap(rarePlusAValues, master));
-    public bool IsPlusDMax(ulong charaNo) => IsOwn(charaNo, (chara, master) => chara.plus_d >= Cap(rarePlusDValues, master));
-    public bool IsPlusSPMax(ulong charaNo) => IsOwn(charaNo, (chara, master) => chara.plus_sp >= Cap(rarePlusSPValues, master));
     public bool IsLuckMax(ulong charaNo) => IsOwn(charaNo, (chara, master) => chara.luck >= Cap(rareLuckValues, master));
     public bool IsLevelMax(ulong charaNo) => IsOwn(charaNo, (chara, master) => chara.chara_level >= master.GetMaxLevel(chara));
     public bool IsAbilityMax(ulong charaNo) => IsOwn(charaNo, (chara, master) => master.isAbilityLevelMax(chara.ability_count));
@@ -145,8 +140,6 @@ public partial class ExternalData
         return albumId != 0 && GetMaster(material.chara_id) is { id: not 0 } food && food.IsAbilityUpUnit(albumId);
     }
 
-    public bool IsAbilityLevelUp(Unit master, CharaMaterialData material) => IsAbilityLevelUp(GetEvolutionAbilityTree(master), material, master.albumId);
-
     public uint GetAbilityLevelUpCount(Unit master, List<CharaMaterialData> materials)
     {
         var line = GetEvolutionAbilityTree(master);
@@ -161,4 +154,15 @@ public partial class ExternalData
 
     /// <summary>A rarity that nobody has set a limit for has none to reach.</summary>
     private static uint Cap(Dictionary<int, uint> caps, Unit master) => caps.GetValueOrDefault(master.rare, uint.MaxValue);
+}
+
+[Awaiting("scouts that are asked one by one what is full")]
+public partial class ExternalData
+{
+    public bool IsPlusSMax(ulong charaNo) => IsOwn(charaNo, (chara, master) => chara.plus_s >= Cap(rarePlusSValues, master));
+    public bool IsPlusAMax(ulong charaNo) => IsOwn(charaNo, (chara, master) => chara.plus_a >= Cap(rarePlusAValues, master));
+    public bool IsPlusDMax(ulong charaNo) => IsOwn(charaNo, (chara, master) => chara.plus_d >= Cap(rarePlusDValues, master));
+    public bool IsPlusSPMax(ulong charaNo) => IsOwn(charaNo, (chara, master) => chara.plus_sp >= Cap(rarePlusSPValues, master));
+
+    public bool IsAbilityLevelUp(Unit master, CharaMaterialData material) => IsAbilityLevelUp(GetEvolutionAbilityTree(master), material, master.albumId);
 }

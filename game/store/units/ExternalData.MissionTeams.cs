@@ -55,14 +55,9 @@ public partial class ExternalData
     /// <summary>The current team as it sets out, with the friend; null in empty places.</summary>
     public CharaData[] getCurrentTeamAddFriendCharaDatas => currentTeam is { } team ? Places(team, true) : [];
 
-    public CharaData[] getCurrentTeamLeaders => currentTeam is { } team ? [GetPlayerCharaData(team.member1_chara_no), GetPlayerCharaData(team.member3_chara_no)] : [];
-
     public Unit[] getCurrentMissionTeamVanguards => CurrentVanguards().Select(chara => chara is { chara_id: not 0 } ? GetUnit(chara.chara_id, paramMode) : null).ToArray();
 
     public List<CharaData> getCurrentMissionTeamVanguardList => CurrentVanguards().Where(chara => chara is { chara_id: not 0 }).Select(chara => chara.Clone()).ToList();
-
-    /// <summary>Their numbers by places; the friend has none.</summary>
-    public List<ulong> GetTeamCharaNos(uint number) => GetTeamCharaDatas(number, false).ConvertAll(chara => chara.chara_no);
 
     private IEnumerable<CharaData> CurrentVanguards()
     {
@@ -98,14 +93,6 @@ public partial class ExternalData
         return -1;
     }
 
-    public void SetUpLocationCostInfo()
-    {
-        totalCost = getCurrentTeamCost;
-        currentCost = userInfo.GetDeckCost();
-        usedCost = totalCost - currentCost;
-        currentUseUnits = getCurrentTeamCharaNos;
-    }
-
     public List<ulong> GetCurrentUseUnits() => currentUseUnits;
 
     /// <summary>Whether somebody costs too much to take the place of the selected unit.</summary>
@@ -130,10 +117,6 @@ public partial class ExternalData
 
     public int GetCurrentTeamHP() => GetMissionTeamHP((uint)getCurrentMissionTeamNo);
 
-    // ---- luck ---------------------------------------------------------------------------------------------------
-
-    public uint getCurrentTeamLeaderLuck => getCurrentTeamLeaderData is { chara_id: not 0 } leader ? leader.luck : 0;
-
     /// <summary>By how many percent a leader's luck raises drops.</summary>
     public static int GetLuckDropRate(uint luck) => ((int)luck * 10 + 2) / 3;
 
@@ -149,4 +132,25 @@ public partial class ExternalData
         else if (getCurrentTeamLeaderData is { chara_id: not 0 } leader) lucks[$"{getPlayerId}"] = leader.luck;
         return lucks;
     }
+}
+
+[Awaiting("a page that reckons a team's cost while it changes")]
+public partial class ExternalData
+{
+    public CharaData[] getCurrentTeamLeaders => currentTeam is { } team ? [GetPlayerCharaData(team.member1_chara_no), GetPlayerCharaData(team.member3_chara_no)] : [];
+
+    /// <summary>Their numbers by places; the friend has none.</summary>
+    public List<ulong> GetTeamCharaNos(uint number) => GetTeamCharaDatas(number, false).ConvertAll(chara => chara.chara_no);
+
+    public void SetUpLocationCostInfo()
+    {
+        totalCost = getCurrentTeamCost;
+        currentCost = userInfo.GetDeckCost();
+        usedCost = totalCost - currentCost;
+        currentUseUnits = getCurrentTeamCharaNos;
+    }
+
+    // ---- luck ---------------------------------------------------------------------------------------------------
+
+    public uint getCurrentTeamLeaderLuck => getCurrentTeamLeaderData is { chara_id: not 0 } leader ? leader.luck : 0;
 }

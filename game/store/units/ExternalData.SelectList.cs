@@ -88,9 +88,6 @@ public partial class ExternalData
 
     public int getSelectCharaCost => SelectedOwn.Sum(chara => GetMaster(chara.chara_id).GetCostWithAbility(chara));
 
-    public List<ulong> GetSelectRareCharas(int rarity) =>
-        SelectedOwn.Where(chara => GetMaster(chara.chara_id).rare >= rarity).Select(chara => chara.chara_no).ToList();
-
     public List<CharaMaterialData> GetSelectRareMaterials(int rarity) =>
         selectMaterialCharaList.FindAll(material => GetMaster(material.chara_id).rare >= rarity);
 
@@ -100,12 +97,6 @@ public partial class ExternalData
     public bool IsSelectCharaEmpty() => selectCharaList.Count > 0 && selectCharaList[0].chara_no == 0;
 
     public bool isMaterialButton => unitListCategory == UnitListCategory.Material;
-
-    public bool IsExsistMixChara() => IsExistSelectChara(selectCharaData) && selectCharaNoList.TrueForAll(IsExistSelectChara);
-
-    public bool IsExsistEvolveChara() => IsExistSelectChara(selectCharaData) && selectCharaNoList.TrueForAll(IsExsistCharaData);
-
-    public bool IsExsistSameNo() => selectCharaNoList.Exists(IsExistSelectChara);
 
     /// <summary>Whether everybody who was collected can be fed to the selected unit.</summary>
     public bool CheckMixBaseCharaSelectCharaListReset()
@@ -139,4 +130,17 @@ public partial class ExternalData
     }
 
     private IEnumerable<CharaData> SelectedOwn => selectCharaList.Select(entry => GetPlayerCharaData(entry.chara_no)).Where(chara => chara != null);
+}
+
+[Awaiting("choices that are checked before they are sent")]
+public partial class ExternalData
+{
+    public List<ulong> GetSelectRareCharas(int rarity) =>
+        SelectedOwn.Where(chara => GetMaster(chara.chara_id).rare >= rarity).Select(chara => chara.chara_no).ToList();
+
+    public bool IsExsistMixChara() => IsExistSelectChara(selectCharaData) && selectCharaNoList.TrueForAll(IsExistSelectChara);
+
+    public bool IsExsistEvolveChara() => IsExistSelectChara(selectCharaData) && selectCharaNoList.TrueForAll(IsExsistCharaData);
+
+    public bool IsExsistSameNo() => selectCharaNoList.Exists(IsExistSelectChara);
 }

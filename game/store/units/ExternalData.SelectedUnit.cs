@@ -27,6 +27,7 @@ public partial class ExternalData
 
     public void SetSelectCharaData(ulong chara_no) => SetSelectOtherCharaData(GetPlayerCharaData(chara_no));
 
+    [Awaiting("scouts that are described by their values alone")]
     public void SetSelectCharaData(
         ulong chara_no, uint chara_id, uint chara_exp, uint chara_level, uint skill_level, uint ability_count, uint luck,
         uint plus_s, uint plus_a, uint plus_d, uint growth_count, byte favorite_flag) => SetSelectCharaData(new CharaData
@@ -58,6 +59,7 @@ public partial class ExternalData
 
     public CharaData beforeAwakeCharaData => _beforeAwakeCharaData ??= new();
 
+    [Awaiting("scouts that are described by their values alone")]
     public bool validbeforeAwakeCharaData => _beforeAwakeCharaData is { chara_no: not 0, chara_id: not 0 };
 
     public void SetAfterAwakeCharaData(CharaData chara)

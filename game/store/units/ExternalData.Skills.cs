@@ -47,6 +47,7 @@ public partial class ExternalData
     /// <summary>The skill's place among all, or -1.</summary>
     public int GetSkillIdsIndex(uint id) => Math.Max(-1, skillIds.BinarySearch(id));
 
+    [Awaiting("traits that are looked up by number")]
     public PassiveSkill GetPassiveSkill(uint id) => passiveSkills.GetValueOrDefault(id) ?? DummyPassiveSkill;
 
     public PassiveSkill GetBuddySkill(uint id) => buddySkills.GetValueOrDefault(id) ?? DummyBuddySkill;

@@ -32,6 +32,7 @@ public partial class ExternalData
         SetMember(team, place, 0);
     }
 
+    [Awaiting("a button that empties a team")]
     public void RemoveAllTeamCharaNos(uint number) => Empty(missionTeams?.GetValueOrDefault(GetMissionTeamName(number)));
 
     public void RemoveAllCurrentTeamCharaNos() => Empty(currentTeam);

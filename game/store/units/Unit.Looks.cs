@@ -10,14 +10,7 @@ public partial class Unit
     /// <summary>The icon of a grade from 1; where there is none the first.</summary>
     public int GetIconImageId(int grade) => grade is >= 2 and <= 5 ? gradeIcons[grade - 1] : iconImageId;
 
-    public int getGrade() => gradeIcons.TakeWhile(icon => icon >= 1).Count();
-
     public int gradeCount => gradeIcons.TakeWhile(icon => icon != 0).Count();
-
-    public List<int> getGradeIconList() => gradeIcons.TakeWhile(icon => icon != 0).Distinct().ToList();
-
-    /// <summary>The colour that a favourite's mark has in a frame: it runs through all hues.</summary>
-    public static Color GetFavoriteColor(int frame) => Utility.Hsv.ToColor(frame % FavoriteHues / (float)FavoriteHues, 0.5f, 1);
 
     public uint getBattleLimitedId() => sSkillId_2;
 
@@ -51,4 +44,15 @@ public partial class Unit
     }
 
     private CircleData Range => ExternalData.instance.GetCircleData(circleNormalId);
+}
+
+[Awaiting("scouts whose grades are shown by signs")]
+public partial class Unit
+{
+    public int getGrade() => gradeIcons.TakeWhile(icon => icon >= 1).Count();
+
+    public List<int> getGradeIconList() => gradeIcons.TakeWhile(icon => icon != 0).Distinct().ToList();
+
+    /// <summary>The colour that a favourite's mark has in a frame: it runs through all hues.</summary>
+    public static Color GetFavoriteColor(int frame) => Utility.Hsv.ToColor(frame % FavoriteHues / (float)FavoriteHues, 0.5f, 1);
 }

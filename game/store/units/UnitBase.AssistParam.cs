@@ -20,7 +20,9 @@ public static partial class UnitBase
         public int assistAttribute;
 
         public int ApplyHp(int hp) => (int)(assistHP * (hp + assistAddHp));
+        [Awaiting("a place that shows what traits alone make of a unit")]
         public int ApplyAtk(int atk) => (int)Math.Clamp(MathF.Floor(assistAtk * (atk + assistAddAtk)), 0, MostAttack);
+        [Awaiting("a place that shows what traits alone make of a unit")]
         public int ApplyAsp(int asp) => Math.Clamp(asp + assistAsp, 1, ExternalData.instance.playerParamInfo.aspFrames.Length - 1);
         public int ApplyRsp(int value) => Math.Clamp(value + assistRsp, 0, 9999);
         public int ApplyRange(int range) => Math.Clamp(range + assistRange, 1, 9);
@@ -84,6 +86,7 @@ public static partial class UnitBase
             _ => 0,
         };
 
+        [Awaiting("a place that shows what traits alone make of a unit")]
         public void ApplySupportSkill(PassiveSkillAssist assist)
         {
             for (int i = 0; i < assist.GetParamCount(); i++)
@@ -104,6 +107,7 @@ public static partial class UnitBase
         }
 
         /// <summary>Only that the unit was stunned is remembered, for a turn.</summary>
+        [Awaiting("a place that shows what traits alone make of a unit")]
         public void ResetAssists()
         {
             assistHP = assistAtk = assistDefMul = resistPoison = assistBoostItem = 1;

@@ -17,6 +17,7 @@ public sealed class EffectResourceManager : SingleObject<EffectResourceManager>
         return [.. names.SelectMany(name => GetEffect(AssetType.Card, name).SetEffect(widget))];
     }
 
+    [Awaiting("icons that shine")]
     public UITexture[] SetIconEffect(uint iconId, UIImage widget) => SetOne(AssetType.Icon, $"icon_{iconId:D5}", widget);
 
     public UITexture[] SetUXEffect(string name, UIImage widget) => SetOne(AssetType.UX, name, widget);

@@ -50,6 +50,7 @@ public sealed partial class MixUXcontroller
     public void PlayFloorUpUX(Action end) => PlayUX(floorUpEf, end);
     public void PlayRelegationUX(Action end) => PlayUX(relegationEf, end);
     public void PlayPanelMissionClearUX(Action end) => PlayUX(panelMissionClearEf, end);
+    [Awaiting("leagues whose ranks are fought for")]
     public void PlayPromotionUX(bool isLeague, Action end) => PlayUX(isLeague ? lPromotionEf : promotionEf, end);
     public void PlayDetailGlimmaxUX(bool isAdvance, Action end) => PlayUX(isAdvance ? glimmaxAdvanceEF : glimmaxRecessionEf, end);
 

@@ -24,6 +24,7 @@ public sealed partial class MixUXcontroller : Component
         if (cachedPanel == null) cachedPanel = UIPanel.FindOrAdd(transform, sceneObject.layer);
     }
 
+    [Awaiting("celebrations that move from page to page")]
     public void SetParentIdentity(Transform parent)
     {
         transform.SetParent(parent);

@@ -17,6 +17,7 @@ public sealed class BootTitleStartButtonAnimation : Component
 
     private Transform target => tweenTarget != null ? tweenTarget : transform;
 
+    [Awaiting("a title that is shut for a while")]
     public void Enable()
     {
         state = State.Normal;

@@ -18,6 +18,7 @@ public sealed class PrefabLinkPlayer : Component
         }
     }
 
+    [Awaiting("links whose copies are hidden")]
     public void SetActiveTarget(bool isActive)
     {
         foreach (var clone in cloneList)
@@ -26,6 +27,7 @@ public sealed class PrefabLinkPlayer : Component
         }
     }
 
+    [Awaiting("links whose copies are hidden")]
     public List<T> GetPlayerComponents<T>() where T : class =>
         playerList.Length == 0 ? null : [.. cloneList.Where(static clone => clone != null).Select(static clone => clone.Get<T>())];
 }

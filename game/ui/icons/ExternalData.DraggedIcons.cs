@@ -16,6 +16,7 @@ public partial class ExternalData
         if (!IsExsistSelectUnitIconBase(icon)) _unitIconBases.Add(icon);
     }
 
+    [Awaiting("scouts that are dragged out of a choice")]
     public void RemoveSelectUnitIconBases(UnitIconBase icon)
     {
         if (IsExsistSelectUnitIconBase(icon)) _unitIconBases.RemoveAll(other => other != null && other.charaNo == icon.charaNo);

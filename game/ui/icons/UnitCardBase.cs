@@ -31,6 +31,7 @@ public class UnitCardBase : Component
     }
 
     /// <summary>Puts an empty object into the card's place and the card into it, so that the place can move while the card is trimmed.</summary>
+    [Awaiting("cards that are cut to their place")]
     public SceneObject CreateTrimmingStructure()
     {
         var place = new SceneObject("card") { layer = sceneObject.layer };

@@ -26,7 +26,7 @@ public class LeagueLeaguePlate : LanguageUtil
         leaguePlateRoot.SetActive(leagueId != 0);
         if (ed.GetLeagueLeagueDataFromLeagueId(leagueId) is { } league)
         {
-            string sprite = plateType == PlateType.Small ? league.plateSSprite : league.plateLSprite;
+            string sprite = plateType == PlateType.Small ? ed.GetSmallLeaguePlateSpriteName(leagueId) : ed.GetLargeLeaguePlateSpriteName(leagueId);
             if (sprite != "") leaguePlateSprite.spriteName = sprite;
             if (leagueLabel != null) (leagueLabel.usesGradient, leagueLabel.gradientTop, leagueLabel.gradientBottom) = (true, league.colorGradationTop.ToColor(), league.colorGradationBottom.ToColor());
         }

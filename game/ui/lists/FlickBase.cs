@@ -39,6 +39,7 @@ public abstract class FlickBase(int count, float indexWidth, float min, float ma
         Renew(count);
     }
 
+    [Awaiting("rings that a finger throws")]
     public void StartTouch(Vector2 position)
     {
         float beside = isVertical ? position.x : position.y;
@@ -61,6 +62,7 @@ public abstract class FlickBase(int count, float indexWidth, float min, float ma
     }
 
     /// <summary>The finger leaves. Quick ones let it glide on.</summary>
+    [Awaiting("rings that a finger throws")]
     public void Flick(Vector2 distance)
     {
         (isDrag, phase) = (false, Phase.Reduction);

@@ -12,11 +12,13 @@ public partial class InfiniteScrollItemBase : LanguageUtil
 
     protected static AudioManager am => AudioManager.instance;
 
+    [Awaiting("rows that are asked whether they are seen")]
     public bool isInitialize => manager != null && mParentTrans != null;
 
     protected EndlessScroller scroller => ownScroller != null || mParentTrans == null ? ownScroller : ownScroller = mParentTrans.Get<EndlessScroller>();
 
     /// <summary>Itself, if it is so far out of the window that it can show another record; else null.</summary>
+    [Awaiting("rows that are asked whether they are seen")]
     public InfiniteScrollItemBase UpdateTableItem()
     {
         if (scroller == null) return null;

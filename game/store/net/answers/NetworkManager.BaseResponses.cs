@@ -76,6 +76,7 @@ public partial class NetworkManager
         public uint box_count;
         public OrderedDictionary<string, MissionSoloClearData> u_mission_solo_clear;
 
+        [Awaiting("a list of all letter tickets")]
         public GashaTicketPossessData[] GetGashaTicketPossessDatas() => u_g_ticket?.Values.ToArray() ?? [];
     }
 

@@ -3,6 +3,27 @@ using Net;
 /// <summary>The first league. Of it only the world's rankings are asked any more, among friends, around the player and of past seasons.</summary>
 public partial class NetworkManager
 {
+    public void RtPvPRRankingAround(uint _rtpvp_id, Action<CommonData> _success) =>
+        AskLeague(new RtPvPRRankingAroundBodyData { rtpvp_id = _rtpvp_id }, _success, answer => ed.rRankingAroundList = Today(answer.ranking_list));
+
+    public void RtPvPRRankingFriend(uint _rtpvp_id, Action<CommonData> _success) =>
+        AskLeague(new RtPvPRRankingFriendBodyData { rtpvp_id = _rtpvp_id }, _success, answer => ed.rRankingFriendList = Today(answer.ranking_list));
+
+    public void RtPvPRRankingLog(Action<CommonData> _success, uint _rtpvp_id) =>
+        AskLeague(new RtPvPRRankingLogBodyData { rtpvp_id = _rtpvp_id }, _success, answer => ed.rRankigLog = Today(answer.ranking_list));
+
+    private static OrderedDictionary<string, RtPvP2RankingData> Today(OrderedDictionary<string, RtPvPRankingData> ranking) =>
+        new(ranking.Select(static player => KeyValuePair.Create(player.Key, player.Value.ToRtPvP2())));
+
+    public void RtPvPRankingLogList(Action<CommonData> _success) =>
+        AskLeague(new RtPvPRankingLogListBodyData(), _success, answer => ed.rRankigLogList = answer.m_rtpvp_list);
+
+    public void SetEvent(ResRtPvPCheckTitleReward resData) => KeepBox(resData.box_hash, resData.box_count);
+}
+
+[Awaiting("a server that still holds the first league")]
+public partial class NetworkManager
+{
     public void RtPvPTop(uint _rtpvp_id, bool _isDeleteHash, Action<CommonData> _success) =>
         AskLeague(new RtPvPTopRequestBodyData { rtpvp_id = _rtpvp_id }, _success);
 
@@ -43,26 +64,9 @@ public partial class NetworkManager
     public void RtPvPRRankingTotal(uint _rtpvp_id, Action<CommonData> _success) =>
         AskLeague(new RtPvPRRankingTotalBodyData { rtpvp_id = _rtpvp_id }, _success);
 
-    public void RtPvPRRankingAround(uint _rtpvp_id, Action<CommonData> _success) =>
-        AskLeague(new RtPvPRRankingAroundBodyData { rtpvp_id = _rtpvp_id }, _success, answer => ed.rRankingAroundList = Today(answer.ranking_list));
-
-    public void RtPvPRRankingFriend(uint _rtpvp_id, Action<CommonData> _success) =>
-        AskLeague(new RtPvPRRankingFriendBodyData { rtpvp_id = _rtpvp_id }, _success, answer => ed.rRankingFriendList = Today(answer.ranking_list));
-
-    public void RtPvPRRankingLog(Action<CommonData> _success, uint _rtpvp_id) =>
-        AskLeague(new RtPvPRRankingLogBodyData { rtpvp_id = _rtpvp_id }, _success, answer => ed.rRankigLog = Today(answer.ranking_list));
-
-    private static OrderedDictionary<string, RtPvP2RankingData> Today(OrderedDictionary<string, RtPvPRankingData> ranking) =>
-        new(ranking.Select(static player => KeyValuePair.Create(player.Key, player.Value.ToRtPvP2())));
-
-    public void RtPvPRankingLogList(Action<CommonData> _success) =>
-        AskLeague(new RtPvPRankingLogListBodyData(), _success, answer => ed.rRankigLogList = answer.m_rtpvp_list);
-
     public void RtPvPTRankingTotal(uint _rtpvp_id, uint _title_id, Action<CommonData> _success) =>
         AskLeague(new RtPvPTRankingTotalBodyData { rtpvp_id = _rtpvp_id, title_id = _title_id }, _success);
 
     public void RtPvPTRankingAround(uint _rtpvp_id, uint _title_id, Action<CommonData> _success) =>
         AskLeague(new RtPvPTRankingAroundBodyData { rtpvp_id = _rtpvp_id, title_id = _title_id }, _success);
-
-    public void SetEvent(ResRtPvPCheckTitleReward resData) => KeepBox(resData.box_hash, resData.box_count);
 }

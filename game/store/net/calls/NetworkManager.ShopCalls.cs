@@ -107,6 +107,7 @@ public partial class NetworkManager
         Ask(new AndroidCheckRequestBodyData { platform_product_id = _platform_product_id, product_limit_id = LimitOf(_product_limit_id) },
             _success, answer => androidCheckData = answer);
 
+    [Awaiting("the store of other phones")]
     public void IosCheck(string _platform_product_id, ushort _product_limit_id, Action<CommonData> _success) =>
         Ask(new IosCheckRequestBodyData { platform_product_id = _platform_product_id, product_limit_id = LimitOf(_product_limit_id) },
             _success);
@@ -123,6 +124,7 @@ public partial class NetworkManager
             SetResAndroidVerify(answer);
         });
 
+    [Awaiting("the store of other phones")]
     public void IosVerify(string _receipt, Action<CommonData> _success, Action<Exception> _failed = null) =>
         Verify(new IosVerifyRequestBodyData { receipt = _receipt, iap_product = OfferedProducts() }, _success, _failed, answer =>
         {

@@ -1,0 +1,214 @@
+using System.Reflection;
+using System.Reflection.Emit;
+using System.Reflection.Metadata;
+using System.Reflection.Metadata.Ecma335;
+using System.Reflection.PortableExecutable;
+using static Tests.Contents.Repository;
+
+namespace Tests.Games;
+
+/// <summary>
+/// A program as the compiler left it: what it declares, and what its code names. Both go by names such as "Kiosk.Buy/1", where the number is that of the
+/// parameters; a name alone stands for whatever is called or set by its name.
+/// </summary>
+internal sealed class CompiledCode
+{
+    /// <summary>What is no longer than this, in bytes, only passes on what another member knows.</summary>
+    private const int ShortestWork = 20;
+
+    private const byte GenericInstance = 0x15;
+    private const int LongCode = 0xFE;
+
+    private static readonly string[] Toolboxes = ["game/core/", "game/records/"];
+
+    private static readonly Dictionary<int, OperandType> Operands = typeof(OpCodes).GetFields(BindingFlags.Public | BindingFlags.Static)
+        .Select(static field => (OpCode)field.GetValue(null)).ToDictionary(static code => code.Value & 0xFFFF, static code => code.OperandType);
+
+    private readonly PEReader file;
+    private readonly MetadataReader code, places;
+    private readonly Dictionary<int, string> names = [];
+    /// <summary>Where the code of those stands that run over several frames.</summary>
+    private readonly Dictionary<MethodDefinitionHandle, MethodDefinitionHandle> routines;
+
+    /// <param name="path">Without its ending.</param>
+    public CompiledCode(string path)
+    {
+        file = new PEReader(File.OpenRead($"{path}.dll"));
+        code = file.GetMetadataReader();
+        places = MetadataReaderProvider.FromPortablePdbStream(File.OpenRead($"{path}.pdb")).GetMetadataReader();
+        routines = places.MethodDebugInformation.Select(method => (method, begun: places.GetMethodDebugInformation(method).GetStateMachineKickoffMethod()))
+            .Where(static routine => !routine.begun.IsNil).ToDictionary(static routine => routine.begun, static routine => routine.method.ToDefinitionHandle());
+    }
+
+    // ---- what is used -------------------------------------------------------------------------------------------
+
+    /// <summary>All members that its code names, and all its texts.</summary>
+    public IEnumerable<string> FindUsed()
+    {
+        foreach (var handle in code.MethodDefinitions)
+        {
+            var method = code.GetMethodDefinition(handle);
+            if (method.RelativeVirtualAddress == 0 || IsOfRecord(method)) continue;
+            var body = file.GetMethodBody(method.RelativeVirtualAddress).GetILReader();
+            while (body.RemainingBytes > 0)
+            {
+                int operation = body.ReadByte();
+                if (operation == LongCode) operation = operation << 8 | body.ReadByte();
+                switch (Operands[operation])
+                {
+                    case OperandType.InlineNone: break;
+                    case OperandType.ShortInlineBrTarget or OperandType.ShortInlineI or OperandType.ShortInlineVar: body.Offset++; break;
+                    case OperandType.InlineVar: body.Offset += 2; break;
+                    case OperandType.InlineI8 or OperandType.InlineR: body.Offset += 8; break;
+                    case OperandType.InlineSwitch:
+                        int ways = body.ReadInt32();
+                        body.Offset += 4 * ways;
+                        break;
+                    case OperandType.InlineString: yield return code.GetUserString((UserStringHandle)MetadataTokens.Handle(body.ReadInt32())); break;
+                    case OperandType.InlineMethod or OperandType.InlineTok:
+                        var other = MetadataTokens.EntityHandle(body.ReadInt32());
+                        if (other != handle) yield return NameOf(other);
+                        break;
+                    default: body.Offset += 4; break;
+                }
+            }
+        }
+    }
+
+    /// <summary>Whether the compiler wrote it to compare, copy or print a record, which says nothing about who uses its members.</summary>
+    private bool IsOfRecord(MethodDefinition method) =>
+        Has(method.GetCustomAttributes(), "CompilerGenerated") && code.GetString(method.Name) is "PrintMembers" or "Equals" or "GetHashCode" or ".ctor";
+
+    // ---- who is marked ------------------------------------------------------------------------------------------
+
+    /// <summary>Members without a user that don't say what they wait for, and those that say so needlessly.</summary>
+    public IEnumerable<string> FindWronglyMarked(HashSet<string> used)
+    {
+        foreach (var handle in code.TypeDefinitions)
+        {
+            var type = code.GetTypeDefinition(handle);
+            if (!type.BaseType.IsNil && NameOf(type.BaseType) == "System.MulticastDelegate") continue;
+            foreach (var (name, marks, methods) in MembersOf(type))
+            {
+                bool isMarked = Has(marks, nameof(AwaitingAttribute)), isUsed = isMarked ? IsUsed(methods[0]) : Array.Exists(methods, IsUsed);
+                var (source, line) = PlaceOf(methods[0]);
+                if (isMarked ? isUsed : !isUsed && Array.Exists(methods, IsWork) && !IsAwaiting(handle, source, line))
+                    yield return $"{source}({line}): {NameOf(handle)}.{name} {(isMarked ? "has a user and needs no mark" : "has no user")}";
+            }
+        }
+
+        bool IsUsed(MethodDefinitionHandle method)
+        {
+            string name = code.GetString(code.GetMethodDefinition(method).Name);
+            return used.Contains(NameOf(method)) || used.Contains(name) || used.Contains(name[(name.IndexOf('_') + 1)..]) || IsAnswering(method);
+        }
+    }
+
+    /// <summary>Not a tool, nor a mere name for what another member knows.</summary>
+    private bool IsWork(MethodDefinitionHandle method)
+    {
+        int body = code.GetMethodDefinition(method).RelativeVirtualAddress;
+        return (body == 0 || file.GetMethodBody(body).GetILReader().Length > ShortestWork) && !Array.Exists(Toolboxes, box => PlaceOf(method).source?.StartsWith(box) == true);
+    }
+
+    /// <summary>Its methods, and its properties with their one or two; not what the compiler made, nor what runs by itself.</summary>
+    private IEnumerable<(string name, CustomAttributeHandleCollection marks, MethodDefinitionHandle[] methods)> MembersOf(TypeDefinition type)
+    {
+        var accessors = new HashSet<MethodDefinitionHandle>();
+        foreach (var property in type.GetProperties().Select(code.GetPropertyDefinition))
+        {
+            var both = property.GetAccessors();
+            MethodDefinitionHandle[] methods = [.. new[] { both.Getter, both.Setter }.Where(static accessor => !accessor.IsNil)];
+            accessors.UnionWith(methods);
+            yield return (code.GetString(property.Name), property.GetCustomAttributes(), methods);
+        }
+        foreach (var handle in type.GetMethods())
+        {
+            var method = code.GetMethodDefinition(handle);
+            string name = code.GetString(method.Name);
+            if (!accessors.Contains(handle) && !name.StartsWith('<') && name is not (".ctor" or ".cctor" or "Main") && !Has(method.GetCustomAttributes(), "CompilerGenerated"))
+                yield return (name, method.GetCustomAttributes(), [handle]);
+        }
+    }
+
+    /// <summary>Whether somebody else's call may reach it: that of a method which it overrides, or of an interface.</summary>
+    private bool IsAnswering(MethodDefinitionHandle handle)
+    {
+        var method = code.GetMethodDefinition(handle);
+        var type = code.GetTypeDefinition(method.GetDeclaringType());
+        return method.Attributes.HasFlag(MethodAttributes.Virtual) && !type.Attributes.HasFlag(TypeAttributes.Interface)
+            && (!method.Attributes.HasFlag(MethodAttributes.NewSlot) || type.GetInterfaceImplementations().Count > 0);
+    }
+
+    /// <summary>Whether its class is marked, or the part in which it stands, or one around it.</summary>
+    private bool IsAwaiting(TypeDefinitionHandle type, string source, int line)
+    {
+        for (; !type.IsNil; type = code.GetTypeDefinition(type).GetDeclaringType())
+        {
+            foreach (var mark in code.GetTypeDefinition(type).GetCustomAttributes().Select(code.GetCustomAttribute))
+            {
+                if (!NameOf(mark.Constructor).Contains(nameof(AwaitingAttribute))) continue;
+                var value = code.GetBlobReader(mark.Value);
+                value.Offset = 2; // what every such value begins with
+                value.ReadSerializedString();
+                if (source == null || (Relative(value.ReadSerializedString()) == source && value.ReadInt32() <= line)) return true;
+            }
+        }
+        return false;
+    }
+
+    private bool Has(CustomAttributeHandleCollection attributes, string name) => attributes.Any(attribute => NameOf(code.GetCustomAttribute(attribute).Constructor).Contains(name));
+
+    // ---- places and names ---------------------------------------------------------------------------------------
+
+    private (string source, int line) PlaceOf(MethodDefinitionHandle method)
+    {
+        var points = places.GetMethodDebugInformation(routines.GetValueOrDefault(method, method));
+        if (points.SequencePointsBlob.IsNil) return default;
+        var first = points.GetSequencePoints().First(static point => !point.IsHidden);
+        return (Relative(places.GetString(places.GetDocument(first.Document).Name)), first.StartLine);
+    }
+
+    private static string Relative(string path) => path.StartsWith(Sources.Root) ? path[(Sources.Root.Length + 1)..].Replace('\\', '/') : path;
+
+    private string NameOf(EntityHandle handle)
+    {
+        int token = MetadataTokens.GetToken(handle);
+        return names.TryGetValue(token, out string known) ? known : names[token] = MakeName(handle);
+    }
+
+    private string MakeName(EntityHandle handle)
+    {
+        switch (handle.Kind)
+        {
+            case HandleKind.TypeDefinition:
+                var type = code.GetTypeDefinition((TypeDefinitionHandle)handle);
+                return Join(type.Namespace, type.Name, type.GetDeclaringType());
+            case HandleKind.TypeReference:
+                var other = code.GetTypeReference((TypeReferenceHandle)handle);
+                return Join(other.Namespace, other.Name, other.ResolutionScope.Kind == HandleKind.TypeReference ? other.ResolutionScope : default);
+            case HandleKind.TypeSpecification:
+                var shape = code.GetBlobReader(code.GetTypeSpecification((TypeSpecificationHandle)handle).Signature);
+                if (shape.ReadByte() != GenericInstance) return "";
+                shape.ReadByte(); // a class or a struct
+                return NameOf(shape.ReadTypeHandle());
+            case HandleKind.MethodDefinition:
+                var method = code.GetMethodDefinition((MethodDefinitionHandle)handle);
+                return $"{NameOf(method.GetDeclaringType())}.{code.GetString(method.Name)}/{CountParameters(method.Signature)}";
+            case HandleKind.MethodSpecification: return NameOf(code.GetMethodSpecification((MethodSpecificationHandle)handle).Method);
+            case HandleKind.MemberReference when code.GetMemberReference((MemberReferenceHandle)handle) is var member && member.GetKind() == MemberReferenceKind.Method:
+                return $"{NameOf(member.Parent)}.{code.GetString(member.Name)}/{CountParameters(member.Signature)}";
+            default: return "";
+        }
+    }
+
+    private string Join(StringHandle space, StringHandle name, EntityHandle outer) =>
+        !outer.IsNil ? $"{NameOf(outer)}.{code.GetString(name)}" : space.IsNil ? code.GetString(name) : $"{code.GetString(space)}.{code.GetString(name)}";
+
+    private int CountParameters(BlobHandle signature)
+    {
+        var shape = code.GetBlobReader(signature);
+        if (shape.ReadSignatureHeader().IsGeneric) shape.ReadCompressedInteger();
+        return shape.ReadCompressedInteger();
+    }
+}
