@@ -86,6 +86,8 @@ public partial class NetworkManager
         if (shownCalls == 0 && lostCalls.Count == 0 && !Scenes.IsLoaded(nameof(SceneList.SceneBoot))) overlay?.ConnectClose();
     }
 
+    private const int MostMisunderstandings = 3;
+
     private interface ICall
     {
         void Resend();
@@ -100,7 +102,7 @@ public partial class NetworkManager
     {
         private HttpConnect.PostParam sent;
         private readonly int run = nm.run;
-        private int refusals;
+        private int refusals, misunderstandings;
 
         /// <summary>Reads the answer's status; the action asks again.</summary>
         public Func<T, Action, ResponseType> reduce = (answer, askAgain) => nm.IsRequestOK(answer, askAgain, false);
@@ -152,8 +154,10 @@ public partial class NetworkManager
                 return;
             }
             nm.resData = answer;
-            var result = reduce(answer, Begin);
-            if (result != ResponseType.Auth) answered(answer, overlay != null ? result : Unseen(result));
+            // What the server never understands would be asked for ever.
+            bool isHopeless = answer.status_code == (int)StatusCode.BadRequest && ++misunderstandings >= MostMisunderstandings;
+            var result = reduce(answer, isHopeless ? null : Begin);
+            if (result != ResponseType.Auth) answered(answer, IsUntold(result) ? ResourceError : result);
             else if (++refusals <= MaxSignIns) nm.SignInFor(this, request.ssid);
             else Lose("no session");
         }
@@ -173,7 +177,7 @@ public partial class NetworkManager
         }
 
         /// <summary>Nobody has told the player what went wrong, so the caller must.</summary>
-        private static ResponseType Unseen(ResponseType result) =>
-            result is NetworkError or GameDataUpdate or Maintenance or VersionUp ? ResourceError : result;
+        private static bool IsUntold(ResponseType result) =>
+            result is IsNotEnough or ResponseType.Judge || overlay == null && result is NetworkError or GameDataUpdate or Maintenance or VersionUp;
     }
 }

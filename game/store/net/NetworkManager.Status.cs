@@ -24,7 +24,7 @@ public partial class NetworkManager
     public ResponseType IsRequestOK(CommonData data, Action authCallback, Action exitSceneCallback, bool is_update_revision) =>
         IsRequestAction(data, authCallback, exitSceneCallback, is_update_revision);
 
-    /// <param name="retryCallback">Asks again.</param>
+    /// <param name="retryCallback">Asks again. Without it the game begins anew: nobody else would go on.</param>
     /// <param name="exitSceneCallback">Called before the game begins anew.</param>
     /// <param name="is_update_revision">New tables are offered at once, not with the next scene.</param>
     public ResponseType IsRequestAction(CommonData data, Action retryCallback, Action exitSceneCallback = null,
@@ -44,7 +44,7 @@ public partial class NetworkManager
         Outcome Judge(StatusCode status) => status switch
         {
             StatusCode.OK => new(Success),
-            StatusCode.BadRequest => new(NetworkError, Notice.BadRequest, retryCallback),
+            StatusCode.BadRequest => new(NetworkError, Notice.BadRequest, retryCallback ?? BeginAnew),
             StatusCode.Forbidden => new(NetworkError, Notice.Forbidden, BeginAnew),
             StatusCode.Conflict => new(GameDataUpdate, Notice.GameDataUpdate, BeginAnew, true),
             StatusCode.ChangeAppleJudgeEnv => new(ResponseType.Judge),

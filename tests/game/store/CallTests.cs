@@ -226,6 +226,7 @@ public sealed class CallTests : WorldTest
     [InlineData(530, "closed until noon", "Boot_Top")]
     [InlineData(541, "Maintenance", "Boot_Top")]
     [InlineData(404, "answered")]
+    [InlineData(570, "answered")]
     public void ThePlayerIsToldWhatAStatusMeans(int status, params string[] pages)
     {
         using var server = new AnsweringServer((_, _) => new CommonData { status_code = status, date = Noon, dialog_message = new() { body = "closed until noon" } });
@@ -238,6 +239,27 @@ public sealed class CallTests : WorldTest
         StepUntil(() => seen.Pages.Count == pages.Length);
         Assert.Equal(pages, seen.Pages);
         Assert.Equal(status == 445, ExternalData.instance.IsLocalPlayMode);
+    }
+
+    /// <summary>Neither a sign-in nor the league asks again by itself, and what is never understood isn't asked for ever.</summary>
+    [Fact]
+    public void NobodyWaitsForAServerThatDoesNotUnderstand()
+    {
+        using var server = new AnsweringServer(static (_, _) => new CommonData { status_code = 400 });
+        using var seen = new SeenCalls();
+        foreach (var (ask, times) in new (Action, int)[] { (() => Manager.Auth(Hear), 1), (() => Manager.RtPvP2Top(1, false, Hear), 1), (() => Manager.Name("Mori", Hear), 3) })
+        {
+            seen.Pages.Clear();
+            ask();
+            for (int i = 1; i <= times; i++)
+            {
+                StepUntil(() => seen.Pages.Count == i);
+                seen.Press();
+            }
+            Assert.Equal([.. Enumerable.Repeat("BadRequest", times), "Boot_Top"], seen.Pages);
+        }
+
+        static void Hear(CommonData answer) => Assert.Fail("it wasn't answered");
     }
 
     [Fact]

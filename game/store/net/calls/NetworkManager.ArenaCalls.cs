@@ -73,7 +73,7 @@ public partial class NetworkManager
             if (result is Success or ResourceError) _success(answer);
         })
         {
-            reduce = (answer, _) => IsRequestOK(answer, null, false),
+            reduce = (answer, _) => IsRequestOK(answer, static () => { }, false),
         }.Begin();
 
     private void BeginArenaBattle(ResPvPStart answer)

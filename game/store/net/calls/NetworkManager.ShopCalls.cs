@@ -143,7 +143,7 @@ public partial class NetworkManager
             else _failed?.Invoke(new(result == NetworkError ? "status code error" : "network error : error response"));
         })
         {
-            reduce = (answer, askAgain) => IsRequestOK(answer, _failed == null ? askAgain : null, false),
+            reduce = (answer, askAgain) => IsRequestOK(answer, _failed == null ? askAgain : static () => { }, false),
             lost = ed.IsLocalPlayMode ? _ => _failed?.Invoke(new("network error : failed")) : null,
         }.Begin();
 
