@@ -17,6 +17,8 @@ public static partial class GameConfig
     public static readonly (int x, int y) PvPPhantomCampaignLabelSize = (380, 30);
     public static readonly Color ExLimitNowColor = Rgb(0xFC566A);
     public static readonly Color ExLimitSlashColor = Rgb(0xFFFFFF);
+    /// <summary>For a number that is at its limit, or below what is needed: pure red can't be read on dark plates.</summary>
+    public const string LimitTint = "[FF8060]";
     public static readonly Color DownColor = Rgb(0x9DCCE0);
     public static readonly string DownColorCode = "[9DCCE0FF]";
     public static readonly string RareIconNameEnable = "reality_icon";

@@ -129,7 +129,7 @@ public partial class FriendPageManager
         {
             data.FriendInfoObject.SetActive(true);
             data.FriendInfoLabel.text = ed.GetLanguageData(caption);
-            data.FriendInfoValue.text = $"{(count < most ? "[ffffff]" : "[ff0000]")}{count}[-] / {most}";
+            data.FriendInfoValue.text = $"{(count < most ? "[ffffff]" : GameConfig.LimitTint)}{count}[-] / {most}";
         }
 
         private void ShowSorted(IEnumerable<FriendData> players, ConfirmDialogType? nobody)

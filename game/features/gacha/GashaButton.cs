@@ -65,7 +65,7 @@ public sealed class GashaButton : LanguageUtil
         {
             gasha_type = (int)GashaType.Ticket, gasha_id = offer.id, body = offer.ticket.confirm_message, used = sheet.type_once_consume_num, total = held,
             g_ticket_id = sheet.type_g_ticket_id, is_gold = isGold,
-        }, $"{(held < sheet.type_once_consume_num ? $"[FF8060]{held}[-]" : held)}/{sheet.type_once_consume_num}", ed.GetGashaTicketSmallIconName(sheet.type_g_ticket_id));
+        }, $"{(held < sheet.type_once_consume_num ? $"{GameConfig.LimitTint}{held}[-]" : held)}/{sheet.type_once_consume_num}", ed.GetGashaTicketSmallIconName(sheet.type_g_ticket_id));
     }
 
     private void Show(GashaOffer offer, SelectGashaData draw, string price, string payment = null)

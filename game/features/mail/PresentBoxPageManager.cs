@@ -49,8 +49,7 @@ public partial class PresentBoxPageManager : ManagerPageBase
     private void ShowBox()
     {
         uint count = Math.Min(ed.getPresentBoxCount, PRESENT_GET_MAX_COUNT);
-        prensentCount.text = $"{count}";
-        prensentCount.color = count >= PRESENT_GET_MAX_COUNT ? new Color(1, 0, 0) : Color.white;
+        prensentCount.text = count < PRESENT_GET_MAX_COUNT ? $"{count}" : $"{LimitTint}{count}[-]";
         prensentCountMax.text = $"{PRESENT_GET_MAX_COUNT}";
         allGetButton.isEnabled = true;
         if (count > 0) presentBoxList.Initialize(this, ed.userInfo.boxListData.u_box.Values);
