@@ -31,6 +31,8 @@ public sealed class ArenaRewardItem : InfiniteScrollItemBase
     /// <param name="needs">The points that it takes; empty for none.</param>
     public sealed record Reward(string title, string needs, RewardCommon reward, bool isReached, bool isFeatured);
 
+    private const float Left = -326, BesideMark = -280;
+
     public UILabel titleLabel, needsLabel;
     public UIGrid grid;
     public List<RewardIcon> rewardIcons;
@@ -54,5 +56,6 @@ public sealed class ArenaRewardItem : InfiniteScrollItemBase
         grid.Reposition();
         reachedMark.SetActive(reward.isReached);
         featureMark.SetActive(reward.isFeatured);
+        titleLabel.transform.localPosition = titleLabel.transform.localPosition with { x = reward.isFeatured ? BesideMark : Left };
     }
 }
