@@ -9,7 +9,8 @@ public partial class GameManager
     /// <summary>The hits stand below a boss's gauge.</summary>
     private static readonly Vector2 BesideMain = new(50, -50), HitsWord = new(236, 374), HitsNumber = new(232, 390), AboveHead = new(0, 140);
 
-    private static readonly Rect HitsArea = new(150, 345, 225, 90);
+    /// <summary>With the place from which a number would rise into them.</summary>
+    private static readonly Rect HitsArea = new(150, 345 - Rise, 225, 90 + Rise);
 
     public Rect hitsArea
     {

@@ -26,6 +26,22 @@ public sealed class FightTests : WorldTest
         Assert.Equal("", string.Join("\n", errors));
     }
 
+    /// <summary>And its buttons say so.</summary>
+    [Fact]
+    public void EachBattleBeginsSlowlyAndInThePlayersHands()
+    {
+        BareBattle.LoadTables();
+        for (int i = 0; i < 2; i++)
+        {
+            BareBattle.Enter(100101, 7, 20, 10013);
+            Assert.True(BareBattle.StepUntil(() => battle.GetPhase() == Phase.Touch));
+            Assert.Equal((1, false, "double_speed_btn_off", false), (Time.scale, battle.IsAuto, battle.container.speedIcon.spriteName, battle.isOpenAutoPlayPlate));
+            battle.ChangeSpeed();
+            battle.ChangeAuto();
+            Assert.Equal((2, true, "double_speed_btn_on"), (Time.scale, battle.IsAuto, battle.container.speedIcon.spriteName));
+        }
+    }
+
     [Fact]
     public void EnemiesCallStrengthenChangeAndBringBackOthersAndFlee()
     {

@@ -147,6 +147,21 @@ public sealed class TouchTests : BareField
     }
 
     [Fact]
+    public void WhoeverWouldHitNobodyIsTold()
+    {
+        battle.container.panelRoot = new SceneObject("panel").transform;
+        battle.container.fieldSkillLabelTemplate = Assets.Load<SceneObject>("battle/field_sign").Get<BattleChip>();
+        string[] Said() => [.. battle.container.panelRoot.sceneObject.GetAllBelow<BattleChip>().Select(static chip => chip.icon.spriteName)];
+        Finger(Touches.Press, 0, 300);
+        Finger(Touches.Move, 0, 200);
+        Frames(2);
+        Assert.Equal(["06_Icon_no_target"], Said());
+        Finger(Touches.Move, 0, 0);
+        Frames(2);
+        Assert.Empty(Said());
+    }
+
+    [Fact]
     public void ATapOnTheTwoArrowsLetsPartnersChange()
     {
         turn.frame = Assets.Load<SceneObject>("battle/unit_frame").Copy().Get<UnitBattleGuageFrame>();
