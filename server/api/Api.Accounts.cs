@@ -2,7 +2,9 @@ using System.Globalization;
 using System.Security.Cryptography;
 using System.Text;
 using Net;
+using static GameConfig;
 using static NetworkManager;
+using SeasonType = RTPvPChampSeasonData.SeasonType;
 
 namespace Server;
 
@@ -61,48 +63,42 @@ internal sealed partial class Api
         Offer(start, request.language);
         OpenArenas(start);
         foreach (var league in OpenLeagues()) start.m_rtpvp2_open[$"{league.rtpvp2_id}"] = league;
-        foreach (var banner in tables.HomeBanners)
-        {
-            (banner.banner_img_url, banner.crc) = pictures.Locate(visit.address, request.language ?? "", $"home_banner_{banner.banner_id}");
-            start.m_banner[$"{banner.banner_id}"] = banner;
-        }
-        foreach (var banner in tables.TitleBanners)
-        {
-            banner.banner_division = (ushort)GameConfig.BannerType.Title;
-            (banner.banner_img_url, banner.crc) = pictures.Locate(visit.address, request.language ?? "", $"title_banner_{banner.banner_id}");
-            start.m_banner[$"{banner.banner_id}"] = banner;
-        }
-        foreach (var banner in tables.DrawBanners)
-        {
-            banner.banner_division = (ushort)GameConfig.BannerType.GashaBanner;
-            (banner.banner_img_url, banner.crc) = pictures.Locate(visit.address, request.language ?? "", $"gasha_banner_{banner.banner_id}");
-            start.m_banner[$"{banner.banner_id}"] = banner;
-        }
-        ShowSeasons(start, visit.address, request.language);
-        ushort sent = FirstStageBanner;
-        foreach (uint stage in tables.Openings.Select(static opening => opening.mission_stage_id).Distinct())
-        {
-            var (address, checksum) = pictures.Locate(visit.address, request.language ?? "", $"event_banner_{stage}");
-            if (address == "") continue; // most have their picture in the bundles
-            var banner = new BannerData { banner_id = sent++, banner_division = (ushort)GameConfig.BannerType.EventMission, banner_img_url = address, crc = checksum };
-            banner.popup = string.Format(tables.Parameters.useDownLoadBannerFormat, stage);
-            start.m_banner[$"{banner.banner_id}"] = banner;
-        }
-        foreach (var gem in tables.LimitedGems.Where(static gem => gem.banner_id > 0))
-        {
-            var banner = new BannerData { banner_id = gem.banner_id, banner_division = (ushort)GameConfig.BannerType.TavoLenLimited };
-            (banner.banner_img_url, banner.crc) = pictures.Locate(visit.address, request.language ?? "", $"limited_banner_{banner.banner_id}");
-            start.m_banner[$"{banner.banner_id}"] = banner;
-        }
-        foreach (var ground in tables.Backgrounds)
-        {
-            (ground.background_img_url, ground.crc) = pictures.Locate(visit.address, request.language ?? "", $"home_background_{ground.background_id}");
-            start.m_background[$"{ground.background_id}"] = ground;
-        }
+        start.m_news[$"{LeagueRewardNews}"] = new NewsData { news_id = LeagueRewardNews, page_id = NoPage, op_date = Tables.Always, ed_date = Tables.Never };
+        ShowPictures(start, visit.address, request.language ?? "");
         start.gdpr = tables.Consent;
         start.gdpr.summary_url = $"{visit.address}webview/consent/summary.html?p={{0}}";
         foreach (var page in start.gdpr.list.Values) page.url = $"{visit.address}webview/consent/{(page.id == 2 ? "ads" : "statistics")}.html?p={{0}}";
         return start;
+    }
+
+    /// <summary>What is fetched while the game runs: banners, and the places behind home.</summary>
+    private void ShowPictures(ResStartUp start, string site, string language)
+    {
+        foreach (var banner in tables.HomeBanners) Hang(banner, (BannerType)banner.banner_division, $"home_banner_{banner.banner_id}");
+        foreach (var banner in tables.TitleBanners) Hang(banner, BannerType.Title, $"title_banner_{banner.banner_id}");
+        foreach (var banner in tables.DrawBanners) Hang(banner, BannerType.GashaBanner, $"gasha_banner_{banner.banner_id}");
+        foreach (int season in (SeasonType[])[SeasonType.Academy, SeasonType.Exhibition, SeasonType.Prelim, SeasonType.Final])
+            Hang(new() { banner_id = (ushort)(FirstSeasonBanner + season), popup = string.Format(tables.Parameters.useDownLoadLeagueBannerFormat, season) }, BannerType.RtPvPChamp, $"league_banner_{season}");
+        ushort sent = FirstStageBanner;
+        foreach (uint stage in tables.Openings.Select(static opening => opening.mission_stage_id).Distinct())
+        {
+            string picture = $"event_banner_{stage}";
+            if (pictures.Locate(site, language, picture).address != "") // most have theirs in the bundles
+                Hang(new() { banner_id = sent++, popup = string.Format(tables.Parameters.useDownLoadBannerFormat, stage) }, BannerType.EventMission, picture);
+        }
+        foreach (var gem in tables.LimitedGems.Where(static gem => gem.banner_id > 0)) Hang(new() { banner_id = gem.banner_id }, BannerType.TavoLenLimited, $"limited_banner_{gem.banner_id}");
+        foreach (var ground in tables.Backgrounds)
+        {
+            (ground.background_img_url, ground.crc) = pictures.Locate(site, language, $"home_background_{ground.background_id}");
+            start.m_background[$"{ground.background_id}"] = ground;
+        }
+
+        void Hang(BannerData banner, BannerType division, string picture)
+        {
+            (banner.banner_img_url, banner.crc) = pictures.Locate(site, language, picture);
+            banner.banner_division = (ushort)division;
+            start.m_banner[$"{banner.banner_id}"] = banner;
+        }
     }
 
     private ResAuth SignIn(AuthRequestBodyData request, Visit visit)

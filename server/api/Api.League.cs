@@ -73,18 +73,6 @@ internal sealed partial class Api
         };
     }
 
-    /// <summary>Each season has a picture in the league's hall, and there are news of the rewards.</summary>
-    private void ShowSeasons(ResStartUp start, string site, string language)
-    {
-        start.m_news[$"{LeagueRewardNews}"] = new NewsData { news_id = LeagueRewardNews, page_id = NoPage, op_date = Tables.Always, ed_date = Tables.Never };
-        foreach (var season in (SeasonType[])[SeasonType.Academy, SeasonType.Exhibition, SeasonType.Prelim, SeasonType.Final])
-        {
-            var banner = new BannerData { banner_id = (ushort)(FirstSeasonBanner + season), banner_division = (ushort)BannerType.RtPvPChamp, popup = string.Format(tables.Parameters.useDownLoadLeagueBannerFormat, (int)season) };
-            (banner.banner_img_url, banner.crc) = pictures.Locate(site, language ?? "", $"league_banner_{(int)season}");
-            start.m_banner[$"{banner.banner_id}"] = banner;
-        }
-    }
-
     private static SeasonType SeasonOf(Player player) => player.record.rtpvp2_academy_flag != 0 ? SeasonType.Academy : Clock.Now.Day switch
     {
         >= PrelimFrom and <= PrelimTo => SeasonType.Prelim,

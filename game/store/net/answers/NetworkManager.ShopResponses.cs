@@ -8,18 +8,6 @@ public partial class NetworkManager
         public string token;
     }
 
-    public class ResAndroidVerify : CommonData
-    {
-        public string purchase_token;
-        public uint purchase_price;
-        public PlayerStatusData u_status;
-        public OrderedDictionary<string, ProductBonusData> u_product_bonus;
-        public OrderedDictionary<string, ProductSaleData> u_product_sale;
-        public OrderedDictionary<string, ProductRookieData> u_product_rookie;
-        public string box_hash;
-        public uint box_count;
-    }
-
     public class ResIosVerify : CommonData
     {
         public uint purchase_price;
@@ -29,6 +17,11 @@ public partial class NetworkManager
         public OrderedDictionary<string, ProductRookieData> u_product_rookie;
         public string box_hash;
         public uint box_count;
+    }
+
+    public class ResAndroidVerify : ResIosVerify
+    {
+        public string purchase_token;
     }
 
     public class ResProductcheck : CommonData
