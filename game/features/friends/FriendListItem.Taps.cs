@@ -30,6 +30,7 @@ public partial class FriendListItem
                 close();
                 SceneManager.instance.LoadScene(SceneList.SceneMailBox, TransitMode.MailBox_MailEdit, false, false, null);
             });
+            else if (status == StatusCode.NoDataPlayerId) CommonManager.instance.OpenConfirmDialog(ConfirmDialogType.NothingSearchFriend, static close => close()); // he has gone, the room stays
             else if (NetworkManager.IsConflictResponseOk(status)) CommonManager.instance.OpenConfirmDialog(ConfirmDialogType.FriendInvaitMailApply, close =>
             {
                 close();

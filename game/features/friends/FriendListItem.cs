@@ -55,7 +55,7 @@ public partial class FriendListItem : LanguageUtil
         PlacePlate(PlateAlone);
         mailBoxObj.SetActive(true);
         string text = ed.ConvertMailMessage(mail.message);
-        if (text.Length > LongestPreview) text = text[..LongestPreview] + "...";
+        if (text.Length > LongestPreview) text = text[..(LongestPreview - (char.IsHighSurrogate(text[LongestPreview - 1]) ? 1 : 0))] + "...";
         mailStringValue.text = string.Concat(text.Where(static letter => letter is not ('\t' or '\r' or '\n')));
         protectMark.SetActive(mail.protect_flag == 1);
         newMark.SetActive(!ed.userInfo.readedMails.Contains(mail.mail_no));

@@ -20,7 +20,7 @@ public partial class FriendPageManager
     public void OnClickFriendFavorite(FriendData player)
     {
         PlaySelect();
-        var friend = ed.GetFriendData(player.player_id);
+        var friend = ed.IsExsistFriendData(player.player_id) ? ed.GetFriendData(player.player_id) : player;
         bool isMarked = friend.favorite_flag != 0;
         nm.FriendFavorite((ushort)(isMarked ? GameConfig.FriendListFavoriteType.Off : GameConfig.FriendListFavoriteType.On), player.player_id, answer =>
         {

@@ -22,6 +22,7 @@ public partial class UIManager
             StatusCode.FullPartnerFriendAcceptList => ConfirmDialogType.FullPartnerFriendRequestList,
             StatusCode.FullPartnerFriendList => ConfirmDialogType.FullPartnerFriendList,
             StatusCode.AlreadyFriend => ConfirmDialogType.FriendAlready,
+            StatusCode.NoDataPlayerId => ConfirmDialogType.NothingSearchFriend,
             _ => null,
         };
         if (notice == null) NetworkManager.IsConflictResponseOk(status);

@@ -70,6 +70,27 @@ public sealed class FriendRoadTests : VisitorTest
         Assert.Empty(errors);
     }
 
+    /// <summary>The league's pages look him up in the list that was fetched last.</summary>
+    [Fact]
+    public void AFormerFriendIsAStrangerOnEveryPageAndWhoeverHasGoneIsNoReasonToBeginAnew()
+    {
+        Open(FriendListType.Accept, Friend_Top_Accept);
+        ulong partner = nm.acceptListData.accept_list.Values.Single().player_id;
+        bool isAnswered = false;
+        nm.Accept(partner, _ => nm.FriendList(_ => isAnswered = true));
+        StepUntil(() => isAnswered);
+        Assert.True(store.IsExsistFriendData(partner));
+        nm.FriendDelete(partner, _ => isAnswered = false);
+        StepUntil(() => !isAnswered);
+        Assert.False(store.IsExsistFriendData(partner));
+
+        StatusCode? told = null;
+        UIManager.RequestFriend(new FriendData { player_id = ulong.MaxValue, player_name = "Nobody" }, status => told = status);
+        ReadNotice();
+        Assert.Equal(StatusCode.NoDataPlayerId, told);
+        Assert.Empty(errors);
+    }
+
     [Fact]
     public void APlayerIsFoundByHisNumberAndAsked()
     {

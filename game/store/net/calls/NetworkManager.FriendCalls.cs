@@ -54,6 +54,7 @@ public partial class NetworkManager
         Ask(new DeleteRequestBodyData { partner_player_id = _partner_player_id }, _success, answer =>
         {
             deleteData = answer;
+            friendListData?.friend_list?.Remove($"{_partner_player_id}"); // other pages ask it who is a friend
             ed.userInfo.DeleteNewFriend(_partner_player_id);
             ed.userInfo.Save();
         });
