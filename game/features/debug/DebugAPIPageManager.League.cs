@@ -141,5 +141,7 @@ public partial class DebugAPIPageManager
                 WithLeagueRecord(static () => Tell("ターンウォルド頂上決戦プレイヤーデータを\n更新しました", static () => sm.TransitTo(Debug_RTPvP2RankTitleWinInputWindow, null)));
         });
 
-    private static IEnumerable<DebugRow> RuleRows() => ed.specialRuleDatas.Select(static entry => new DebugRow(ed.GetLanguageData(entry.rule.langID)));
+    /// <summary>The rules that seasons may have, and what a match brings.</summary>
+    private static IEnumerable<DebugRow> RuleRows() => ed.specialRuleDatas.Select(static entry => new DebugRow(ed.GetLanguageData(entry.rule.langID)))
+        .Concat(ed.leagueResultBonusDatas.Select(static bonus => new DebugRow(RTPvPChampResultBonusConfig.Describe(bonus), value: () => $"{bonus.bonusValue}")));
 }
