@@ -75,6 +75,7 @@ public sealed class BootTests : WorldTest
         Assert.Null(Finger.Click("rootPageNetworkError/CommonButton(Clone)", World.Step));
         WaitFor(Notes_Top);
         Assert.False(PreCommonManager.isInstance);
+        Assert.Equal((CommonManager.isInstance, true), (true, Drawing.Collect()[0].clears)); // what fills the window hangs behind all scenery
     }
 
     [Theory]
