@@ -1,7 +1,7 @@
 /// <summary>What a guide says. The balloon grows with the words, and the guide goes down with it.</summary>
 public class NaviMessageWindow : Component
 {
-    private const int Height = 230, TextHeight = 126, Edges = 104, NameWidth = 78, PlateWidth = 180, PlateEdges = 102, Lowest = -500, Highest = 500, Step = 10;
+    private const int Height = 230, LeastHeight = 180, Edges = 104, EdgesWithoutSign = 84, NameWidth = 78, PlateWidth = 180, PlateEdges = 102, Lowest = -500, Highest = 500, Step = 10;
 
     public UILabel naviMessageLabel, charaNameLabel;
     public UISprite naviWindowBg, charaNameBg, naviCharaImage;
@@ -15,8 +15,9 @@ public class NaviMessageWindow : Component
         naviMessageLabel.text = ExternalData.instance.GetLanguageData(message);
         charaNameLabel.text = ExternalData.instance.GetLanguageData(name);
         naviCharaImage.spriteName = image;
-        var more = Math.Max(0, naviMessageLabel.height - TextHeight);
-        naviWindowBg.SetSize(naviWindowBg.width, Height + more);
+        int height = isTouchAwaited ? Math.Max(Height, naviMessageLabel.height + Edges) : Math.Max(LeastHeight, naviMessageLabel.height + EdgesWithoutSign);
+        var more = height - Height;
+        naviWindowBg.SetSize(naviWindowBg.width, height);
         naviCharaParent.localPosition = new(0, -more, 0);
         var width = charaNameLabel.width;
         charaNameBg.SetSize(width < NameWidth ? PlateWidth : width + PlateEdges, charaNameBg.height);

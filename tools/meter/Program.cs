@@ -10,9 +10,9 @@ if (args is ["--first-picture", var way])
     Start.ShowFirstPicture(way);
     return 0;
 }
-if (args is ["--story", var players])
+if (args is ["--story", var players, .. var missions])
 {
-    Story.Tell(int.Parse(players));
+    Story.Tell(int.Parse(players), missions is [var first] ? int.Parse(first) : int.MaxValue);
     return 0;
 }
 if (args is ["--restless", var touches, var seed, .. var haunt])

@@ -207,7 +207,7 @@ internal sealed class StageTables(Cast cast)
         var mission = new MissionInfo
         {
             langMissionTitleId = $"mission_{id}", publicID = number, stamina = (int)line.Number("stamina", 3 + level / 5), difficulty = Math.Min(1 + level / 10, 5),
-            exp = 10 + 2 * level, charaExp = 60 + 20 * level, minCoin = 80 + 20 * level, maxCoin = 100 + 25 * level,
+            exp = (int)line.Number("exp", 10 + 2 * level), charaExp = 60 + 20 * level, minCoin = 80 + 20 * level, maxCoin = 100 + 25 * level,
             subMission = Choose(goals, line, "goals"), rule = (uint)(line.Has("rule") ? line.Choice<MissionEnum.RuleBit>("rule") : 0),
             prologueEventId = (int)line.Number("prologue", 0), talkEventId = (int)line.Number("talk", 0), epilogueEventId = (int)line.Number("epilogue", 0),
             jewelLimitedClearReward = (int)line.Number("stones", 0), jewelLimitedHostReward = (int)line.Number("hosting", 0),

@@ -68,11 +68,10 @@ public static class SummonParts
     /// </summary>
     public static SKBitmap Rare(Pictograms pictograms, int index)
     {
-        var (paper, edge, wax, glow) = new[]
+        var (paper, edge, glow) = new[]
         {
-            (new(0xc4, 0xd6, 0x9a), Tint.Moss, Tint.MossDark, Tint.MossLight), (new(0xa9, 0xc3, 0xe4), Tint.Indigo, Tint.IndigoDark, Tint.IndigoLight),
-            (new(0xcd, 0xb2, 0xda), Tint.Plum, Tint.PlumDark, Tint.PlumLight), (new(0xe6, 0xbf, 0x9c), Tint.Copper, Tint.CopperDark, Tint.CopperLight),
-            (Tint.GoldLight, Tint.Gold, Tint.GoldDark, Tint.GoldLight), (Tint.Paper, Tint.Vermilion, Tint.VermilionDark, new(0xff, 0xb4, 0x8c)),
+            (new(0xc4, 0xd6, 0x9a), Tint.Moss, Tint.MossLight), (new(0xa9, 0xc3, 0xe4), Tint.Indigo, Tint.IndigoLight), (new(0xcd, 0xb2, 0xda), Tint.Plum, Tint.PlumLight),
+            (new(0xe6, 0xbf, 0x9c), Tint.Copper, Tint.CopperLight), (Tint.GoldLight, Tint.Gold, Tint.GoldLight), (Tint.Paper, Tint.Vermilion, new SKColor(0xff, 0xb4, 0x8c)),
         }[index];
         var picture = new SKBitmap(512, 512, SKColorType.Rgba8888, SKAlphaType.Premul);
         using var canvas = new SKCanvas(picture);
@@ -82,7 +81,7 @@ public static class SummonParts
         canvas.Inked("M24 24H486L274 196Q255 210 236 196Z", Palette.Mix(paper, Tint.White, .4f), 3.4f);
         if (index > 3) canvas.Line("M52 35H458L268 184Q255 194 242 184Z", edge, 4);
         canvas.At(255, 272, 2, () => Rarity.Marks(canvas, 0, 0, index + 2, Tint.Gold, Tint.GoldLight, Tint.Ink));
-        canvas.At(0, 340, 1, () => Seal(canvas, pictograms, wax, Palette.Mix(wax, glow, .5f)));
+        canvas.At(0, 340, 1, () => Seal(canvas, pictograms));
         using var light = SKShader.CreateRadialGradient(new(260, 425), 85, [Tint.White, glow.Alpha(.7f), glow.Alpha(0)], [0, .35f, 1], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = light };
         canvas.DrawCircle(260, 425, 85, paint);
@@ -132,7 +131,7 @@ public static class SummonParts
     {
         if (side < 0) canvas.Scale(1, -1, 0, 110);
         canvas.Inked($"M0 0H{Width}L{Width / 2 + 26} 198Q{Width / 2} 216 {Width / 2 - 26} 198Z", face, 5);
-        canvas.Fill($"M{Width} 0L{Width / 2 + 26} 198Q{Width / 2} 216 {Width / 2} 211V120Z", shade);
+        canvas.Fill($"M{Width} 0L{Width / 2 + 26} 198Q{Width / 2} 216 {Width / 2 - 26} 198Z", shade);
         canvas.Line($"M34 13H{Width - 34}L{Width / 2 + 18} 184Q{Width / 2} 196 {Width / 2 - 18} 184Z", side > 0 ? Tint.Vermilion : Tint.Gold, 4);
     }
 

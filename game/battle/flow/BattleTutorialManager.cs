@@ -168,8 +168,9 @@ public partial class BattleTutorialManager : SingleObject<BattleTutorialManager>
     {
         if (!isTutorial || currentEvent == null || IsWanted(unit, targets) || targets.Count > 0 && ++mistakes > MostMistakes) return true;
         if (string.IsNullOrEmpty(currentEvent.controlNaviLangID)) return false;
+        (isAsked, naviStart, naviNextWait) = (true, true, 1);
+        gm.container.helpMessage.Pin(null);
         SetNavi(currentEvent.controlNaviLangID);
-        (naviStart, naviNextWait) = (true, 1);
         return false;
     }
 

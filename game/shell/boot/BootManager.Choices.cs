@@ -26,6 +26,8 @@ public partial class BootManager
     public class DataPageSelectConfirm
     {
         public UILabel serverValue, languageValue, countryValue;
+        public SceneObject server;
+        public UIGrid answers;
     }
 
     public void TransitCountry()
@@ -54,8 +56,10 @@ public partial class BootManager
     {
         ed.userInfo.language = (int)language;
         SetDefaultLanguageData();
-        sm.TransitTo(rm.GetRegionAssetList().regionList.Count < RegionsToChoose ? Boot_SelectConfirm : Boot_SelectServer, null);
+        sm.TransitTo(isServerChosen ? Boot_SelectServer : Boot_SelectConfirm, null);
     }
+
+    private static bool isServerChosen => rm.GetRegionAssetList().regionList.Count >= RegionsToChoose;
 
     public void SelectServerOK()
     {
@@ -101,8 +105,12 @@ public partial class BootManager
         public override void Start()
         {
             base.Start();
-            bm.dataPageSelectLanguage.list.Initialize(ExternalData.rm.getLanguageList, (Language)ed.userInfo.language);
+            bm.dataPageSelectLanguage.list.Initialize(ExternalData.rm.getLanguageList, LikelyLanguage);
         }
+
+        /// <summary>That of the chosen country, if the game speaks it. English is spoken by many whose device knows better.</summary>
+        private static Language LikelyLanguage => Enum.TryParse(ExternalData.rm.GetCountryData(ed.userInfo.country_code)?.language, out Language own) && own != Language.en &&
+            ExternalData.rm.getLanguageList.Values.Any(spoken => spoken.code == $"{own}") ? own : (Language)ed.userInfo.language;
     }
 
     /// <summary>All answers once more. The back key leads to the first question.</summary>
@@ -115,6 +123,8 @@ public partial class BootManager
             base.Start();
             var (rm, shown) = (ExternalData.rm, bm.dataPageSelectConfirm);
             shown.serverValue.text = ed.getPlayerRegionData?.regionName;
+            shown.server.SetActive(isServerChosen);
+            shown.answers.Reposition();
             shown.languageValue.text = rm.GetLanguageConfigData(ed.languageName)?.english;
             shown.countryValue.text = rm.GetCountryData(ed.userInfo.country_code)?.english;
             bm.SetSelectConfirmBackKeyAction();

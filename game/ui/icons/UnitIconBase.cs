@@ -55,8 +55,12 @@ public partial class UnitIconBase : LongPressBase
     }
 
     /// <summary>One that is given. Several are counted.</summary>
-    public Unit EditGift(BoxData gift, bool isTouched = false) =>
-        EditUnitData(new CharaData(gift), gift.num > 1 ? SortType.Attribute : SortType.Level, isTouched, isTouched, charaNum: gift.num);
+    public Unit EditGift(BoxData gift, bool isTouched = false)
+    {
+        var unit = EditUnitData(new CharaData(gift), SortType.Level, isTouched, isTouched, charaNum: gift.num);
+        if (gift.num > 1) SetSortLabel(LabelOfMaterial(SortType.Attribute, charaData, unit));
+        return unit;
+    }
 
     /// <summary>A unit that nobody owns, as it is at first.</summary>
     public Unit EditUnitData(Unit unit) => EditUnitData(new CharaData(unit));

@@ -17,7 +17,8 @@ internal static class Story
         public double milliseconds;
     }
 
-    public static void Tell(int players)
+    /// <param name="missions">Only so many of the first.</param>
+    public static void Tell(int players, int missions)
     {
         string folder = Directory.CreateTempSubdirectory("players").FullName;
         Folders.data = folder;
@@ -29,10 +30,10 @@ internal static class Story
             if (level != LogLevel.Info) Console.WriteLine(text);
         };
         BareBattle.LoadTables();
-        var tallies = StoryPlayer.Missions.ToDictionary(static mission => mission, static _ => new Tally());
+        var tallies = StoryPlayer.Missions.Take(missions).ToDictionary(static mission => mission, static _ => new Tally());
         using (var store = new PlayerStore(folder))
         {
-            var api = new Api(store, Tables.Of(Folders.content), new Pictures(Folders.content), hasEditors: true);
+            var api = new Api(store, Tables.Of(Folders.content), new Pictures(Folders.content), hasEditors: true, hasLessons: true);
             for (uint seed = 1; seed <= players; seed++) Walk(new StoryPlayer(api, $"{seed}"), seed, tallies);
         }
         Directory.Delete(folder, recursive: true);
@@ -46,6 +47,7 @@ internal static class Story
 
     private static void Walk(StoryPlayer player, uint seed, Dictionary<uint, Tally> tallies)
     {
+        player.Learn(seed);
         foreach (var (mission, tally) in tallies)
         {
             for (uint tries = 0; ; tries++)

@@ -36,6 +36,17 @@ internal sealed class StoryPlayer
         return answer;
     }
 
+    /// <summary>Wins the lessons' battles, in which nobody can lose.</summary>
+    public void Learn(uint seed)
+    {
+        foreach (int lesson in GameConfig.TutorialMissionIds)
+        {
+            SetOut((uint)lesson, seed);
+            Earn();
+        }
+        Ask(new TutorialRequestBodyData { tutorial_id = (uint)GameConfig.TutorialProgress.Gasha });
+    }
+
     /// <summary>Rests, and sets out with the helper of this seed.</summary>
     public void SetOut(uint mission, uint seed)
     {
