@@ -16,6 +16,7 @@ if (!packer.Run())
     foreach (string mistake in packer.Mistakes) Console.Error.WriteLine(mistake);
     return 1;
 }
+FontStep.CopyLicences(sources.PathOf(".build/content/licences"));
 if (sheets != null)
 {
     ContactSheets.Write(packer.Assets, sheets, word);

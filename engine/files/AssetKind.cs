@@ -10,4 +10,5 @@ public enum AssetKind : byte
     Template = 4,
     Clip = 5,
     Material = 6,
+    Font = 7,
 }

@@ -14,6 +14,7 @@ internal sealed record AssetReader(Type type, bool isIndependent, Func<ReadOnlyM
         [AssetKind.Template] = new(typeof(SceneObject), false, TemplateReader.Read),
         [AssetKind.Clip] = new(typeof(Clip), true, static (data, _, _) => Clip.Read(new BinaryReader(new MemoryStream(data.ToArray())))),
         [AssetKind.Material] = new(typeof(Material), false, static (data, bundle, _) => MaterialForm.Read(data, bundle)),
+        [AssetKind.Font] = new(typeof(UIFont), false, static (data, _, _) => new UIFont(data)),
         [AssetKind.Atlas] = new(typeof(UIAtlas), false, static (data, bundle, _) => AtlasForm.Read(data, bundle)),
     };
 

@@ -2,7 +2,7 @@ using System.Buffers;
 
 namespace Engine;
 
-/// <summary>Where a line may end. Latin and Korean keep their words whole; Japanese and Chinese break anywhere but at some marks, and rather between words.</summary>
+/// <summary>Where a line may end. Latin and Korean keep their words whole; Japanese and Chinese break anywhere but at some marks, and rather between phrases.</summary>
 internal static class LineBreaks
 {
     private static readonly SearchValues<char> NeverFirst = SearchValues.Create("!%),.:;?]}¢°’”‰′″℃、。々〉》」』】〕〗〙〛〜゛゜ゝゞ・ヽヾーァィゥェォッャュョヮヵヶぁぃぅぇぉっゃゅょゎゕゖ！％），．：；？］｝～｡｣､･ｰﾞﾟ…‥");
@@ -19,12 +19,12 @@ internal static class LineBreaks
         return IsIdeographic(before) || IsIdeographic(after) || (before == '-' && char.IsLetter((char)after));
     }
 
-    /// <summary>Whether an allowed break tears no word apart, as far as the characters tell: a Japanese word hardly ever goes on after its hiragana.</summary>
-    public static bool IsBetweenWords(int before, int after) =>
-        IsSpace(before) || !(IsIdeographic(before) || IsIdeographic(after)) || before is '、' or '。' or '！' or '？' || IsIn(NeverLast, after)
-        || (IsHiragana(before) && !IsHiragana(after) && before is not ('お' or 'ご')); // these two begin words politely
-
-    private static bool IsHiragana(int code) => code is >= 0x3041 and < 0x30A0;
+    /// <summary>Whether an allowed break before a character of a text tears no word apart.</summary>
+    public static bool IsBetweenWords(List<(int code, int style, int place)> text, int at)
+    {
+        int before = text[at - 1].code, after = text[at].code;
+        return IsSpace(before) || !(IsIdeographic(before) || IsIdeographic(after)) || before is '、' or '。' or '！' or '？' || IsIn(NeverLast, after) || JapanesePhrases.IsBeginning(text, at);
+    }
 
     private static bool IsIn(SearchValues<char> marks, int code) => code < 0x10000 && marks.Contains((char)code);
 

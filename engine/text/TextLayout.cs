@@ -93,38 +93,33 @@ internal sealed class TextLayout
 
     /// <summary>
     /// Finds the lines; false if the frame has too few. Torn is a text that had to break where no line may end; split are lines that
-    /// end within a Japanese word, since more than a third of them would have stayed empty.
+    /// end within a Japanese phrase, since more than half of them would have stayed empty.
     /// </summary>
     private static bool BreakLines(in TextFrame frame, out bool isTorn, out int split)
     {
         Lines.Clear();
         (isTorn, split) = (false, 0);
         var characters = Reader.characters;
-        int start = 0, breakAt = -1, wordAt = -1;
-        float width = 0, shown = 0, shownAtBreak = 0, shownAtWord = 0; // spaces at the end of a line don't count
+        int start = 0, breakAt = -1;
+        float width = 0, shown = 0, shownAtBreak = 0; // spaces at the end of a line don't count
         for (int i = 0; i < characters.Count; i++)
         {
             int code = characters[i].code;
             if (code == '\n')
             {
                 Lines.Add((start, i, shown));
-                (start, breakAt, wordAt, width, shown) = (i + 1, -1, -1, 0, 0);
+                (start, breakAt, width, shown) = (i + 1, -1, 0, 0);
                 continue;
             }
-            if (i > start && LineBreaks.IsAllowed(characters[i - 1].code, code))
-            {
-                (breakAt, shownAtBreak) = (i, shown);
-                if (LineBreaks.IsBetweenWords(characters[i - 1].code, code)) (wordAt, shownAtWord) = (i, shown);
-            }
+            if (i > start && LineBreaks.IsAllowed(characters[i - 1].code, code)) (breakAt, shownAtBreak) = (i, shown);
             float advance = advances[i] * frame.fontSize;
             if (width + advance > frame.width + 0.01f && i > start && !LineBreaks.IsSpace(code))
             {
                 if (breakAt < 0) (breakAt, shownAtBreak, isTorn) = (i, shown, true);
-                else if (wordAt >= 0 && shownAtWord * 3 >= frame.width * 2) (breakAt, shownAtBreak) = (wordAt, shownAtWord);
-                else if (wordAt != breakAt) split++;
+                else if (!LineBreaks.IsBetweenWords(characters, breakAt) && !GoBackToWord(frame, start, ref breakAt, ref shownAtBreak)) split++;
                 Lines.Add((start, breakAt, shownAtBreak));
                 i = start = breakAt;
-                (breakAt, wordAt, width, shown) = (-1, -1, 0, 0);
+                (breakAt, width, shown) = (-1, 0, 0);
                 advance = advances[i] * frame.fontSize;
             }
             width += advance;
@@ -134,6 +129,23 @@ internal sealed class TextLayout
         if (characters.Count > 0) Lines.Add((start, characters.Count, shown));
         if (frame.maxLines == 0 || Lines.Count <= frame.maxLines) return true;
         Lines.RemoveRange(frame.maxLines, Lines.Count - frame.maxLines);
+        return false;
+    }
+
+    /// <summary>Ends a line before the phrase that doesn't fit into it, unless more than half of the line would stay empty.</summary>
+    private static bool GoBackToWord(in TextFrame frame, int start, ref int breakAt, ref float shown)
+    {
+        float width = shown;
+        for (int i = breakAt - 1; i > start; i--)
+        {
+            width -= advances[i] * frame.fontSize + frame.spacingX;
+            if (width * 2 < frame.width) return false;
+            if (!LineBreaks.IsAllowed(Reader.characters[i - 1].code, Reader.characters[i].code) || !LineBreaks.IsBetweenWords(Reader.characters, i)) continue;
+            breakAt = i;
+            while (LineBreaks.IsSpace(Reader.characters[--i].code)) width -= advances[i] * frame.fontSize + frame.spacingX;
+            shown = width;
+            return true;
+        }
         return false;
     }
 

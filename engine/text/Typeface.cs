@@ -7,10 +7,10 @@ namespace Engine;
 internal sealed unsafe class Typeface
 {
     private readonly stbtt_fontinfo info;
-    private readonly MemoryMappedViewAccessor file; // the info points into it
+    private readonly IDisposable file; // the info points into it
     private readonly float em;
 
-    private Typeface(stbtt_fontinfo info, MemoryMappedViewAccessor file)
+    private Typeface(stbtt_fontinfo info, IDisposable file)
     {
         (this.info, this.file) = (info, file);
         em = stbtt_ScaleForMappingEmToPixels(info, 1);
@@ -21,25 +21,37 @@ internal sealed unsafe class Typeface
     public float middle { get; }
 
     /// <summary>
-    /// Null if the file holds no such face. It is mapped and not read: of the many megabytes of a Japanese font, a game sees few.
+    /// The first face of a file; null if it is no font. It is mapped and not read: of the many megabytes of a Japanese font, a game sees few.
     /// </summary>
-    public static Typeface Read(string file, int index)
+    public static Typeface Read(string file)
     {
-        try { return Map(file, index); }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException) { return null; }
+        try
+        {
+            using var mapped = MemoryMappedFile.CreateFromFile(file, FileMode.Open, null, 0, MemoryMappedFileAccess.Read);
+            long length = new FileInfo(file).Length;
+            var view = mapped.CreateViewAccessor(0, length, MemoryMappedFileAccess.Read);
+            byte* data = null;
+            view.SafeMemoryMappedViewHandle.AcquirePointer(ref data);
+            return Read(data, length, view);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or ArgumentException) { return null; } // an empty file can't be mapped
     }
 
-    private static Typeface Map(string file, int index)
+    /// <summary>The same for a font that lies in memory already, and stays there.</summary>
+    public static Typeface Read(ReadOnlyMemory<byte> file)
     {
-        long length = new FileInfo(file).Length;
-        if (length < 12) return null;
-        using var mapped = MemoryMappedFile.CreateFromFile(file, FileMode.Open, null, 0, MemoryMappedFileAccess.Read);
-        var view = mapped.CreateViewAccessor(0, length, MemoryMappedFileAccess.Read);
-        byte* data = null;
-        view.SafeMemoryMappedViewHandle.AcquirePointer(ref data);
-        int offset = stbtt_GetFontOffsetForIndex(data, index);
+        var pinned = file.Pin();
+        return Read((byte*)pinned.Pointer, file.Length, pinned);
+    }
+
+    private static Typeface Read(byte* data, long length, IDisposable file)
+    {
         var info = new stbtt_fontinfo();
-        return offset >= 0 && stbtt_InitFont(info, data, offset) != 0 ? new Typeface(info, view) : null;
+        int offset = length < 12 ? -1 : stbtt_GetFontOffsetForIndex(data, 0);
+        if (offset >= 0 && stbtt_InitFont(info, data, offset) != 0) return new Typeface(info, file);
+        Log.WarnOnce("a font can't be read");
+        file.Dispose();
+        return null;
     }
 
     /// <summary>The glyph of a character; 0 if it has none.</summary>

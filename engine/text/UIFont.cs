@@ -8,24 +8,40 @@ public sealed class UIFont : LiveObject
     private readonly Dictionary<int, Character> characters = [];
     private readonly Character?[] latin = new Character?[0x80]; // the most frequent ones, without a search
     private readonly List<Typeface> faces = [];
-    private readonly Queue<(string path, int index)> unread;
+    private readonly Typeface own;
+    private readonly IEnumerator<Typeface> unread;
 
-    /// <summary>A font from the first of these files that exist; the others help out with what it lacks.</summary>
-    public UIFont(string name, IEnumerable<(string path, int index)> files)
+    /// <summary>A font that came with the program; without a file, whatever else there is.</summary>
+    internal UIFont(ReadOnlyMemory<byte> file = default)
     {
-        this.name = name;
-        unread = new(files);
+        own = file.IsEmpty ? null : Typeface.Read(file);
+        unread = FindFaces().GetEnumerator();
         All.Add(this);
     }
 
-    /// <summary>The system's own font for the player's language, which every label has until it gets another one.</summary>
+    /// <summary>The font of the player's language, which every label has until it gets another one.</summary>
     public static UIFont standard
     {
         get
         {
-            if (field is null || field.name != Bundle.language) field = Find(Bundle.language) ?? new(Bundle.language, SystemFonts.FindFor(Bundle.language));
-            return field;
+            if (field != null && Bundle.language == standardLanguage) return field;
+            standardLanguage = Bundle.language;
+            var packed = Assets.bundle == null ? [] : Assets.bundle.LoadWithSubAssets<UIFont>($"Font/{Bundle.language}");
+            return field = packed.Count > 0 ? packed[0] : new UIFont();
         }
+    }
+
+    private static string standardLanguage;
+
+    /// <summary>Its own face, and behind it those of the program's other fonts and at last the system's, which are only read when a character is missing.</summary>
+    private IEnumerable<Typeface> FindFaces()
+    {
+        if (own != null) yield return own;
+        if (Assets.bundle != null)
+            foreach (var other in Assets.bundle.LoadAll<UIFont>())
+                if (other != this && other.own != null) yield return other.own;
+        foreach (string file in SystemFonts.Files)
+            if (File.Exists(file) && Typeface.Read(file) is { } face) yield return face;
     }
 
     /// <summary>The loaded font of that name, or null.</summary>
@@ -54,19 +70,12 @@ public sealed class UIFont : LiveObject
 
     private bool ReadNext()
     {
-        while (unread.TryDequeue(out var next))
+        if (unread.MoveNext())
         {
-            if (!File.Exists(next.path)) continue;
-            var face = Typeface.Read(next.path, next.index);
-            if (face is null)
-            {
-                Log.WarnOnce($"{next.path} is no readable font");
-                continue;
-            }
-            faces.Add(face);
+            faces.Add(unread.Current);
             return true;
         }
-        if (faces.Count == 0) Log.WarnOnce("no font found: install fonts-wqy-microhei");
+        if (faces.Count == 0) Log.WarnOnce("no font found: pack the content first");
         return false;
     }
 

@@ -74,6 +74,8 @@ public class LabelTests : WorldTest
     [InlineData("夜明け前「峠」", 100, "夜明け前|「峠」")] // or ends with an opening bracket
     [InlineData("纸片侦察兵越过山口", 60, "纸片侦|察兵越|过山口")]
     [InlineData("峠を越えてください", 160, "峠を越えて|ください")]
+    [InlineData("道をふさいでおるのはだれじゃ", 180, "道をふさいで|おるのはだれじゃ")] // nothing but hiragana tells where words begin
+    [InlineData("手紙をまとめてねらってくるぞ", 180, "手紙をまとめて|ねらってくるぞ")]
     [InlineData("Incomprehensibilities", 100, "Incompreh|ensibilities")]
     public void LinesBreakAsTheirLanguageDoes(string text, int width, string lines)
     {
@@ -81,6 +83,15 @@ public class LabelTests : WorldTest
         label.width = width;
         label.text = text;
         Assert.Equal(lines, LinesOf(label));
+    }
+
+    /// <summary>None of them needs what a machine has installed.</summary>
+    [Fact]
+    public void EveryLanguageBringsItsLetters()
+    {
+        var fonts = Bundle.OpenPacked(Assets.BundleName).LoadAll<UIFont>();
+        Assert.Equal(3, fonts.Count);
+        Assert.All(fonts.Zip("a語글"), font => Assert.NotEqual(0, font.First.Get(font.Second).glyph));
     }
 
     [Fact]

@@ -6,6 +6,9 @@ public partial class SceneLabelContents : Component
     /// <summary>The title moves up to where the way back would be.</summary>
     private const float TitleX = 217, LonelyTitleX = 127;
 
+    /// <summary>Where the stroke lies, and how much of a title fits onto its whole part: a longer one pulls it along.</summary>
+    private const float StrokeX = -175, WholeStroke = 245, LongestTitle = 330;
+
     private static readonly Color Violet = new(0.4667f, 0.2667f, 0.6f), Paper = new(0.988f, 0.957f, 0.882f), Ink = new(0.165f, 0.125f, 0.11f);
 
     public Transform contents, BgParent;
@@ -53,6 +56,8 @@ public partial class SceneLabelContents : Component
         SetLabelBgColor(heading.color);
         label.text = text;
         label.alpha = text == "" ? 0 : 1;
+        float length = Math.Min(label.printedSize.x, LongestTitle);
+        labelBg.transform.localPosition = labelBg.transform.localPosition with { x = StrokeX + Math.Max(0, length - WholeStroke) };
         line.localPosition = line.localPosition with { x = isBackButton ? TitleX : LonelyTitleX };
         contents.localPosition = heading.position;
     }

@@ -17,6 +17,9 @@ public sealed class InfiniteScrollJewellPurchaseList : InfiniteScrollCommonListB
         SetRecords(offered, true);
     }
 
+    /// <summary>How much of the window stays empty below the products.</summary>
+    public float emptyHeight => max == 0 ? 0 : Math.Max(0, table.windowHeight - headPadiding - max * (cellHeight + cellPadiding));
+
     protected override void Measure()
     {
         headPadiding = firstRookie == null ? 0 : HeadingHeight;

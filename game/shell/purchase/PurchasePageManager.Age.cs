@@ -14,6 +14,7 @@ public partial class PurchasePageManager
     {
         var columns = nm.GetProductLimitText();
         (productLimitAgeLabel.text, productLimitPriceLabel.text, productLimitCenterLabel.text) = (columns[0], columns[1], columns[2]);
+        ageSheet.Fold(columns[0] == "" ? productLimitAgeLabel.height : 0);
     }
 
     public void OnClickAgeConfirm()

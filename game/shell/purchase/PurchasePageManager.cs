@@ -8,6 +8,7 @@ public partial class PurchasePageManager : ManagerPageBase
 {
     public Transform rootPageParentAgreePaymentConfirm, rootPageJewellPurchase, rootPageAgeConfirm, rootPageAgeReconfirm, rootPageAgeError, rootPageAgeRegistryComplete;
     public InfiniteScrollJewellPurchaseList jewellPurchaseList;
+    public FoldingSheet jewelSheet, ageSheet;
 
     private static bool isBattle => sm.GetPageManager<BattlePageManager>() != null;
 
@@ -57,7 +58,11 @@ public partial class PurchasePageManager : ManagerPageBase
     }
 
     /// <summary>What was bought may have changed the prices.</summary>
-    public void UpdateItems() => jewellPurchaseList.Initialize(nm.storeProductList);
+    public void UpdateItems()
+    {
+        jewellPurchaseList.Initialize(nm.storeProductList);
+        jewelSheet.Fold(jewellPurchaseList.emptyHeight);
+    }
 
     private static void Go(TransitMode shop, TransitMode battle, SE_Type sound = SE_Type.SE_SELECT)
     {
