@@ -29,7 +29,7 @@ internal static class JapanesePhrases
     }
 
     /// <summary>Whether a phrase begins at that character of a text.</summary>
-    public static bool IsBeginning(List<(int code, int style, int place)> text, int at)
+    public static bool IsBeginning(List<(int code, int style)> text, int at)
     {
         int score = 0;
         for (int from = -Around; from < Around; from++)

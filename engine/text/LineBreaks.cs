@@ -20,7 +20,7 @@ internal static class LineBreaks
     }
 
     /// <summary>Whether an allowed break before a character of a text tears no word apart.</summary>
-    public static bool IsBetweenWords(List<(int code, int style, int place)> text, int at)
+    public static bool IsBetweenWords(List<(int code, int style)> text, int at)
     {
         int before = text[at - 1].code, after = text[at].code;
         return IsSpace(before) || !(IsIdeographic(before) || IsIdeographic(after)) || before is '、' or '。' or '！' or '？' || IsIn(NeverLast, after) || JapanesePhrases.IsBeginning(text, at);

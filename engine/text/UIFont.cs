@@ -26,8 +26,8 @@ public sealed class UIFont : LiveObject
         {
             if (field != null && Bundle.language == standardLanguage) return field;
             standardLanguage = Bundle.language;
-            var packed = Assets.bundle == null ? [] : Assets.bundle.LoadWithSubAssets<UIFont>($"Font/{Bundle.language}");
-            return field = packed.Count > 0 ? packed[0] : new UIFont();
+            field = Assets.bundle == null ? null : Assets.bundle.LoadAll<UIFont>().Find(static font => font.name.StartsWith($"Font/{Bundle.language}/"));
+            return field ??= new UIFont();
         }
     }
 

@@ -120,7 +120,7 @@ public partial class PresentBoxPageManager
         /// <summary>A few kinds are shown in pictures, in a window of their own height; a long list can be scrolled.</summary>
         protected override void Make()
         {
-            var gifts = ed.allPresentBoxListData.gifts.ToList();
+            var gifts = ed.allPresentBoxListData?.gifts.ToList() ?? [];
             bool isShort = gifts.Count <= MostPictures;
             data.gifts.sceneObject.SetActive(isShort);
             data.detailLabel.enabled = isShort;
