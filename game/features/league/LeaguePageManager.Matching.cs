@@ -111,8 +111,8 @@ public partial class LeaguePageManager
                 ReleaseTap();
                 Open(League_SelectFriendBattle);
             }); break;
+            case FrienfBattleMatchingMode.Guest when um.notFountTargetRoom: break; // the page asks whether to go on
             default:
-                um.notFountTargetRoom |= mode == FrienfBattleMatchingMode.Guest;
                 StopMatching();
                 break;
         }

@@ -186,6 +186,7 @@ public partial class LeaguePageManager
             data.maxLabel.SetActive(season == SeasonType.Prelim && own.title_pt >= ed.GetPrelimTitlePt(ed.selectedCycleId));
             data.adviceLabel.text = ed.GetLanguageData(season switch
             {
+                SeasonType.Academy when !ed.isCompleteBeginnerAchievement => "ticker_117",
                 SeasonType.Academy => "system_1120",
                 SeasonType.Exhibition => "system_1125",
                 SeasonType.Prelim when ed.isCompleteJoinFinal => "system_1168",

@@ -29,7 +29,7 @@ public partial class UIManager
             int region = int.TryParse(originalPW.AsSpan(0, Math.Min(2, originalPW.Length)), NumberStyles.None, CultureInfo.InvariantCulture, out int index) ? index : regions.Length;
             if (region >= regions.Length || regions[region] == "jp")
             {
-                FailedConnectMultiToStay(null);
+                isClickStandbyOk = notFountTargetRoom = true; // nobody can have got such a code
                 return false;
             }
             if (region != 0) mm.regionCode = regions[region];

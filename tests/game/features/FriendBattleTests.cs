@@ -74,6 +74,19 @@ public sealed class FriendBattleTests : VisitorTest
     }
 
     [Theory]
+    [InlineData("1234567")] // of no region
+    [InlineData("0541845")]
+    public void WhereNobodyWaitsThePlayerIsAskedWhetherToGoOn(string code)
+    {
+        var manager = Enter();
+        UIManager.instance.originalPW = UIManager.instance.GetOriginalPW(code);
+        manager.ToMatching(UIManager.FrienfBattleMatchingMode.Guest);
+        WaitFor(static () => CommonManager.instance.pageManager.transitMode == Common_DialogWindow);
+        Assert.Equal(League_SelectFriendBattle, page);
+        Assert.Empty(errors);
+    }
+
+    [Theory]
     [InlineData(true)]
     [InlineData(false)]
     public void AfterTheBattleBothCanAgreeOnAnother(bool isFriendFirst)
