@@ -50,6 +50,7 @@ public partial class FriendPageManager
 
         /// <summary>An answer that comes when the player is somewhere else already fills nothing.</summary>
         private int visit;
+        private FriendListType? shown;
 
         public override bool isOnTransitMode(TransitMode mode) => mode is >= Friend_Top and <= Friend_Top_FirstMeeting or >= Friend_SortPanel and <= Friend_Top_Invite_TypeFilter;
 
@@ -64,7 +65,8 @@ public partial class FriendPageManager
             ShowBulkButton(data.AllAcceptCancelButton, type == FriendListType.Accept);
             ShowBulkButton(data.AllMailDeleteButton, type == FriendListType.MailBox);
             data.FriendInfoObject.SetActive(false);
-            data.friendList.Initialize([], SortType.None, SortOrder.up, null, []);
+            data.friendList.Clear(type != shown || type == FriendListType.FriendSelect && !sm.isSceneBack); // each mission has its own helpers
+            shown = type;
             visit++;
             Load(type);
         }

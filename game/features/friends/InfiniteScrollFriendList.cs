@@ -29,7 +29,7 @@ public class InfiniteScrollFriendList : InfiniteScrollCommonListBase<FriendRecor
         Initialize(friends.Values, type, order, filter, ed.getCurrentMissionTeamVanguards);
 
     /// <summary>Letters stand as they came.</summary>
-    public void Initialize(IEnumerable<MailData> mails) => SetRecords([.. mails.Select(static mail => new FriendRecord(null, mail))], true);
+    public void Initialize(IEnumerable<MailData> mails) => SetRecords([.. mails.Select(static mail => new FriendRecord(null, mail))], false);
 
     public void ListSort(SortType type, SortOrder order)
     {
@@ -48,7 +48,7 @@ public class InfiniteScrollFriendList : InfiniteScrollCommonListBase<FriendRecor
     private void Rebuild()
     {
         var shown = friendsOrign.FindAll(friend => filter == null || filter.IsMeets(UnitOf(friend)));
-        SetRecords([.. Assistants().Concat(UnitOrder.Sort(shown, sortType, sortOrder)).Select(static friend => new FriendRecord(friend))], true);
+        SetRecords([.. Assistants().Concat(UnitOrder.Sort(shown, sortType, sortOrder)).Select(static friend => new FriendRecord(friend))], false);
     }
 
     private static IEnumerable<FriendData> Assistants() =>

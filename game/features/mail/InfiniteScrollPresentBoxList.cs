@@ -8,7 +8,7 @@ public sealed class InfiniteScrollPresentBoxList : InfiniteScrollCommonListBase<
     public void Initialize(PresentBoxPageManager manager, IEnumerable<BoxData> presents)
     {
         mpb = manager;
-        SetRecords([.. presents.Reverse()], true);
+        SetRecords([.. presents.Reverse()], false);
     }
 
     protected override void ShowRecord(InfiniteScrollPresentBoxListItem row, BoxData present)

@@ -36,7 +36,7 @@ public partial class PresentBoxPageManager : ManagerPageBase
         public override void Start()
         {
             base.Start();
-            manager.presentBoxList.Initialize(manager, []);
+            manager.presentBoxList.Clear(false);
             manager.SetActiveNoPresent(false);
             if (ed.isNowTutorialPlay) manager.allGetButton.isEnabled = false; // the lesson is about what arrives now
             nm.BoxList(answer =>

@@ -30,6 +30,16 @@ public abstract class InfiniteScrollCommonListBase<TRecord, TRow> : InfiniteScro
         UpdateList();
     }
 
+    /// <summary>Shows nothing until its records come.</summary>
+    /// <param name="isPositionReset">Else whoever comes back finds them where he left them.</param>
+    public void Clear(bool isPositionReset)
+    {
+        ResetListItems(isPositionReset);
+        rows.Clear();
+        (records, max) = ([], 0);
+        DestroyScrollBar();
+    }
+
     protected virtual void Measure() => SetItemSizeParameter(max);
 
     private TRow MakeRow()

@@ -5,7 +5,7 @@ public sealed class ListTests : WorldTest
 {
     private sealed class Numbers : InfiniteScrollCommonListBase<int, InfiniteScrollItemBase>
     {
-        public void Fill(int count) => SetRecords([.. Enumerable.Range(0, count)], true);
+        public void Fill(int count, bool isNew = true) => SetRecords([.. Enumerable.Range(0, count)], isNew);
         protected override void ShowRecord(InfiniteScrollItemBase row, int record) { }
     }
 
@@ -48,6 +48,21 @@ public sealed class ListTests : WorldTest
         list.sceneObject.SetActive(true);
         World.Step(2);
         Assert.All(places, static x => Assert.Equal(20, x));
+    }
+
+    [Fact]
+    public void WhoeverComesBackFindsTheListWhereHeLeftIt()
+    {
+        list.Fill(30);
+        list.table.MovePosition(0.5f);
+        float place = list.table.y;
+        list.Clear(false); // the server is asked again
+        World.Step(30);
+        list.Fill(29, isNew: false);
+        World.Step(5);
+        Assert.Equal(place, list.table.y);
+        list.Fill(2, isNew: false);
+        Assert.Equal(0, list.table.y); // there is nothing more
     }
 
     [Fact]
