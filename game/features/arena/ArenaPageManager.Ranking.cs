@@ -21,6 +21,8 @@ public partial class ArenaPageManager
     public ArenaListItem opponentTeam;
 
     private PvPRankingData ranked = new() { u_chara = new() };
+    /// <summary>Whoever comes back from a team finds its player where he was.</summary>
+    private bool hasSeenTeam;
 
     private sealed class PageArenaRanking(ArenaPageManager manager, Transform root) : PageBase(manager, root)
     {
@@ -43,7 +45,8 @@ public partial class ArenaPageManager
                 Arena_RankingRecord => nm.rankingLogData?.ranking_list,
                 _ => nm.rankingTotalData?.ranking_list,
             } ?? new();
-            data.scrollList.Initialize(ranking);
+            data.scrollList.Initialize(ranking, !manager.hasSeenTeam);
+            manager.hasSeenTeam = false;
             data.rankLabel.text = ranking.GetValueOrDefault($"{ed.getPlayerId}") is { ranking: > 0 } own2 ? string.Format(ed.GetLanguageData("common_name_423"), own2.ranking) : "-";
         }
     }
@@ -132,7 +135,7 @@ public partial class ArenaPageManager
     public void OpenOpponentTeamConfimation(PvPRankingData player)
     {
         PlaySelect();
-        ranked = player;
+        (ranked, hasSeenTeam) = (player, true);
         Open(page == Arena_RankingRecord ? Arena_RecordOpponentTeamConfirm : Arena_OpponentTeamConfirm);
     }
 }

@@ -3,7 +3,7 @@ using Net;
 /// <summary>Players by their places.</summary>
 public sealed class InfiniteScrollRankingGeneralList : InfiniteScrollCommonListBase<KeyValuePair<string, PvPRankingData>, RankingGeneralItem>
 {
-    public void Initialize(OrderedDictionary<string, PvPRankingData> ranking) => SetRecords([.. ranking], true);
+    public void Initialize(OrderedDictionary<string, PvPRankingData> ranking, bool isNew) => SetRecords([.. ranking], isNew);
 
     protected override void ShowRecord(RankingGeneralItem row, KeyValuePair<string, PvPRankingData> player) => row.SetItem(player.Value, player.Key == $"{ed.getPlayerId}");
 }
