@@ -86,7 +86,7 @@ public sealed partial class MixUXcontroller
             load = false;
             if (found == null || owner == null) return;
             template = found;
-            PlayEffect();
+            if (owner.currentPlayer == this) PlayEffect(); // else the page has gone on without it
         }
 
         private void PlayEffect()

@@ -60,6 +60,22 @@ public sealed class CelebrationTests : WorldTest
     }
 
     [Fact]
+    public void OneThatComesTooLateIsNotSeen()
+    {
+        celebrations.PlayLevelUpUX(null);
+        celebrations.Reset(); // the page is left before it has come
+        for (int frame = 0; frame < 100; frame++)
+        {
+            World.Step();
+            Assert.Null(shown);
+        }
+        bool isOver = false;
+        celebrations.PlayLevelUpUX(() => isOver = true);
+        StepUntil(() => shown != null);
+        StepUntil(() => isOver);
+    }
+
+    [Fact]
     public void EachScrollHasItsSparkAndATouchGoesOn()
     {
         var ed = ExternalData.instance;
