@@ -3,7 +3,7 @@ using BattleCompute;
 /// <summary>All that works on a unit, as a row of icons. The one below the finger says what it is.</summary>
 public class BattleEffectStatusManager : Component
 {
-    private const float EFFECT_ICON_SIZE = 61.3f;
+    private const float EFFECT_ICON_SIZE = 61.3f, Length = 620;
     private const int None = -1;
 
     public BattleEffectStatus effectTemplate;
@@ -37,7 +37,10 @@ public class BattleEffectStatusManager : Component
         Select(None);
     }
 
-    private float PlaceOf(int index) => (index - (effectStatusCount - 1) / 2f) * EFFECT_ICON_SIZE;
+    private float PlaceOf(int index) => (index - (effectStatusCount - 1) / 2f) * step;
+
+    /// <summary>Those of a long row cover each other.</summary>
+    private float step => Math.Min(EFFECT_ICON_SIZE, (Length - EFFECT_ICON_SIZE) / (effectStatusCount - 1));
 
     /// <summary>A touch means the nearest icon.</summary>
     public void OnPress(bool pressed) =>
@@ -55,7 +58,7 @@ public class BattleEffectStatusManager : Component
         var touch = Touches.current;
         var point = transform.ToLocal(touch.camera.ToWorld(touch.position));
         isInRow = Math.Abs(point.y) <= EFFECT_ICON_SIZE / 2;
-        return (int)MathF.Round(point.x / EFFECT_ICON_SIZE + (effectStatusCount - 1) / 2f);
+        return (int)MathF.Round(point.x / step + (effectStatusCount - 1) / 2f);
     }
 
     private void Select(int index)
