@@ -5,8 +5,9 @@ public partial class UnitBattleGuage : Component
 
     public UITexture charaIcon;
     public Transform guageParent;
-    /// <summary>Hides a plate on which nobody is.</summary>
-    [Optional] public SceneObject gaugeCover;
+    public SceneObject plate;
+    /// <summary>Takes the place of a plate on which nobody is.</summary>
+    [Optional("nothing")] public SceneObject gaugeCover;
     /// <summary>Rings of one step, of two and so on. A unit's skill power has no more steps than the largest.</summary>
     public UnitChakuraGuageBar[] rings = [];
 
@@ -20,9 +21,14 @@ public partial class UnitBattleGuage : Component
     /// <summary>Where the picture rests, and a drag begins.</summary>
     public Vector3 iconPosition => charaIcon == null ? Vector3.zero : charaIcon.transform.localPosition;
 
-    protected override void OnCreated()
+    protected override void OnCreated() => Cover(true);
+
+    private void Cover(bool isCovered)
     {
-        if (gaugeCover != null) gaugeCover.SetActive(true);
+        cover = isCovered;
+        plate.SetActive(!isCovered);
+        if (gaugeCover != null) gaugeCover.SetActive(isCovered);
+        if (isCovered && charaIcon != null) charaIcon.alpha = 0;
     }
 
     /// <summary>The skill power that one technique costs: as many as the ring has steps.</summary>
@@ -40,8 +46,7 @@ public partial class UnitBattleGuage : Component
             chakuraGuageBar = rings[count - 1].Copy(guageParent);
             chakuraGuageBar.Initialize(unit, count);
         }
-        if (gaugeCover != null) gaugeCover.SetActive(false);
-        cover = false;
+        Cover(false);
         if (charaIcon != null) ShowFace(unit, grade);
         return count;
     }

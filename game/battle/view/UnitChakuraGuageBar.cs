@@ -9,7 +9,7 @@ public class UnitChakuraGuageBar : Component
     private const float PinRadius = 66, Arc = 1.5f * MathF.PI, StepTime = 0.5f, NextStep = 0.1f, Swelling = 2;
 
     public SceneObject normal, skill;
-    public UISprite normalSprite, skillSprite, sskillSprite, pinSprite;
+    public UISprite normalSprite, skillSprite, sskillSprite, pinSprite, skillGoal, secretGoal;
 
     private UISprite[] steps = [];
     private int count, lastGauge, gauge;
@@ -74,6 +74,9 @@ public class UnitChakuraGuageBar : Component
         lastGauge = gauge;
         normal.SetActive(gauge < count * 2);
         skill.SetActive(gauge >= count);
+        // A full ring has the skill's seal, and a second lap uncovers the secret art's.
+        secretGoal.enabled = gauge >= count;
+        skillGoal.enabled = gauge >= count && gauge < count * 2;
     }
 
     private static float Eased(float seconds) => EaseOutCubic(Math.Clamp(seconds / StepTime, 0, 1));

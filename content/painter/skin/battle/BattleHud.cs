@@ -83,12 +83,11 @@ public static class BattleHud
     });
 
     /// <summary>
-    /// Where a lap of the ring ends: what it pays for. One seal lies over the other. Alone, the upper one is a dark scroll; when the lower one
-    /// comes, with the first full lap, its gold shines through the scroll; with the second lap the upper one goes and leaves the burst.
+    /// Where a lap of the ring ends: what it pays for. One seal lies over the other, whose gold shines through the upper one's scroll; with the
+    /// second lap the upper one goes and leaves the burst.
     /// </summary>
     private static IEnumerable<Piece> EnergySeals(Pictograms pictograms)
     {
-        yield return new("energy_ground", 38, canvas => canvas.Fill(Cut.Octagon(38), Tint.Lacquer));
         yield return new("energy_skill", 42, canvas =>
         {
             using var seal = Drawing.Shape(Cut.Octagon(42));
