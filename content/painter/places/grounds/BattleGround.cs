@@ -46,6 +46,24 @@ public abstract class BattleGround(string name, Hour hour)
     protected static SKPoint[] EdgeOf(Dab[] way, int side, float inset = 0) =>
         [.. Scissors.Widths(12, way).Select(dab => new SKPoint(dab.X + side * (dab.Width / 2 - inset * dab.Width / 500), dab.Y))];
 
+    /// <summary>The land on one side of a way: from its crest far away, whose last point is at the way, to below our feet.</summary>
+    protected static SKPoint[] LandBeside(Dab[] way, int side, float inset, SKPoint[] crest)
+    {
+        var edge = EdgeOf(way, side, inset).Where(point => point.Y > crest[^1].Y + 8).ToArray();
+        return [.. Scissors.Ragged(crest, 1.5f, 5, 20), .. Scissors.Ragged(edge, 3, (int)(3 + side + inset), 20), new(375 + side * 700, 1400), new(375 + side * 700, 285)];
+    }
+
+    /// <summary>Long flat shapes, hardly unlike what they lie on: combed grass, swept ice.</summary>
+    protected static void Patches(SKCanvas canvas, SKColor colour, params (float X, float Y, float Width, float Height)[] patches)
+    {
+        foreach (var (x, y, width, height) in patches)
+        {
+            var patch = Scissors.Around((x - width, y), (x - width * .3f, y - height), (x + width * .7f, y - height * .6f),
+                (x + width, y + height * .3f), (x + width * .2f, y + height), (x - width * .6f, y + height * .7f));
+            canvas.Fill(Scissors.Ragged(patch, 1, (int)x, 12), colour);
+        }
+    }
+
     /// <summary>Grass that leans over both edges of a way, in groups.</summary>
     protected static void Fringe(SKCanvas canvas, Dab[] way, SKColor blade, float from, Func<int, int, bool> grows)
     {

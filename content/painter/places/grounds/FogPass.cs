@@ -136,19 +136,18 @@ public sealed class FogPass() : BattleGround("pass", Hour.Dawn)
 
     private static void Slope(SKCanvas canvas, int side, float inset, SKColor? soil)
     {
-        var crest = side < 0 ? Along((-300, 292), (-100, 300), (60, 290), (200, 296), (330, 292)) : Along((1050, 296), (860, 290), (700, 300), (560, 290), (450, 294));
-        SKPoint[] sheet = [.. Ragged(crest, 1.5f, 5, 20), .. Ragged([.. EdgeOf(Way, side, inset).Where(point => point.Y > 300)], 3, (int)(3 + side + inset), 20), new(375 + side * 700, 1400), new(375 + side * 700, 290)];
+        var crest = side < 0 ? Along((-300, 292), (-100, 300), (60, 290), (200, 296), (330, 292))
+            : Along((1050, 296), (860, 290), (700, 300), (560, 290), (450, 294));
+        var sheet = LandBeside(Way, side, inset, crest);
         if (soil is { } bare)
         {
             canvas.Fill(sheet, bare);
             return;
         }
         canvas.Fill(sheet, 280, Foot, (0, Rgb(0xc9cbb4)), (.3f, Rgb(0xaeb698)), (1, Moss));
-        canvas.Within(sheet, () =>
-        {
-            foreach (var (x, y, reach) in new[] { (60f, 400f, 120f), (690, 430, 130), (40, 640, 130), (720, 620, 120), (50, 900, 120), (700, 860, 120), (-170, 560, 150), (920, 520, 150), (-160, 880, 150), (900, 900, 150) })
-                canvas.Fill(Ragged(Around((x - reach, y), (x - reach * .3f, y - reach * .16f), (x + reach * .7f, y - reach * .1f), (x + reach, y + reach * .04f), (x + reach * .2f, y + reach * .14f), (x - reach * .6f, y + reach * .12f)), 1, (int)x, 12), Rgb(0x8b967c).Alpha(.45f));
-        });
+        canvas.Within(sheet, () => Patches(canvas, Rgb(0x8b967c).Alpha(.45f), (60, 400, 120, 18), (690, 430, 130, 20), (40, 640, 130, 20),
+            (720, 620, 120, 18), (50, 900, 120, 18), (700, 860, 120, 18), (-170, 560, 150, 22), (920, 520, 150, 22), (-160, 880, 150, 22),
+            (900, 900, 150, 22)));
     }
 
     /// <summary>The pass itself: two walls of crumpled paper, and the rope with strips that shows the way when nothing else does.</summary>

@@ -83,8 +83,8 @@ public sealed class FrozenFerry() : BattleGround("ferry", Hour.Morning with { Sl
     private static void Ice(SKCanvas canvas)
     {
         var random = new Random(4);
-        foreach (var (x, y, width, height) in new[] { (430f, 400f, 120f, 10f), (330, 520, 140, 14), (480, 640, 130, 16), (300, 780, 160, 20), (470, 900, 170, 22), (330, 1010, 180, 24), (360, 336, 70, 6) })
-            canvas.Fill(Ragged(Around((x - width, y), (x - width * .3f, y - height), (x + width * .7f, y - height * .6f), (x + width, y + height * .3f), (x + width * .2f, y + height), (x - width * .6f, y + height * .7f)), 1, (int)x, 12), Rgb(0xeef7f6).Alpha(.42f));
+        Patches(canvas, Rgb(0xeef7f6).Alpha(.42f), (430, 400, 120, 10), (330, 520, 140, 14), (480, 640, 130, 16), (300, 780, 160, 20),
+            (470, 900, 170, 22), (330, 1010, 180, 24), (360, 336, 70, 6));
         canvas.At(396, 716, 1, () =>
         {
             SKColor deep = Rgb(0x7fb0c6);
@@ -116,19 +116,18 @@ public sealed class FrozenFerry() : BattleGround("ferry", Hour.Morning with { Sl
 
     private static void Bank(SKCanvas canvas, int side, float inset, SKColor? shelf)
     {
-        var crest = side < 0 ? Along((-300, 282), (-100, 292), (60, 278), (200, 288), (306, 284)) : Along((1050, 284), (860, 276), (700, 290), (540, 280), (400, 286));
-        SKPoint[] sheet = [.. Ragged(crest, 1, 5, 26), .. Ragged([.. EdgeOf(River, side, inset).Where(point => point.Y > 290)], 2.4f, (int)(3 + side + inset), 26), new(375 + side * 700, 1400), new(375 + side * 700, 280)];
+        var crest = side < 0 ? Along((-300, 282), (-100, 292), (60, 278), (200, 288), (306, 284))
+            : Along((1050, 284), (860, 276), (700, 290), (540, 280), (400, 286));
+        var sheet = LandBeside(River, side, inset, crest);
         if (shelf is { } ice)
         {
             canvas.Fill(sheet, ice);
             return;
         }
         canvas.Fill(sheet, 276, Foot, (0, Rgb(0xfbf6ee)), (.3f, Rgb(0xeff1f2)), (1, Rgb(0xd3deec)));
-        canvas.Within(sheet, () =>
-        {
-            foreach (var (x, y, reach) in new[] { (50f, 380f, 130f), (690, 350, 140), (30, 620, 110), (720, 560, 120), (30, 880, 100), (720, 800, 110), (-180, 520, 150), (920, 450, 150), (-170, 800, 160), (920, 740, 160) })
-                canvas.Fill(Ragged(Around((x - reach, y), (x - reach * .3f, y - reach * .16f), (x + reach * .7f, y - reach * .1f), (x + reach, y + reach * .04f), (x + reach * .2f, y + reach * .14f), (x - reach * .6f, y + reach * .12f)), 1, (int)x, 12), Rgb(0xc9d6e8).Alpha(.5f));
-        });
+        canvas.Within(sheet, () => Patches(canvas, Rgb(0xc9d6e8).Alpha(.5f), (50, 380, 130, 20), (690, 350, 140, 21), (30, 620, 110, 16),
+            (720, 560, 120, 18), (30, 880, 100, 15), (720, 800, 110, 16), (-180, 520, 150, 22), (920, 450, 150, 22), (-170, 800, 160, 24),
+            (920, 740, 160, 24)));
     }
 
     private static void Things(PaperTheatre picture)

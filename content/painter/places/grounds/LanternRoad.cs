@@ -93,20 +93,18 @@ public sealed class LanternRoad() : BattleGround("road", Hour.LateDay)
 
     private static void Meadow(SKCanvas canvas, int side, float inset, SKColor? soil)
     {
-        var crest = side < 0 ? Along((-300, 300), (-120, 306), (-20, 302), (60, 280), (190, 272), (330, 286)) : Along((1050, 276), (900, 262), (770, 268), (660, 262), (560, 272), (480, 286));
-        SKPoint[] sheet = [.. Ragged(crest, 1.5f, 5, 20), .. Ragged([.. EdgeOf(Road, side, inset).Where(point => point.Y > 294)], 3, (int)(3 + side + inset), 20), new(375 + side * 700, 1620), new(375 + side * 700, 290)];
+        var crest = side < 0 ? Along((-300, 300), (-120, 306), (-20, 302), (60, 280), (190, 272), (330, 286))
+            : Along((1050, 276), (900, 262), (770, 268), (660, 262), (560, 272), (480, 286));
+        var sheet = LandBeside(Road, side, inset, crest);
         if (soil is { } bare)
         {
             canvas.Fill(sheet, bare);
             return;
         }
         canvas.Fill(sheet, 276, Foot, (0, Light), (.3f, Grass), (1, Deep));
-        canvas.Within(sheet, () =>
-        {
-            // Where the wind has combed the grass: long flat shapes, hardly darker.
-            foreach (var (x, y, reach) in new[] { (60f, 350f, 130f), (640, 330, 150), (40, 590, 130), (700, 510, 130), (40, 850, 110), (710, 780, 120), (690, 1030, 130), (-160, 470, 120), (-180, 760, 150), (900, 430, 120), (920, 880, 150) })
-                canvas.Fill(Ragged(Around((x - reach, y), (x - reach * .3f, y - reach * .16f), (x + reach * .7f, y - reach * .1f), (x + reach, y + reach * .04f), (x + reach * .2f, y + reach * .14f), (x - reach * .6f, y + reach * .12f)), 1, (int)x, 12), Deep.Alpha(.55f));
-        });
+        canvas.Within(sheet, () => Patches(canvas, Deep.Alpha(.55f), (60, 350, 130, 20), (640, 330, 150, 22), (40, 590, 130, 20),
+            (700, 510, 130, 20), (40, 850, 110, 16), (710, 780, 120, 18), (690, 1030, 130, 20), (-160, 470, 120, 18), (-180, 760, 150, 22),
+            (900, 430, 120, 18), (920, 880, 150, 22)));
     }
 
     private static void Ruts(SKCanvas canvas)
