@@ -17,6 +17,8 @@ public sealed class TableCheckTests(TableCheckTests.Tables tables) : IClassFixtu
     [InlineData("skills.txt", "heal:700", "heel:700", "there is no effect heel with 1 arguments")]
     [InlineData("units.txt", "id=2  ring", "id=1  ring", "area 1 exists twice")]
     [InlineData("behaviour.txt", "then=loud", "then=lout", "lout is no mood")]
+    [InlineData("behaviour.txt", "calm\n    attack turns=2", "calm\n    attack turns=0", "from calm on it would act for ever")]
+    [InlineData("behaviour.txt", "attack turns=3 at=Target", "attack turns=300 at=Target", "turns is less than 99")]
     public void AMistakeNamesItsLineAndReason(string file, string right, string wrong, string reason)
     {
         var (line, mistakes) = tables.PackWith(file, right, wrong);

@@ -7,6 +7,9 @@ internal static class Minds
 {
     public const string Source = "content/tables/behaviour.txt";
 
+    /// <summary>A countdown from there on never ends.</summary>
+    private const int MostTurns = 99;
+
     public static List<AIPatternList> Read(Node source, Cast cast, SkillBook skills) => source.ByWord().Values.Select(enemy =>
     {
         uint id = cast.Find(enemy.Word, enemy);
@@ -25,6 +28,7 @@ internal static class Minds
             m_AIPattenData = mood.Children.Select(deed => Deed(deed, skills)).ToList(),
         };
         if (pattern.m_AIPattenData.Count == 0) throw mood.Error($"{mood.Word} has nothing to do");
+        if (IsEndless(mood, moods)) throw mood.Error($"from {mood.Word} on it would act for ever without a pause: some turns must be above 0");
         if (mood.Has("below"))
         {
             string[] parts = mood.Text("below").Split(':');
@@ -40,11 +44,20 @@ internal static class Minds
         int IndexOf(string name) => moods.IndexOf(name) is >= 0 and var index ? index : throw mood.Error($"{name} is no mood");
     }
 
+    private static bool IsEndless(Node mood, OrderedDictionary<string, Node> moods)
+    {
+        for (int i = 0; i < moods.Count; i++, mood = moods[mood.Text("then", mood.Word)])
+            if (mood.Children.Any(static deed => Turns(deed) > 0)) return false;
+        return true;
+    }
+
+    private static sbyte Turns(Node deed) => deed.Number("turns") is >= 0 and < MostTurns and var turns ? (sbyte)turns : throw deed.Error("turns", $"turns is less than {MostTurns}");
+
     private static AIPatternData Deed(Node deed, List<SkillBook.OwnSkill> skills) => new()
     {
         m_Data = new()
         {
-            m_Action = (int)(deed.Word switch { "attack" => AIAction.Type.Attack, "escape" => AIAction.Type.Escape, _ => AIAction.Type.Skill }), m_Turn = (sbyte)deed.Number("turns"),
+            m_Action = (int)(deed.Word switch { "attack" => AIAction.Type.Attack, "escape" => AIAction.Type.Escape, _ => AIAction.Type.Skill }), m_Turn = Turns(deed),
             m_ComParam = deed.Word is "attack" or "escape" ? default : new() { int0 = (int)SkillOf(deed, skills), int1 = (int)deed.Number("uses", 0) },
         },
         m_Type = new() { m_AIType = deed.Has("at") ? (int)deed.Choice<AIType.Type>("at") : (int)AIEnum.Type.Default },
