@@ -66,8 +66,8 @@ public partial class GashaPageManager
         };
         data.NumberOfTimes.text = string.Format(ed.GetLanguageData("letters_open"), draw.play_count);
         data.body.text = draw.body;
-        data.useJewelNum.text = $"{(isFree ? "-" : $"{draw.used:N0}")} {ed.GetLanguageData(unit)}";
-        data.totalJewelNum.text = $"{held:N0} {ed.GetLanguageData(unit)}";
+        data.useJewelNum.text = $"{(isFree ? "-" : $"{draw.used:N0}")}{ed.GetLanguageData(unit)}";
+        data.totalJewelNum.text = $"{held:N0}{ed.GetLanguageData(unit)}";
         data.price.spriteName = data.purse.spriteName = icon;
         bool canPay = isFree || held >= draw.used;
         data.gashaOK.SetActive(canPay);
