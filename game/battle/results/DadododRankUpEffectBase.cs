@@ -115,10 +115,10 @@ public abstract class DadododRankUpEffectBase : LanguageUtil
         while (!isOver) yield return null;
     }
 
-    /// <summary>A new rank fills the bars.</summary>
+    /// <summary>A new rank fills the bars. What it has brought says that too, which is enough on the first day.</summary>
     private IEnumerator TellStamina()
     {
-        if (!CommonManager.isInstance) yield break;
+        if (!CommonManager.isInstance || ed.isFirstDay) yield break;
         var cm = CommonManager.instance;
         bool isSeen = false;
         rankUpPreOpenAction?.Invoke();

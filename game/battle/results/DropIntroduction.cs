@@ -78,7 +78,7 @@ public sealed class DropIntroduction : LanguageUtil
         {
             if (InputManager.getInstance != null && InputManager.getInstance.isTouch_End)
             {
-                if (ed.isNowTutorialPlay) isHere = false; // somebody who has met one scout by letter needs no numbers yet
+                if (ed.isNowTutorialPlay || ed.isFirstDay && drop.unit.IsMaterialUnit()) isHere = false; // a newcomer needs no such numbers yet
                 else OpenDetails();
             }
             yield return null;

@@ -25,7 +25,8 @@ public partial class BattleTutorialManager
     /// <summary>On the canvas: the team's HP, all who fight, and whatever shines.</summary>
     private IEnumerable<Rect> WhatIsMeant()
     {
-        if (gm.container.lifeGauge != null) yield return Around(ToCanvas(gm.container.lifeGauge.transform.position), GaugeSize);
+        var gauge = gm.container.lifeGauge;
+        for (int dear = 0; gauge != null && dear < 2; dear++) yield return Around(ToCanvas(gauge.transform.position), GaugeSize); // rather a scout's feet than a number
         foreach (var enemy in gm.GetEmUnits()) yield return Around(enemy.mapTutorialCenterPosition.FlipY(), enemy.isBoss ? BossSize : UnitSize);
         foreach (var scout in gm.GetMyUnits()) yield return Around(scout.mapTutorialCenterPosition.FlipY(), UnitSize);
         foreach (var focus in focusList) yield return Around(ToCanvas(focus.transform.position), focus.Get<UISprite>().localArea.size);

@@ -16,9 +16,7 @@ public partial class PresentBoxPageManager
     [Serializable]
     public class DataPagePresentBoxAllConfirm : CommonDialogSetting
     {
-        /// <summary>One picture for each kind.</summary>
-        public UIGrid gifts;
-        public RewardIcon giftTemplate;
+        public PaymentItemDialog gifts;
         public UILabel detailLabel;
     }
 
@@ -92,7 +90,7 @@ public partial class PresentBoxPageManager
             else data.presentItemIconBase.EditItemDataExceptNum(present);
             string name = isUnit ? $"{ed.GetUnitNameLanguageData(present.chara_id)}\n{ed.GetUnitCodeNameLanguageData(present.chara_id)}" : ed.GetItemLanguage(present);
             string title = present.message_title is { Length: > 0 } own ? own : ed.GetLanguageData("ui_present_0006");
-            Write(title, $"{name} {ed.GetLanguageData("common_name_463")}{present.num}\n\n{TakeNote(present)}".TrimEnd());
+            Write(title, $"{name} {ed.GetLanguageData("common_name_463")}{present.num:#,0}\n\n{TakeNote(present)}".TrimEnd());
             // The window has grown around its middle.
             float y = iconY + (data.windowBg.height - data.originalHeight) / 2;
             foreach (var icon in (SceneObject[])[data.UnitIconAnchor, data.PresentItemIconAnchor])
@@ -111,8 +109,6 @@ public partial class PresentBoxPageManager
     private sealed class PagePresentBoxAllConfirm(PresentBoxPageManager manager, Transform root)
         : PageWindow(manager, root, PresentBox_AllConfirm, manager.dataPagePresentBoxAllConfirm)
     {
-        private const int MostPictures = 4;
-
         private readonly DataPagePresentBoxAllConfirm data = manager.dataPagePresentBoxAllConfirm;
         private readonly Vector3 picturesPlace = manager.dataPagePresentBoxAllConfirm.gifts.transform.localPosition,
             textPlace = manager.dataPagePresentBoxAllConfirm.detailLabel.transform.localPosition;
@@ -121,7 +117,7 @@ public partial class PresentBoxPageManager
         protected override void Make()
         {
             var gifts = ed.allPresentBoxListData?.gifts.ToList() ?? [];
-            bool isShort = gifts.Count <= MostPictures;
+            bool isShort = gifts.Count <= PaymentItemDialog.DIALOG_ITEM_ICON_MAX;
             data.gifts.sceneObject.SetActive(isShort);
             data.detailLabel.enabled = isShort;
             if (!isShort)
@@ -131,9 +127,7 @@ public partial class PresentBoxPageManager
             }
             data.detailLabel.transform.localPosition = textPlace;
             dialog.CreateWindow(activateRoot.transform, Close, null, data.detailLabel);
-            foreach (var old in data.gifts.sceneObject.GetAllBelow<RewardIcon>(alsoInactive: true)) Component.DestroyImmediate(old.sceneObject);
-            foreach (var gift in gifts) data.giftTemplate.Copy(data.gifts.transform).Show(gift);
-            data.gifts.Reposition();
+            data.gifts.SetPaymentItemDialog(gifts);
         }
 
         protected override void Fill()

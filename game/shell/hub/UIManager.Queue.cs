@@ -42,14 +42,13 @@ public partial class UIManager
     public void POPUP_StartQueues()
     {
         isHomeDescriptionEnabled = true;
-        bool isFirstDay = TimeUtility.GetNow() < ed.GetTutorialEndDate.AddDays(1);
         if (TutorialManager.isInstance && tm.hasLetGo) tm.Arrive();
         else
         {
             foreach (var look in homeWindows)
             {
                 look();
-                if (isFirstDay && popUpActions.Count > 0) break;
+                if (ed.isFirstDay && popUpActions.Count > 0) break;
             }
         }
         EnqueuePOPUP_Action(POPUP_End);

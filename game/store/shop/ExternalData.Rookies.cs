@@ -7,6 +7,9 @@ public partial class ExternalData
 
     public DateTime GetTutorialEndDate => userInfo.playerData?.tutorial_end_date ?? default;
 
+    /// <summary>Too much is new to him already: windows that can wait do.</summary>
+    public bool isFirstDay => isNowTutorialPlay || TimeUtility.GetNow() < GetTutorialEndDate.AddDays(1);
+
     public bool IsRookieProductOpenDate() => GetTutorialEndDate + RookieTime - TimeUtility.GetNow() >= TimeSpan.FromSeconds(1);
 
     public bool IsTutorialEndRookieProductReleaseTime(ProductData product) => product.op_date < GetTutorialEndDate;

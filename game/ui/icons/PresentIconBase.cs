@@ -18,7 +18,7 @@ public class PresentIconBase : LanguageUtil
     /// <param name="countFontSize">0 keeps the icon's own.</param>
     public void EditItemData(PresentItemType kind, uint seq_id, uint num, int countFontSize)
     {
-        Show(GetPresentItemIconName(kind, seq_id), num == 0 ? "" : $"x{num}", kind == PresentItemType.LotteryTicket);
+        Show(GetPresentItemIconName(kind, seq_id), num == 0 ? "" : $"x{num:#,0}", kind == PresentItemType.LotteryTicket);
         numLabel.fontSize = countFontSize > 0 ? countFontSize : ownFontSize;
     }
 

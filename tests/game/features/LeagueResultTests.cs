@@ -26,6 +26,7 @@ public sealed class LeagueResultTests : VisitorTest
     [InlineData(9)] // taps change only how long it takes
     public void AVictoryLeadsUpTheLadder(int taps)
     {
+        store.userInfo.playerData.tutorial_end_date = default; // on the first day no window says what the page does
         var manager = Enter(SeasonType.Prelim, LeagueResult_PlayerRankExp);
         var (experience, reward) = (manager.dataPageLeagueResultPlayerRankExp, manager.dataPageLeagueResultReward);
         manager.OnClickPlayerRankUpSkip();
