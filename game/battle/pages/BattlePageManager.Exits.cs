@@ -221,8 +221,10 @@ public partial class BattlePageManager
         if (NetworkManager.IsPvPResponseOk((StatusCode)answer.status_code)) Go(SceneList.SceneArena, page);
     });
 
+    private const uint LostLine = 2;
+
     private static uint Cause(GameManager.ResultCode givenUp, GameManager.ResultCode disconnected) =>
-        battle.resultCode.HasFlag(givenUp) ? 1u : battle.resultCode.HasFlag(disconnected) ? 2u : 0;
+        battle.resultCode.HasFlag(givenUp) ? 1u : battle.resultCode.HasFlag(disconnected) ? LostLine : 0;
 
     /// <summary>The result stays on the device until the server has it.</summary>
     private void SendLeagueResult(LeagueResultType type, uint giveup)
@@ -231,6 +233,7 @@ public partial class BattlePageManager
         ed.SetLeagueResultData((uint)type, giveup, turn, combo);
         ed.leagueResultData = ed.GetLeagueResultData(type, false);
         if (type == LeagueResultType.Win && string.IsNullOrEmpty(hash)) hash = "empty";
+        if (giveup == LostLine) ed.lastFriendBattleRoomName = ""; // nobody waits there for another battle
         RequestRtPVPResultAPI(hash, (uint)type, giveup, turn, combo);
     }
 
