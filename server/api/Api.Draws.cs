@@ -8,29 +8,18 @@ namespace Server;
 /// <summary>Units that are drawn: for jewels, friend points or tickets, in series, and for nothing once a day.</summary>
 internal sealed partial class Api
 {
-    private sealed record Drawn(OrderedDictionary<string, EventInfoData> lines, OrderedDictionary<string, EventInfoData> addition, ItemSaveInfoData changes,
-        OrderedDictionary<string, GashaRareCounterEachData> counters);
-
     /// <summary>The letters that an event has; the free ones, those for tickets and the lessons' have paths of their own.</summary>
     private static readonly GashaType[] OfEvents = [GashaType.Event, GashaType.EventOneMulti, GashaType.DailySingle, GashaType.DailyEventOneMulti, GashaType.Single];
 
     private void AddDraws()
     {
-        Change<RareRequestBodyData, ResRare>((request, visit) => Draw([GashaType.Rare], request.gasha_rare_id, request.gasha_count, visit, out var drawn) is var refusal && refusal != StatusCode.OK ? Refuse<ResRare>(refusal) : new ResRare
-        {
-            gacha_event_info = drawn.lines, gacha_addtion_event_info = drawn.addition, item_save_info = drawn.changes, u_gasha_rare_counter_each = drawn.counters,
-            box_hash = visit.player.BoxHash, box_count = (uint)visit.player.presents.Count,
-        });
-        Change<EventRequestBodyData, ResEvent>((request, visit) => Draw(OfEvents, request.gasha_rare_id, request.gasha_count, visit, out var drawn) is var refusal && refusal != StatusCode.OK ? Refuse<ResEvent>(refusal) : new ResEvent
-        {
-            gacha_event_info = drawn.lines, gacha_addtion_event_info = drawn.addition, item_save_info = drawn.changes, u_gasha_rare_counter_each = drawn.counters,
-            box_hash = visit.player.BoxHash, box_count = (uint)visit.player.presents.Count,
-        });
-        Change<TutorialGashaRequestBodyData, ResTutorialGasha>((request, visit) => visit.player.record.tutorial_id >= (int)TutorialProgress.Gasha ? Refuse<ResTutorialGasha>(StatusCode.ClosedGasha)
-            : Draw([GashaType.Tutorial], request.gasha_rare_id, 1, visit, out var drawn) is var refusal && refusal != StatusCode.OK ? Refuse<ResTutorialGasha>(refusal) : new ResTutorialGasha
-            {
-                gacha_event_info = drawn.lines, item_save_info = drawn.changes, box_hash = visit.player.BoxHash, box_count = (uint)visit.player.presents.Count,
-            });
+        Change<RareRequestBodyData, ResRare>((request, visit) =>
+            Draw<ResRare>([GashaType.Rare], request.gasha_rare_id, request.gasha_count, visit));
+        Change<EventRequestBodyData, ResEvent>((request, visit) =>
+            Draw<ResEvent>(OfEvents, request.gasha_rare_id, request.gasha_count, visit));
+        Change<TutorialGashaRequestBodyData, ResTutorialGasha>((request, visit) =>
+            visit.player.record.tutorial_id >= (int)TutorialProgress.Gasha ? Refuse<ResTutorialGasha>(StatusCode.ClosedGasha)
+            : Draw<ResTutorialGasha>([GashaType.Tutorial], request.gasha_rare_id, 1, visit));
         Change<StepupRequestBodyData, ResStepUp>(DrawStep);
         Change<FreeRequestBodyData, ResFree>(DrawFree);
         Change<FriendRequestBodyData, ResFriend>((request, visit) =>
@@ -68,16 +57,15 @@ internal sealed partial class Api
     }
 
     /// <param name="kinds">What the caller's path is for.</param>
-    private StatusCode Draw(GashaType[] kinds, uint id, uint count, Visit visit, out Drawn drawn)
+    private T Draw<T>(GashaType[] kinds, uint id, uint count, Visit visit) where T : ResCountedGasha, new()
     {
-        drawn = null;
         var (player, draw) = (visit.player, tables.Draws.Find(draw => draw.gasha_rare_id == id && kinds.Contains((GashaType)draw.gasha_rare_type)));
         var refusal = IsOpen(draw?.op_date, draw?.ed_date);
-        if (refusal != StatusCode.OK) return refusal;
+        if (refusal != StatusCode.OK) return Refuse<T>(refusal);
         var counter = Of(player.record.u_gasha_rare_counter_each, id);
         if (counter.up_date != Clock.Now.Date) counter.counter_daily = 0;
         bool isSeveral = count > 1;
-        if (isSeveral && (draw.continuity_flag == 0 || count != draw.continuity_count) || !HasRoom(player, count)) return StatusCode.Conflict;
+        if (isSeveral && (draw.continuity_flag == 0 || count != draw.continuity_count) || !HasRoom(player, count)) return Refuse<T>(StatusCode.Conflict);
         var kind = (GashaType)draw.gasha_rare_type;
         bool isOver = kind switch
         {
@@ -87,9 +75,9 @@ internal sealed partial class Api
             GashaType.DailySingle or GashaType.DailyEventOneMulti => counter.counter_daily >= draw.continuity_count_limit,
             _ => false,
         };
-        if (isOver) return StatusCode.ClosedGasha;
+        if (isOver) return Refuse<T>(StatusCode.ClosedGasha);
         bool isFree = kind is GashaType.Tutorial or GashaType.DailyFree || draw.first_free_flag != 0 && counter.counter_all < draw.first_free_count;
-        if (!isFree && !player.PayJewels(isSeveral ? draw.continuity_consume_num : draw.once_consume_num)) return StatusCode.Conflict;
+        if (!isFree && !player.PayJewels(isSeveral ? draw.continuity_consume_num : draw.once_consume_num)) return Refuse<T>(StatusCode.Conflict);
 
         (counter.gasha_rare_id, counter.counter_all, counter.counter_daily, counter.up_date) = (id, counter.counter_all + count, (ushort)(counter.counter_daily + count), Clock.Now.Date);
         var gains = new Gains(player, tables);
@@ -103,8 +91,11 @@ internal sealed partial class Api
             addition[$"{addition.Count + 1}"] = Gains.LineOf(present, (uint)addition.Count + 1);
         }
         Count(visit, Deed.Draw);
-        drawn = new Drawn(lines, addition, gains.Changes, new() { [$"{id}"] = counter });
-        return StatusCode.OK;
+        return new T
+        {
+            status_code = (int)StatusCode.OK, gacha_event_info = lines, gacha_addtion_event_info = addition, item_save_info = gains.Changes,
+            u_gasha_rare_counter_each = new() { [$"{id}"] = counter }, box_hash = player.BoxHash, box_count = (uint)player.presents.Count,
+        };
     }
 
     /// <summary>Each step is another draw. After the last the series begins again, as often as it may.</summary>
@@ -117,14 +108,11 @@ internal sealed partial class Api
         var way = Of(visit.player.record.u_gasha_stepup, series.gasha_stepup_id);
         if (series.loop_count_limit != 0 && way.stepup_count >= series.loop_count_limit * steps.Length) return Refuse<ResStepUp>(StatusCode.ClosedGasha);
         if (steps[way.stepup_count % steps.Length] != $"{request.gasha_rare_id}") return Refuse<ResStepUp>(StatusCode.Conflict);
-        refusal = Draw([GashaType.Stepup], request.gasha_rare_id, request.gasha_count, visit, out var drawn);
-        if (refusal != StatusCode.OK) return Refuse<ResStepUp>(refusal);
+        var answer = Draw<ResStepUp>([GashaType.Stepup], request.gasha_rare_id, request.gasha_count, visit);
+        if (answer.status_code != (int)StatusCode.OK) return answer;
         (way.gasha_stepup_id, way.stepup_count) = (series.gasha_stepup_id, (ushort)(way.stepup_count + 1));
-        return new ResStepUp
-        {
-            gacha_event_info = drawn.lines, gacha_addtion_event_info = drawn.addition, item_save_info = drawn.changes, u_gasha_rare_counter_each = drawn.counters,
-            u_gasha_stepup = new() { [$"{way.gasha_stepup_id}"] = way }, box_hash = visit.player.BoxHash, box_count = (uint)visit.player.presents.Count,
-        };
+        answer.u_gasha_stepup = new() { [$"{way.gasha_stepup_id}"] = way };
+        return answer;
     }
 
     /// <summary>Once a day. The last of each round is a better one.</summary>
@@ -139,14 +127,11 @@ internal sealed partial class Api
         uint offered = way.counter > 0 && way.counter % round == round - 1 ? series.change_gasha_rare_id : series.base_gasha_rare_id;
         bool isDone = new[] { series.base_gasha_rare_id, series.change_gasha_rare_id }.Any(id => record.u_gasha_rare_counter_each.GetValueOrDefault($"{id}") is { } drawn && drawn.up_date == Clock.Now.Date);
         if (isDone || request.gasha_rare_id != offered) return Refuse<ResFree>(StatusCode.Conflict);
-        refusal = Draw([GashaType.DailyFree], offered, 1, visit, out var drawn);
-        if (refusal != StatusCode.OK) return Refuse<ResFree>(refusal);
+        var answer = Draw<ResFree>([GashaType.DailyFree], offered, 1, visit);
+        if (answer.status_code != (int)StatusCode.OK) return answer;
         (way.gasha_free_id, way.counter) = (series.gasha_free_id, (ushort)(way.counter + 1));
-        return new ResFree
-        {
-            gacha_event_info = drawn.lines, gacha_addtion_event_info = drawn.addition, item_save_info = drawn.changes, u_gasha_rare_counter_each = drawn.counters,
-            u_gasha_free = new() { [$"{way.gasha_free_id}"] = way }, box_hash = visit.player.BoxHash, box_count = (uint)visit.player.presents.Count,
-        };
+        answer.u_gasha_free = new() { [$"{way.gasha_free_id}"] = way };
+        return answer;
     }
 
     private ResTicket DrawByTicket(TicketRequestBodyData request, Visit visit)
@@ -154,7 +139,9 @@ internal sealed partial class Api
         var draw = tables.TicketDraws.Find(draw => draw.gasha_g_ticket_id == request.gasha_g_ticket_id);
         var refusal = IsOpen(draw?.op_date, draw?.ed_date);
         if (refusal != StatusCode.OK) return Refuse<ResTicket>(refusal);
-        uint price = request.g_ticket_id == 0 ? 0u : request.g_ticket_id == draw.type1_g_ticket_id ? draw.type1_once_consume_num : request.g_ticket_id == draw.type2_g_ticket_id ? draw.type2_once_consume_num : 0u;
+        uint price = request.g_ticket_id == 0 ? 0u
+            : request.g_ticket_id == draw.type1_g_ticket_id ? draw.type1_once_consume_num
+            : request.g_ticket_id == draw.type2_g_ticket_id ? draw.type2_once_consume_num : 0u;
         uint count = price == 0 ? 0 : request.consume_g_ticket_num / price;
         if (!HasRoom(visit.player, count) || !visit.player.Pay(PresentItemType.GashaTicket, request.g_ticket_id, (long)price * count)) return Refuse<ResTicket>(StatusCode.Conflict);
         var gains = new Gains(visit.player, tables);

@@ -3,63 +3,40 @@ using Net;
 /// <summary>Answers of the gachas.</summary>
 public partial class NetworkManager
 {
-    public class ResFree : CommonData
-    {
-        public OrderedDictionary<string, EventInfoData> gacha_event_info, gacha_bonus_event_info, gacha_addtion_event_info;
-        public ItemSaveInfoData item_save_info;
-        public OrderedDictionary<string, GashaRareCounterEachData> u_gasha_rare_counter_each;
-        public OrderedDictionary<string, GashaUserFreeData> u_gasha_free;
-        public string box_hash;
-        public uint box_count;
-    }
-
-    public class ResEvent : CommonData
-    {
-        public OrderedDictionary<string, EventInfoData> gacha_event_info, gacha_bonus_event_info, gacha_addtion_event_info;
-        public ItemSaveInfoData item_save_info;
-        public OrderedDictionary<string, GashaRareCounterEachData> u_gasha_rare_counter_each;
-        public string box_hash;
-        public uint box_count;
-    }
-
-    public class ResFriend : CommonData
+    /// <summary>Who was drawn, and what the player has now.</summary>
+    public class ResGasha : CommonData
     {
         public OrderedDictionary<string, EventInfoData> gacha_event_info;
         public ItemSaveInfoData item_save_info;
     }
 
-    public class ResRare : CommonData
+    /// <summary>Of draws that are counted. What comes on top lies in the present box.</summary>
+    public class ResCountedGasha : ResGasha
     {
-        public OrderedDictionary<string, EventInfoData> gacha_event_info, gacha_bonus_event_info, gacha_addtion_event_info;
-        public ItemSaveInfoData item_save_info;
+        public OrderedDictionary<string, EventInfoData> gacha_bonus_event_info, gacha_addtion_event_info;
         public OrderedDictionary<string, GashaRareCounterEachData> u_gasha_rare_counter_each;
         public string box_hash;
         public uint box_count;
     }
 
-    public class ResStepUp : CommonData
+    public class ResFriend : ResGasha;
+
+    public class ResTicket : ResGasha;
+
+    public class ResRare : ResCountedGasha;
+
+    public class ResEvent : ResCountedGasha;
+
+    public class ResTutorialGasha : ResCountedGasha;
+
+    public class ResStepUp : ResCountedGasha
     {
-        public OrderedDictionary<string, EventInfoData> gacha_event_info, gacha_bonus_event_info, gacha_addtion_event_info;
-        public ItemSaveInfoData item_save_info;
-        public OrderedDictionary<string, GashaRareCounterEachData> u_gasha_rare_counter_each;
         public OrderedDictionary<string, GashaUserStepupData> u_gasha_stepup;
-        public string box_hash;
-        public uint box_count;
     }
 
-    public class ResTicket : CommonData
+    public class ResFree : ResCountedGasha
     {
-        public OrderedDictionary<string, EventInfoData> gacha_event_info;
-        public ItemSaveInfoData item_save_info;
-    }
-
-    public class ResTutorialGasha : CommonData
-    {
-        public OrderedDictionary<string, EventInfoData> gacha_event_info, gacha_bonus_event_info, gacha_addtion_event_info;
-        public ItemSaveInfoData item_save_info;
-        public OrderedDictionary<string, GashaRareCounterEachData> u_gasha_rare_counter_each;
-        public string box_hash;
-        public uint box_count;
+        public OrderedDictionary<string, GashaUserFreeData> u_gasha_free;
     }
 
     public class ResLotteryWinConfirm : CommonData;

@@ -4,34 +4,19 @@ using Net;
 public partial class NetworkManager
 {
     public void FreeGasha(ushort _gasha_free_id, uint _gasha_rare_id, Action<CommonData> _success) =>
-        Act(new FreeRequestBodyData { gasha_free_id = _gasha_free_id, gasha_rare_id = _gasha_rare_id }, _success, answer =>
-        {
-            SetFree(answer);
-            KeepDraw(answer, answer.gacha_addtion_event_info);
-            KeepDrawn(answer.gacha_event_info, answer.item_save_info);
-        }, true);
+        Act(new FreeRequestBodyData { gasha_free_id = _gasha_free_id, gasha_rare_id = _gasha_rare_id }, _success, SetFree, true);
 
     public void EventGasha(uint _gasha_rare_id, uint _gasha_count, uint _consume_stone, Action<CommonData> _success) =>
         Act(new EventRequestBodyData
         {
             gasha_rare_id = _gasha_rare_id, gasha_count = _gasha_count, consume_stone = PriceOf(_gasha_rare_id, _consume_stone),
-        }, _success, answer =>
-        {
-            SetEvent(answer);
-            KeepDraw(answer, answer.gacha_addtion_event_info);
-            KeepDrawn(answer.gacha_event_info, answer.item_save_info);
-        });
+        }, _success, SetEvent);
 
     public void RareGasha(uint _gasha_rare_id, uint _gasha_count, uint _consume_stone, Action<CommonData> _success) =>
         Act(new RareRequestBodyData
         {
             gasha_rare_id = _gasha_rare_id, gasha_count = _gasha_count, consume_stone = PriceOf(_gasha_rare_id, _consume_stone),
-        }, _success, answer =>
-        {
-            SetRare(answer);
-            KeepDraw(answer, answer.gacha_addtion_event_info);
-            KeepDrawn(answer.gacha_event_info, answer.item_save_info);
-        }, true);
+        }, _success, SetRare, true);
 
     public void StepUpGasha(ushort _gasha_stepup_id, uint _gasha_rare_id, uint _gasha_count, uint _consume_stone,
         Action<CommonData> _success) =>
@@ -39,57 +24,47 @@ public partial class NetworkManager
         {
             gasha_stepup_id = _gasha_stepup_id, gasha_rare_id = _gasha_rare_id, gasha_count = _gasha_count,
             consume_stone = PriceOf(_gasha_rare_id, _consume_stone),
-        }, _success, answer =>
-        {
-            SetStepUp(answer);
-            KeepDraw(answer, answer.gacha_addtion_event_info);
-            KeepDrawn(answer.gacha_event_info, answer.item_save_info);
-        }, true);
+        }, _success, SetStepUp, true);
 
     public void TutorialGasha(uint _gasha_tutorial_id, uint _gasha_count, uint _consume_stone, Action<CommonData> _success) =>
         Act(new TutorialGashaRequestBodyData
         {
             gasha_rare_id = _gasha_tutorial_id, gasha_count = _gasha_count, consume_stone = _consume_stone,
-        }, _success, answer =>
-        {
-            SetTutorial(answer);
-            KeepDraw(answer, answer.gacha_addtion_event_info);
-            KeepDrawn(answer.gacha_event_info, answer.item_save_info);
-        });
+        }, _success, SetTutorial);
 
     public void FriendGasha(uint _gasha_friend_id, uint _gasha_count, uint _consume_friend_point, Action<CommonData> _success) =>
         Ask(new FriendRequestBodyData
         {
             gasha_friend_id = _gasha_friend_id, gasha_count = _gasha_count, consume_friend_point = _consume_friend_point,
-        }, _success,
-            answer => KeepDrawn(answer.gacha_event_info, answer.item_save_info));
+        }, _success, KeepDrawn);
 
     public void TicketGasha(ushort _gasha_g_ticket_id, uint _g_ticket_id, ushort _consume_g_ticket_num, Action<CommonData> _success) =>
         Ask(new TicketRequestBodyData
         {
             gasha_g_ticket_id = _gasha_g_ticket_id, g_ticket_id = _g_ticket_id, consume_g_ticket_num = _consume_g_ticket_num,
-        }, _success,
-            answer => KeepDrawn(answer.gacha_event_info, answer.item_save_info));
+        }, _success, KeepDrawn);
 
     /// <summary>The first draws of some are free.</summary>
     private static uint PriceOf(uint id, uint price) =>
         ed.GetRareGashaData(id) is { first_free_flag: not 0, first_free_count: not 0 } ? 0 : price;
 
-    public void SetFree(ResFree resData) => KeepBox(resData.box_hash, resData.box_count);
-    public void SetEvent(ResEvent resData) => KeepBox(resData.box_hash, resData.box_count);
-    public void SetRare(ResRare resData) => KeepBox(resData.box_hash, resData.box_count);
-    public void SetStepUp(ResStepUp resData) => KeepBox(resData.box_hash, resData.box_count);
-    public void SetTutorial(ResTutorialGasha resData) => KeepBox(resData.box_hash, resData.box_count);
+    public void SetFree(ResFree resData) => KeepCounted(resData);
+    public void SetEvent(ResEvent resData) => KeepCounted(resData);
+    public void SetRare(ResRare resData) => KeepCounted(resData);
+    public void SetStepUp(ResStepUp resData) => KeepCounted(resData);
+    public void SetTutorial(ResTutorialGasha resData) => KeepCounted(resData);
 
-    private static void KeepDraw(CommonData answer, OrderedDictionary<string, EventInfoData> addition)
+    private void KeepCounted(ResCountedGasha answer)
     {
+        KeepBox(answer.box_hash, answer.box_count);
         KeepRecord(answer);
-        ed.gacha_addtion_event_info = addition;
+        ed.gacha_addtion_event_info = answer.gacha_addtion_event_info;
+        KeepDrawn(answer);
     }
 
-    private static void KeepDrawn(OrderedDictionary<string, EventInfoData> drawn, ItemSaveInfoData items)
+    private static void KeepDrawn(ResGasha answer)
     {
-        ed.SetCharaDropResultDatas(drawn, true);
-        ed.SavePlayerData(items);
+        ed.SetCharaDropResultDatas(answer.gacha_event_info, true);
+        ed.SavePlayerData(answer.item_save_info);
     }
 }
