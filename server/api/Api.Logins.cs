@@ -21,7 +21,8 @@ internal sealed partial class Api
         if (isNew)
         {
             PayOldAchievements(player);
-            player.record.u_product_sale.Clear(); // what is sold once a day can be had again
+            // What is sold once a day can be had again. The client only believes counts that it is told.
+            foreach (var sale in player.record.u_product_sale.Values) sale.get_count = 0;
             Count(visit, Deed.Day);
             if (letter != null && Pay(letter.item_package, "login_letter", letter.login_count)) player.loginLetters++;
             uint inRow = DayInRow(player);

@@ -74,9 +74,16 @@ public sealed class ShopRoadTests : ServedTest
         Assert.Equal(472, Ask(heard => nm.AndroidCheck("jewels_1000", 0, heard)));
         foreach (var purchase in Services.store.owned) Services.store.Consume(purchase.productId);
 
+        // The next day begins with the player's record as it was.
         Clock.Ahead = TimeSpan.FromDays(1);
+        MustAnswer(nm.Player);
+        Assert.False(IsOffered());
         MustAnswer(nm.Date);
+        MustAnswer(nm.Productcheck);
+        Assert.True(IsOffered());
         MustAnswer(heard => nm.AndroidCheck("jewels_5", 0, heard));
+
+        static bool IsOffered() => nm.IsProductSale(nm.GetProductDataList().Find(static product => product.platform_product_id == "jewels_5"));
     }
 
     [Fact]
