@@ -8,7 +8,7 @@ using static GameUtility;
 /// </summary>
 public partial class BattleTouchManager
 {
-    private const float LabelHeight = 160, ChipWidth = 76, RestUntilSeen = 0.2f, FadeTime = 0.1f, Stray = 6;
+    private const float LabelHeight = 160, ChipWidth = 76, RestUntilSeen = 0.2f, FadeTime = 0.1f, Stray = 6, OverHats = 30;
     private const int FontSize = 22;
 
     private readonly UseObjectList<BattleChip> fieldLabels = new();
@@ -123,6 +123,7 @@ public partial class BattleTouchManager
         for (int i = fieldDatas.Count - 1; i >= 0; i--)
         {
             var (data, chip) = (fieldDatas[i], fieldLabels.Get());
+            if (data.sign == BattleChip.Nobody) y += OverHats;
             (chip.label.fontSize, chip.label.alpha) = (data.fontSize, alpha);
             chip.Show(data.text, data.sign);
             chip.transform.localPosition = place + unit.notes.offset + new Vector2(0, y);

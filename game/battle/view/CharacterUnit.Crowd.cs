@@ -2,7 +2,7 @@
 public partial class CharacterUnit
 {
     private const float Faded = 0.4f, FadesPerSecond = 5;
-    private static readonly Rect Face = new(-39, 70, 78, 76), BossFace = new(-55, 195, 110, 110), BarBox = new(-68, -29, 98, 38), HeadSignBox = new(-27, 0, 54, 54);
+    private static readonly Rect Face = new(-39, 70, 78, 76), BarBox = new(-68, -29, 98, 38), HeadSignBox = new(-27, 0, 54, 54);
 
     /// <summary>What stands at its feet, and the effects over its head.</summary>
     public readonly BattleCrowd.Sign sign = new(), notes = new();
@@ -61,6 +61,21 @@ public partial class CharacterUnit
         signAlpha += Math.Clamp((isPassedOver ? Faded : 1) - signAlpha, -step, step);
         if (hpBar != null) hpBar.alpha = signAlpha;
     }
+
+    /// <summary>From its feet to its hair, as it stood when somebody asked first.</summary>
+    public float height
+    {
+        get
+        {
+            const float Hair = 45, Unknown = 330;
+            if (headHeight == 0 && controller != null) headHeight = controller.transform.ToLocal(HeadPosition).y * controller.transform.localScale.y;
+            return headHeight == 0 ? Unknown : headHeight + Hair;
+        }
+    }
+
+    private float headHeight;
+
+    private Rect BossFace => new(-55, height - 110, 110, 110);
 
     // ---- depth --------------------------------------------------------------------------------------------------
 

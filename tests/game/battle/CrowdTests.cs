@@ -31,15 +31,30 @@ public sealed class CrowdTests : BareField
     }
 
     [Fact]
-    public void NobodyHidesABossNorIsHiddenByHim()
+    public void TheCrownOfABossLiesOnNobodysFace()
+    {
+        var (boss, behind) = (Put<CharacterEnemy>(1, 0, 0), Put<CharacterUnit>(1, 10, 50));
+        boss.enemyType = WaveInfo.Type.Boss;
+        var crown = new SceneObject("crown").Add<UITexture>().sceneObject.Add<TextureString>();
+        boss.SetPlateSprite(() => crown);
+        for (int i = 0; i < 60; i++)
+        {
+            boss.BattleUpdate();
+            battle.FixedCharacterUpdate();
+        }
+        Assert.True(Math.Abs(crown.transform.localPosition.x - behind.viewPosition.x) > 50, $"{crown.transform.localPosition}");
+    }
+
+    [Fact]
+    public void WhoeverStandsNearerIsDrawnOverOthersButNoBossHidesAFace()
     {
         var (boss, hidden, aside) = (Put<CharacterEnemy>(1, 0, 0), Put<CharacterUnit>(1, 60, -100), Put<CharacterUnit>(1, 300, -100));
-        var inHisFace = Put<CharacterUnit>(1, 40, 60);
+        var before = Put<CharacterUnit>(1, 40, 60);
         boss.enemyType = WaveInfo.Type.Boss;
         battle.FixedCharacterUpdate();
         int QueueOf(CharacterUnit unit) => ((SpriteController)unit.callObject).GetRenderQueue();
         Assert.True(QueueOf(hidden) > QueueOf(boss));
-        Assert.True(QueueOf(boss) > QueueOf(inHisFace));
-        Assert.Equal(QueueOf(aside), QueueOf(inHisFace));
+        Assert.Equal(QueueOf(hidden), QueueOf(before)); // among them depth decides
+        Assert.True(QueueOf(boss) > QueueOf(aside));
     }
 }
