@@ -12,7 +12,7 @@ public partial class LeaguePageManager
         if (!isReady) return;
         CarryUnit();
         if (!ed.isExistSelectedLeague) EndCycle();
-        else if (!ed.isChangeLeagueSeason && ed.selectedSeasonType == SeasonType.Exhibition && ed.isEndPrelim && ed.getCurrentLeagueSeasonId != ed.selectedSeasonId) ChangeSeason();
+        else if (!ed.isChangeLeagueSeason && ed.selectedSeasonType != SeasonType.Academy && ed.getCurrentLeagueSeasonId != ed.selectedSeasonId) ChangeSeason();
     }
 
     /// <summary>The league's own windows have told it already.</summary>

@@ -144,6 +144,23 @@ public sealed class LeagueListTests : VisitorTest
         Assert.Empty(errors);
     }
 
+    [Fact]
+    public void WhoeverIsThereWhenASeasonEndsHearsOfIt()
+    {
+        const int LastOfPreliminaries = 24;
+        Visitor.HoldMatches(LastOfPreliminaries);
+        visitor.Go(SceneList.SceneLeague, League_RankingTitleSelectLeague);
+        Assert.False(store.isChangeLeagueSeason);
+        Clock.Ahead += TimeSpan.FromDays(1);
+        NetworkManager.instance.Date(static _ => { });
+        StepUntil(static () => store.isChangeLeagueSeason);
+        StepUntil(static () => CommonManager.instance.pageManager.transitMode == Common_ConfirmDialogWindow);
+        Assert.EndsWith(store.GetLanguageData("system_1087"), CommonManager.instance.pageManager.dataPageConfirmDialogWindow.bodyLabel.text);
+        Visitor.EnterLeague();
+        Assert.Equal((false, SeasonType.Exhibition), (store.isChangeLeagueSeason, store.selectedSeasonType));
+        Assert.Empty(errors);
+    }
+
     public override void Dispose()
     {
         Clock.Ahead = default;

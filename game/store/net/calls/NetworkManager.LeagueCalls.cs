@@ -42,7 +42,7 @@ public partial class NetworkManager
     private void SetData(ResRtPvP2Top answer, bool isDeleteHash)
     {
         if (answer.u_rtpvp2 is { Count: > 0 }) ed.u_rtpvp = answer.u_rtpvp2;
-        ed.selectedSeasonId = ed.getCurrentLeagueSeasonId;
+        (ed.selectedSeasonId, ed.isChangeLeagueSeason) = (ed.getCurrentLeagueSeasonId, false);
         ed.selectedCycleId = ed.getOpenLeagueCycleId;
         ed.selectedSeasonType = ed.GetCurrentLeagueSeasonType(ed.getLeagueOpenData);
         ed.userInfo.UpdateLeagueInfo(ed.u_rtpvp);
