@@ -124,7 +124,7 @@ public partial class CommonManager
         [ConfirmDialogType.TavolenPointShortage] = new("", "system_674"),
         [ConfirmDialogType.NoGoogleAccount] = new("", "system_616"),
         [ConfirmDialogType.BattleResultRankUpStamina] = new("", "ui_battleresult_0003"),
-        [ConfirmDialogType.BattleResultRankUpStaminaPvP] = new("", "ui_battleresult_0003\n\nsystem_1228\n"),
+        [ConfirmDialogType.BattleResultRankUpStaminaPvP] = new("", "ui_battleresult_0003\n\nsystem_1228"),
         [ConfirmDialogType.HardMissionOpenConfirm] = new("system_650", "system_651"),
         [ConfirmDialogType.ShopCampaignUpdate] = new("", "system_658"),
         [ConfirmDialogType.TowerNonperiodic] = new("", "system_742"),
@@ -160,6 +160,6 @@ public partial class CommonManager
         [ConfirmDialogType.EndTokkouTerm] = new("", "system_1187"),
         [ConfirmDialogType.NotExistEmissionTokkou] = new("", "system_1186"),
         [ConfirmDialogType.CloseRookieProduct] = new("system_1207", "system_1208"),
-        [ConfirmDialogType.BattleResultRankUpStaminaPvPMax] = new("", "ui_battleresult_0003\n\nsystem_628\n"),
+        [ConfirmDialogType.BattleResultRankUpStaminaPvPMax] = new("", "ui_battleresult_0003\n\nsystem_628"),
     };
 }
