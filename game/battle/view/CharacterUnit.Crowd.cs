@@ -1,8 +1,8 @@
 /// <summary>A unit among others: before whom it is drawn, and what is told of it.</summary>
 public partial class CharacterUnit
 {
-    private const float Faded = 0.4f, FadesPerSecond = 5;
-    private static readonly Rect Face = new(-39, 70, 78, 76), BarBox = new(-68, -29, 98, 38), HeadSignBox = new(-27, 0, 54, 54);
+    private const float Faded = 0.4f, FadesPerSecond = 5, HairToSign = 10, Tallest = 330;
+    private static readonly Rect Face = new(-39, 70, 78, 76), BossFace = new(-55, -110 - HairToSign, 110, 110), BarBox = new(-68, -29, 98, 38), HeadSignBox = new(-27, 0, 54, 54);
 
     /// <summary>What stands at its feet, and the effects over its head.</summary>
     public readonly BattleCrowd.Sign sign = new(), notes = new();
@@ -43,7 +43,8 @@ public partial class CharacterUnit
     {
         if (!_isFieldMount || isBossParts) return;
         // Who is dragged, or would be pushed, is looked at where his shadow stands.
-        crowd.AddFace(AreaAt(isShadowUnit ? clone_unit.transform.localPosition : ctrlPos, isBoss ? BossFace : Face));
+        if (isBoss && hudSprite != null && !isShadowUnit) crowd.AddFace(AreaAt(headPoint, BossFace));
+        else crowd.AddFace(AreaAt(isShadowUnit ? clone_unit.transform.localPosition : ctrlPos, Face));
         var box = signBox;
         if (box.width > 0) crowd.AddSign(sign, AreaAt(ctrlPos, box with { height = box.height + captionHeight }));
         if (hudSprite != null && hudSprite.sceneObject.isActive) crowd.AddSign(headSign, AreaAt(headPoint, HeadSignBox));
@@ -62,20 +63,8 @@ public partial class CharacterUnit
         if (hpBar != null) hpBar.alpha = signAlpha;
     }
 
-    /// <summary>From its feet to its hair, as it stood when somebody asked first.</summary>
-    public float height
-    {
-        get
-        {
-            const float Hair = 45, Unknown = 330;
-            if (headHeight == 0 && controller != null) headHeight = controller.transform.ToLocal(HeadPosition).y * controller.transform.localScale.y;
-            return headHeight == 0 ? Unknown : headHeight + Hair;
-        }
-    }
-
-    private float headHeight;
-
-    private Rect BossFace => new(-55, height - 110, 110, 110);
+    /// <summary>From its feet to its hair.</summary>
+    public float height => hudSprite == null ? Tallest : headPoint.y - HairToSign - ctrlPos.y;
 
     // ---- depth --------------------------------------------------------------------------------------------------
 

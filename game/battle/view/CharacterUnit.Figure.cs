@@ -6,7 +6,6 @@ public partial class CharacterUnit
     /// <summary>The first one stays.</summary>
     public void SetSpriteController(SpriteUnitController controller)
     {
-        headHeight = 0;
         if (this.controller != null || controller == null) return;
         this.controller = controller;
         controller.SetOwner(this);
