@@ -108,7 +108,7 @@ public partial class ArenaPageManager
             if (TicketOf(A) is not { } a || TicketOf(B) is not { } b) return false;
             data.phantomRewardTitle.text = $"{ed.GetLanguageData("common_name_855")} {ed.GetLanguageData("common_name_853")}";
             if (EndOf(a) is { } endA && EndOf(b) is { } endB)
-                data.phantomRewardEnd.text = $"{ed.GetLanguageData("common_name_854")}\n{(endA < endB ? endA : endB).ToString("yyyy/MM/dd HH:mm", CultureInfo.InvariantCulture)}";
+                data.phantomRewardEnd.text = $"{ed.GetLanguageData("common_name_854")}\n{TimeUtility.CalcTimeDifference(endA < endB ? endA : endB).ToString("yyyy/MM/dd HH:mm", CultureInfo.InvariantCulture)}";
             ShowReward(A, a, data.ticketA, data.phantomRewardA);
             ShowReward(B, b, data.ticketB, data.phantomRewardB);
             return true;

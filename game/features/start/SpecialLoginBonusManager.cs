@@ -48,7 +48,7 @@ public class SpecialLoginBonusManager : LanguageUtil
         grid.Reposition();
         closeButton.onClick.Set(close);
 
-        openDateLabel.text = string.Format(ed.GetLanguageData("system_1235"), presentLoginCount.ed_date.ToString("yyyy/MM/dd HH:mm"));
+        openDateLabel.text = string.Format(ed.GetLanguageData("system_1235"), TimeUtility.CalcTimeDifference(presentLoginCount.ed_date).ToString("yyyy/MM/dd HH:mm"));
         openDateLabel.transform.localPosition = new Vector3(presentLoginCount.pos_x_date, -presentLoginCount.pos_y_date);
         string own = presentLoginCountDetail.Find(day => day.login_count == loginCount)?.custom_message;
         messageLabel.text = string.IsNullOrEmpty(own) ? presentLoginCount.default_message : own;
