@@ -19,6 +19,7 @@ internal sealed partial class Api
             Draw<ResEvent>(OfEvents, request.gasha_rare_id, request.gasha_count, visit));
         Change<TutorialGashaRequestBodyData, ResTutorialGasha>((request, visit) =>
             visit.player.record.tutorial_id >= (int)TutorialProgress.Gasha ? Refuse<ResTutorialGasha>(StatusCode.ClosedGasha)
+            : FindFirstGuest(visit.player, request.gasha_rare_id) is { } guest ? ShowAgain(guest, visit.player)
             : Draw<ResTutorialGasha>([GashaType.Tutorial], request.gasha_rare_id, 1, visit));
         Change<StepupRequestBodyData, ResStepUp>(DrawStep);
         Change<FreeRequestBodyData, ResFree>(DrawFree);
@@ -82,7 +83,7 @@ internal sealed partial class Api
         (counter.gasha_rare_id, counter.counter_all, counter.counter_daily, counter.up_date) = (id, counter.counter_all + count, (ushort)(counter.counter_daily + count), Clock.Now.Date);
         var gains = new Gains(player, tables);
         // The first letter brings a new face, and nobody with whom all players begin.
-        var known = kind == GashaType.Tutorial ? tables.MakeNewcomer().u_chara.Values.Select(static unit => unit.chara_id).ToHashSet() : [];
+        var known = kind == GashaType.Tutorial ? FirstScouts() : [];
         var lines = gains.Add(Choose(draw.gasha_type, count, isSeveral ? (uint)draw.continuity_fixed : 0, unit => !known.Contains(unit)));
         var addition = new OrderedDictionary<string, EventInfoData>();
         foreach (var present in ItemPackageData.ReadAll(isSeveral ? draw.continuity_addtion_item_package : draw.once_addtion_item_package).SelectMany(BoxData.GetConvertItemPackageDataToBoxData))
@@ -95,6 +96,28 @@ internal sealed partial class Api
         {
             status_code = (int)StatusCode.OK, gacha_event_info = lines, gacha_addtion_event_info = addition, item_save_info = gains.Changes,
             u_gasha_rare_counter_each = new() { [$"{id}"] = counter }, box_hash = player.BoxHash, box_count = (uint)player.presents.Count,
+        };
+    }
+
+    private HashSet<uint> FirstScouts() => [.. tables.MakeNewcomer().u_chara.Values.Select(static unit => unit.chara_id)];
+
+    /// <summary>Whom the lesson's letter has brought already, if the player's line or program broke before he heard of it: the lesson begins again then.</summary>
+    private CharaData FindFirstGuest(Player player, uint draw)
+    {
+        if (player.record.u_gasha_rare_counter_each.GetValueOrDefault($"{draw}") is not { counter_all: > 0 }) return null;
+        var known = FirstScouts();
+        return player.record.u_chara.Values.LastOrDefault(unit => !known.Contains(unit.chara_id));
+    }
+
+    private ResTutorialGasha ShowAgain(CharaData guest, Player player)
+    {
+        var changes = new Gains(player, tables).Changes;
+        changes.u_chara[$"{guest.chara_no}"] = guest;
+        changes.u_chara_book[$"{guest.chara_id}"] = player.record.u_chara_book[$"{guest.chara_id}"];
+        return new ResTutorialGasha
+        {
+            gacha_event_info = new() { ["1"] = new EventInfoData(1, 1, 1, guest) }, item_save_info = changes,
+            u_gasha_rare_counter_each = new(), box_hash = player.BoxHash, box_count = (uint)player.presents.Count,
         };
     }
 

@@ -37,6 +37,22 @@ public sealed class ShopRoadTests : ServedTest
         Assert.Empty(errors);
     }
 
+    /// <summary>Else whoever leaves in that moment could never end his lessons.</summary>
+    [Fact]
+    public void ANewcomerWhoseLineBreaksFindsInHisFirstLetterWhoHasComeAlready()
+    {
+        SignUp("Hana");
+        uint letter = nm.startUpData.m_gasha_rare.Values.First(static draw => draw.gasha_rare_type == (int)SelectGashaData.GashaType.Tutorial).gasha_rare_id;
+        ulong[] guests = [.. Enumerable.Range(0, 2).Select(_ =>
+        {
+            MustAnswer(heard => nm.ModTutorial((uint)TutorialProgress.Gasha - 1, heard));
+            MustAnswer(heard => nm.TutorialGasha(letter, 1, 0, heard));
+            return (ulong)Assert.Single(ed.dropResultDataList).charaData.chara_id;
+        })];
+        Assert.Equal((guests[0], 4), (guests[1], Units));
+        Assert.Equal(471, Ask(heard => nm.TutorialGasha(letter, 1, 0, heard))); // he has learnt it
+    }
+
     [Fact]
     public void GemsAndJewelsArePaidForThingsAndPlaces()
     {
