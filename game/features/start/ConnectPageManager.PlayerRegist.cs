@@ -22,9 +22,16 @@ public partial class ConnectPageManager
             (playerNameLabel.text, playerIdLabel.text, secretCodeLabel.text) = (playerName, playerId, secretCode);
     }
 
-    private sealed class PagePlayerRegist(ManagerPageBase manager, Transform root) : PageBase(manager, root)
+    private sealed class PagePlayerRegist(ConnectPageManager manager, Transform root) : PageBase(manager, root)
     {
         public override bool isOnTransitMode(TransitMode mode) => mode == Connect_PlayerRegist;
+
+        /// <summary>There is only one thing to do here: he can write at once.</summary>
+        public override void Update()
+        {
+            base.Update();
+            if (isOn && isOnChanged) manager.playerRegistNameInput.isSelected = true;
+        }
     }
 
     private sealed class PagePlayerConfirmation(ConnectPageManager manager, Transform root) : PageBase(manager, root)
