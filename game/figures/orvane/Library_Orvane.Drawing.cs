@@ -9,6 +9,9 @@ public static partial class Library_Orvane
 
         /// <summary>Something to draw: the mesh of a part, or all of a figure that plays in the part's place.</summary>
         public readonly record struct InformationMeshData(float Priority, Transform DataTransform, SmartMesh DataMesh, Material Material, Script_Orvane_PartsInstance PartsInstance);
+
+        /// <summary>Neighbours that have the same material, up to a place in the list of triangles.</summary>
+        public readonly record struct ListMeshDraw(Material MaterialOriginal, int End);
     }
 
     public sealed partial class AnimationData
@@ -49,10 +52,12 @@ public static partial class Library_Orvane
 
 public sealed partial class Script_Orvane_PartsRoot
 {
-    private readonly List<Library_Orvane.DrawManager.InformationMeshData> drawn = [];
+    private readonly List<Library_Orvane.DrawManager.InformationMeshData> arrayListMeshDraw = [];
 
     /// <summary>What is seen, the farthest first. It stays as long as the frame does.</summary>
-    internal IReadOnlyList<Library_Orvane.DrawManager.InformationMeshData> ListMeshDraw => drawn;
+    internal IReadOnlyList<Library_Orvane.DrawManager.InformationMeshData> ArrayListMeshDraw => arrayListMeshDraw;
+
+    public void DrawListClear() => arrayListMeshDraw.Clear();
 
     /// <summary>Null when a part shows no texture.</summary>
     public Material MaterialGet(int texture, Library_Orvane.KindColorOperation operation)
@@ -69,8 +74,8 @@ public sealed partial class Script_Orvane_PartsRoot
     /// <summary>Behind all that have the same priority or a lower one.</summary>
     internal void MeshAdd(in Library_Orvane.DrawManager.InformationMeshData shown)
     {
-        int place = drawn.Count;
-        while (place > 0 && drawn[place - 1].Priority > shown.Priority) place--;
-        drawn.Insert(place, shown);
+        int place = arrayListMeshDraw.Count;
+        while (place > 0 && arrayListMeshDraw[place - 1].Priority > shown.Priority) place--;
+        arrayListMeshDraw.Insert(place, shown);
     }
 }

@@ -45,7 +45,7 @@ public static partial class Library_Orvane
         {
             /// <summary>By how a sprite is turned over: which corner each of its corners was.</summary>
             private static readonly int[][] VertexCollectionOrderVertex = [[0, 1, 2, 3], [1, 0, 3, 2], [3, 2, 1, 0], [2, 3, 0, 1]];
-            private static readonly Vector2[] ArrayUVMappingUV0 = [new(-0.5f, 0.5f), new(0.5f, 0.5f), new(0.5f, -0.5f), new(-0.5f, -0.5f), new(0, 0)];
+            private static readonly Vector2[] ArrayUVMappingUV0_Triangle4 = [new(-0.5f, 0.5f), new(0.5f, 0.5f), new(0.5f, -0.5f), new(-0.5f, -0.5f), new(0, 0)];
 
             public KeyFrame.ValueCell CellGet(int frame) => KeyFrame.Find(AnimationDataCell, ArrayDataBodyCell, frame, KeyFrame.DummyDataCell);
 
@@ -71,7 +71,7 @@ public static partial class Library_Orvane
                     new(area.width / size.x * scale.x, area.height / size.y * scale.y, 1));
                 for (int i = 0; i < mesh.vertices.Length; i++)
                 {
-                    Vector2 uv = map.Point(ArrayUVMappingUV0[i]);
+                    Vector2 uv = map.Point(ArrayUVMappingUV0_Triangle4[i]);
                     mesh.vertices[i].uv = isShifted ? uv + new Vector2(0, 0.5f) : uv;
                 }
             }

@@ -42,11 +42,11 @@ public static partial class Library_Orvane
             if (ResetTrans) (transform.localPosition, transform.localRotation, transform.localScale) = (Vector3.zero, Quaternion.identity, Vector3.one);
             ResetTrans = false;
             bool isSeen = OrvaneData.UpdateTransform(transform, frame, OffsetRotate) && !FlagHideForce;
-            if (isSeen && ScriptRoot.FlagFrameChanged) Enter(frame);
+            if (isSeen && ScriptRoot.FlagFrameChanged) DrawEntry(frame);
         }
 
         /// <summary>Lets the root show it from now on, until the frame changes again.</summary>
-        protected abstract void Enter(int frame);
+        protected abstract void DrawEntry(int frame);
     }
 
     /// <summary>A part that shows a cell.</summary>
@@ -54,7 +54,7 @@ public static partial class Library_Orvane
     {
         public SmartMesh DataMesh { get; } = new(kind);
 
-        protected override void Enter(int frame)
+        protected override void DrawEntry(int frame)
         {
             OrvaneData.UpdateMesh(DataMesh, frame, ScriptRoot);
             var material = ScriptRoot.MaterialGet(OrvaneData.TextureNoGet(frame), ScriptRoot.KindBlendTarget == KindColorOperation.NON ? OrvaneData.KindBlendTarget : ScriptRoot.KindBlendTarget);

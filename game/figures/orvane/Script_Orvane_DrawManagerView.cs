@@ -11,7 +11,7 @@ public sealed class Script_Orvane_DrawManagerView : Component
     private readonly List<Script_Orvane_PartsRoot> DrawEntryPartsRoot = [];
     private readonly List<Vertex> vertices = [];
     private readonly List<int> triangles = [];
-    private readonly List<(Material material, int end)> runs = [];
+    private readonly List<ListMeshDraw> runs = [];
     private MeshRenderer shown;
 
     /// <summary>None takes what is set here.</summary>
@@ -49,7 +49,7 @@ public sealed class Script_Orvane_DrawManagerView : Component
     private void Add(Script_Orvane_PartsRoot root)
     {
         if (root.FlagHideForce) return;
-        foreach (var part in root.ListMeshDraw)
+        foreach (var part in root.ArrayListMeshDraw)
         {
             if (part.DataMesh != null) Add(part);
             else if (part.PartsInstance.ScriptPartsRootSub != null) Add(part.PartsInstance.ScriptPartsRootSub);
@@ -63,27 +63,27 @@ public sealed class Script_Orvane_DrawManagerView : Component
         ref readonly var toWorld = ref part.DataTransform.localToWorld;
         foreach (var vertex in part.DataMesh.vertices) vertices.Add(vertex with { position = transform.worldToLocal.Point(toWorld.Point(vertex.position)) });
         foreach (int corner in part.DataMesh.triangles) triangles.Add(first + corner);
-        if (runs.Count > 0 && ReferenceEquals(runs[^1].material, part.Material)) runs.RemoveAt(runs.Count - 1);
-        runs.Add((part.Material, triangles.Count));
+        if (runs.Count > 0 && ReferenceEquals(runs[^1].MaterialOriginal, part.Material)) runs.RemoveAt(runs.Count - 1);
+        runs.Add(new(part.Material, triangles.Count));
     }
 
     /// <summary>What is as it was costs nothing.</summary>
     private void MeshSetCombine()
     {
         int queue = ValueKindDrawQueue[(int)KindRenderQueueBase] + OffsetDrawQueue;
-        foreach (var (material, _) in runs) material.renderQueue = queue;
+        foreach (var run in runs) run.MaterialOriginal.renderQueue = queue;
         var mesh = shown.mesh;
         if (!MemoryMarshal.AsBytes(CollectionsMarshal.AsSpan(vertices)).SequenceEqual(MemoryMarshal.AsBytes(mesh.vertices.AsSpan()))) mesh.vertices = [.. vertices];
-        if (shown.materials.SequenceEqual(runs.Select(static run => run.material)) && IsAsBefore(mesh)) return;
+        if (shown.materials.SequenceEqual(runs.Select(static run => run.MaterialOriginal)) && IsAsBefore(mesh)) return;
         mesh.partCount = runs.Count;
-        for (int i = 0, start = 0; i < runs.Count; start = runs[i++].end) mesh.SetTriangles(i, [.. triangles[start..runs[i].end]]);
-        shown.materials = [.. runs.Select(static run => run.material)];
+        for (int i = 0, start = 0; i < runs.Count; start = runs[i++].End) mesh.SetTriangles(i, [.. triangles[start..runs[i].End]]);
+        shown.materials = [.. runs.Select(static run => run.MaterialOriginal)];
     }
 
     private bool IsAsBefore(Mesh mesh)
     {
-        for (int i = 0, start = 0; i < runs.Count; start = runs[i++].end)
-            if (!CollectionsMarshal.AsSpan(triangles)[start..runs[i].end].SequenceEqual(mesh.GetTriangles(i))) return false;
+        for (int i = 0, start = 0; i < runs.Count; start = runs[i++].End)
+            if (!CollectionsMarshal.AsSpan(triangles)[start..runs[i].End].SequenceEqual(mesh.GetTriangles(i))) return false;
         return mesh.partCount == runs.Count;
     }
 

@@ -1,4 +1,5 @@
 using static Library_Orvane;
+using static Script_Orvane_PartsRoot;
 
 /// <summary>
 /// A part in whose place another figure plays. Its keys say from which frame on, and how; unless that is independent, it begins anew with each loop.
@@ -53,7 +54,7 @@ public sealed class Script_Orvane_PartsInstance : SpriteBase
         }
     }
 
-    protected override void Enter(int frame)
+    protected override void DrawEntry(int frame)
     {
         if (ScriptPartsRootSub != null && frameNoPreviousUpdate != NoKey) ScriptRoot.MeshAdd(new(OrvaneData.DrawPriorityGet(frame), transform, null, null, this));
     }
@@ -73,12 +74,12 @@ public sealed class Script_Orvane_PartsInstance : SpriteBase
         var key = KeyFrame.Find(OrvaneData.AnimationDataInstance, OrvaneData.ArrayDataBodyInstance, frame, KeyFrame.DummyDataInstance);
         bool isKeyed = key.FrameNoBase != NoKey, isIndependent = (key.Flag & KeyFrame.ValueInstance.INDEPENDENT) != 0;
         int begins = isKeyed ? key.FrameNoBase : ScriptRoot.FrameNoStart;
-        if (ScriptRoot.redecodesInstances && !isIndependent) frameNoPreviousUpdate = NoKey;
+        if (ScriptRoot.Status.HasFlag(BitStatus.REDECODE_INSTANCE) && !isIndependent) frameNoPreviousUpdate = NoKey;
         if (begins == frameNoPreviousUpdate || (!isKeyed && frameNoPreviousUpdate != NoKey)) return;
         if (isKeyed && frameNoPreviousUpdate == NoKey && !UpdateInstanceCheckRange(key, frame - begins)) return;
 
-        float rate = key.RateTime * (ScriptRoot.isPlayingReverse ? -1 : 1) * (isIndependent ? 1 : ScriptRoot.RateTimePlay);
-        ScriptPartsRootSub.AnimationPlay(AnimationNo, key.PlayCount, 0, rate, (key.Flag & KeyFrame.ValueInstance.PINGPONG) != 0 ? Script_Orvane_PartsRoot.PlayStyle.PINGPONG : Script_Orvane_PartsRoot.PlayStyle.NORMAL,
+        float rate = key.RateTime * (ScriptRoot.Status.HasFlag(BitStatus.PLAYING_REVERSE) ? -1 : 1) * (isIndependent ? 1 : ScriptRoot.RateTimePlay);
+        ScriptPartsRootSub.AnimationPlay(AnimationNo, key.PlayCount, 0, rate, (key.Flag & KeyFrame.ValueInstance.PINGPONG) != 0 ? PlayStyle.PINGPONG : PlayStyle.NORMAL,
             key.LabelStart, key.OffsetStart, key.LabelEnd, key.OffsetEnd);
         ScriptPartsRootSub.TimeElapsedSetForce(ScriptRoot.TimeFramePerSecond * Math.Max(frame - begins, 0), isIndependent);
         frameNoPreviousUpdate = begins;

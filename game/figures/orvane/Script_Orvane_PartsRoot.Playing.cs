@@ -1,4 +1,5 @@
 using static Library_Orvane;
+using static Script_Orvane_PartsRoot.BitStatus;
 
 /// <summary>Time: ranges, loops, and the way back of a ping-pong. A loop is over when it is back where it began.</summary>
 public sealed partial class Script_Orvane_PartsRoot
@@ -8,27 +9,50 @@ public sealed partial class Script_Orvane_PartsRoot
 
     public enum PlayStyle { NO_CHANGE = -1, NORMAL, PINGPONG }
 
+    [Flags]
+    public enum BitStatus
+    {
+        CLEAR = 0,
+        /// <summary>Figures within this one begin their animations anew.</summary>
+        REDECODE_INSTANCE = 1 << 13,
+        /// <summary>It is over after this frame.</summary>
+        REQUEST_PLAYEND = 1 << 15,
+        /// <summary>The first frame shows where it begins, and takes no time.</summary>
+        PLAY_FIRST = 1 << 16,
+        /// <summary>It goes backwards now.</summary>
+        PLAYING_REVERSE = 1 << 17,
+        /// <summary>It began backwards.</summary>
+        STYLE_REVERSE = 1 << 18,
+        PAUSING = 1 << 22,
+        PLAYING = 1 << 23,
+        /// <summary>What each play decides anew.</summary>
+        MASK_INITIAL = REQUEST_PLAYEND | PLAY_FIRST | PLAYING_REVERSE | STYLE_REVERSE | PAUSING | PLAYING,
+    }
+
     /// <summary>The frames that were passed since the last one, one leg after another.</summary>
     private readonly List<(int from, int to, int step, bool isWayBack)> passes = [];
 
-    private bool isPlaying, isPausing, isEnding;
-    private bool isReverse, beganReverse;
-    /// <summary>The first frame shows where it begins, and takes no time.</summary>
-    private bool isFirst;
+    public BitStatus Status { get; private set; }
 
     /// <summary>Seconds since the range's first frame.</summary>
     public float TimeAnimation { get; private set; }
     public float RateTimePlay { get; private set; }
     /// <summary>Loops after this one; -1 without end.</summary>
     public int CountLoopRemain;
+    /// <summary>Loops that came to their end with this frame.</summary>
+    public int CountLoopThisTime { get; private set; }
     public int FrameNoStart { get; private set; }
     public int FrameNoEnd { get; private set; }
     public int FrameNoNow { get; private set; }
+    /// <summary>-1 when a play begins.</summary>
+    public int FrameNoPrevious { get; private set; } = -1;
     public int FramePerSecond { get; private set; }
 
-    /// <summary>Figures within this one begin their animations anew.</summary>
-    internal bool redecodesInstances { get; private set; }
-    internal bool isPlayingReverse => isReverse;
+    [Awaiting("listeners that ask which way a figure came to its frame")]
+    public bool FlagReversePrevious => passes is [(_, _, < 0, _), ..];
+    [Awaiting("listeners that ask which way a figure came to its frame")]
+    public bool FlagTurnBackPingPong => FlagStylePingpong && passes.Count > 1;
+
     internal bool hasFrame => FramePerSecond > 0;
 
     public float TimeFramePerSecond => 1f / FramePerSecond;
@@ -40,7 +64,8 @@ public sealed partial class Script_Orvane_PartsRoot
         set
         {
             if (value == field || value < 0 || value >= ListInformationPlay.Length) return;
-            (isPlaying, FrameNoInitial, field) = (false, 0, value);
+            AnimationStop();
+            (FrameNoInitial, field) = (0, value);
         }
     }
 
@@ -58,10 +83,10 @@ public sealed partial class Script_Orvane_PartsRoot
     [Awaiting("figures whose rounds are counted anew while they play")]
     public int PlayTimes { get => CountLoopRemain + 1; set => CountLoopRemain = value < 0 ? -1 : value - 1; }
 
-    public bool AnimationCheckPlay() => isPlaying;
-    public bool AnimationCheckPause() => isPlaying && isPausing;
-    public void AnimationPause(bool isOn) => isPausing = isOn;
-    public void AnimationStop() => isPlaying = false;
+    public bool AnimationCheckPlay() => Status.HasFlag(PLAYING);
+    public bool AnimationCheckPause() => Status.HasFlag(PLAYING | PAUSING);
+    public void AnimationPause(bool isOn) => Status = isOn ? Status | PAUSING : Status & ~PAUSING;
+    public void AnimationStop() => Status &= ~PLAYING;
 
     /// <summary>-1 when there is none of that name.</summary>
     [Awaiting("figures whose animations are asked for by name")]
@@ -85,7 +110,7 @@ public sealed partial class Script_Orvane_PartsRoot
         FramePerSecond = PartsRootOrigin != null ? PartsRootOrigin.FramePerSecond : animation.FramePerSecond;
 
         if (rateTime == 0) rateTime = RateTimeAnimation;
-        isReverse = beganReverse = rateTime < 0;
+        Status = (Status & ~MASK_INITIAL) | PLAYING | PLAY_FIRST | (rateTime < 0 ? STYLE_REVERSE | PLAYING_REVERSE : CLEAR);
         RateTimePlay = Math.Abs(rateTime);
         if (frameInitial < 0) frameInitial = FrameNoInitial;
         FrameNoNow = frameInitial <= FrameNoEnd - FrameNoStart ? FrameNoStart + frameInitial : FrameNoStart;
@@ -95,7 +120,7 @@ public sealed partial class Script_Orvane_PartsRoot
         if (timesPlay >= 0) CountLoopRemain = timesPlay - 1;
         else if (timesPlay < -1) CountLoopRemain = 0;
         ListCallBackUserData.Clear();
-        (isPlaying, isPausing, isEnding, isFirst, FlagUpdateForce) = (true, false, false, true, true);
+        FlagUpdateForce = true;
         return true;
     }
 
@@ -108,6 +133,11 @@ public sealed partial class Script_Orvane_PartsRoot
         FrameNoNow = FrameNoStart + FrameOf(TimeAnimation);
     }
 
+    private bool isReverse => Status.HasFlag(PLAYING_REVERSE);
+
+    /// <summary>On the second leg of a ping-pong.</summary>
+    private bool isWayBack => FlagStylePingpong && isReverse != Status.HasFlag(STYLE_REVERSE);
+
     private float length => (FrameNoEnd - FrameNoStart + 1) * TimeFramePerSecond;
 
     private int FrameOf(float time) => Math.Clamp((int)(time * FramePerSecond), 0, FrameNoEnd - FrameNoStart);
@@ -116,36 +146,38 @@ public sealed partial class Script_Orvane_PartsRoot
     private bool Advance()
     {
         passes.Clear();
-        redecodesInstances = false;
-        if (!isPlaying || !hasFrame || (isPausing && !isFirst)) return false;
-        int before = FrameNoNow, from = before + (isReverse ? -1 : 1);
-        if (isFirst) (from, redecodesInstances) = (isReverse ? FrameNoEnd : FrameNoStart, true);
-        else TimeAnimation += Time.delta * RateTimePlay * (isReverse ? -1 : 1);
+        CountLoopThisTime = 0;
+        Status &= ~REDECODE_INSTANCE;
+        bool isFirst = Status.HasFlag(PLAY_FIRST);
+        if (!AnimationCheckPlay() || !hasFrame || (AnimationCheckPause() && !isFirst)) return false;
+        FrameNoPrevious = isFirst ? -1 : FrameNoNow;
+        int step = isReverse ? -1 : 1, from = isFirst ? isReverse ? FrameNoEnd : FrameNoStart : FrameNoNow + step;
+        if (!isFirst) TimeAnimation += Time.delta * RateTimePlay * step;
         while (isReverse ? TimeAnimation < 0 : TimeAnimation >= length)
         {
-            bool isBack = !FlagStylePingpong || isReverse != beganReverse;
+            bool isBack = !FlagStylePingpong || isWayBack;
             if (isBack && CountLoopRemain >= 0 && --CountLoopRemain < 0)
             {
                 TimeAnimation = isReverse ? 0 : (FrameNoEnd - FrameNoStart) * TimeFramePerSecond;
-                isEnding = true;
+                Status |= REQUEST_PLAYEND;
                 break;
             }
-            redecodesInstances |= isBack;
+            if (isBack) CountLoopThisTime++;
             Pass(from, isReverse ? FrameNoStart : FrameNoEnd);
             if (FlagStylePingpong)
             {
                 TimeAnimation = isReverse ? -TimeAnimation : 2 * length - TimeAnimation;
-                isReverse = !isReverse;
+                Status ^= PLAYING_REVERSE;
             }
             else TimeAnimation += isReverse ? length : -length;
             from = isReverse ? FrameNoEnd : FrameNoStart;
         }
-        FrameNoNow = FrameNoStart + (isEnding ? isReverse ? 0 : FrameNoEnd - FrameNoStart : FrameOf(TimeAnimation));
+        FrameNoNow = FrameNoStart + (Status.HasFlag(REQUEST_PLAYEND) ? isReverse ? 0 : FrameNoEnd - FrameNoStart : FrameOf(TimeAnimation));
         Pass(from, FrameNoNow);
-        bool hasMoved = isFirst || FrameNoNow != before;
-        isFirst = false;
-        return hasMoved;
+        Status &= ~PLAY_FIRST;
+        if (isFirst || CountLoopThisTime > 0) Status |= REDECODE_INSTANCE;
+        return FrameNoNow != FrameNoPrevious;
     }
 
-    private void Pass(int from, int to) => passes.Add((from, to, isReverse ? -1 : 1, FlagStylePingpong && isReverse != beganReverse));
+    private void Pass(int from, int to) => passes.Add((from, to, isReverse ? -1 : 1, isWayBack));
 }

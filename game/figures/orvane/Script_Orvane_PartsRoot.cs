@@ -67,7 +67,7 @@ public sealed partial class Script_Orvane_PartsRoot : Component
         bool hasMoved = Advance();
         FlagFrameChanged = hasMoved || FlagUpdateForce || !YW.IsCustomized;
         FlagUpdateForce = false;
-        if (FlagFrameChanged) drawn.Clear();
+        if (FlagFrameChanged) DrawListClear();
         if (OrvaneData == null || !hasFrame) return;
         UpdateUserData(OrvaneData, name);
         OrvaneData.UpdateTransform(transform, FrameNoNow, OffsetRotate);
@@ -81,8 +81,8 @@ public sealed partial class Script_Orvane_PartsRoot : Component
             ListCallBackUserData.Clear(); // who hears of it may let something else play
             foreach (var (part, data, frame, body, isWayBack) in heard) FunctionUserData(control, part, data, AnimationNo, FrameNoNow, frame, body, isWayBack);
         }
-        if (!isEnding) return;
-        (isEnding, isPlaying, isPausing) = (false, false, false);
+        if (!Status.HasFlag(BitStatus.REQUEST_PLAYEND)) return;
+        Status = BitStatus.CLEAR;
         if (FunctionPlayEnd != null && !FunctionPlayEnd(control)) Destroy(control);
     }
 
@@ -95,8 +95,12 @@ public sealed partial class Script_Orvane_PartsRoot : Component
             for (int frame = from; (to - frame) * step >= 0; frame += step)
             {
                 var body = KeyFrame.Find(data.AnimationDataUser, data.ArrayDataBodyUser, frame, KeyFrame.DummyDataUser);
-                if (body.Flag != KeyFrame.ValueUser.CLEAR) ListCallBackUserData.Add(new(part, data, frame, body, isWayBack));
+                if (body.Flag != KeyFrame.ValueUser.CLEAR) CallBackExecUserData(part, data, frame, body, isWayBack);
             }
         }
     }
+
+    /// <summary>Whoever listens hears of it after this frame.</summary>
+    public void CallBackExecUserData(string part, AnimationData data, int frame, KeyFrame.ValueUser body, bool isWayBack) =>
+        ListCallBackUserData.Add(new(part, data, frame, body, isWayBack));
 }

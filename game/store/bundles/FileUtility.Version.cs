@@ -9,14 +9,16 @@ public static partial class FileUtility
     [Awaiting("bundles that are checked one by one")]
     public static class Version
     {
-        private const string UTC = "Version/UTC", Info = "Version/Info", FATAL = "Version/FATAL", Validate = "Version/Validate";
+        private const string UTC = "Version/UTC", Info = "Version/Info", Fatal = "Version/FATAL", Validate = "Version/Validate";
         private const long MINIMUM_CACHING = 10 << 20;
         private const int TICK_VALIDATE = 7 * 24 * 60 * 60;
 
-        private static SortedDictionary<string, (int utc, uint crc)> versionInfo;
+        private readonly record struct AssetInfo(int utc, uint crc);
+
+        private static SortedDictionary<string, AssetInfo> versionInfo;
         private static bool versionInfoAutoSave = true;
 
-        private static SortedDictionary<string, (int utc, uint crc)> table
+        private static SortedDictionary<string, AssetInfo> table
         {
             get
             {
@@ -31,8 +33,9 @@ public static partial class FileUtility
 
         public static void Set(string path, int version, uint crc)
         {
-            if (table.TryGetValue(path, out var known) && known == (version, crc)) return;
-            table[path] = (version, crc);
+            var info = new AssetInfo(version, crc);
+            if (table.TryGetValue(path, out var known) && known == info) return;
+            table[path] = info;
             if (versionInfoAutoSave) Save();
         }
 
@@ -61,7 +64,7 @@ public static partial class FileUtility
             string[] words = line.Split('\t');
             uint crc = 0;
             return words.Length is 2 or 3 && int.TryParse(words[1], NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int utc)
-                && (words.Length == 2 || uint.TryParse(words[2], NumberStyles.None, CultureInfo.InvariantCulture, out crc)) && versionInfo.TryAdd(words[0], (utc, crc));
+                && (words.Length == 2 || uint.TryParse(words[2], NumberStyles.None, CultureInfo.InvariantCulture, out crc)) && versionInfo.TryAdd(words[0], new(utc, crc));
         }
 
         // ---- the whole ----------------------------------------------------------------------------------------------
@@ -75,12 +78,12 @@ public static partial class FileUtility
         public static void ResetValidate() => Preferences.Delete(Validate);
         public static bool IsNeedValidate() => TimeUtility.GetNowTime() - GetValidate() > TICK_VALIDATE;
 
-        public static bool GetFatal() => Preferences.Has(FATAL);
+        public static bool GetFatal() => Preferences.Has(Fatal);
 
         public static void SetFatal(bool isFatal, string fatalInfo = "")
         {
-            if (isFatal) Preferences.Set(FATAL, fatalInfo);
-            else Preferences.Delete(FATAL);
+            if (isFatal) Preferences.Set(Fatal, fatalInfo);
+            else Preferences.Delete(Fatal);
         }
 
         private static int Number(string key) => int.TryParse(Preferences.GetText(key), out int number) ? number : 0;
@@ -89,7 +92,7 @@ public static partial class FileUtility
         public static int IntegrityCheck()
         {
             _ = table;
-            if (!GetFatal()) return IntegrityCheckCache() && Preferences.Has(Info) ? GetUTC() : 0;
+            if (!GetFatal()) return IntegrityCheckCache() && IntegrityCheckVersionInfo() ? GetUTC() : 0;
             AssetBundleCaching.CleanCache();
             DestroyAllFileCache();
             return 0;
@@ -99,9 +102,11 @@ public static partial class FileUtility
         private static bool IntegrityCheckCache() =>
             AssetBundleCaching.GetCacheSize() >= MINIMUM_CACHING || Folders.freeSpace < 2 * MINIMUM_CACHING;
 
+        private static bool IntegrityCheckVersionInfo() => Preferences.Has(Info);
+
         public static void DestroyAllFileCache()
         {
-            foreach (string key in (string[])[UTC, Info, FATAL, Validate]) Preferences.Delete(key);
+            foreach (string key in (string[])[UTC, Info, Fatal, Validate]) Preferences.Delete(key);
             versionInfo = new(StringComparer.Ordinal);
         }
     }

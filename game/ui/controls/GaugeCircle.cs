@@ -6,6 +6,7 @@ public sealed class GaugeCircle : Component
 {
     private const float Turn = 1.5f * MathF.PI, Outer = 54, Inner = 44, Gap = 38, GapWidth = 3.5f;
     private const int ArcPoints = 64;
+    private static readonly Vector2 leaderSize = new(115, 130);
 
     public UIPanel renderPanel;
     public int renderOffset = 4;
@@ -27,22 +28,22 @@ public sealed class GaugeCircle : Component
 
     protected override void OnStart()
     {
-        float step = Turn / outer;
+        float blockRot = Turn / outer;
         AddPlate("bg", bgTexture, new Vector2(108, 108), 0);
-        var shape = Segment(step);
-        int count = Math.Clamp(block, 1, 2 * half);
-        blockColors = [.. Enumerable.Repeat(startColor, count)];
-        for (int i = 0; i < count; i++)
+        var shape = Segment(blockRot);
+        int fixBlock = Math.Clamp(block, 1, 2 * half);
+        blockColors = [.. Enumerable.Repeat(startColor, fixBlock)];
+        for (int i = 0; i < fixBlock; i++)
         {
             bool isSecond = i >= half;
             var piece = Add($"{i}", shape, isSecond ? lineTexture_second : lineTexture, isSecond ? halfColor : startColor, isSecond ? 2 : 1);
             piece.transform.localScale = Vector3.one * (isSecond ? Inner : Outer);
-            piece.transform.localRotation = Quaternion.AboutZ(-(i % half) * step * 180 / MathF.PI);
+            piece.transform.localRotation = Quaternion.AboutZ(-(i % half) * blockRot * 180 / MathF.PI);
             segments.Add(piece);
         }
         AddPlate("frame", frameTexture, new Vector2(120, 120), 3);
-        AddPlate("leader", leaderTexture, new Vector2(115, 130), 4);
-        if (outer > 1) plates.Add(Add("fit", Separators(step), fittingTexture, Color.white, 5));
+        AddPlate("leader", leaderTexture, leaderSize, 4);
+        if (outer > 1) plates.Add(Add("fit", Separators(blockRot), fittingTexture, Color.white, 5));
     }
 
     protected override void OnFrame()
@@ -81,22 +82,22 @@ public sealed class GaugeCircle : Component
     }
 
     /// <summary>A fan from the top clockwise, one unit large.</summary>
-    private Mesh Segment(float angle)
+    private Mesh Segment(float blockRot)
     {
         int points = Math.Max(2, ArcPoints / outer);
         return new Mesh
         {
-            vertices = [new(Vector3.zero, Vector2.zero, Color.white), .. Enumerable.Range(0, points).Select(i => new Vertex(At(angle / (points - 1) * i), new Vector2(0, 1), Color.white))],
+            vertices = [new(Vector3.zero, Vector2.zero, Color.white), .. Enumerable.Range(0, points).Select(i => new Vertex(At(blockRot / (points - 1) * i), new Vector2(0, 1), Color.white))],
             triangles = [.. Enumerable.Range(0, points - 1).SelectMany(static i => new[] { 0, i + 2, i + 1 })],
         };
     }
 
-    private Mesh Separators(float step)
+    private Mesh Separators(float blockRot)
     {
         var (vertices, triangles) = (new List<Vertex>(), new List<int>());
         for (int i = 1; i < outer; i++)
         {
-            var (way, first) = (At(i * step), vertices.Count);
+            var (way, first) = (At(i * blockRot), vertices.Count);
             var aside = new Vector3(-way.y, way.x) * (GapWidth / 2);
             vertices.AddRange([new(way * Gap + aside, new(0, 0), Color.white), new(way * Outer + aside, new(0, 1), Color.white), new(way * Gap - aside, new(1, 0), Color.white), new(way * Outer - aside, new(1, 1), Color.white)]);
             triangles.AddRange([first, first + 2, first + 1, first + 3, first + 1, first + 2]);
