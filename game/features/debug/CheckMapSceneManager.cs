@@ -85,7 +85,7 @@ public sealed class CheckMapSceneManager : Component, MapLoader.IDestinationAdap
     private void OnClickChangeZoom()
     {
         isZoomIn = !isZoomIn;
-        zoom = new(isZoomIn ? TimeToNear : TimeToFar) { start = zoom, next = isZoomIn ? Near : Far, easing = GameUtility.EaseOutQuad };
+        zoom = new(isZoomIn ? TimeToNear : TimeToFar) { start = zoom, next = isZoomIn ? Near : Far, easing = GameUtility.EaseOutQuart };
     }
 
     protected override void OnFrame()

@@ -30,12 +30,12 @@ public partial class DebugAPIPageManager
         new("サイズ", () =>
         {
             movieSize = (movieSize + 1) % MovieSizes.Length;
-            FitMovie();
+            SetMovieScale();
         }, () => MovieSizes[movieSize].name),
         new("縦横比", () =>
         {
             isTall = !isTall;
-            FitMovie();
+            SetMovieScale();
         }, () => isTall ? "1:2" : "1:1"),
         .. BundlesIn(MovieFolder).Select(path => new DebugRow(Path.GetFileNameWithoutExtension(path), () => StartRoutine(PlayMovie(path)),
             () => CriMovieManager.GetDeployedUsmFileNames().Contains(CriMovieManager.GetUsmFileName(path)) ? "✓" : "")),
@@ -50,14 +50,14 @@ public partial class DebugAPIPageManager
         planePlayer.SetParent(rootPageMenu, 0);
         planePlayer.SetMoviePath(CriMovieManager.GetUsmPath() + CriMovieManager.GetUsmFileName(path));
         planePlayer.PlayMovie();
-        FitMovie();
+        SetMovieScale();
         var played = planePlayer;
         while (played != null && !played.IsPlayEnd() && !played.isFailed) yield return null;
         if (played == planePlayer) StopMovie();
         menuList.Refresh();
     }
 
-    private void FitMovie()
+    private void SetMovieScale()
     {
         if (planePlayer != null) planePlayer.movieScale = new Vector2(1, isTall ? 2 : 1) * MovieSizes[movieSize].size;
     }

@@ -22,10 +22,14 @@ public sealed class FreeGashaEffectViewerManager : Component
         }
         duration = tweens.First().duration;
         controls.Show([
-            new("再生", () => nextPhase = ViewerPhaseType.Play), new("停止", () => nextPhase = ViewerPhaseType.Reset),
-            DebugField.FloatField("演出時間", () => duration, value => (duration, nextPhase) = (value, ViewerPhaseType.Change)), new("状態", value: () => PhaseNames[(int)nowPhase]),
+            new("再生", OnPressAnimationPlay), new("停止", OnPressAnimationStop),
+            DebugField.FloatField("演出時間", () => duration, OnPressChangeAnimationSpeed), new("状態", value: () => PhaseNames[(int)nowPhase]),
         ]);
     }
+
+    private void OnPressAnimationPlay() => nextPhase = ViewerPhaseType.Play;
+    private void OnPressAnimationStop() => nextPhase = ViewerPhaseType.Reset;
+    private void OnPressChangeAnimationSpeed(float seconds) => (duration, nextPhase) = (seconds, ViewerPhaseType.Change);
 
     protected override void OnFrame()
     {

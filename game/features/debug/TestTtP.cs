@@ -29,7 +29,7 @@ public sealed class TestTtP : Component
         if (known.Count == 0) yield break;
         cardImageId = known[0];
         controls.Show([
-            new("カード絵ID", value: () => $"{cardImageId}") { step = change => Choose(known[(known.IndexOf(cardImageId) + change + known.Count) % known.Count]) },
+            new("カード絵ID", value: () => $"{cardImageId}") { step = change => Choose(GetNextCardImageId(change)) },
             DebugField.IntField("カード絵IDを入力", () => cardImageId, id =>
             {
                 if (known.Contains(id)) Choose(id);
@@ -45,6 +45,9 @@ public sealed class TestTtP : Component
         yield return new WaitSeconds(HelpTime);
         HelpRoot.SetActive(false);
     }
+
+    /// <summary>In a circle.</summary>
+    private int GetNextCardImageId(int change) => known[(known.IndexOf(cardImageId) + change + known.Count) % known.Count];
 
     private void Choose(int id)
     {
@@ -69,6 +72,15 @@ public sealed class TestTtP : Component
         card.ReflectTrimming(rm.GetCardTrimming(cardImageId, TrimmingCardType.CharaDetail));
         card.transform.localPosition += CARD_OFFSET;
         return card;
+    }
+
+    public void OnPressCard() => SetActiveParticle(false);
+    public void OnReleaseCard() => SetActiveParticle(true);
+
+    /// <summary>Sparks would trail behind a card that is moved.</summary>
+    private void SetActiveParticle(bool isActive)
+    {
+        foreach (var sparks in ParticleRoot.sceneObject.GetAllBelow<UnitParticle>()) sparks.enabled = isActive;
     }
 
     public void OnDragCard(Vector2 way) => ParticleRoot.localPosition += new Vector3(way.x, way.y);

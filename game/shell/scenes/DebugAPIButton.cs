@@ -4,14 +4,7 @@
 /// </summary>
 public sealed class DebugAPIButton : SingleObject<DebugAPIButton>
 {
-    private const float BetweenLooks = 0.3f, Megabyte = 1 << 20;
-
     public SceneObject handle, box;
-    public UILabel numbers;
-
-    private double lastLook;
-    private int lastFrame;
-    private long lastMemory, mostMemory;
 
     /// <summary>The program was started with <c>--developer</c>.</summary>
     public static bool isWanted { get; set; }
@@ -29,15 +22,4 @@ public sealed class DebugAPIButton : SingleObject<DebugAPIButton>
     }
 
     public void OnClickNumbers() => box.SetActive(!box.isActiveSelf);
-
-    /// <summary>Memory now and at its most, how it has grown, how often it was cleared, and the frames of a second.</summary>
-    protected override void OnFrame()
-    {
-        double passed = Time.realNow - lastLook;
-        if (!box.isActiveSelf || passed < BetweenLooks) return;
-        long memory = GC.GetTotalMemory(false);
-        mostMemory = Math.Max(mostMemory, memory);
-        numbers.text = $"{memory / Megabyte:0.0} MB ({mostMemory / Megabyte:0.0})\n{(memory - lastMemory) / Megabyte / passed:+0.0;-0.0} MB/s\nGC {GC.CollectionCount(0)}\n{(Time.frame - lastFrame) / passed:0} fps";
-        (lastLook, lastFrame, lastMemory) = (Time.realNow, Time.frame, memory);
-    }
 }

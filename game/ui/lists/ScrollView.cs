@@ -5,7 +5,7 @@
 [Awaiting("lists that are led by their bar")]
 public sealed class ScrollView
 {
-    private const float DISTANCE_SOUND = 25, BarBegins = 600, BAR_BASE_POS_Y = 260, Glide = 0.8f, Noticed = 0.2f;
+    private const float DISTANCE_SOUND = 25, ScreenWidth = 640, BAR_ENABLE_RANGE = 40, BAR_BASE_POS_Y = 260, Glide = 0.8f, Noticed = 0.2f;
     private const int DELAY_FRAME = 10;
 
     private readonly List<Transform> targetList = [];
@@ -55,7 +55,8 @@ public sealed class ScrollView
         BarDisable();
         float edge = -canvas.TransformToVirtual(target.parent.position).y;
         bool isInside = edge < touchY && touchY <= edge + viewHeight;
-        (dragEnable, isBarDelay, delay) = (isInside && x <= BarBegins, isInside && x > BarBegins, 0);
+        bool isOnBar = x > ScreenWidth - BAR_ENABLE_RANGE;
+        (dragEnable, isBarDelay, delay) = (isInside && !isOnBar, isInside && isOnBar, 0);
         if (isBarDelay) (waitFrame, cacheStartMousePos) = (DELAY_FRAME, new Vector3(x, touchY));
     }
 
