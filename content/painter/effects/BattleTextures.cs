@@ -47,15 +47,17 @@ public static class BattleTextures
     /// <summary>Ten digits side by side in cells of the same width.</summary>
     private static SKBitmap Digits(SKColor colour, SKColor rim)
     {
-        const int cell = 54, height = 72;
+        const int cell = 54, height = 72, edge = 8;
         return RangeTextures.Picture(10 * cell, height, canvas =>
         {
             for (int digit = 0; digit < 10; digit++)
             {
-                var (path, width) = Lettering.Write($"{digit}", 52, 5 + digit, dry: 2, sway: 2);
-                canvas.At(digit * cell + (cell - width) / 2, 8, 1, () =>
+                var (path, _) = Lettering.Write($"{digit}", 50, 5 + digit, dry: 2, sway: 2);
+                var area = path.TightBounds;
+                // The rim leans to the lower right, so the digit stands a little to the upper left.
+                canvas.At((digit + .5f) * cell - area.MidX - .3f * edge, height / 2f - area.MidY - .4f * edge, 1, () =>
                 {
-                    canvas.Contour(path, 8, rim);
+                    canvas.Contour(path, edge, rim);
                     canvas.Fill(path, colour);
                 });
                 path.Dispose();
