@@ -39,6 +39,12 @@ internal sealed partial class Api
     /// <summary>In the lesson about learning anybody learns all that he can, so that the next one can tell of new forms.</summary>
     private static bool IsLearningLesson(Player player) => player.record.tutorial_id == (int)TutorialProgress.PresentBox;
 
+    /// <summary>What he has learnt can't be done again: who leaves before he hears of it goes on with the next lesson.</summary>
+    private static void EndLesson(Player player, TutorialProgress lesson)
+    {
+        if (player.record.tutorial_id == (int)lesson) player.record.tutorial_id++;
+    }
+
     /// <summary>The third unit joins the team in a lesson.</summary>
     private static void BeginLessons(ResPlayer record)
     {

@@ -75,6 +75,7 @@ internal sealed partial class Api
         gains.Spend(teachers.Select(static food => (food.own, food.master.id, food.num)));
         gains.Changes.u_chara[$"{unit.chara_no}"] = unit;
         Count(visit, Deed.Growth);
+        EndLesson(player, TutorialProgress.PresentBox);
         return new ResGrowth { item_save_info = gains.Changes, growth_correction_type = lesson.grade };
 
         static uint Cap(Dictionary<int, uint> caps, Unit master) => caps.GetValueOrDefault(master.rare);
@@ -154,6 +155,7 @@ internal sealed partial class Api
         gains.Changes.u_chara[$"{unit.chara_no}"] = unit;
         gains.Changes.u_chara_book[$"{next}"] = visit.player.record.u_chara_book[$"{next}"];
         Count(visit, Deed.Evolution);
+        EndLesson(visit.player, TutorialProgress.Mix);
         return gains.Changes;
     }
 
