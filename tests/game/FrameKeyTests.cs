@@ -89,6 +89,21 @@ public sealed class FrameKeyTests : WorldTest
     }
 
     [Fact]
+    public void AFigureTellsWhichWayItCameToItsFrame()
+    {
+        var root = MakeFigure(MakeSet());
+        root.AnimationPlay(0, 0, rateTime: 16, style: PlayStyle.PINGPONG); // 8 of 10 frames at a time
+        var told = new List<(bool, bool, int)>();
+        for (int before = -1; told.Count < 4; before = root.FrameNoNow)
+        {
+            World.Step();
+            Assert.Equal(before, root.FrameNoPrevious);
+            told.Add((root.FlagReversePrevious, root.FlagTurnBackPingPong, root.CountLoopThisTime));
+        }
+        Assert.Equal([(false, false, 0), (false, false, 0), (false, true, 0), (true, true, 1)], told);
+    }
+
+    [Fact]
     public void APlayKeepsToItsLabelsAndWaitsWhilePaused()
     {
         var root = MakeFigure(MakeSet());
