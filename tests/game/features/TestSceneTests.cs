@@ -27,4 +27,16 @@ public sealed class TestSceneTests : WorldTest
         World.Step(60);
         Assert.Empty(errors);
     }
+
+    [Fact]
+    public void SparksPauseWhileAFingerMovesTheirCard()
+    {
+        Scenes.Load("SceneCardTest");
+        StepUntil(static () => World.FindAll<TextureToParticles>().Any());
+        var touched = World.Find<TestTtP>().sceneObject.FindBelow("move");
+        touched.Send("OnPress", true);
+        Assert.DoesNotContain(World.FindAll<TextureToParticles>(), static sparks => sparks.isPlaying);
+        touched.Send("OnPress", false);
+        Assert.Contains(World.FindAll<TextureToParticles>(), static sparks => sparks.isPlaying);
+    }
 }
