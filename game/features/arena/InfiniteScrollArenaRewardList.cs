@@ -51,7 +51,7 @@ public sealed class ArenaRewardItem : InfiniteScrollItemBase
             rewardIcons[place].sceneObject.SetActive(item != null);
             if (item == null) continue;
             rewardIcons[place].Show(item);
-            itemLabels[place].text = $"{ed.GetFullName(item)} {ed.GetLanguageData("common_name_463")}{item.num}";
+            itemLabels[place].text = $"{ed.GetFullName(item)} {ed.GetLanguageData("common_name_463")}{item.num:N0}";
         }
         grid.Reposition();
         reachedMark.SetActive(reward.isReached);

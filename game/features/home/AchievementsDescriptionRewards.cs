@@ -22,7 +22,7 @@ public sealed class AchievementsDescriptionRewards : LanguageUtil
             rewardLabels[i].transform.parent.sceneObject.SetActive(isUsed);
             if (!isUsed) continue;
             rewardIcons[i].Show(receiveRewards[i]);
-            rewardLabels[i].text = $"{ed.GetFullName(receiveRewards[i])} {ed.GetLanguageData("common_name_463")}{receiveRewards[i].num}";
+            rewardLabels[i].text = $"{ed.GetFullName(receiveRewards[i])} {ed.GetLanguageData("common_name_463")}{receiveRewards[i].num:N0}";
         }
         rewardGrid.Reposition();
         return rewardCount;
