@@ -93,7 +93,8 @@ public sealed partial class DropViewController : LanguageUtil
         if (!firstExit || drops.Count != 1 || !drops[0].drop.isFirst) yield return AwaitTouch(tapLabelObject);
         isLeft = true;
         exitCallback();
-        for (float shown = 1; shown > 0; shown -= Time.unscaledDelta)
+        // They stay while the guide still speaks before them.
+        for (float shown = ed.isNowTutorialPlay ? 0 : 1; shown > 0; shown -= Time.unscaledDelta)
         {
             foreach (var card in drops) card.face.alpha = GameUtility.EaseInQuart(shown);
             yield return null;

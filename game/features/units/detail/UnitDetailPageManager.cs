@@ -51,7 +51,7 @@ public partial class UnitDetailPageManager : ManagerPageBase
             manager.ShowUnit(isTabReset: true, null);
             manager.SetChangeViewObject();
             manager.BeginGrowth();
-            if (IsNewcomer && ed.IsSelectCharaExpress()) manager.celebration.PlayExpressUX();
+            if (IsAgain) manager.celebration.PlayExpressUX();
         }
 
         public override void Update()
@@ -88,13 +88,14 @@ public partial class UnitDetailPageManager : ManagerPageBase
             ed.userInfo.DeleteNewCharaMaterial(chara);
         }
         unitDetail.Initialize(chara, isTabReset, loaded);
+        if (IsAgain) unitDetail.plusSpLabel.text = ed.GetLanguageData("unit_again");
         ShowButtons();
     }
 
-    /// <summary>Whoever doesn't fight has his words in their place, or beside the button that leads on.</summary>
+    /// <summary>Whoever doesn't fight, or comes again, has his words in their place, or beside the button that leads on.</summary>
     private void ShowButtons()
     {
-        bool isFighter = ed.GetUnit(ed.getDatailCharaData.chara_id, ed.paramMode).CanBattle, isBeside = growthNext.isActiveSelf && !isFighter;
+        bool isFighter = ed.GetUnit(ed.getDatailCharaData.chara_id, ed.paramMode).CanBattle, isBeside = growthNext.isActiveSelf && (!isFighter || IsAgain);
         detailButtons.SetActive(!growthNext.isActiveSelf && isFighter);
         var words = unitDetail.plusSpLabel;
         words.width = isBeside ? 330 : 640;
@@ -107,6 +108,9 @@ public partial class UnitDetailPageManager : ManagerPageBase
     // ---- taps ---------------------------------------------------------------------------------------------------
 
     private static bool IsNewcomer => (TransitMode)ed.transitParamTo is UnitDetail_Status_GetFirst or UnitDetail_Status_Gasha;
+
+    /// <summary>He can teach one whom the player has already.</summary>
+    private static bool IsAgain => IsNewcomer && ed.IsSelectCharaExpress();
 
     /// <summary>Also a tap below the card leads on to the next newcomer.</summary>
     public void OnClickDetailNext()
