@@ -28,6 +28,8 @@ public partial class AttackInfo
     /// <summary>All who went after those who were pushed.</summary>
     private readonly List<CharacterUnit> followers = [];
     private ResultUpdate resultUpdater;
+    /// <summary>A player's turn has gone by without a blow: he is told why.</summary>
+    private bool hasMissed;
 
     public override void Update()
     {
@@ -45,6 +47,7 @@ public partial class AttackInfo
     {
         if (unit.viewPosition != selectPos) UnitRun();
         isMoveOnly = false;
+        hasMissed = unit.isPlayerControl && unit.isAttackMove;
         phase = End;
     }
 
@@ -251,6 +254,7 @@ public partial class AttackInfo
     {
         foreach (var target in targets) target.AnimIdle();
         MountAction();
+        if (hasMissed) gm.CreateStatusLabel(NobodyLabel, unit);
         SetEnd();
     }
 }

@@ -63,6 +63,7 @@ public static partial class GameUtility
     public static string HelpSkillBind => Text("system_417");
     public static string HelpChangeBind => Text("system_418");
     public static string HelpSingleTarget => Text("system_543");
+    public static string HelpForFriends => Text("battle_friends");
     public static string HelpMultiPlayer => Text("system_544");
     public static string HelpConnectWait => Text("system_545");
     public static string HelpNextTap => Text("system_271");

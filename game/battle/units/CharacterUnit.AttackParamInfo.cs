@@ -54,6 +54,7 @@ public partial class CharacterUnit
         public bool isNoSelf => targetType is TargetType.MineNoSelf or TargetType.AllNoSelf;
         /// <summary>It is meant for enemies.</summary>
         public bool isTarget => targetType is TargetType.EnemyAll or TargetType.Enemy;
+        public bool isForFriends => targetType is TargetType.MineAll or TargetType.Mine or TargetType.MineNoSelf;
         /// <summary>It is meant for one alone.</summary>
         public bool isSingle => targetType is TargetType.Mine or TargetType.Enemy;
         public string exCounterLabel => compute.getExLabel();

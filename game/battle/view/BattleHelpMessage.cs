@@ -8,7 +8,7 @@ public partial class BattleHelpMessage : Component
     public enum MessageType
     {
         None, Bind, SkillLack, SkillBind, ChangeBind, SingleTarget, MultiPlayer, ConnectWait, NextTap, ExCounter, BindOperator,
-        SkillBindPoint, RestrictAttack, SecretLack,
+        SkillBindPoint, RestrictAttack, SecretLack, ForFriends,
     }
 
     private enum HelpPhase { In, Loop, End, Exit }
@@ -55,6 +55,7 @@ public partial class BattleHelpMessage : Component
         MessageType.SkillBind or MessageType.SkillBindPoint => HelpSkillBind,
         MessageType.ChangeBind => HelpChangeBind,
         MessageType.SingleTarget => HelpSingleTarget,
+        MessageType.ForFriends => HelpForFriends,
         MessageType.MultiPlayer => HelpMultiPlayer,
         MessageType.ConnectWait => HelpConnectWait,
         MessageType.NextTap => HelpNextTap,

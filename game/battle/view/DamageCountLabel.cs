@@ -56,6 +56,7 @@ public class DamageCountLabel : Component
         lastCounter = _counter;
         text = "";
         if (digits == null) Build();
+        digits.enabled = _counter > 0; // many count up from nothing, which would read as a result
         Write(_counter);
     }
 

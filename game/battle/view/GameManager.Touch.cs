@@ -59,6 +59,7 @@ public partial class GameManager
         if (unit.attackType == UseAttackType.Attack && !unit.buff.isNormalAttack()) return MessageType.RestrictAttack;
         if (unit.buff.GetBuff(BuffType.SkillBind).isActive || unit.gRes.skillBind) return MessageType.SkillBindPoint;
         if (unit.paramInfo.compute.isExCounter()) return MessageType.ExCounter;
+        if (unit.paramInfo.isForFriends) return MessageType.ForFriends;
         return unit.paramInfo.isSingle ? MessageType.SingleTarget : MessageType.None;
     }
 

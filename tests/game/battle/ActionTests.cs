@@ -56,6 +56,21 @@ public sealed class ActionTests : BareField
     }
 
     [Fact]
+    public void WhoeverReachesNobodyIsToldSoWhereHeArrives()
+    {
+        ResourceManager.instance.getLanguageString["battle_nobody"] = "Nobody";
+        battle.container.panel = new SceneObject("panel").Add<UIPanel>();
+        battle.container.dcLabelTemplate = new SceneObject("label").Add<DamageCountLabel>();
+        var hero = Put<CharacterUnit>(1, 0, 300);
+        Put<CharacterEnemy>(2, 0, -300);
+        Attack(hero, new(0, 100));
+        PlayActions();
+        battle.labelMng.Update();
+        Assert.Equal(new(0, 100), hero.viewPosition);
+        Assert.Equal("Nobody", Assert.Single(battle.container.panel.GetAllBelow<DamageCountLabel>()).text);
+    }
+
+    [Fact]
     public void FriendsWhoReachATargetJoinInAndComeBack()
     {
         var (hero, friend, other) = (Put<CharacterUnit>(1, 0, 300), Put<CharacterUnit>(2, 90, -50), Put<CharacterUnit>(2, -300, 300));

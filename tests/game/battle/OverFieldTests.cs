@@ -50,6 +50,21 @@ public sealed class OverFieldTests : WorldTest
         Assert.Empty(Step(60));
     }
 
+    [Fact]
+    public void ANumberThatCountsUpIsNotSeenAsNothing()
+    {
+        battle.labelMng.AddLabel(new HealLabel { heal = 300 }, 60);
+        List<(bool isSeen, int value)> seen = [];
+        for (int i = 0; i < 30; i++)
+        {
+            var label = Step(1).Single();
+            if (label.sceneObject.GetAllBelow<MeshRenderer>().SingleOrDefault() is { } digits) seen.Add((digits.enabled, label.counter));
+        }
+        Assert.Contains((true, 300), seen);
+        Assert.DoesNotContain((true, 0), seen);
+        Assert.Contains((false, 0), seen);
+    }
+
     /// <summary>At the field's edge the word is moved inwards, over whoever stands there.</summary>
     [Fact]
     public void TheWordOverACriticalHitCoversNobodysNumber()
