@@ -54,7 +54,10 @@ public sealed class LessonWalkTests() : WalkingTest(hasLessons: true)
         if ((TransitMode)sm.nowScene.to == TransitMode.Home_Home && SystemTextManager.instance.stpm.transitMode == TransitMode.SystemText_Header) misplaced.Add($"{what}: home still has the last page's heading");
         switch ((Categorys)Now.category)
         {
-            case Categorys.TouchEvent: Assert.Null(Finger.Click("375,600", World.Step)); break;
+            case Categorys.TouchEvent:
+                Assert.Equal([1f], sm.GetPageManager<GashaResultPageManager>().dropView.GetDrops().Select(static card => card.face.alpha)); // who has come is still there
+                Assert.Null(Finger.Click("375,600", World.Step));
+                break;
             case Categorys.FocusEvent: Press(Now, what); break;
             case Categorys.Wait: WaitFor(() => Act() || IsDone(), what); return;
         }
