@@ -55,7 +55,11 @@ public sealed class AttackTests : ServedTest
             Assert.Equal(461, Try(new EventRequestBodyData { gasha_rare_id = free, gasha_count = 1 }, mallory));
         }
         Try(new ModTutorialRequestBodyData { tutorial_id = 6 }, mallory);
-        Assert.Equal([461, 200, 471], new uint[] { 1, 5, 5 }.Select(draw => Try(new TutorialGashaRequestBodyData { gasha_rare_id = draw, gasha_count = 1 }, mallory)));
+        Assert.Equal([461, 200], new uint[] { 1, 5 }.Select(Draw));
+        Try(new ModTutorialRequestBodyData { tutorial_id = 7 }, mallory);
+        Assert.Equal(471, Draw(5));
+
+        int Draw(uint letter) => Try(new TutorialGashaRequestBodyData { gasha_rare_id = letter, gasha_count = 1 }, mallory);
     }
 
     [Fact]
